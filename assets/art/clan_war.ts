@@ -36,7 +36,11 @@ const pin = picture(
 
 /** On the small map: islands in the colours of their guilds, and the player. */
 const spot = (color: string) => picture(16, 16, disc(8, 8, 6, color, 'stroke="#fff6e0" stroke-width="2"'));
-const ownSpot = picture(20, 26, shape('M10,24 C7,18 2,15 2,9 A8,8 0 0 1 18,9 C18,15 13,18 10,24Z', '#ffd45c', 'stroke="#2c2340" stroke-width="2.4"'));
+const ownSpot = picture(
+  20,
+  26,
+  shape('M10,24 C7,18 2,15 2,9 A8,8 0 0 1 18,9 C18,15 13,18 10,24Z', '#ffd45c', 'stroke="#2c2340" stroke-width="2.4"'),
+);
 
 /** Behind the name of a harbour. */
 const tag = picture(100, 32, rect(2, 2, 96, 28, 14, down('#ffe9a8', '#e0a94e'), 'stroke="#2c2340" stroke-width="3"'));

@@ -3,19 +3,17 @@
 import {
   crown,
   disc,
-  down,
-  glow,
-  lit,
   line,
+  lit,
   mix,
   moved,
   oval,
   type Paint,
-  paints,
   type Picture,
+  type Point,
+  paints,
   picture,
   polygon,
-  type Point,
   type Recipes,
   rect,
   shape,
@@ -36,18 +34,48 @@ interface Season {
 
 const white = '#ffffff';
 const seasons: readonly Season[] = [
-  { ground: ['#f0ece0', '#d2cec4', '#9c98a0'], roof: ['#e4e0dc', '#a8a6ac', '#6c6a7c'], leaf: ['#dce4dc', '#a4b4ac', '#6c8084'], shore: '#d8e8e8' },
-  { ground: ['#fbc8a6', '#eba282', '#bc6c54'], roof: ['#ff8a6c', '#d8443c', '#861c2c'], leaf: ['#ff9c74', '#d84c3c', '#8a2430'], shore: '#e0443a', emblem: spark(0, 0, 8) },
-  { ground: ['#cdf0a8', '#9cd47c', '#64a45c'], roof: ['#8cdc98', '#3ca468', '#1c6048'], leaf: ['#a4e088', '#4ca45c', '#22644c'], shore: '#3cb46c', emblem: shape('M0,-9 L7,1 H3 L8,8 H-8 L-3,1 H-7Z', white) },
-  { ground: ['#e6d4fa', '#c2a8ea', '#8a6cbc'], roof: ['#c8a4f4', '#8a58cc', '#4c2884'], leaf: ['#d8b0f8', '#a06cdc', '#5c3494'], shore: '#9258dc', emblem: shape('M3,-8 A8,8 0 1 0 3,8 A10,10 0 0 1 3,-8Z', white) },
-  { ground: ['#fff0b8', '#f2d084', '#c09450'], roof: ['#ffe08c', '#e0a438', '#94601c'], leaf: ['#ffe494', '#e4ac3c', '#a06c20'], shore: '#f0b43c', emblem: shape('M0,-8 L8,7 H-8Z', white) },
+  {
+    ground: ['#f0ece0', '#d2cec4', '#9c98a0'],
+    roof: ['#e4e0dc', '#a8a6ac', '#6c6a7c'],
+    leaf: ['#dce4dc', '#a4b4ac', '#6c8084'],
+    shore: '#d8e8e8',
+  },
+  {
+    ground: ['#fbc8a6', '#eba282', '#bc6c54'],
+    roof: ['#ff8a6c', '#d8443c', '#861c2c'],
+    leaf: ['#ff9c74', '#d84c3c', '#8a2430'],
+    shore: '#e0443a',
+    emblem: spark(0, 0, 8),
+  },
+  {
+    ground: ['#cdf0a8', '#9cd47c', '#64a45c'],
+    roof: ['#8cdc98', '#3ca468', '#1c6048'],
+    leaf: ['#a4e088', '#4ca45c', '#22644c'],
+    shore: '#3cb46c',
+    emblem: shape('M0,-9 L7,1 H3 L8,8 H-8 L-3,1 H-7Z', white),
+  },
+  {
+    ground: ['#e6d4fa', '#c2a8ea', '#8a6cbc'],
+    roof: ['#c8a4f4', '#8a58cc', '#4c2884'],
+    leaf: ['#d8b0f8', '#a06cdc', '#5c3494'],
+    shore: '#9258dc',
+    emblem: shape('M3,-8 A8,8 0 1 0 3,8 A10,10 0 0 1 3,-8Z', white),
+  },
+  {
+    ground: ['#fff0b8', '#f2d084', '#c09450'],
+    roof: ['#ffe08c', '#e0a438', '#94601c'],
+    leaf: ['#ffe494', '#e4ac3c', '#a06c20'],
+    shore: '#f0b43c',
+    emblem: shape('M0,-8 L8,7 H-8Z', white),
+  },
 ];
 
 // ---- the ground --------------------------------------------------------------------------------------
 
 const rim =
   'M-67,-5 L-51,-26 Q-43,-36 -26,-37 L26,-38 Q42,-37 51,-28 L67,-7 Q72,3 64,12 L41,30 Q32,37 16,37 L-22,36 Q-35,35 -45,28 L-65,11 Q-72,4 -67,-5Z';
-const stem = 'M-71,2 L-66,11 L-45,28 Q-35,35 -22,36 L16,37 Q32,37 41,30 L64,12 L71,2 V16 L64,26 L41,45 Q32,52 16,52 L-22,51 Q-35,50 -45,43 L-66,25 L-71,16Z';
+const stem =
+  'M-71,2 L-66,11 L-45,28 Q-35,35 -22,36 L16,37 Q32,37 41,30 L64,12 L71,2 V16 L64,26 L41,45 Q32,52 16,52 L-22,51 Q-35,50 -45,43 L-66,25 L-71,16Z';
 
 const around = (scale: number, fill: string, more = '') => moved(0, 9, shape(rim, fill, more), [scale, scale * 1.06]);
 
@@ -62,7 +90,12 @@ const soil = ({ ground, shore }: Season) =>
   line('M-40,12 l3,5 l3,-6 M-10,25 l3,5 l3,-6 M24,22 l3,5 l3,-6 M44,4 l3,5 l3,-6', ground[2], 2, 'opacity=".7"');
 
 const tree = (x: number, y: number, leaf: Paint, size = 1) =>
-  moved(x, y, line('M0,2 V-12', INK, 6) + line('M0,1 V-12', '#8a5c50', 3) + disc(0, -20, 11.5, INK) + moved(0, -20, crown(24, 24, leaf, 4)), size);
+  moved(
+    x,
+    y,
+    line('M0,2 V-12', INK, 6) + line('M0,1 V-12', '#8a5c50', 3) + disc(0, -20, 11.5, INK) + moved(0, -20, crown(24, 24, leaf, 4)),
+    size,
+  );
 
 const flag = ({ roof, emblem }: Season) =>
   emblem
@@ -79,15 +112,32 @@ const flag = ({ roof, emblem }: Season) =>
 
 // ---- houses, seen from above at a slant ----------------------------------------------------------------
 
-const face = (points: readonly Point[], fill: string) => shape(polygon(points), fill, `stroke="${INK}" stroke-width="2.4" stroke-linejoin="round"`);
+const face = (points: readonly Point[], fill: string) =>
+  shape(polygon(points), fill, `stroke="${INK}" stroke-width="2.4" stroke-linejoin="round"`);
 
 /** Two walls and a pointed roof over the corner 0, 0; `half` is how far it reaches to each side. */
 const tower = (half: number, tall: number, { roof }: Season, wall: Paint = ['#fffaf0', '#ece0d4', '#a898b0']) => {
   const [eave, slant] = [half * 1.28, half * 0.5];
   const top: Point = [0, -tall - half * 1.7];
   return (
-    face([[-half, -slant], [0, 0], [0, -tall], [-half, -tall - slant]], wall[1]) +
-    face([[half, -slant], [0, 0], [0, -tall], [half, -tall - slant]], wall[2]) +
+    face(
+      [
+        [-half, -slant],
+        [0, 0],
+        [0, -tall],
+        [-half, -tall - slant],
+      ],
+      wall[1],
+    ) +
+    face(
+      [
+        [half, -slant],
+        [0, 0],
+        [0, -tall],
+        [half, -tall - slant],
+      ],
+      wall[2],
+    ) +
     rect(-half * 0.62, -tall * 0.72 - slant * 0.4, half * 0.32, tall * 0.34, 1, '#5c4060') +
     rect(half * 0.34, -tall * 0.72 - slant * 0.4, half * 0.32, tall * 0.34, 1, '#ffd88c') +
     face([[-eave, -tall - slant * 0.7], [0, -tall + half * 0.22], top], roof[1]) +
@@ -101,11 +151,43 @@ const cottage = (x: number, y: number, { roof }: Season) =>
   moved(
     x,
     y,
-    face([[-14, -8], [0, 0], [0, -11], [-14, -19]], '#fff6e4') +
-      face([[0, 0], [20, -11], [20, -22], [0, -11]], '#c8b4bc') +
+    face(
+      [
+        [-14, -8],
+        [0, 0],
+        [0, -11],
+        [-14, -19],
+      ],
+      '#fff6e4',
+    ) +
+      face(
+        [
+          [0, 0],
+          [20, -11],
+          [20, -22],
+          [0, -11],
+        ],
+        '#c8b4bc',
+      ) +
       rect(6, -12, 5, 8, 0, '#5c4060', 'transform="skewY(-28)"') +
-      face([[-18, -17], [-7, -32], [15, -45], [4, -30]], roof[0]) +
-      face([[-7, -32], [15, -45], [25, -22], [3, -9]], roof[1]) +
+      face(
+        [
+          [-18, -17],
+          [-7, -32],
+          [15, -45],
+          [4, -30],
+        ],
+        roof[0],
+      ) +
+      face(
+        [
+          [-7, -32],
+          [15, -45],
+          [25, -22],
+          [3, -9],
+        ],
+        roof[1],
+      ) +
       line('M0,-30 L9,-14 M7,-34 L16,-18', roof[2], 1.6, 'opacity=".7"'),
   );
 
@@ -140,7 +222,12 @@ const mine = (season: Season) =>
   shard(41, 22, 18, gems);
 
 const column = (x: number, y: number) =>
-  moved(x, y, lit('M-4,0 V-28 H4 V0Z', paints.grey, { depth: 2, line: 2.2 }) + rect(-6, -32, 12, 5, 1.5, '#f4f6fc', `stroke="${INK}" stroke-width="2"`));
+  moved(
+    x,
+    y,
+    lit('M-4,0 V-28 H4 V0Z', paints.grey, { depth: 2, line: 2.2 }) +
+      rect(-6, -32, 12, 5, 1.5, '#f4f6fc', `stroke="${INK}" stroke-width="2"`),
+  );
 const crystal = (season: Season) =>
   tree(-50, 0, season.leaf, 0.85) +
   oval(0, 6, 44, 21, '#8890b0', `stroke="${INK}" stroke-width="2.6"`) +
@@ -194,7 +281,18 @@ const light = (color: string, scale = 1): Picture => {
   return picture(216 * scale, 150 * scale, moved(108 * scale, 66 * scale, halo, scale));
 };
 
-const guilds = { Red: '#ff4c3c', Green: '#3cdc78', Blue: '#a868ff', Yellow: '#ffd03c', 5: '#3cb4ff', 6: '#ff8c3c', 7: '#3cf0e0', 8: '#ff8cc0', 9: '#e0e8f4', 10: '#b07c48' };
+const guilds = {
+  Red: '#ff4c3c',
+  Green: '#3cdc78',
+  Blue: '#a868ff',
+  Yellow: '#ffd03c',
+  5: '#3cb4ff',
+  6: '#ff8c3c',
+  7: '#3cf0e0',
+  8: '#ff8cc0',
+  9: '#e0e8f4',
+  10: '#b07c48',
+};
 
 export default {
   ...Object.fromEntries(kinds.flatMap((draw, kind) => seasons.map((season, at) => [`land${kind}_${at}`, draw(season)]))),

@@ -20,7 +20,16 @@ interface QueueProps {
 const Queue = ({ var: field, label, x, width, color }: QueueProps) => (
   <>
     <Text var={label} x={x} y={62} fontSize={23} bold color={color} />
-    <list var={field} x={x} y={94} width={width} height={HEAD + 6} repeatY={1} spaceX={8} selectEnable={false}>
+    <list
+      var={field}
+      x={x}
+      y={94}
+      width={width}
+      height={HEAD + 6}
+      repeatY={1}
+      spaceX={8}
+      selectEnable={false}
+    >
       <PlayerHead size={HEAD} y={3} />
     </list>
   </>
@@ -37,13 +46,38 @@ export const Chosen = () => (
       <Text var="labQueueOwner" fontSize={25} bold />
     </hBox>
     <Text text="守卫" x={356} y={24} fontSize={23} color="#7a5140" />
-    <progressBar var="progValue" skin="ui/baseImg/bar_red.png" x={408} y={24} width={150} height={24} />
-    <PaleText var="labQueueProg" x={408} y={22} width={150} height={26} align="center" valign="middle" bold />
+    <progressBar
+      var="progValue"
+      skin="ui/baseImg/bar_red.png"
+      x={408}
+      y={24}
+      width={150}
+      height={24}
+    />
+    <PaleText
+      var="labQueueProg"
+      x={408}
+      y={22}
+      width={150}
+      height={26}
+      align="center"
+      valign="middle"
+      bold
+    />
     <Text var="labAddScore" right={24} y={24} fontSize={23} bold color="#8f4404" />
     <Queue var="fightList" label="labQueueFight" x={24} width={112} color="#1c6b40" />
     <Queue var="defenseList" label="labQueueDefense" x={172} width={168} color="#b01c28" />
     <Text var="labQueueFighting" x={412} y={62} fontSize={23} bold />
-    <list var="fightingList" x={412} y={94} width={240} height={HEAD + 6} repeatX={1} repeatY={1} selectEnable={false}>
+    <list
+      var="fightingList"
+      x={412}
+      y={94}
+      width={240}
+      height={HEAD + 6}
+      repeatX={1}
+      repeatY={1}
+      selectEnable={false}
+    >
       <SmallFightingBox width={240} height={HEAD + 6}>
         <PlayerHead name="headLeft" size={HEAD} y={3} />
         <image skin="ui/clan_war/fight.png" x={55} y={14} width={28} height={28} />

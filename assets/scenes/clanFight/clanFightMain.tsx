@@ -1,9 +1,10 @@
 /** The battlefield of the guild war: a sea full of islands, and around it how the war and the player stand. */
 
 import { BAR, BrushText, Coin, fullScreen, GoldButton, GoldText, Page, PaleText } from '#pieces';
+import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
 import { Chosen } from './chosen';
-import { places, Sea, SEA } from './sea';
+import { places, SEA, Sea } from './sea';
 
 const EnemysBox = tagFor('render.clan.clanFight.runtime.EnemysBox', 'box');
 
@@ -11,11 +12,20 @@ const all = { left: 0, right: 0, top: 0, bottom: 0 };
 const wide = { left: -1000, right: -1000 };
 
 /** On ink at both ends of the upper edge. */
-const Purse = ({ var: field, x, children }: { var: string; x: number; children: JSX.Element }) => (
+const Purse = ({ var: field, x, children }: { var: string; x: number; children: Child }) => (
   <box x={x} y={24} width={150} height={42}>
     <image skin="ui/baseImg/time.png" width={150} height={42} />
     {children}
-    <PaleText var={field} x={48} width={92} height={42} align="center" valign="middle" fontSize={25} bold />
+    <PaleText
+      var={field}
+      x={48}
+      width={92}
+      height={42}
+      align="center"
+      valign="middle"
+      fontSize={25}
+      bold
+    />
   </box>
 );
 
@@ -34,7 +44,17 @@ const Top = () => (
 );
 
 /** What folds a box away, with an arrow that turns. */
-const Fold = ({ var: field, arrow, x, y }: { var: string; arrow: string; x: number; y: number }) => (
+const Fold = ({
+  var: field,
+  arrow,
+  x,
+  y,
+}: {
+  var: string;
+  arrow: string;
+  x: number;
+  y: number;
+}) => (
   <scaleButton var={field} x={x} y={y} width={88} height={52}>
     <image skin="ui/baseImg/lacquer.png" x={4} y={6} width={80} height={36} />
     <box var={arrow} x={44} y={24}>
@@ -46,7 +66,16 @@ const Fold = ({ var: field, arrow, x, y }: { var: string; arrow: string; x: numb
 /** Who comes to take an island of the guild, and what the player himself does. */
 const States = () => (
   <>
-    <list var="listPlayers" x={14} y={106} width={262} height={136} repeatX={1} spaceY={8} selectEnable={false}>
+    <list
+      var="listPlayers"
+      x={14}
+      y={106}
+      width={262}
+      height={136}
+      repeatX={1}
+      spaceY={8}
+      selectEnable={false}
+    >
       <EnemysBox width={262} height={64}>
         <image name="ground" skin="ui/baseImg/shade.png" width={262} height={64} />
         <image name="head" x={10} y={9} width={46} height={46} />
@@ -65,7 +94,13 @@ const CHART = { width: 170, height: 132 };
 const SmallMap = () => (
   <>
     <box var="boxMapScale" x={566} y={108} {...CHART}>
-      <image skin="ui/baseImg/dark.png" x={-5} y={-5} width={CHART.width + 10} height={CHART.height + 10} />
+      <image
+        skin="ui/baseImg/dark.png"
+        x={-5}
+        y={-5}
+        width={CHART.width + 10}
+        height={CHART.height + 10}
+      />
       <box var="smallMap" {...CHART}>
         <image skin="ui/clan_war/mapBg.jpg" {...CHART} />
         <box var="boxSpots" {...CHART} mouseEnabled={false}>
@@ -81,8 +116,22 @@ const SmallMap = () => (
             />
           ))}
         </box>
-        <image var="smallView" skin="ui/clan_war/frame.png" anchorX={0.5} anchorY={0.5} width={80} height={60} mouseEnabled={false} />
-        <image var="currentPos" skin="ui/clan_war/ownSpot.png" anchorX={0.5} anchorY={1} visible={false} />
+        <image
+          var="smallView"
+          skin="ui/clan_war/frame.png"
+          anchorX={0.5}
+          anchorY={0.5}
+          width={80}
+          height={60}
+          mouseEnabled={false}
+        />
+        <image
+          var="currentPos"
+          skin="ui/clan_war/ownSpot.png"
+          anchorX={0.5}
+          anchorY={1}
+          visible={false}
+        />
       </box>
     </box>
     <Fold var="btnSmallMap" arrow="imgMapArrow" x={607} y={246} />
@@ -97,7 +146,15 @@ const Round = ({ var: field, sign, x }: { var: string; sign: string; x: number }
 );
 
 /** Hangs in the middle of the sea until the fight begins, or when the guild is out. */
-const Banner = ({ var: field, ground, children }: { var: string; ground: string; children: JSX.Element | JSX.Element[] }) => (
+const Banner = ({
+  var: field,
+  ground,
+  children,
+}: {
+  var: string;
+  ground: string;
+  children: Child;
+}) => (
   <box var={field} y={470} width={750} height={180} visible={false} mouseEnabled={false}>
     <box var={ground} x={375} y={90} />
     {children}
@@ -109,14 +166,30 @@ const Talk = () => (
   <box var="boxChat" y={1148} width={750} height={70}>
     <image skin="ui/baseImg/bar_bottom.png" {...wide} height={80} mouseEnabled />
     <image skin="ui/signs/talk.png" tint="#ffe59e" x={20} y={18} width={36} height={36} />
-    <box var="chatListBox" runtime="render.chat.ChatListBox" x={74} y={7} width={650} height={58} mouseEnabled={false} />
+    <box
+      var="chatListBox"
+      runtime="render.chat.ChatListBox"
+      x={74}
+      y={7}
+      width={650}
+      height={58}
+      mouseEnabled={false}
+    />
   </box>
 );
 
 /** Lies over the sea while the player waits to revive. */
 const Fallen = () => (
   <box var="rebirthBox" {...all} visible={false}>
-    <image var="rebirthBg" skin="ui/baseImg/zhezhao1.png" alpha={0.62} {...wide} top={-130} bottom={0} mouseEnabled />
+    <image
+      var="rebirthBg"
+      skin="ui/baseImg/zhezhao1.png"
+      alpha={0.62}
+      {...wide}
+      top={-130}
+      bottom={0}
+      mouseEnabled
+    />
     <box width={750} height={300} centerX={0} centerY={-40}>
       <BrushText text="倒下了" width={750} align="center" fontSize={76} color="#ffe59e" />
       <GoldText var="rebirthTime" y={104} width={750} align="center" fontSize={46} />
@@ -131,7 +204,7 @@ const tools = [
   { var: 'btnFmt', text: '布阵', sign: 'lineup' },
   { var: 'btnKill', text: '撤退', sign: 'retreat' },
   { var: 'btnIntro', text: '规则', sign: 'rules' },
-];
+] as const;
 
 export default (
   <Page
@@ -141,7 +214,7 @@ export default (
         <Sea />
       </box>
     }
-    tools={tools}
+    tools={[...tools]}
   >
     <box var="boxNoFight" width={750} top={0} bottom={BAR} mouseThrough>
       <Top />
@@ -157,7 +230,14 @@ export default (
       </Banner>
       <box var="imgFightState" y={664} width={480} height={60} centerX={0} mouseEnabled={false}>
         <image skin="ui/baseImg/time.png" width={480} height={60} />
-        <PaleText var="labFightState" width={480} height={60} align="center" valign="middle" fontSize={25} />
+        <PaleText
+          var="labFightState"
+          width={480}
+          height={60}
+          align="center"
+          valign="middle"
+          fontSize={25}
+        />
       </box>
     </box>
     <box var="boxFighting" width={750} top={0} bottom={BAR} mouseThrough>
@@ -169,7 +249,14 @@ export default (
     </box>
     <Fallen />
     <box var="boxScaleSmall" {...all} visible={false} mouseThrough>
-      <GoldButton var="btnBackNormal" label="返回战场" x={210} bottom={31} width={330} height={82} />
+      <GoldButton
+        var="btnBackNormal"
+        label="返回战场"
+        x={210}
+        bottom={31}
+        width={330}
+        height={82}
+      />
     </box>
   </Page>
 );

@@ -11,7 +11,15 @@ const ISLAND = { width: 174, height: 150 };
 const CITY = { width: 261, height: 255 };
 
 /** Columns of the islands in each row. Their names are column and row, as the table has them. */
-const rows = [[1, 3, 5], [2, 4], [1, 3, 5], [2, 3, 4], [1, 3, 5], [2, 4], [1, 3, 5]];
+const rows = [
+  [1, 3, 5],
+  [2, 4],
+  [1, 3, 5],
+  [2, 3, 4],
+  [1, 3, 5],
+  [2, 4],
+  [1, 3, 5],
+];
 const MIDDLE_ROW = 4;
 const MIDDLE_COLUMN = 3;
 
@@ -65,10 +73,25 @@ const Overlay = () => (
         <image skin="ui/clan_war/harbour.png" x={37} y={2} />
         <image name="homeImg" x={14} width={36} height={36} />
       </box>
-      <progressBar name="proHP" skin="ui/baseImg/bar_red.png" x={14} y={144} width={146} height={13} />
+      <progressBar
+        name="proHP"
+        skin="ui/baseImg/bar_red.png"
+        x={14}
+        y={144}
+        width={146}
+        height={13}
+      />
     </box>
     <box name="fightAni" x={-23} y={-96} width={220} height={220} visible={false}>
-      <list name="listPlayers" y={30} height={60} centerX={0} repeatY={1} spaceX={6} selectEnable={false}>
+      <list
+        name="listPlayers"
+        y={30}
+        height={60}
+        centerX={0}
+        repeatY={1}
+        spaceX={6}
+        selectEnable={false}
+      >
         <PlayerHead size={46} x={7} y={6} />
       </list>
     </box>
@@ -77,7 +100,19 @@ const Overlay = () => (
 
 const Name = () => (
   <box width={174} height={216}>
-    <PaleText name="labDby" text="大本营" x={37} y={114} width={100} height={30} align="center" valign="middle" color="#5c3b38" stroke={0} bold />
+    <PaleText
+      name="labDby"
+      text="大本营"
+      x={37}
+      y={114}
+      width={100}
+      height={30}
+      align="center"
+      valign="middle"
+      color="#5c3b38"
+      stroke={0}
+      bold
+    />
     <PaleText name="labField" x={16} y={159} fontSize={23} bold stroke={0} />
     <PaleText name="labHp" right={16} y={160} fontSize={22} bold stroke={0} color="#ffe9b8" />
     <PaleText name="labName" y={186} width={174} align="center" fontSize={22} bold stroke={0} />

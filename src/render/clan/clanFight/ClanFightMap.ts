@@ -13,7 +13,6 @@ import {
   type Point,
   type PointerInput,
   Shape,
-
   Tween,
 } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -41,8 +40,8 @@ const SECOND = 1000;
 export class ClanFightMap extends Box {
   /** Called with an island that was tapped, and whether the player can go there. */
   chosen: Handler<[island: number, isWay: boolean]> | undefined;
-  /** Called whenever the sea has moved; it may take a while to get there. */
-  moved: Handler<[ms: number]> | undefined;
+  /** Called whenever the sea has moved. */
+  moved: Handler | undefined;
   /** The whole sea is in view. */
   isOverview = false;
 
@@ -80,6 +79,7 @@ export class ClanFightMap extends Box {
   draw() {
     for (const id of this.islands.keys()) this.drawIsland(id);
     this.clearPath();
+    this.drawHomes();
     this.dress();
   }
 
@@ -91,7 +91,11 @@ export class ClanFightMap extends Box {
       isOurs: this.war.own.includes(id),
       guardsBeaten: tile?.defeatedgardcnt ?? 0,
     });
-    this.islands.get(id)?.markHome(this.war.me?.onmapindex === id);
+  }
+  /** Harbours have another sign where the player is. */
+  drawHomes() {
+    const here = this.war.me?.onmapindex;
+    for (const [id, island] of this.islands) island.markHome(id === here);
   }
 
   /** The colours of the guilds on all islands, after an owner has changed. */
@@ -146,7 +150,7 @@ export class ClanFightMap extends Box {
   private drawWays() {
     const lines = new Shape();
     for (const { row, picture } of this.islands.values()) {
-      for (const id of row.near) {
+      for (const id of row.near ?? []) {
         const other = id > row.id && this.pictureOf(id);
         if (other) dash(lines, middleOf(picture), middleOf(other));
       }
@@ -277,7 +281,7 @@ export class ClanFightMap extends Box {
     input.drag(this, { area, inertia: true });
   }
   private tellMoved() {
-    this.moved?.run(0);
+    this.moved?.run();
   }
 
   /** Brings a point of the sea to the middle of the screen, as far as it goes. */
@@ -296,7 +300,10 @@ export class ClanFightMap extends Box {
   }
 }
 
-const middleOf = ({ x, y, width, height }: Node): Point => ({ x: x + width / 2, y: y + height / 2 });
+const middleOf = ({ x, y, width, height }: Node): Point => ({
+  x: x + width / 2,
+  y: y + height / 2,
+});
 
 /** Anywhere in its middle half, so that ships don't hide each other. */
 function shoreOf({ x, y, width, height }: Node): Point {
@@ -311,6 +318,10 @@ function dash(lines: Shape, from: Point, to: Point) {
     y: from.y + ((to.y - from.y) * way) / far,
   });
   for (let way = 0; way < far; way += 3 * DASH) {
-    lines.path([at(way), at(Math.min(far, way + DASH))], { line: '#d8f4f0', lineWidth: 3, alpha: 0.3 });
+    lines.path([at(way), at(Math.min(far, way + DASH))], {
+      line: '#d8f4f0',
+      lineWidth: 3,
+      alpha: 0.3,
+    });
   }
 }

@@ -3,7 +3,6 @@
  * it stands, `WarScreen` shows it.
  */
 
-import type { Node } from '#engine';
 import { ClanBattlePlayerStat as State, WarAsk, WarChange, WarNotice } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -22,7 +21,9 @@ import type {
   pbPublicClanBattleNotice,
 } from '#netData';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { MgrClanFightPlayers } from './MgrClanFightPlayers';
 import { MgrPlayerDetail } from './MgrPlayerDetail';
@@ -46,12 +47,16 @@ const stateIcons: Record<number, string> = {
   [State.Fighting]: 'fight.png',
 };
 
-export class MgrClanFight extends MgrCmn {
+export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   readonly war = new War();
   readonly screen = new WarScreen(this);
 
+  constructor() {
+    super(view('clanFight/clanFightMain'));
+  }
+
   protected override listeners() {
-    return [this.screen];
+    return [this.screen, this.screen.island, this.screen.chart];
   }
   protected override takes(): Takes {
     return {
@@ -132,10 +137,6 @@ export class MgrClanFight extends MgrCmn {
   scrollToMyPos() {
     this.screen.scrollToMe();
   }
-  /** The player's own tile, for the markers on it. */
-  setCurrentPos(_tile: Node) {}
-  /** Where the map lies, for the frame in the small one. */
-  syncSmallView(_position: { x: number; y: number }, _moves = false) {}
 
   // ---- requests --------------------------------------------------------------------------------------
 
@@ -152,9 +153,17 @@ export class MgrClanFight extends MgrCmn {
   override CanOpen(): boolean {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBattle);
   }
+  override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { noShield: true, hideSheildTip: true });
+    this.screen.bind();
+  }
   /** What has changed while it was closed, it hasn't heard. */
   override Opened() {
+    this.screen.opened();
     this.refresh();
+  }
+  override Closed() {
+    this.screen.closed();
   }
 
   // ---- what the server tells -------------------------------------------------------------------------

@@ -1,7 +1,6 @@
 /** An island of the guild war with all that is drawn over it: whose it is, its guards, who fights there, and light. */
 
 import { type Image, mainTimer, type Node } from '#engine';
-import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import type { Cell } from '#views';

@@ -1,0 +1,176 @@
+/** The island that the player has tapped: who is there, how strong its guard is, and what he can do about it. */
+
+import { handler, mainTimer } from '#engine';
+import { ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { TimerCountType } from '#enmu/type';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import type { Taps, Views } from '#views';
+import type { Part } from '../../MgrCmn';
+import type { MgrClanFight } from './MgrClanFight';
+import type { Queues, Warrior } from './War';
+
+type Lay = Views['clanFight/clanFightMain'];
+
+const Text = {
+  attackers: 200989,
+  defenders: 200990,
+  fights: 200985,
+  nobody: 200978,
+  minute: 100328,
+};
+const COUNTDOWN = 101881;
+const OURS = '#1c6b40';
+const OTHERS = '#b01c28';
+const SECOND = 1000;
+/** Besides the pause that the server asks for between two attacks on a guard. */
+const MARGIN_MS = 600;
+const PERIOD_MS = 490;
+const HEADS = 3;
+
+export class ChosenIsland implements Part<Lay> {
+  /** 0 as long as there is none. */
+  id = 0;
+  /** A way leads there from where the player stands. */
+  private isWay = false;
+  /** The server has told who is there. */
+  private isKnown = false;
+  /** Whose guard was attacked a moment ago. */
+  private attacked = 0;
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(COUNTDOWN));
+
+  constructor(private readonly battle: MgrClanFight) {
+    this.timer.ListenFun = handler(this, this.drawTime);
+  }
+
+  taps(): Taps<'clanFight/clanFightMain'> {
+    return { startMoveBtn: this.march, fightBotBtn: this.fightGuard, speedUpBtn: this.hurry };
+  }
+  private get lay(): Lay {
+    return this.battle.uiView!;
+  }
+  private get war() {
+    return this.battle.war;
+  }
+
+  bind() {
+    const { fightList, defenseList, fightingList } = this.lay;
+    for (const list of [fightList, defenseList, fightingList])
+      list.on('click', this, this.openQueues);
+  }
+  closed() {
+    this.timer.EndRun();
+    this.lay.boxMap.clearTileClick();
+  }
+
+  /** Another one was tapped, or 0. */
+  choose(id: number, isWay: boolean) {
+    Object.assign(this, { id, isWay, isKnown: false });
+    this.lay.queueBox.visible = id > 0;
+    this.timer.EndRun();
+    const area = this.war.fight?.areaid;
+    if (id && area)
+      this.battle.send2svr('31.49', { querytype: WarAsk.tile, parm1: id, parm2: area });
+    this.draw();
+  }
+
+  // ---- what it shows -------------------------------------------------------------------------------
+
+  draw() {
+    const { id, lay, war } = this;
+    const row = this.battle.getFieldById(id);
+    if (!row) return;
+    this.isKnown ||= !!war.tiles[id]?.players;
+    const { left, all } = war.guardsOf(id);
+    lay.labQueueField.text = row.fieldName;
+    lay.labQueueOwner.text = war.tiles[id]?.ownerclanname || LT(Text.nobody);
+    lay.labQueueOwner.color = war.own.includes(id) ? OURS : OTHERS;
+    lay.progValue.value = left / all;
+    lay.labQueueProg.text = `${left}/${all}`;
+    lay.labAddScore.text = row.fieldScore + LT(Text.minute);
+    this.drawQueues(war.queuesAt(id));
+    this.drawButtons();
+    this.drawTip();
+  }
+
+  private drawQueues({ attackers, defenders, duels }: Queues) {
+    const { lay } = this;
+    const heads = (all: readonly Warrior[]) =>
+      all.slice(0, HEADS).map(({ headid }) => ({ headId: headid }));
+    lay.labQueueFight.text = `${LT(Text.attackers)} ${attackers.length}`;
+    lay.labQueueDefense.text = `${LT(Text.defenders)} ${defenders.length}`;
+    lay.labQueueFighting.text = `${LT(Text.fights)} ${duels.length}`;
+    lay.fightList.array = heads(attackers);
+    lay.defenseList.array = heads(defenders);
+    lay.fightingList.array = duels.slice(0, 1);
+    const fighting = duels.flatMap(({ fightPlayer, defense }) => [fightPlayer, defense]);
+    lay.boxMap.showTileFightAni(this.id, fighting);
+  }
+
+  /** One of three, and none for who only looks on. */
+  private drawButtons() {
+    const { id, lay, war } = this;
+    const { fighter } = war;
+    const isThere = !!fighter && fighter.thestat !== State.KnockOut;
+    const canFight = war.canFightGuard(id);
+    const isComing = fighter?.thestat === State.Move && fighter.targetmapindex === id;
+    lay.fightBotBtn.visible = isThere && canFight;
+    lay.speedUpBtn.visible = isThere && isComing;
+    lay.startMoveBtn.visible = isThere && !canFight && !isComing;
+    lay.startMoveBtn.disabled = !this.isKnown || !this.isWay || !war.canMove(id);
+    lay.fightBotBtn.disabled = war.isHeld(id) || this.attacked === id;
+  }
+
+  /** How long the march would take, or how long the player is still busy there. */
+  private drawTip() {
+    const { id, lay, war, isWay } = this;
+    const { fighter } = war;
+    const isHere = fighter?.onmapindex === id;
+    const isBound = isHere || fighter?.targetmapindex === id;
+    lay.imgTime.visible = lay.labQueueTime.visible = isHere || isWay;
+    if (isWay && war.canMove(id)) {
+      this.timer.EndRun();
+      const steps = Math.max(0, lay.boxMap.selectTiles.length - 1);
+      const ms = steps * GlobalID.getVal(GameValue.warStep) * SECOND;
+      lay.labQueueTime.text = TimerOfSvr.FmtDateMs(LHelp.s_TFmt2, ms, true);
+    } else if (fighter && isBound && this.attacked !== id) {
+      this.timer.StartRun(war.timesOf(fighter).leftTime, PERIOD_MS);
+    }
+  }
+  private drawTime(_ms: number, text: string) {
+    this.lay.labQueueTime.text = text;
+  }
+
+  // ---- what he can do ------------------------------------------------------------------------------
+
+  private march() {
+    const way = [...this.lay.boxMap.selectTiles];
+    if (!way.length || !this.battle.mayAct()) return;
+    this.battle.send2svr('31.49', { querytype: WarAsk.march, rep_parm32_1: way });
+  }
+
+  private fightGuard() {
+    if (this.battle.mayAct()) this.attackGuard(this.id);
+  }
+  private attackGuard(id: number) {
+    const pause = GlobalID.getVal(GameValue.warGuardPause) + MARGIN_MS;
+    this.battle.send2svr('31.49', { querytype: WarAsk.attackGuard });
+    this.attacked = id;
+    this.lay.fightBotBtn.disabled = true;
+    this.timer.StartRun(pause, PERIOD_MS);
+    mainTimer.once(pause, this, this.goOn);
+  }
+  /** Attacks again by itself, as long as the player wants it and nobody stands before the guard. */
+  private goOn() {
+    const { attacked, war } = this;
+    this.attacked = 0;
+    const canGoOn = this.lay.displayed && war.canFightGuard(attacked) && !war.isHeld(attacked);
+    if (canGoOn && this.lay.checkAutoFight.selected && !war.isOver) this.attackGuard(attacked);
+    else this.draw();
+  }
+
+  private hurry() {}
+  private openQueues(_tab: number) {}
+}

@@ -1,0 +1,54 @@
+/** A line among the states of the battlefield: what the player does, or that somebody comes. */
+
+import { Box, handler } from '#engine';
+import { ClanBattlePlayerStat as State } from '#enmu/clan';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { stateOf, stateText } from '../states';
+import type { StateRow } from '../WarScreen';
+
+const COMES = 200981;
+const COUNTDOWN = 101881;
+const SECOND = 1000;
+
+export class EnemysBox extends Box {
+  private row: StateRow | null = null;
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(COUNTDOWN));
+
+  created() {
+    this.timer.ListenFun = handler(this, this.drawTime);
+    this.on('click', this, this.tapped);
+  }
+
+  protected override showData(row: StateRow | null) {
+    this.row = row;
+    this.timer.EndRun();
+    if (!row) return;
+    const { player, isEnemy } = row;
+    const battle = GlobalRef.s_ClanBattleMgr;
+    const state = stateOf(player);
+    const isIdle = state === State.Stay;
+    this.fillChildren({
+      head: { skin: `ui/clan_war/${battle.getStateIcon(state)}` },
+      labStateTip: isEnemy ? LT(COMES) : stateText(player),
+      labPos: isIdle ? (battle.getFieldById(player.onmapindex)?.fieldName ?? '') : '',
+      labTime: { visible: !isIdle },
+      proHP: { visible: !isIdle },
+    });
+    if (!isIdle) this.timer.StartRun(battle.getPlayerLeftTime(player).leftTime);
+  }
+
+  private drawTime(ms: number, text: string) {
+    if (!this.row) return;
+    const { totalTime } = GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(this.row.player);
+    this.fillChildren({ labTime: text, proHP: 1 - ms / SECOND / totalTime });
+    if (ms <= 0 && this.row.isEnemy) GlobalRef.s_ClanBattleMgr.removeComingEnemy();
+  }
+
+  private tapped() {
+    if (this.row?.isEnemy) GlobalRef.s_ClanBattleMgr.showEnemyPanel();
+    else GlobalRef.s_ClanBattleMgr.scrollToMyPos();
+  }
+}
