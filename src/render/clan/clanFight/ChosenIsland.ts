@@ -57,8 +57,9 @@ export class ChosenIsland implements Part<Lay> {
 
   bind() {
     const { fightList, defenseList, fightingList } = this.lay;
-    for (const list of [fightList, defenseList, fightingList])
-      list.on('click', this, this.openQueues);
+    for (const [tab, list] of [fightList, defenseList, fightingList].entries()) {
+      list.on('click', this, this.openQueues, [tab]);
+    }
   }
   closed() {
     this.timer.EndRun();
