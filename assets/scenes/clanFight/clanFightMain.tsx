@@ -38,7 +38,7 @@ const Top = () => (
     <PaleText var="endTimeLeft" y={8} width={750} align="center" fontSize={24} color="#d6cbef" />
     <GoldText var="labEndTime" y={38} width={750} align="center" fontSize={36} />
     <Purse var="labDiamond" x={584}>
-      <Coin coinType={5} x={8} y={1} />
+      <Coin coinType={2} x={8} y={1} />
     </Purse>
   </>
 );
@@ -222,8 +222,8 @@ export default (
       <Round var="btnScaleSmall" sign="map" x={576} />
       <Round var="btnScrollTo" sign="place" x={656} />
       <Banner var="startTimeBox" ground="startBg">
-        <BrushText text="距离开战" y={20} width={750} align="center" fontSize={44} />
-        <GoldText var="startTime" y={82} width={750} align="center" fontSize={56} />
+        <BrushText text="距离开战" y={38} width={750} align="center" fontSize={34} />
+        <GoldText var="startTime" y={78} width={750} align="center" fontSize={50} />
       </Banner>
       <Banner var="boxFail" ground="failBg">
         <BrushText var="labFailBy" y={66} width={750} align="center" fontSize={42} />

@@ -5,7 +5,7 @@ import { tagFor } from '#scene/tagFor';
 
 const ClanFightMap = tagFor('render.clan.clanFight.ClanFightMap', 'box');
 
-export const SEA = { width: 1480, height: 2560 };
+export const SEA = { width: 1360, height: 2390 };
 /** An island's picture, and the larger one of the city. */
 const ISLAND = { width: 174, height: 150 };
 const CITY = { width: 261, height: 255 };
@@ -35,12 +35,15 @@ export const places: readonly Place[] = rows.flatMap((columns, at) =>
   columns.map((column) => {
     const row = at + 1;
     const isCity = row === MIDDLE_ROW && column === MIDDLE_COLUMN;
-    const aside = isCity ? 0 : Math.sin(column * 5 + row * 3) * 22;
-    const away = column === MIDDLE_COLUMN ? Math.sign(row - MIDDLE_ROW) * 24 : 0;
+    const aside = isCity ? 0 : Math.sin(column * 5 + row * 3) * 18;
+    const fromCity = {
+      x: row === MIDDLE_ROW ? Math.sign(column - MIDDLE_COLUMN) * 30 : 0,
+      y: column === MIDDLE_COLUMN ? Math.sign(row - MIDDLE_ROW) * 42 : aside,
+    };
     return {
       name: `${column}-${row}`,
-      x: Math.round(220 + (column - 1) * 260 + aside),
-      y: Math.round(330 + at * 280 + away + (away ? 0 : aside)),
+      x: Math.round(220 + (column - 1) * 230 + aside + fromCity.x),
+      y: Math.round(350 + at * 250 + fromCity.y),
       isCity,
     };
   }),

@@ -70,11 +70,13 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     NONE,
     AUCTION,
   ];
+  /** The channel with which it opens. */
+  protected readonly home: number = ALL;
   protected lines = new ChatLines([ALL_ZONES, GUILD, WORLD, CITY, PRIVATE, AUCTION]);
 
   /** What is shown, and what is to be shown next. */
   private shown = NONE;
-  private next = ALL;
+  private next = NONE;
   private nextPartner: OnlyId = 0;
   private partner: OnlyId = 0;
 
@@ -108,11 +110,15 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   showChatInfo(line: stCretChat) {
     const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
     if (isOwn && line.chatspecialtype === ChatSpecialKind.RECORD_SHARE) TipMsg.messageLocal(101199);
+    this.take(line);
+  }
+  /** One that somebody has said, perhaps the player himself. */
+  protected take(line: stCretChat) {
     this.forgetSaid([line]);
     this.sendMsg(line);
   }
 
-  private UpdateCache({ chatmsgs }: pbSendChatCacheToPlayer) {
+  protected UpdateCache({ chatmsgs }: pbSendChatCacheToPlayer) {
     if (!chatmsgs.length) return;
     this.forgetSaid(chatmsgs);
     // Sent again after the line was lost, it would stand there twice.
@@ -240,7 +246,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   override Opened() {
-    this.select(this.next);
+    this.select(this.next === NONE ? this.home : this.next);
   }
 
   override Closed() {
@@ -249,7 +255,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.uiView!.tabType.selectedIndex = -1;
     this.SetTipTime(this.shown);
     this.shown = NONE;
-    this.next = ALL;
+    this.next = NONE;
     this.unseen = 0;
   }
 

@@ -14,8 +14,7 @@ export class SmallMap implements Part<Lay> {
   constructor(private readonly battle: MgrClanFight) {}
 
   taps(): Taps<'clanFight/clanFightMain'> {
-    const { btnSmallMap, boxMapScale, imgMapArrow, btnRunning, listPlayers, playersTipArrow } =
-      this.lay;
+    const { boxMapScale, imgMapArrow, listPlayers, playersTipArrow } = this.lay;
     return {
       btnSmallMap: () => fold(boxMapScale, imgMapArrow, !boxMapScale.visible),
       btnRunning: () => fold(listPlayers, playersTipArrow, !listPlayers.visible),
@@ -41,6 +40,7 @@ export class SmallMap implements Part<Lay> {
     fold(boxMapScale, imgMapArrow, true);
     fold(listPlayers, playersTipArrow, true);
     this.showAll(false);
+    this.drawFrame();
   }
 
   drawFrame() {

@@ -23,6 +23,7 @@ import type { Part } from '../../MgrCmn';
 import { TipBox } from '../../msgBox/TipBox';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { ChosenIsland } from './ChosenIsland';
+import { ClanFightFormat } from './ClanFightFormat';
 import type { MgrClanFight } from './MgrClanFight';
 import { SmallMap } from './SmallMap';
 import type { Tile, Warrior } from './War';
@@ -73,7 +74,7 @@ export class WarScreen implements Part<Lay> {
     return {
       btnRankList: () => this.askOfArea(WarAsk.ranks),
       btnRplys: () => this.askOfArea(WarAsk.fights),
-      btnFmt: () => GlobalRef.s_FormationMgr.Open(CardFormatDefine.CardFormatDefine_ClanFight),
+      btnFmt: () => ClanFightFormat.getMe().Open(CardFormatDefine.CardFormatDefine_ClanFight),
       btnKill: this.askToGiveUp,
       btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
       btnScrollTo: this.scrollToMe,
