@@ -5,7 +5,7 @@ import { tagFor } from '#scene/tagFor';
 
 const SmallFightingBox = tagFor('render.clan.clanFight.runtime.SmallFightingBox', 'box');
 
-const HEAD = 48;
+const HEAD = 44;
 
 interface QueueProps {
   var: string;
@@ -23,14 +23,16 @@ const Queue = ({ var: field, label, x, width, color }: QueueProps) => (
     <list
       var={field}
       x={x}
-      y={94}
+      y={90}
       width={width}
-      height={HEAD + 6}
+      height={58}
       repeatY={1}
-      spaceX={8}
+      spaceX={2}
       selectEnable={false}
     >
-      <PlayerHead size={HEAD} y={3} />
+      <box width={58} height={58}>
+        <PlayerHead name="head" size={HEAD} x={7} y={7} />
+      </box>
     </list>
   </>
 );
@@ -65,24 +67,24 @@ export const Chosen = () => (
       bold
     />
     <Text var="labAddScore" right={24} y={24} fontSize={23} bold color="#8f4404" />
-    <Queue var="fightList" label="labQueueFight" x={24} width={112} color="#1c6b40" />
-    <Queue var="defenseList" label="labQueueDefense" x={172} width={168} color="#b01c28" />
+    <Queue var="fightList" label="labQueueFight" x={24} width={118} color="#1c6b40" />
+    <Queue var="defenseList" label="labQueueDefense" x={172} width={178} color="#b01c28" />
     <Text var="labQueueFighting" x={412} y={62} fontSize={23} bold />
     <list
       var="fightingList"
       x={412}
-      y={94}
+      y={90}
       width={240}
-      height={HEAD + 6}
+      height={58}
       repeatX={1}
       repeatY={1}
       selectEnable={false}
     >
-      <SmallFightingBox width={240} height={HEAD + 6}>
-        <PlayerHead name="headLeft" size={HEAD} y={3} />
-        <image skin="ui/clan_war/fight.png" x={55} y={14} width={28} height={28} />
-        <PlayerHead name="headRight" size={HEAD} x={90} y={3} />
-        <Text name="time" x={156} height={HEAD + 6} valign="middle" />
+      <SmallFightingBox width={240} height={58}>
+        <PlayerHead name="headLeft" size={HEAD} x={7} y={7} />
+        <image skin="ui/clan_war/fight.png" x={58} y={15} width={28} height={28} />
+        <PlayerHead name="headRight" size={HEAD} x={93} y={7} />
+        <Text name="time" x={160} height={58} valign="middle" />
       </SmallFightingBox>
     </list>
     <Tick var="checkAutoFight" label="自动打守卫" x={24} y={176} labelSize={23} />

@@ -1,6 +1,16 @@
 /** The battlefield of the guild war: a sea full of islands, and around it how the war and the player stand. */
 
-import { BAR, BrushText, Coin, fullScreen, GoldButton, GoldText, Page, PaleText } from '#pieces';
+import {
+  BAR,
+  Bar,
+  BrushText,
+  Coin,
+  fullScreen,
+  GoldButton,
+  GoldText,
+  Page,
+  PaleText,
+} from '#pieces';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
 import { Chosen } from './chosen';
@@ -209,12 +219,12 @@ const tools = [
 export default (
   <Page
     strip={false}
+    bar={false}
     scene={
       <box var="boxSea" {...all}>
         <Sea />
       </box>
     }
-    tools={[...tools]}
   >
     <box var="boxNoFight" width={750} top={0} bottom={BAR} mouseThrough>
       <Top />
@@ -240,12 +250,17 @@ export default (
         />
       </box>
     </box>
-    <box var="boxFighting" width={750} top={0} bottom={BAR} mouseThrough>
-      <States />
+    <box var="boxStates" width={750} top={0} bottom={BAR} mouseThrough>
+      <box var="boxFighting" width={750} height={300} mouseThrough>
+        <States />
+      </box>
     </box>
     <box var="boxLow" width={750} height={fullScreen.height} bottom={0} mouseThrough>
       <Chosen />
       <Talk />
+    </box>
+    <box var="boxBar" width={750} height={BAR} bottom={0} mouseThrough>
+      <Bar tools={[...tools]} />
     </box>
     <Fallen />
     <box var="boxScaleSmall" {...all} visible={false} mouseThrough>

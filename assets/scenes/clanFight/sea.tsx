@@ -117,7 +117,16 @@ const Name = () => (
       bold
     />
     <PaleText name="labField" x={16} y={159} fontSize={23} bold stroke={0} />
-    <PaleText name="labHp" right={16} y={160} fontSize={22} bold stroke={0} color="#ffe9b8" />
+    <PaleText
+      name="labHp"
+      x={16}
+      y={160}
+      width={140}
+      align="right"
+      bold
+      stroke={0}
+      color="#ffe9b8"
+    />
     <PaleText name="labName" y={186} width={174} align="center" fontSize={22} bold stroke={0} />
   </box>
 );
@@ -133,7 +142,7 @@ export const Sea = () => (
     </box>
     <box name="boxShips" {...layer} />
     <box name="boxTopImgs" {...layer} />
-    <box name="boxNames" {...layer} />
+    <box name="boxNames" {...SEA} mouseThrough />
     <box var="imgCurrentPos" width={50} height={66} visible={false} mouseEnabled={false}>
       <image skin="ui/clan_war/pin.png" />
       <box var="imgOwnHead" x={6} y={5} width={38} height={38} />

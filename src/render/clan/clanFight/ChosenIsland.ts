@@ -28,7 +28,6 @@ const SECOND = 1000;
 /** Besides the pause that the server asks for between two attacks on a guard. */
 const MARGIN_MS = 600;
 const PERIOD_MS = 490;
-const HEADS = 3;
 
 export class ChosenIsland implements Part<Lay> {
   /** 0 as long as there is none. */
@@ -98,13 +97,13 @@ export class ChosenIsland implements Part<Lay> {
 
   private drawQueues({ attackers, defenders, duels }: Queues) {
     const { lay } = this;
-    const heads = (all: readonly Warrior[]) =>
-      all.slice(0, HEADS).map(({ headid }) => ({ headId: headid }));
+    const heads = (all: readonly Warrior[], most: number) =>
+      all.slice(0, most).map(({ headid }) => ({ head: { headId: headid } }));
     lay.labQueueFight.text = `${LT(Text.attackers)} ${attackers.length}`;
     lay.labQueueDefense.text = `${LT(Text.defenders)} ${defenders.length}`;
     lay.labQueueFighting.text = `${LT(Text.fights)} ${duels.length}`;
-    lay.fightList.array = heads(attackers);
-    lay.defenseList.array = heads(defenders);
+    lay.fightList.array = heads(attackers, 2);
+    lay.defenseList.array = heads(defenders, 3);
     lay.fightingList.array = duels.slice(0, 1);
     const fighting = duels.flatMap(({ fightPlayer, defense }) => [fightPlayer, defense]);
     lay.boxMap.showTileFightAni(this.id, fighting);

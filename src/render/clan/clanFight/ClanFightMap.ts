@@ -59,7 +59,8 @@ export class ClanFightMap extends Box {
       const overlay = this.part('boxTopImgs').addChild(overlays.template!() as Overlay);
       const name = this.part('boxNames').addChild(names.template!() as Name);
       this.islands.set(row.id, new Island(row, picture, overlay, name));
-      picture.on('click', this, this.choose, [row.id]);
+      // Whoever taps the sign means the island.
+      for (const node of [picture, name]) node.on('click', this, this.choose, [row.id]);
     }
     this.drawWays();
     this.on('press', this, this.take);
@@ -260,7 +261,10 @@ export class ClanFightMap extends Box {
   setNormalSize() {
     this.isOverview = false;
     this.scaleX = this.scaleY = 1;
-    for (const island of this.islands.values()) island.light();
+    for (const island of this.islands.values()) {
+      island.light();
+      island.showFromAfar(false);
+    }
     this.scrollToMyPos();
   }
 
@@ -271,6 +275,7 @@ export class ClanFightMap extends Box {
     Tween.clearAll(this);
     this.scaleX = this.scaleY = this.window.height / this.height;
     this.pos((this.window.width - this.width * this.scaleX) / 2, 0);
+    for (const island of this.islands.values()) island.showFromAfar(true);
     this.dress();
   }
 

@@ -154,7 +154,11 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBattle);
   }
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { noShield: true, hideSheildTip: true, hidesChat: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, {
+      noShield: true,
+      hideSheildTip: true,
+      hidesChat: true,
+    });
     this.screen.bind();
   }
   /** What has changed while it was closed, it hasn't heard. */

@@ -73,10 +73,9 @@ export class SmallMap implements Part<Lay> {
 
   /** The whole sea at once, with nothing else on it. */
   private showAll(isAll: boolean) {
-    const { boxMap, boxNoFight, boxFighting, boxLow, boxScaleSmall } = this.lay;
+    const { boxMap, boxNoFight, boxStates, boxLow, boxBar, boxScaleSmall } = this.lay;
     boxScaleSmall.visible = isAll;
-    for (const box of [boxNoFight, boxFighting, boxLow]) box.alpha = isAll ? 0 : 1;
-    for (const box of [boxNoFight, boxFighting, boxLow]) box.mouseEnabled = !isAll;
+    for (const box of [boxNoFight, boxStates, boxLow, boxBar]) box.visible = !isAll;
     if (isAll) boxMap.setMiddleSize();
     else boxMap.setNormalSize();
   }

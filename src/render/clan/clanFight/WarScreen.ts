@@ -36,6 +36,7 @@ const Text = {
 } as const;
 
 const INGOTS = 5;
+const STATE_HEIGHT = 70;
 const BANNER = 11139;
 const HOUR = 3600;
 const SECOND = 1000;
@@ -308,7 +309,9 @@ export class WarScreen implements Part<Lay> {
     const rows: StateRow[] = [];
     if (enemy) rows.push({ player: enemy, isEnemy: true });
     if (fighter) rows.push({ player: fighter });
-    if (lay) lay.listPlayers.array = rows;
+    if (!lay) return;
+    lay.listPlayers.array = rows;
+    lay.btnRunning.y = lay.listPlayers.y + rows.length * STATE_HEIGHT;
   }
 
   // ---- buttons -------------------------------------------------------------------------------------

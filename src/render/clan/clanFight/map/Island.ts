@@ -38,6 +38,9 @@ const NOBODY = 200978;
 /** So many characters of a guild's name fit on the sign. */
 const ROOM = 7;
 const HEAD = 60;
+/** How the name of a guild is written. */
+const NEAR = { fontSize: 22, y: 186, stroke: 0 };
+const AFAR = { fontSize: 42, y: 146, stroke: 8 };
 
 export class Island {
   constructor(
@@ -77,11 +80,25 @@ export class Island {
   draw({ name, isOurs, guardsBeaten }: Owner) {
     const { fightTimes: guards } = this.row;
     const left = guards - guardsBeaten;
-    this.sign.getChildByName('proHP').value = left / guards;
+    const bar = this.sign.getChildByName('proHP');
+    bar.skin = `ui/baseImg/bar_${isOurs ? 'green' : 'red'}.png`;
+    bar.value = left / guards;
     const label = this.name.getChildByName('labName');
     label.color = isOurs ? OURS : OTHERS;
     label.text = shortened(name) || LT(NOBODY);
     this.name.getChildByName('labHp').text = `${left}/${guards}`;
+  }
+
+  /** With the whole sea in view, only harbours have a name: that of their guild. */
+  showFromAfar(isFar: boolean) {
+    this.sign.visible = !isFar;
+    this.name.visible = !isFar || this.isHarbour;
+    for (const part of ['labField', 'labHp'] as const) {
+      this.name.getChildByName(part).visible = !isFar;
+    }
+    this.name.getChildByName('labDby').visible = !isFar && this.isHarbour;
+    const label = this.name.getChildByName('labName');
+    Object.assign(label, isFar ? AFAR : NEAR);
   }
 
   /** The player is there, or isn't. */

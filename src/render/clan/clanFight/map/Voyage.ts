@@ -4,6 +4,7 @@ import { Box, create, Ease, handler, Image, mainTimer, type Point, Pool, Tween }
 import { EffUtils } from '../../../eff/EffUtils';
 
 const SHIP = 11371;
+const SHIP_SIZE = 0.72;
 const PARKED = { ship: 'clanFightShip', arrow: 'clanFightArrowImg' };
 
 /** The first arrow comes a moment after the ship, each so far ahead of it, and so far behind the one before. */
@@ -40,7 +41,7 @@ export class Voyage {
     this.from = between(from, to, share);
     Tween.clearAll(this.ship);
     this.ship.pos(this.from.x, this.from.y);
-    this.ship.scaleX = to.x < this.from.x ? -1 : 1;
+    this.ship.scale(to.x < this.from.x ? -SHIP_SIZE : SHIP_SIZE, SHIP_SIZE);
     this.fly(ms);
   }
 
