@@ -21,7 +21,6 @@ const Text = {
   nobody: 200978,
   minute: 100328,
 };
-const COUNTDOWN = 101881;
 const OURS = '#1c6b40';
 const OTHERS = '#b01c28';
 const SECOND = 1000;
@@ -38,7 +37,7 @@ export class ChosenIsland implements Part<Lay> {
   private isKnown = false;
   /** Whose guard was attacked a moment ago. */
   private attacked = 0;
-  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(COUNTDOWN));
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
   constructor(private readonly battle: MgrClanFight) {
     this.timer.ListenFun = handler(this, this.drawTime);

@@ -14,6 +14,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbClanBattleFightUI } from '#netData';
+import { LHelp } from '#utils/LHelp';
 import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -31,7 +32,7 @@ import type { Tile, Warrior } from './War';
 type Lay = Views['clanFight/clanFightMain'];
 
 const Text = {
-  ...{ rules: 200964, isProtected: 200976, fight: 200977, over: 200994, countdown: 101881 },
+  ...{ rules: 200964, isProtected: 200976, fight: 200977, over: 200994 },
   ...{ notThere: 200995, drawn: 200996, out: 200997, beatenBy: 200998, giveUp: 201003 },
 } as const;
 
@@ -55,8 +56,8 @@ export class WarScreen implements Part<Lay> {
   readonly island: ChosenIsland;
   readonly chart: SmallMap;
 
-  private readonly untilStart = countdown(LT(Text.countdown));
-  private readonly untilEnd = countdown(LT(Text.countdown));
+  private readonly untilStart = countdown(LHelp.s_TFmt1);
+  private readonly untilEnd = countdown(LHelp.s_TFmt1);
   private readonly untilRevival = countdown('[ss]秒');
   private enemy: Warrior | undefined;
 

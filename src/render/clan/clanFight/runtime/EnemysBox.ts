@@ -4,18 +4,18 @@ import { Box, handler } from '#engine';
 import { ClanBattlePlayerStat as State } from '#enmu/clan';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { stateOf, stateText } from '../states';
 import type { StateRow } from '../WarScreen';
 
 const COMES = 200981;
-const COUNTDOWN = 101881;
 const SECOND = 1000;
 
 export class EnemysBox extends Box {
   private row: StateRow | null = null;
-  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(COUNTDOWN));
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
   created() {
     this.timer.ListenFun = handler(this, this.drawTime);
