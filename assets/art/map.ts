@@ -21,5 +21,6 @@ export default {
   29: whirlRoad(),
   30: moonStairs(),
   31: grounds.peachGarden(),
+  33: grounds.townGate(),
   34: grounds.escortRoad(),
 } satisfies Recipes;

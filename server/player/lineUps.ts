@@ -20,8 +20,19 @@ export const LEAST_STARS = 4;
 export const MOST_ASSISTS = 3;
 const MOST_IN_ALL = 36;
 const FIRST_SHAPE = 1;
-/** Here stand one who rises and who goes with him: it is never that of other fights, and needs no leader. */
-const OF_RISING = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
+const {
+  CardFormatDefine_TEMP_FEISHENG: OF_RISING,
+  NCFT_SF_ATTACK: TO_TOWNS,
+  NCFT_SF_DEF1,
+  NCFT_SF_DEF2,
+  NCFT_SF_DEF3,
+} = CardFormatDefine;
+/** Those who watch over the player's towns: nobody is put there by hand, whoever wins a town stays. */
+export const IN_TOWNS: readonly number[] = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
+/** Of one who rises with who goes with him, and of those who stay in towns: never that of other fights. */
+const APART: readonly number[] = [OF_RISING, ...IN_TOWNS];
+/** The leader may be away in a town. */
+const WITHOUT_LEADER: readonly number[] = [OF_RISING, TO_TOWNS];
 
 /** How saving a line-up ends. */
 const SAVED = 0;
@@ -118,6 +129,9 @@ function scoresOf(player: Player): number[] {
 /** How strong his first line-up has ever been. */
 export const bestPower = (player: Player) => powers(player).topscores[0] ?? 0;
 
+/** The same of all his line-ups. */
+export const topPower = (player: Player) => Math.max(0, ...powers(player).topscores);
+
 /** How strong one of his line-ups is now. */
 export const powerIn = (player: Player, kind: number): number =>
   powers(player).scores[kind] || powers(player).scores[0] || 0;
@@ -154,6 +168,20 @@ export function waitingIn(player: Player, kind: number): { hero: Hero; slot: num
 
 /** The lord who goes with a line-up; nobody is 0. */
 export const lordIn = (player: Player, kind: number): number => lineUpOf(player, kind).lord;
+
+/** Whether he has made a line-up of this kind, and who stands in it. */
+export const idsInLineUp = (player: Player, kind: number): number[] =>
+  idsIn(lineUps(player).all[kind] ?? nobody);
+
+/** Those of one line-up go over to another. */
+export function moveLineUp(player: Player, from: number, to: number) {
+  const { all } = lineUps(player);
+  all[to] = { ...lineUpOf(player, from) };
+  if (from) all[from] = { ...nobody };
+}
+export function clearLineUp(player: Player, kind: number) {
+  lineUps(player).all[kind] = { ...nobody };
+}
 
 /** A lord has another array: so have all line-ups with which he goes. */
 export function useArray(player: Player, lord: number, array: number) {
@@ -219,7 +247,7 @@ export const onlyAssists = (hero: Hero) => assists(templateOf(hero).camp);
 
 function check(player: Player, wanted: pbSetFormation) {
   const { ftype, cardids, afinfos, zhenxingindex, godweaponindex: lord } = wanted;
-  if (ftype < 0 || ftype >= KINDS) refuse(WRONG_KIND);
+  if (ftype < 0 || ftype >= KINDS || IN_TOWNS.includes(ftype)) refuse(WRONG_KIND);
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
   const placed = ids.map((id) => heroOf(player, id) ?? refuse(NO_SUCH_HERO));
@@ -227,7 +255,7 @@ function check(player: Player, wanted: pbSetFormation) {
   if (placed.some((hero) => isAway(player, hero))) refuse(WRONG_HERO);
   if (new Set(ids).size < ids.length) refuse(TWICE);
   if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
-  if (!ids.includes(leaderOf(player)) && ftype !== OF_RISING) refuse(NO_LEADER);
+  if (!ids.includes(leaderOf(player)) && !WITHOUT_LEADER.includes(ftype)) refuse(NO_LEADER);
   if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
 
   const waiting = afinfos.map(({ cardonlyid }) => heroOf(player, cardonlyid) ?? refuse(WRONG_HERO));
@@ -259,9 +287,9 @@ export const feature: Feature = {
       check(player, wanted);
       const { ftype, cardids, afinfos, syncother } = wanted;
       const { all } = lineUps(player);
-      const isForAll = syncother && ftype !== OF_RISING;
+      const isForAll = syncother && !APART.includes(ftype);
       for (const kind of isForAll ? all.keys() : [ftype]) {
-        if (isForAll && kind === OF_RISING) continue;
+        if (isForAll && APART.includes(kind)) continue;
         all[kind] = {
           heroes: cardids.map(({ cardonlyid, postype }) => ({ cardonlyid, postype })),
           assists: afinfos,

@@ -50,6 +50,7 @@ const cuts: Cut[] = [
       'assets/tables/chengjiu_cp',
       'assets/tables/clientshowlilian_cp',
       'assets/tables/fate_base_cp.csv',
+      'assets/tables/fightfuben_cp/territories.ts',
       'assets/tables/hd_dayueka_cp_utf8.csv',
       'assets/tables/jineng_cp/insights.csv',
       'assets/tables/mingwen_cp',

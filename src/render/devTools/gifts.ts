@@ -34,6 +34,7 @@ export const nextPhases = {
   下一次护送: 'escort',
   无尽试炼日奖: 'endless',
   公会战下一步: 'guildWar',
+  领地新赛季: 'territories',
 };
 
 /** The server's clock goes on to just before it. */

@@ -25,6 +25,7 @@ import {
   wisp,
 } from '../brushes';
 import { cart } from '../carts';
+import { hall } from '../buildings';
 import { chance } from '../land';
 import { across, down } from '../paint';
 import { disc, line, moved, oval, rect, shape } from '../picture';
@@ -215,5 +216,23 @@ const escortRoad = () => {
   });
 };
 
+/** The gate of a town, alight in the fog, and the road that leads to it. */
+const townGate = () =>
+  field({
+    sky: ['#3c3468', '#7868a4 14%', '#a890c8 31%'],
+    far:
+      shine(MID, 250, 240, '#ffe4a4', 'c0') +
+      [90, 250, 520, 680].map((x, at) => wisp(x, 300 - (at % 2) * 40, 1.3, '#e0d0f070')).join('') +
+      rect(MID - 250, 262, 500, 76, 0, down('#8878a8', '#54486c'), `stroke="${LINE}" stroke-width="2.4"`) +
+      moved(MID, 346, hall({ width: 170, floors: 2, tall: 40, roof: 'jade' })) +
+      shape(`M${MID - 30},338 V296 A30,28 0 0 1 ${MID + 30},296 V338Z`, down('#fff0b8', '#ffb060'), `stroke="${LINE}" stroke-width="3"`) +
+      [MID - 150, MID + 150].map((x) => moved(x, 250, paperLamp(13))).join('') +
+      [140, 400, 620].map((x) => wisp(x, 346, 1.4, '#e8dcf490')).join(''),
+    ground: ['#7ca4a0', '#4c7c80 14%', '#34586c 42%', '#243c58 72%', '#0e1a2c'],
+    light: '#ffe4a4',
+    near: joints('#1c3448', 0.16) + sides(moved(26, 470, warFlag(paints.jade))) + specks(300, 1200, 36, 9, ['#fff0c8'], 3),
+    edge: '#101c30',
+  });
+
 /** By the mode; the tables' map numbers choose one of them. */
-export const grounds = { arena, bellTower, escortRoad, kitchen, peachGarden, starTower };
+export const grounds = { arena, bellTower, escortRoad, kitchen, peachGarden, starTower, townGate };

@@ -1,0 +1,79 @@
+/** One's own towns: who watches over each, what it yields, and what waits there. */
+
+import {
+  Coin,
+  Dot,
+  GoldButton,
+  JadeButton,
+  MoreBelow,
+  Nothing,
+  Row,
+  TeamHero,
+  Text,
+  Thing,
+  Window,
+} from '#pieces';
+
+const CARD = { width: 642, height: 440 };
+
+export default (
+  <view width={690} height={1000} centerX={0} centerY={0}>
+    <Window width={690} height={1000} title="我的领地" cross>
+      <list
+        var="listJieDou"
+        x={24}
+        y={80}
+        width={642}
+        height={880}
+        repeatX={1}
+        spaceY={14}
+        selectEnable={false}
+      >
+        <box {...CARD}>
+          <Row {...CARD} />
+          <Text name="cityName" x={14} y={18} fontSize={29} bold />
+          <Text name="cp" x={230} y={20} fontSize={26} color="#8f4404" bold />
+          <Text name="time" right={22} y={20} align="right" fontSize={24} color="#1c6b40" bold />
+          <list
+            name="listCard"
+            x={24}
+            y={66}
+            width={600}
+            height={120}
+            repeatY={1}
+            spaceX={22}
+            selectEnable={false}
+          >
+            <TeamHero />
+          </list>
+          <image name="listbg" skin="ui/baseImg/well.png" x={16} y={196} width={610} height={52} />
+          <list
+            name="listRwd"
+            x={32}
+            y={202}
+            width={580}
+            height={40}
+            repeatY={1}
+            spaceX={20}
+            selectEnable={false}
+          >
+            <box width={180} height={40}>
+              <Coin name="icon" width={40} height={40} />
+              <Text name="desc" x={50} height={40} valign="middle" fontSize={24} bold />
+            </box>
+          </list>
+          <list name="listItem" x={24} y={260} width={600} height={84} repeatY={1} spaceX={10}>
+            <Thing />
+          </list>
+          <Text name="empty" text="才刚开始攒" x={24} y={286} fontSize={24} color="#7a5140" />
+          <JadeButton name="btnCancel" label="放弃" x={66} y={354} width={200} height={70} />
+          <GoldButton name="btnRwd" label="收取" x={296} y={352} width={280} height={74}>
+            <Dot name="dot" x={260} y={-6} />
+          </GoldButton>
+        </box>
+      </list>
+      <MoreBelow var="imgTipDown" bottom={14} />
+      <Nothing of="listJieDou" text="还没有领地，去挑一座吧" kind="bag" y={340} />
+    </Window>
+  </view>
+);

@@ -1,0 +1,3 @@
+import { towns } from '../fightfuben_cp/territories';
+
+export default towns.lineUps;

@@ -1,0 +1,168 @@
+/** Attacks on towns: those of players, and those of residents on them. What they change counts at once. */
+
+import { GlobalID } from '#enmu/GlobalID';
+import type { Given, pbSFFightRet, pbSFSingleReport } from '#netData';
+import type { Pair } from '#utils/pairs';
+import { RichTextUtils } from '#utils/RichTextUtils';
+import { HOUR } from '#utils/seconds';
+import { fullName, role } from '../../core/accounts';
+import { ofPlayer, type Player } from '../../feature';
+import type { Team } from '../../fight/teams';
+import { give, itemsIn } from '../../goods';
+import { oneOf } from '../../luck';
+import { fightNow } from '../../player/fights';
+import { lordIn, placedIn, powerIn, waitingIn } from '../../player/lineUps';
+import { sendMail } from '../../player/mail';
+import { teamWith } from '../../player/team';
+import { isResident } from '../../residents';
+import {
+  camp,
+  freeLineUp,
+  heldTowns,
+  holdingOf,
+  moveIn,
+  moveOut,
+  rowOf,
+  shownTown,
+  TO_TOWNS,
+  takeFrom,
+  tellTowns,
+  townsOf,
+} from './towns';
+
+const [POINTS, MEDALS] = [53, 701064];
+const WON: Pair[] = [
+  [POINTS, 4],
+  [MEDALS, 10],
+];
+const LOST: Pair[] = [[POINTS, 1]];
+
+/** The share of the store that a robber takes, in ten-thousandths, and how often until the owner comes by. */
+const SHARE = 1025;
+const UNIT = 10_000;
+const ROBBERIES = 2;
+
+// ---- reports -----------------------------------------------------------------------------------------
+
+const MOST_REPORTS = 10;
+const Event = { attacked: 0, wasAttacked: 1 } as const;
+
+const reports = ofPlayer(
+  'territoryReports',
+  { all: [] as Given<pbSFSingleReport>[], count: 0, isNew: false },
+  (player, { all, count, isNew }, before) => {
+    if (before?.count === count) return;
+    player.send('31.219', { logs: all, towho: player.id, hasnew: isNew });
+  },
+);
+
+function note(player: Player, report: Given<pbSFSingleReport>) {
+  const own = reports(player);
+  own.all = [...own.all, { ...report, thetime: player.world.now }].slice(-MOST_REPORTS);
+  own.count++;
+  own.isNew = report.eventtype === Event.wasAttacked;
+}
+export function lookAtReports(player: Player) {
+  reports(player).isNew = false;
+}
+
+// ---- a fight -----------------------------------------------------------------------------------------
+
+/** Who watches over a town, as far as he still can. */
+function garrisonOf(owner: Player, town: number): { team: Team; places: number[] } {
+  const held = holdingOf(owner.world, town)!;
+  const all = placedIn(owner, held.lineUp).map((one) => ({
+    ...one,
+    life: held.wounds[one.place] ?? 1,
+  }));
+  const able = all.filter(({ life }) => life > 0);
+  const [lord, waiting] = [lordIn(owner, held.lineUp), waitingIn(owner, held.lineUp)];
+  return {
+    team: teamWith(owner, able, lord, true, waiting),
+    places: able.map(({ place }) => place),
+  };
+}
+
+/** The winner takes a share of what lies there or, when he `stays`, also the town. */
+export function attack(player: Player, town: number, stays: boolean, lineUp = TO_TOWNS) {
+  const { world } = player;
+  const held = holdingOf(world, town);
+  const owner = held && world.player(held.owner);
+  const garrison = owner && garrisonOf(owner, town);
+  const { win, left, record } = fightNow(player, rowOf(town).insid, {
+    lineUp,
+    ...(garrison && { foes: garrison.team }),
+  });
+  let loot: Pair[] = [];
+  if (held && win) {
+    if (held.robbed++ < ROBBERIES) loot = takeFrom(world, town, GlobalID.getVal(SHARE) / UNIT);
+    held.wounds = {};
+  } else if (held) {
+    for (const [at, place] of garrison!.places.entries()) held.wounds[place] = left[1][at] ?? 0;
+  }
+  const { type: areaid } = rowOf(town);
+  const where = { iswin: win, areaid, cityid: town, itms: itemsIn(loot) };
+  const foe = owner ? fullName(owner) : '';
+  note(player, { eventtype: Event.attacked, thename: foe, ...where });
+  if (owner) {
+    const report = { thename: fullName(player), ...where, iswin: !win };
+    note(owner, { eventtype: Event.wasAttacked, ...report });
+  }
+  if (win && stays) {
+    if (owner) driveOut(owner, town, player);
+    moveIn(player, town, lineUp);
+  }
+  if (owner) tellTowns(owner);
+  return { win, record, goods: [...loot, ...(win ? WON : LOST)] };
+}
+
+/** What wasn't collected yet comes after him. */
+function driveOut(owner: Player, town: number, winner: Player) {
+  const goods = moveOut(owner.world, town);
+  if (isResident(owner)) return;
+  sendMail(owner, {
+    title: '领地换人了',
+    text: `${RichTextUtils.escape(role(winner).name)}住进了${rowOf(town).name}，没收走的东西都在这里。\n门我修好了，什么时候去要回来？\n牛烈`,
+    goods,
+  });
+}
+
+/** For a player who watches it. */
+export function attackAndTell(player: Player, town: number, stays: boolean): Given<pbSFFightRet> {
+  const { record, goods } = attack(player, town, stays);
+  give(player, goods);
+  tellTowns(player);
+  return {
+    towho: player.id,
+    result: record,
+    city: shownTown(player.world, town),
+    gotitems: itemsIn(goods),
+  };
+}
+
+// ---- residents ---------------------------------------------------------------------------------------
+
+/** So long a town is left alone by them after the last attack, and after its owner has come. */
+const PAUSE = 4 * HOUR;
+const visits = ofPlayer('territoryVisits', { last: 0 });
+/** They look for somebody who is about as strong. */
+const NEAR = { from: 0.5, to: 1.2 };
+
+/** A resident tries his luck at a player's town; false when there is none for him. */
+export function visitSomebody(resident: Player): boolean {
+  const { world } = resident;
+  const targets = heldTowns(world).filter((town) => {
+    const held = holdingOf(world, town)!;
+    const owner = world.player(held.owner)!;
+    if (isResident(owner) || camp(owner).safe > world.now) return false;
+    const share = powerIn(resident, 0) / Math.max(1, powerIn(owner, held.lineUp));
+    const isFresh = world.isRecent(held.since, PAUSE) || world.isRecent(visits(owner).last, PAUSE);
+    return !isFresh && share > NEAR.from && share < NEAR.to;
+  });
+  if (!targets.length) return false;
+  const town = oneOf(targets);
+  visits(world.player(holdingOf(world, town)!.owner)!).last = world.now;
+  const stays = !townsOf(resident).length && !!freeLineUp(resident);
+  attack(resident, town, stays, 0);
+  return true;
+}

@@ -1,0 +1,374 @@
+/**
+ * The fight for towns: whoever wins one leaves his heroes there, and comes back for what gathers. After two weeks all towns
+ * go back to the fog.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, Pushes, pbStreetFightQuery } from '#netData';
+import { type Pair, summed } from '#utils/pairs';
+import { DAY, HOUR } from '#utils/seconds';
+import { nextDay } from '../../calendar';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import {
+  answeredBy,
+  byKind,
+  type Feature,
+  type Handler,
+  ofWorld,
+  type Player,
+  refuse,
+  type World,
+} from '../../feature';
+import { give, itemsIn, reward, take } from '../../goods';
+import { guildIdOf, guilds, membersOf } from '../../guilds';
+import { shown } from '../../people';
+import { IN_TOWNS, idsInLineUp, powerIn, topPower } from '../../player/lineUps';
+import { sendMail } from '../../player/mail';
+import { isOpen } from '../../player/role';
+import { isResident, residentsOf } from '../../residents';
+import { seasonOf } from '../../season';
+import { triesOf } from '../../tries';
+import { attackAndTell, lookAtReports, visitSomebody } from './attacks';
+import {
+  camp,
+  carryHome,
+  collect,
+  freeLineUp,
+  heldTowns,
+  holdingOf,
+  moveIn,
+  moveOut,
+  rowOf,
+  shownTown,
+  TO_TOWNS,
+  tellTowns,
+  townsOf,
+} from './towns';
+
+/** What "31.214" asks for. */
+const Asks = {
+  area: 0,
+  fightGuards: 1,
+  fightOwner: 2,
+  town: 3,
+  protect: 4,
+  ownTowns: 5,
+  giveUp: 6,
+  collect: 7,
+  season: 9,
+  guild: 10,
+  chest: 12,
+} as const;
+
+const Refused = {
+  noArea: 3,
+  noTown: 4,
+  moved: 5,
+  closed: 6,
+  own: 7,
+  noLetter: 12,
+  noTries: 13,
+  protected: 15,
+  noLineUp: 16,
+  noTeam: 17,
+  watches: 18,
+  onlyToStay: 19,
+  noCharmToday: 20,
+  noCharm: 21,
+  noNeed: 22,
+  notOwn: 23,
+  empty: 24,
+  noGuild: 25,
+  noPass: 30,
+  noChest: 29,
+  chestEmpty: 31,
+} as const;
+
+/** Global values. */
+const [BACK, MOST, CHARM, CHARM_LASTS, LETTER, CHARMS_A_DAY] = [1021, 1022, 1023, 1024, 1026, 1027];
+const MEDALS = 701064;
+const FOR_COLLECTING = 5;
+const BEGINS = 2631;
+
+const tries = (player: Player) =>
+  triesOf(player, camp(player).tried, {
+    free: GlobalID.getVal(MOST),
+    back: GlobalID.getVal(BACK),
+  });
+
+// ---- the season --------------------------------------------------------------------------------------
+
+const DAYS = 14;
+
+const season = seasonOf(
+  'territories',
+  [{ name: 'open', ends: (began) => nextDay(began + (DAYS - 1) * DAY) }],
+  {
+    open(world, { isOver }) {
+      endAll(world);
+      if (isOver) return;
+      for (const one of world.online) one.send('2.28', { nID: BEGINS });
+    },
+  },
+);
+
+const state = ofWorld('territoryGuilds', {
+  areSettled: false,
+  /** What members have raised for their guilds, by these. */
+  guilds: {} as Record<number, Record<number, number>>,
+});
+
+/** Everybody gets what lay in his towns, and his share of what his guild has. */
+function endAll(world: World) {
+  const goods = new Map<Player, Pair[]>();
+  const add = (player: Player, more: readonly Pair[]) => {
+    if (!isResident(player)) goods.set(player, [...(goods.get(player) ?? []), ...more]);
+  };
+  for (const town of heldTowns(world)) {
+    const owner = world.player(holdingOf(world, town)!.owner)!;
+    add(owner, moveOut(world, town));
+  }
+  for (const guild of guilds(world).all) {
+    const members = membersOf(world, guild);
+    const shares = storeOf(world, guild.id).flatMap(([id, count]): Pair[] => {
+      const share = Math.floor(count / members.length);
+      return share ? [[id, share]] : [];
+    });
+    if (shares.length) for (const member of members) add(member, shares);
+  }
+  Object.assign(state(world), { areSettled: false, guilds: {} });
+  for (const [player, all] of goods) {
+    sendMail(player, {
+      title: '领地赛季奖励',
+      text: '这一季结束，领地还给了雾。\n攒下的归你，慢慢拆。\n幽冥',
+      goods: summed(all),
+    });
+    tellTowns(player);
+  }
+}
+
+const HOURS = 12;
+
+/** Residents hold every second town, the stronger ones those that are harder to win. */
+function settle(world: World) {
+  if (state(world).areSettled) return;
+  state(world).areSettled = true;
+  const free = CmnTable.GetLBList('SeizeTerritory_cp').filter(
+    ({ index }) => index % 2 && !holdingOf(world, index),
+  );
+  const able = residentsOf(world)
+    .filter((one) => isOpen(one, FunctionID.FID_JieDou) && freeLineUp(one))
+    .sort((one, other) => powerIn(one, 0) - powerIn(other, 0));
+  if (able.length < free.length) return;
+  for (const [at, { index }] of free.entries()) {
+    // Each came at another hour.
+    const since = world.now - ((index * 7) % HOURS) * HOUR;
+    moveIn(able[Math.floor((at * able.length) / free.length)]!, index, 0, since);
+  }
+}
+
+// ---- towns -------------------------------------------------------------------------------------------
+
+function enter(player: Player, id: number) {
+  const area = GetLB('Territory_cp').find(id) ?? refuse(Refused.noArea);
+  if (role(player).level < area.reqLev || topPower(player) < area.reqCP) refuse(Refused.closed);
+  settle(player.world);
+}
+
+function townIn(player: Player, { parm1: area, parm2: town }: pbStreetFightQuery): number {
+  enter(player, area);
+  if (GetLB('SeizeTerritory_cp').find(town)?.type !== area) refuse(Refused.noTown);
+  return town;
+}
+
+function ownTown(player: Player, { parm2: town }: pbStreetFightQuery): number {
+  if (holdingOf(player.world, town)?.owner !== player.id) refuse(Refused.notOwn);
+  return town;
+}
+
+function fight(player: Player, query: pbStreetFightQuery) {
+  const town = townIn(player, query);
+  const owner = holdingOf(player.world, town)?.owner;
+  const isForGuards = query.querytype === Asks.fightGuards;
+  const stays = !!query.parm3;
+  if (owner === player.id) refuse(Refused.own);
+  if (isForGuards ? owner : owner !== query.parm64_1) refuse(Refused.moved);
+  if (isForGuards && !stays) refuse(Refused.onlyToStay);
+  if (owner && camp(player.world.player(owner)!).safe > player.world.now) refuse(Refused.protected);
+  if (stays && !freeLineUp(player)) refuse(Refused.noLineUp);
+  const team = idsInLineUp(player, TO_TOWNS);
+  if (!team.length) refuse(Refused.noTeam);
+  const away = IN_TOWNS.flatMap((kind) => idsInLineUp(player, kind));
+  if (team.some((id) => away.includes(id))) refuse(Refused.watches);
+
+  // A letter only counts when no try is left, whatever the client says.
+  if (tries(player).left) tries(player).use(Refused.noTries);
+  else if (query.parm4) take(player, [[GlobalID.getVal(LETTER), 1]], Refused.noLetter);
+  else refuse(Refused.noTries);
+  if (owner) camp(player).safe = 0;
+  did(player, Deed.TERRITORY);
+  player.send('31.217', attackAndTell(player, town, stays));
+}
+
+function tellTown(player: Player, query: pbStreetFightQuery) {
+  const town = townIn(player, query);
+  const owner = player.world.player(holdingOf(player.world, town)?.owner ?? 0);
+  player.send('31.220', {
+    cityinfo: [shownTown(player.world, town)],
+    displayinfo: owner ? [shown(owner)] : [],
+    towho: player.id,
+  });
+}
+
+function comeFor(player: Player, query: pbStreetFightQuery) {
+  const town = ownTown(player, query);
+  const goods = collect(player.world, town);
+  if (!goods.length) refuse(Refused.empty);
+  raiseForGuild(player, goods);
+  reward(player, [...goods, [MEDALS, FOR_COLLECTING]]);
+  tellTowns(player);
+}
+
+function giveUp(player: Player, query: pbStreetFightQuery) {
+  const town = ownTown(player, query);
+  const goods = moveOut(player.world, town);
+  if (goods.length) reward(player, goods);
+  const cityinfo = [shownTown(player.world, town)];
+  player.send('31.220', { cityinfo, towho: player.id, onlyrefresh: true });
+  tellTowns(player);
+}
+
+function protect(player: Player) {
+  const own = camp(player);
+  if (!townsOf(player).length) refuse(Refused.noNeed);
+  if (own.charms >= GlobalID.getVal(CHARMS_A_DAY)) refuse(Refused.noCharmToday);
+  take(player, [[GlobalID.getVal(CHARM), 1]], Refused.noCharm);
+  own.charms++;
+  const { now } = player.world;
+  own.safe = Math.max(now, own.safe) + GlobalID.getVal(CHARM_LASTS);
+}
+
+// ---- guilds ------------------------------------------------------------------------------------------
+
+/** A tenth of what members collect is laid by for their guild, and costs them nothing. */
+const TITHE = 0.1;
+
+function raiseForGuild(player: Player, goods: readonly Pair[]) {
+  const guild = guildIdOf(player);
+  if (!guild) return;
+  const store = { ...state(player.world).guilds[guild] };
+  for (const [id, count] of goods) store[id] = (store[id] ?? 0) + count * TITHE;
+  state(player.world).guilds[guild] = store;
+}
+const storeOf = (world: World, guild: number) =>
+  Object.entries(state(world).guilds[guild] ?? {}).map(
+    ([id, count]): Pair => [Number(id), Math.floor(count)],
+  );
+
+function tellGuild(player: Player) {
+  const clanid = guildIdOf(player) || refuse(Refused.noGuild);
+  const infos = itemsIn(storeOf(player.world, clanid));
+  player.send('31.223', { clanid, infos, towho: player.id });
+}
+
+// ---- chests ------------------------------------------------------------------------------------------
+
+const PAID = 1;
+
+/** They fill from the moment on at which he may fight for towns. */
+function placeChests(player: Player) {
+  const own = camp(player);
+  if (own.chests[0] || !isOpen(player, FunctionID.FID_JieDou)) return;
+  own.chests = own.chests.map(() => player.world.now);
+}
+
+function openChest(player: Player, { parm1: type }: pbStreetFightQuery) {
+  const row = GetLB('anbaoxuke_cp').find(type) ?? refuse(Refused.noChest);
+  if (type === PAID) refuse(Refused.noPass);
+  const { chests } = camp(player);
+  const time = Math.min(player.world.now - chests[type]!, row.limit);
+  const medals = row.perCount! * Math.floor(time / row.perTime!);
+  if (medals <= 0) refuse(Refused.chestEmpty);
+  chests[type] = player.world.now;
+  reward(player, [[MEDALS, medals]]);
+}
+
+// ---- requests ----------------------------------------------------------------------------------------
+
+const answering = (
+  answer: (player: Player, query: pbStreetFightQuery) => Given<Pushes['31.215']> | undefined,
+) => answeredBy('31.215', (thecode, querymsg) => ({ querymsg, thecode }), answer);
+
+/** Of most nothing is said but what has changed, or why it hasn't. */
+const asked = (does: (player: Player, query: pbStreetFightQuery) => void) =>
+  answering((player, query) => {
+    does(player, query);
+    return undefined;
+  });
+
+const requests: Record<number, Handler<pbStreetFightQuery>> = {
+  [Asks.area]: asked((player, { parm1: areaid }) => {
+    enter(player, areaid);
+    const inArea = GetLB('SeizeTerritory_cp').where({ type: areaid });
+    const citys = inArea.map(({ index }) => shownTown(player.world, index));
+    player.send('31.216', { citys, areaid, towho: player.id });
+  }),
+  [Asks.fightGuards]: asked(fight),
+  [Asks.fightOwner]: asked(fight),
+  [Asks.town]: asked(tellTown),
+  [Asks.protect]: asked(protect),
+  [Asks.ownTowns]: asked((player) => {
+    lookAtReports(player);
+    tellTowns(player);
+  }),
+  [Asks.giveUp]: asked(giveUp),
+  [Asks.collect]: asked(comeFor),
+  [Asks.season]: answering((player, querymsg) => ({
+    querymsg,
+    thecode: 0,
+    parm1: season.now(player.world).ends,
+  })),
+  [Asks.guild]: asked(tellGuild),
+  [Asks.chest]: asked(openChest),
+};
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_JieDou,
+  phases: { territories: season.next },
+
+  tick(world) {
+    season.goOn(world);
+    for (const { owner, town, goods } of carryHome(world)) {
+      const player = world.player(owner)!;
+      if (isResident(player)) continue;
+      sendMail(player, {
+        title: '领地攒满了',
+        text: `${rowOf(town).name}的仓库满了，我替你收了一趟。\n路上只吃了自己带的包子。\n猪刚`,
+        goods,
+      });
+      tellTowns(player);
+    }
+    for (const player of world.online) {
+      // He watches the clock of his tries and of his truce.
+      void tries(player).left;
+      if (camp(player).safe && camp(player).safe <= world.now) camp(player).safe = 0;
+    }
+  },
+  login: placeChests,
+  levelUp: placeChests,
+  newDay(player) {
+    camp(player).charms = 0;
+    placeChests(player);
+  },
+  newTester: (player) =>
+    give(player, [
+      [GlobalID.getVal(CHARM), 5],
+      [GlobalID.getVal(LETTER), 5],
+    ]),
+  lives: visitSomebody,
+
+  requests: { '31.214': byKind('querytype', requests) },
+};

@@ -1,0 +1,176 @@
+/** Towns in the fog: who holds each, who of his heroes watches over it, and what has gathered there. */
+
+import { CardFormatDefine } from '#enmu/card';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbSFSingleCity } from '#netData';
+import { type Pair, pairsOf } from '#utils/pairs';
+import { DAY, MINUTE } from '#utils/seconds';
+import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
+import { itemsIn } from '../../goods';
+import { introduced, shown } from '../../people';
+import { clearLineUp, IN_TOWNS, idsInLineUp, moveLineUp } from '../../player/lineUps';
+import { untried } from '../../tries';
+
+type Counts = Record<number, number>;
+
+interface Holding {
+  owner: OnlyId;
+  /** Which of his line-ups stays there. */
+  lineUp: number;
+  /** Since when the store fills. */
+  since: number;
+  /** What had gathered at that time, with parts of things that aren't whole yet. */
+  store: Counts;
+  counted: number;
+  /** How often it was robbed since the owner last came. */
+  robbed: number;
+  /** What those of his heroes have left of their life who have lost some, by their places. */
+  wounds: Counts;
+  /** It was full before, and was brought to the owner. */
+  wasCarried: boolean;
+}
+
+const towns = ofWorld('towns', { held: {} as Record<number, Holding> });
+
+/** What a player keeps of it, towns apart. */
+export const camp = ofPlayer(
+  'territories',
+  {
+    tried: untried,
+    /** Nobody attacks him until then. */
+    safe: 0,
+    charms: 0,
+    /** Since when his two chests fill; 0 before they are his. */
+    chests: [0, 0],
+  },
+  (player, { tried, safe, charms, chests }) => {
+    player.send('31.218', {
+      towho: player.id,
+      attcnt: tried.used,
+      lastbacktime: tried.since,
+      protectedendtime: safe,
+      protectitemdaycnt: charms,
+    });
+    if (!chests[0]) return;
+    player.send('31.225', {
+      boxs: chests.map((producttime, boxtype) => ({ boxtype, producttime })),
+    });
+  },
+);
+
+export const rowOf = (town: number) => GetLB('SeizeTerritory_cp').getDetail(town)!;
+export const holdingOf = (world: World, town: number): Holding | undefined =>
+  towns(world).held[town];
+export const heldTowns = (world: World): number[] => Object.keys(towns(world).held).map(Number);
+export const townsOf = ({ world, id }: Player): number[] =>
+  heldTowns(world).filter((town) => holdingOf(world, town)!.owner === id);
+
+// ---- what gathers ------------------------------------------------------------------------------------
+
+const isFull = ({ now }: World, town: number, { since }: Holding) => now >= since + rowOf(town).max;
+
+/** Copper and experience come by the minute, rare things by the day. */
+function gathered(world: World, town: number): Counts {
+  const held = holdingOf(world, town)!;
+  const { src, item, max } = rowOf(town);
+  const time = Math.max(0, Math.min(world.now, held.since + max) - held.counted);
+  const store = { ...held.store };
+  const add = (goods: readonly Pair[], period: number) => {
+    for (const [id, count] of goods) store[id] = (store[id] ?? 0) + (count * time) / period;
+  };
+  add(pairsOf(src), MINUTE);
+  add(pairsOf(item), DAY);
+  return store;
+}
+
+/** Takes a share of what lies there, whole things only. */
+export function takeFrom(world: World, town: number, share = 1): Pair[] {
+  const held = holdingOf(world, town)!;
+  const store = gathered(world, town);
+  const taken = Object.entries(store).flatMap(([id, count]): Pair[] => {
+    const part = Math.floor(Math.floor(count) * share);
+    return part ? [[Number(id), part]] : [];
+  });
+  for (const [id, count] of taken) store[id]! -= count;
+  Object.assign(held, { store, counted: world.now });
+  return taken;
+}
+
+/** The owner comes by: the store fills anew, and his heroes are well again. */
+export function collect(world: World, town: number): Pair[] {
+  const goods = takeFrom(world, town);
+  const { now: since } = world;
+  Object.assign(holdingOf(world, town)!, { since, robbed: 0, wounds: {}, wasCarried: false });
+  return goods;
+}
+
+/** What has been full for the first time since the owner came is brought to him; then he has to come himself. */
+export function carryHome(world: World): { owner: OnlyId; town: number; goods: Pair[] }[] {
+  return heldTowns(world).flatMap((town) => {
+    const held = holdingOf(world, town)!;
+    if (held.wasCarried || !isFull(world, town, held)) return [];
+    const goods = takeFrom(world, town);
+    Object.assign(held, { since: world.now, wasCarried: true });
+    return [{ owner: held.owner, town, goods }];
+  });
+}
+
+// ---- who holds them ----------------------------------------------------------------------------------
+
+/** Those of his line-ups for towns that are free. */
+export const freeLineUp = (player: Player): number | undefined =>
+  IN_TOWNS.find((kind) => !idsInLineUp(player, kind).length);
+
+/** The heroes with whom he has won it stay there. */
+export function moveIn(player: Player, town: number, from: number, now = player.world.now) {
+  const lineUp = freeLineUp(player)!;
+  moveLineUp(player, from, lineUp);
+  towns(player.world).held[town] = {
+    ...{ owner: player.id, lineUp, since: now, counted: now },
+    ...{ store: {}, robbed: 0, wounds: {}, wasCarried: false },
+  };
+}
+
+/** They come home, with what is left there. */
+export function moveOut(world: World, town: number): Pair[] {
+  const { owner, lineUp } = holdingOf(world, town)!;
+  const goods = takeFrom(world, town);
+  clearLineUp(world.player(owner)!, lineUp);
+  delete towns(world).held[town];
+  return goods;
+}
+
+// ---- what players are told ---------------------------------------------------------------------------
+
+const PLACES = 9;
+/** All of a life is 0 there, and none is below it. */
+const asShare = (life = 1) => (life >= 1 ? 0 : life || -1);
+
+export function shownTown(world: World, town: number): Given<pbSFSingleCity> {
+  const { type: area } = rowOf(town);
+  const held = holdingOf(world, town);
+  const owner = held && world.player(held.owner);
+  if (!owner) return { area, city: town };
+  const whole = Object.entries(gathered(world, town)).map(
+    ([id, count]): Pair => [Number(id), Math.floor(count)],
+  );
+  return {
+    ...{ area, city: town, playeroid: owner.id, defformation: held.lineUp, occtime: held.since },
+    ungot: itemsIn(whole.filter(([, count]) => count)),
+    simpledis: [introduced(owner)],
+    hppercent: Array.from({ length: PLACES }, (_, place) => asShare(held.wounds[place])),
+    protectedtime: camp(owner).safe,
+  };
+}
+
+export function tellTowns(player: Player) {
+  const own = townsOf(player);
+  player.send('31.222', {
+    towho: player.id,
+    displayinfo: own.length ? [shown(player)] : [],
+    cityinfo: own.map((town) => shownTown(player.world, town)),
+  });
+}
+
+export const TO_TOWNS = CardFormatDefine.NCFT_SF_ATTACK;

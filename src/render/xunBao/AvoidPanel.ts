@@ -1,0 +1,44 @@
+/** Asks whether a charm is to be used, so that nobody attacks the player's towns for some hours. */
+
+import { GlobalID } from '#enmu/GlobalID';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { GlobalData } from '#logic/data/GlobalData';
+import { makeItem } from '#logic/entity/ItemTool';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { AskBox, type Question } from '../msgBox/AskBox';
+import { TipMsg } from '../tips/TipMsg';
+import { Ask } from './towns';
+
+const [CHARM, LASTS] = [1023, 1024];
+const [USE, FOR, NOBODY_COMES, HOURS, MINUTES, NONE] = [
+  200765, 260304, 200766, 100598, 100328, 101002,
+];
+const [HOUR, MINUTE] = [3600, 60];
+
+export class AvoidPanel extends AskBox {
+  ask() {
+    const charm = makeItem(GlobalID.getVal(CHARM));
+    const name = cStr(
+      `[${charm.baseInfo.name}]*1`,
+      QualityDefine.GetColorBigIn(charm.baseInfo.quality),
+    );
+    const lasts = GlobalID.getVal(LASTS);
+    this.open({ desc: LT(USE) + name + LT(FOR) + spanOf(lasts) + LT(NOBODY_COMES) });
+  }
+  override Draw() {
+    this.uiView!.boxTips.visible = false;
+    this.showMessage(this.m_Data!.desc);
+  }
+  protected confirmed(_question: Question) {
+    if (!GlobalData.data.GetBag.GetItemCnt(GlobalID.getVal(CHARM))) TipMsg.messageLocal(NONE);
+    else this.send2svr('31.214', { querytype: Ask.QT_PROTECT });
+  }
+}
+
+function spanOf(seconds: number): string {
+  const hours = Math.floor(seconds / HOUR);
+  const minutes = Math.floor((seconds % HOUR) / MINUTE);
+  const inHours = hours ? hours + LT(HOURS) : '';
+  return inHours + (minutes || !hours ? minutes + LT(MINUTES) : '');
+}

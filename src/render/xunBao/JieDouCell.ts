@@ -1,0 +1,54 @@
+/** A town on the map: whose it is, what lies there, and how long its store has been filling. */
+
+import { Box } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { playerName } from '#utils/playerName';
+import { JieDouListPanel } from './JieDouListPanel';
+import { clockOf, heapOf, isFull, isSafe, ownerOf, type Town } from './towns';
+
+/** Things that have room below it. */
+const MOST_THINGS = 3;
+const [OWN, OTHERS] = ['#b7f718', '#fff5e3'];
+const [FULL, FILLS] = ['#ff9a7c', '#fff5e3'];
+
+export class JieDouCell extends Box {
+  created() {
+    this.on('click', this, this.lookAt);
+  }
+
+  protected override showData(town: Town | null) {
+    if (!town) return;
+    const owner = ownerOf(town);
+    const isOwn = owner === LoginDefine.s_LoginOnlyID;
+    const [who] = town.city?.simpledis ?? [];
+    this.fillChildren({
+      land: `ui/luedixunbao/land${isOwn ? '_own' : ''}.png`,
+      state: { visible: !!owner && isSafe(town) },
+      domainName: town.row.name,
+      noHost: { visible: !owner },
+      free: { visible: !owner },
+      head: {
+        visible: !!owner,
+        dataSource: { headId: who?.headId ?? 0, frameId: who?.headframeid ?? 0 },
+      },
+      name: { text: owner ? playerName(who?.myname ?? '') : '', color: isOwn ? OWN : OTHERS },
+      listRwd: { array: owner ? heapOf(town.city!.ungot).slice(0, MOST_THINGS) : [] },
+    });
+    this.drawTime();
+  }
+  drawTime() {
+    const town = this.dataSource as Town | null;
+    const isHeld = !!town && !!ownerOf(town);
+    this.fillChildren({
+      time: isHeld ? { text: clockOf(town), color: isFull(town) ? FULL : FILLS } : '',
+    });
+  }
+
+  private lookAt() {
+    const town = this.dataSource as Town | null;
+    if (!town) return;
+    JieDouListPanel.getMe().data = town;
+    GlobalRef.jieDouManager.showTown(town.row);
+  }
+}

@@ -1,0 +1,122 @@
+/** At the gate of a town: whom one meets there, what it yields, and what can be taken. */
+
+import { handler } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { GlobalID } from '#enmu/GlobalID';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { stDisplayInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { TipBox } from '../msgBox/TipBox';
+import { Patience } from '../Patience';
+import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import { JieDouFormat } from './JieDouFormat';
+import { JieDouListPanel } from './JieDouListPanel';
+import { Ask, guardsOf, heapOf, isSafe, ownerOf, type Town, yieldsOf } from './towns';
+
+const [SHARE, LETTER] = [1025, 1026];
+const UNIT = 10_000;
+const [NO_GUILD, WHO_WINS, NOBODY_HERE, GATE, FIGHT, STAY] = [
+  200767, 200768, 200769, 200772, 100266, 200803,
+];
+const [OWN, PROTECTED, ENDS_TRUCE, MIGHT] = [200773, 200774, 200776, 200801];
+const GUARDS = 260313;
+const NO_TRIES = 6;
+/** What an attack is for. */
+const Aim = { LOOT: 0, TOWN: 1 } as const;
+const MIDDLE = 345;
+const BESIDE = 480;
+
+interface AtGate {
+  town: Town;
+  /** Unknown when the server couldn't tell. */
+  owner?: stDisplayInfo | undefined;
+}
+
+export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('xunBao/xunbao3'));
+  }
+  protected override takes(): Takes {
+    return {
+      '31.215': () => this.patience.answered(),
+      '31.217': () => this.patience.answered(),
+    };
+  }
+
+  showMe(town: Town, owner?: stDisplayInfo) {
+    this.open({ town, owner });
+  }
+  override InitLay() {
+    StageMgr.GetMe().UnMutex(JieDouFormat.getMe(), this);
+  }
+
+  override Draw() {
+    const { town, owner } = this.m_Data!;
+    const lay = this.uiView!;
+    const isHeld = !!ownerOf(town);
+    lay.labPanelTitle.text = LT(isHeld ? GATE : FIGHT);
+    lay.labTown.text = town.row.name + LT(GUARDS);
+    lay.box1.visible = lay.ldBox.visible = lay.btnLueDuo.visible = isHeld;
+    lay.boxGuards.visible = !isHeld;
+    lay.guaiCP.text = LT(MIGHT) + StrUtils.ShowCoinStr(town.row.cp);
+    lay.listCard.array = guardsOf(town, owner);
+    lay.listRwd.array = yieldsOf(town.row);
+    lay.labTip.text = LT(isHeld ? WHO_WINS : NOBODY_HERE);
+    lay.btnCha.label = LT(isHeld ? STAY : FIGHT);
+    lay.btnCha.centerX = isHeld ? BESIDE - MIDDLE : 0;
+    if (isHeld) this.drawOwner(town);
+  }
+  private drawOwner({ city }: Town) {
+    const lay = this.uiView!;
+    const [who] = city!.simpledis;
+    lay.imgIcon.dataSource = {
+      ...{ id: city!.playeroid, level: who?.lev ?? '' },
+      ...{ headId: who?.headId ?? 0, frameId: who?.headframeid ?? 0 },
+    };
+    lay.labName.text = playerName(who?.myname ?? '');
+    lay.labVIPLev.text = who?.viplev ? StrUtils.GetShopVip(who.viplev) : '';
+    lay.labClan.text = playerName(who?.clanname ?? '') || LT(NO_GUILD);
+    const might = who?.fightscore[city!.defformation] ?? 0;
+    lay.labCP.text = LT(MIGHT) + StrUtils.ShowCoinStr(might);
+    lay.listItem.array = heapOf(city!.ungot, GlobalID.getVal(SHARE) / UNIT);
+    lay.labNoLoot.visible = !lay.listItem.array.length;
+  }
+
+  protected override taps(): Taps<'xunBao/xunbao3'> {
+    return { btnCha: () => this.attack(Aim.TOWN), btnLueDuo: () => this.attack(Aim.LOOT) };
+  }
+  private attack(aim: number) {
+    const { town } = this.m_Data!;
+    const isHeld = !!ownerOf(town);
+    if (ownerOf(town) === LoginDefine.s_LoginOnlyID) return TipMsg.messageLocal(OWN);
+    if (isHeld && isSafe(town)) return TipMsg.messageLocal(PROTECTED);
+    const letter = GlobalRef.jieDouManager._remaindTimes > 0 ? 0 : GlobalID.getVal(LETTER);
+    if (letter && !GlobalData.data.GetBag.GetItemCnt(letter)) {
+      return TipMsg.StrErr('31.177', NO_TRIES);
+    }
+    const chooses = handler(this, this.chooseTeam, [town, aim, letter]);
+    if (isHeld && JieDouListPanel.getMe().isProtect) TipBox.STip(LT(ENDS_TRUCE), chooses);
+    else chooses.run();
+  }
+  private chooseTeam(town: Town, aim: number, letter: number) {
+    const send = handler(this, this.send, [town, aim, letter]);
+    JieDouFormat.getMe().Open(CardFormatDefine.NCFT_SF_ATTACK, send);
+  }
+  private send({ row, city }: Town, parm3: number, parm4: number) {
+    if (!this.patience.ask()) return;
+    const where = { parm1: row.type, parm2: row.index, parm3, parm4 };
+    const whose = city?.playeroid
+      ? { querytype: Ask.QT_FIGHTPLAYER, parm64_1: city.playeroid }
+      : { querytype: Ask.QT_FIGHTBOT };
+    this.send2svr('31.214', { ...where, ...whose });
+  }
+}

@@ -1,0 +1,91 @@
+/** The last ten attacks on towns: the player's own, and those on his. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbSFSingleReport, pbSyncSFLogs } from '#netData';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LOST, WON } from '../runtime/runtime/ReportRow';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+import { heapOf } from './towns';
+
+const ENTRY = -10_000 * FunctionID.FID_JieDou;
+const WAS_ATTACKED = 1;
+const [NAME, TOWN] = ['#b93434', '#8f4404'];
+const WHEN = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
+const SECOND = 1000;
+
+export class JieDouGift extends TipsCmn<Views['xunBao/jieDouGift']> {
+  private reports: readonly pbSFSingleReport[] = [];
+
+  constructor() {
+    super(view('xunBao/jieDouGift'));
+  }
+  protected override takes(): Takes {
+    return { '31.219': this.reported };
+  }
+
+  private reported({ logs, hasnew }: pbSyncSFLogs) {
+    this.reports = logs;
+    if (hasnew) this.showDots(true);
+    if (this.isOpen) this.Draw();
+  }
+  private showDots(areOn: boolean) {
+    const isKnown = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou, false);
+    for (const dot of [RedEm.CS_ENTER, RedEm.RedEm_DOMAIN_REC, RedEm.RedEm_DOMAIN_REC_2]) {
+      RedDotBinder.STip(this, dot, areOn);
+    }
+    RedDotBinder.STip(this, ENTRY, areOn && isKnown);
+  }
+
+  showPanel() {
+    this.TurnOn();
+  }
+  override InitLay() {
+    BindLSTip(this.uiView!.htmlRec, this.uiView!.imgArrow);
+  }
+  override Opened() {
+    this.showDots(false);
+    super.Opened();
+    this.uiView!.htmlRec.scrollTo(0);
+  }
+
+  /** The newest first. */
+  override Draw() {
+    const { htmlRec, imgBg } = this.uiView!;
+    imgBg.visible = !this.reports.length;
+    htmlRec.array = [...this.reports].reverse().map((report) => ({
+      ground: `ui/baseImg/row${report.iswin ? '' : '_pale'}.png`,
+      seal: report.iswin ? WON : LOST,
+      words: { innerHTML: wordsOf(report) },
+      when: TimerOfSvr.FmtDateMs(WHEN, report.thetime * SECOND),
+    }));
+  }
+}
+
+function wordsOf({ eventtype, iswin, thename, itms, cityid }: pbSFSingleReport): string {
+  const town = cStr(`[${GetLB('SeizeTerritory_cp').find(cityid)?.name ?? ''}]`, TOWN);
+  const name = cStr(playerName(thename), NAME);
+  const goods = heapOf(itms)
+    .map(({ baseInfo, dwCount }) => `${baseInfo.name}*${dwCount}`)
+    .join('，');
+  const withGoods = (before: number, after = '') => (goods ? LT(before) + goods + after : '');
+  if (eventtype === WAS_ATTACKED) {
+    return iswin
+      ? LT(200779) + town + LT(200780) + name + LT(200781) + withGoods(200782, LT(200783))
+      : LT(200784) + town + LT(200780) + name + LT(200785) + withGoods(260310);
+  }
+  // Some towns have no owner.
+  const whose = thename ? name + LT(200787) : '';
+  return iswin
+    ? LT(200789) + whose + town + LT(200790) + withGoods(200791, LT(200792))
+    : LT(200786) + whose + town + LT(200788);
+}

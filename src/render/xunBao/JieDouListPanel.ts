@@ -1,0 +1,160 @@
+/** The map of an area: its ten towns, one's tries, and what protects one's own towns. */
+
+import { mainTimer } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { makeItem } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbSFAreaData, pbSFSingleCity } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { AvoidPanel } from './AvoidPanel';
+import { JieDouGift } from './JieDouGift';
+import { JieDouTypePanel } from './JieDouTypePanel';
+import { MyJieDouPanel } from './MyJieDouPanel';
+import { now, type Town, townWith } from './towns';
+
+const [RECOVERY, MOST_TRIES, CHARM, LETTER] = [1021, 1022, 1023, 1026];
+const [RULES, RESTED, THEN, COMES_BACK, TIMES] = [200804, 200796, 100593, 260302, 100354];
+const [UNPROTECTED, ANYBODY_COMES, PROTECT, PROTECTED, LEFT] = [
+  200793, 200794, 200795, 200798, 101407,
+];
+const NO_CHARM_TODAY = 200797;
+const [RED, GREEN] = ['#ff9a7c', '#b7f718'];
+const SECOND = 1000;
+const CLOCK = '[hour]:[mm]:[ss]';
+
+const clock = (seconds: number) => TimerOfSvr.FmtDateMs(CLOCK, seconds * SECOND, true);
+
+export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
+  /** The town that was tapped last. */
+  data: Town | undefined;
+  private area: pbSFAreaData | undefined;
+  private wasProtected = false;
+
+  constructor() {
+    super(view('xunBao/xunbao5'));
+  }
+  protected override takes(): Takes {
+    return { '31.221': this.renderPanel, itemCmdUpdateBagItem: this.renderPanel };
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  showMe(area: pbSFAreaData, onlyRefresh = false) {
+    this.area = area;
+    if (onlyRefresh || this.isOpen) this.renderPanel();
+    else this.TurnOn();
+  }
+  updateCity(city: pbSFSingleCity | null | undefined) {
+    if (!city || !this.area) return;
+    const { citys } = this.area;
+    this.area.citys = citys.map((one) => (one.city === city.city ? city : one));
+    this.renderPanel();
+  }
+
+  private get towns(): Town[] {
+    const { areaid = 0, citys = [] } = this.area ?? {};
+    return GetLB('SeizeTerritory_cp')
+      .where({ type: areaid })
+      .map(({ index }) =>
+        townWith(
+          index,
+          citys.find(({ city }) => city === index),
+        ),
+      );
+  }
+
+  /** Whether nobody may attack the player now. */
+  get isProtect(): boolean {
+    return GlobalRef.jieDouManager._protectedTime > now();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  private get cells() {
+    const { box0, box1, box2, box3, box4, box5, box6, box7, box8, box9 } = this.uiView!;
+    return [box0, box1, box2, box3, box4, box5, box6, box7, box8, box9];
+  }
+
+  override InitLay() {
+    const { boxMap, imgtip, imgIcon, imgCostItem, imgTipRecord, imgtiprwd } = this.uiView!;
+    BindLSTip(boxMap, imgtip);
+    imgIcon.dataSource = makeItem(GlobalID.getVal(CHARM));
+    imgCostItem.dataSource = makeItem(GlobalID.getVal(LETTER));
+    RedDotBinder.DBind(imgTipRecord, RedEm.RedEm_DOMAIN_REC_2);
+    RedDotBinder.DBind(imgtiprwd, RedEm.RedEm_DOMAIN_RWD_3);
+  }
+  override Opened() {
+    this.renderPanel();
+    mainTimer.loop(SECOND, this, this.drawClocks);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.drawClocks);
+  }
+
+  renderPanel() {
+    if (!this.isOpen || !this.area) return;
+    const { labName, labFree, labCnt, labCostItem } = this.uiView!;
+    const bag = GlobalData.data.GetBag;
+    labName.text = GetLB('Territory_cp').getDetail(this.area.areaid)?.name ?? '';
+    labFree.text = `${GlobalRef.jieDouManager._remaindTimes}`;
+    labCnt.text = `${bag.GetItemCnt(GlobalID.getVal(CHARM))}`;
+    labCostItem.text = `${bag.GetItemCnt(GlobalID.getVal(LETTER))}`;
+    for (const town of this.towns) this.cells[town.row.pos - 1]!.dataSource = town;
+    this.drawClocks();
+  }
+
+  private drawClocks() {
+    const { htmlTime, htmlProtect, labState } = this.uiView!;
+    const { _remaindTimes, _lastbacktime, _protectedTime } = GlobalRef.jieDouManager;
+    const next = Math.max(0, _lastbacktime + GlobalID.getVal(RECOVERY) - now());
+    htmlTime.innerHTML =
+      _lastbacktime && _remaindTimes < GlobalID.getVal(MOST_TRIES)
+        ? `${clock(next)}${LT(THEN)}${LT(COMES_BACK)}1${LT(TIMES)}`
+        : LT(RESTED);
+    const { isProtect } = this;
+    labState.text = LT(isProtect ? PROTECTED : PROTECT);
+    htmlProtect.innerHTML = isProtect
+      ? `${LT(LEFT)} ${cStr(clock(_protectedTime - now()), GREEN)}`
+      : `${LT(UNPROTECTED)} ${cStr(LT(ANYBODY_COMES), RED)}`;
+    // His towns lose their domes.
+    if (this.wasProtected && !isProtect) GlobalRef.jieDouManager.refUIMsg();
+    this.wasProtected = isProtect;
+    for (const cell of this.cells) cell.drawTime();
+  }
+
+  protected override taps(): Taps<'xunBao/xunbao5'> {
+    return {
+      btnEarn: () => MyJieDouPanel.getMe().showMe(),
+      btnFloor: () => JieDouTypePanel.getMe().TurnOn(),
+      btnIntrp: () => PanelIntro.getMe().showDesc(RULES),
+      btnReport: () => JieDouGift.getMe().showPanel(),
+      boxClick: this.fold,
+      boxTip: this.protect,
+      btnClose: () => {
+        this.TurnOff();
+        GlobalRef.jieDouManager.open();
+      },
+    };
+  }
+  private fold() {
+    const { boxTipItem, imgArrow1 } = this.uiView!;
+    boxTipItem.visible = !boxTipItem.visible;
+    imgArrow1.rotation = boxTipItem.visible ? 0 : 180;
+  }
+  private protect() {
+    if (GlobalRef.jieDouManager.isMaxProtect) TipMsg.messageLocal(NO_CHARM_TODAY);
+    else AvoidPanel.getMe().ask();
+  }
+}

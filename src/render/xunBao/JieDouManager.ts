@@ -1,0 +1,277 @@
+/**
+ * The fight for towns: the camp from which one sets out, and what the server says of it. The map of an area, a town's gate
+ * and one's own towns have panels of their own.
+ */
+
+import { built, classOf } from '#classes';
+import { handler, type Node } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { lineUps } from '#logic/entity/LineUps';
+import type { Row } from '#logic/tables/CmnTable';
+import type {
+  pbSFAreaData,
+  pbSFPlayerSomeInfo,
+  pbSingleSFCityWithDisplay,
+  pbStreetFightRet,
+  pbSyncSFBox,
+} from '#netData';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { JieDouChaPanel } from './JieDouChaPanel';
+import { JieDouFormat } from './JieDouFormat';
+import { JieDouGift } from './JieDouGift';
+import { JieDouListPanel } from './JieDouListPanel';
+import { JieDouTypePanel } from './JieDouTypePanel';
+import { isFull, type Supply } from './KaiTuoCell';
+import { MgrJDTeamRwd } from './MgrJDTeamRwd';
+import { MyJieDouPanel } from './MyJieDouPanel';
+import { Ask, now, townWith } from './towns';
+
+const [MOST_TRIES, MOST_CHARMS] = [1022, 1027];
+const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
+const DEFENCES = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
+
+const [RULES, TAKE, UNLOCK, FULL, IS_OVER] = [200804, 100255, 200818, 200816, 100289];
+const [DAYS, HOURS, MINUTES, SECONDS] = [100931, 100941, 100933, 100930];
+const [DAY, HOUR, MINUTE, SECOND] = [86_400_000, 3_600_000, 60_000, 1000];
+const TO_THE_MENU = 84;
+const SHOP = 24;
+const TALL = 190;
+
+/** Its place in the menu of all contests. */
+export const ENTRY = -10_000 * FunctionID.FID_JieDou;
+
+export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
+  _remaindTimes = 0;
+  _lastbacktime = 0;
+  _protectedTime = 0;
+  _protectItemUsed = 0;
+  /** Ingots that points beyond the last level of the pass have brought. */
+  _nowYb = 0;
+
+  private area: pbSFAreaData | undefined;
+  /** What the player has asked to see: only then an answer opens it. */
+  private wanted: 'area' | 'town' | undefined;
+  private readonly chests: Record<number, number> = {};
+  private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  constructor() {
+    super(view('xunBao/xunbao'));
+  }
+
+  override MgrInit() {
+    this.m_Timer.ListenFun = handler(this, this.drawSeason);
+    // They hear what the server says at the login.
+    JieDouGift.getMe();
+    MyJieDouPanel.getMe();
+  }
+  protected override takes(): Takes {
+    return {
+      '31.215': this.answered,
+      '31.216': this.areaCame,
+      '31.218': this.recieveJieDouInfo,
+      '31.220': this.townCame,
+      '31.225': this.chestsCame,
+      '2.47': this.opensAnew,
+      UIE_MainPLev: this.opensAnew,
+    };
+  }
+  private opensAnew() {
+    this.checkRwdRd();
+    JieDouTypePanel.getMe().redraw();
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------------
+
+  open() {
+    this.TurnOn();
+  }
+  private get isKnown(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou, false);
+  }
+  get isMaxProtect(): boolean {
+    return this._protectItemUsed >= GlobalID.getVal(MOST_CHARMS);
+  }
+  /** Whether the pass of the pioneers was bought. */
+  get isPaid(): boolean {
+    return !!built(classOf('KaiTuoZheTask'))?.getMe().isPay();
+  }
+  /** Whether a hero watches over a town. */
+  isFight(hero: number): boolean {
+    return DEFENCES.some((kind) => lineUps.idsIn(kind).includes(hero));
+  }
+  getEarn({ src }: Row<'SeizeTerritory_cp'>) {
+    return thingsOf(src);
+  }
+
+  // ---- areas and towns -------------------------------------------------------------------------------
+
+  showArea(parm1: number) {
+    this.wanted = 'area';
+    this.send2svr('31.214', { querytype: Ask.QT_UI, parm1 });
+  }
+  showTown({ type: parm1, index: parm2 }: Row<'SeizeTerritory_cp'>) {
+    this.wanted = 'town';
+    this.send2svr('31.214', { querytype: Ask.QT_CITYDETAIL, parm1, parm2 });
+  }
+  /** Asks for the area anew that is shown; by `force` it opens with the answer. */
+  refUIMsg(force = false) {
+    if (!this.area || !(force || JieDouListPanel.getMe().isOpen)) return;
+    if (force) this.showArea(this.area.areaid);
+    else this.send2svr('31.214', { querytype: Ask.QT_UI, parm1: this.area.areaid });
+  }
+
+  /** True once, if the player waits for it. */
+  private isWanted(what: 'area' | 'town'): boolean {
+    const isSo = this.wanted === what;
+    if (isSo) this.wanted = undefined;
+    return isSo;
+  }
+  private areaCame(area: pbSFAreaData) {
+    this.area = area;
+    JieDouListPanel.getMe().showMe(area, !this.isWanted('area'));
+  }
+  private townCame({ cityinfo: [city], displayinfo, onlyrefresh }: pbSingleSFCityWithDisplay) {
+    JieDouListPanel.getMe().updateCity(city);
+    if (!city || onlyrefresh || !this.isWanted('town')) return;
+    const isOwn = !!city.playeroid && city.playeroid === LoginDefine.s_LoginOnlyID;
+    if (isOwn) MyJieDouPanel.getMe().showMe();
+    else JieDouChaPanel.getMe().showMe(townWith(city.city, city), displayinfo[0]);
+  }
+
+  private answered({ querymsg, thecode, parm1 }: pbStreetFightRet) {
+    const { querytype } = querymsg ?? {};
+    if (!thecode) {
+      if (querytype === Ask.QT_QUERYTIME) this.m_Timer.StartRun((parm1 - now()) * SECOND);
+      return;
+    }
+    const town = JieDouListPanel.getMe().data;
+    if (querytype === Ask.QT_CITYDETAIL && town && this.isWanted('town')) {
+      JieDouChaPanel.getMe().showMe(town);
+    } else TipMsg.StrErr('31.215', thecode);
+  }
+
+  // ---- tries and truce -------------------------------------------------------------------------------
+
+  private recieveJieDouInfo(info: pbSFPlayerSomeInfo) {
+    const hasFlipped = !this._protectedTime !== !info.protectedendtime;
+    if (hasFlipped && !JieDouFormat.getMe().isOpen) this.refUIMsg();
+    const most = GlobalID.getVal(MOST_TRIES);
+    this._remaindTimes = most - info.attcnt;
+    this._lastbacktime = info.lastbacktime;
+    this._protectItemUsed = info.protectitemdaycnt;
+    this._protectedTime = info.protectedendtime;
+    this._nowYb = info.nowyb;
+    const isRested = this._remaindTimes === most;
+    RedDotBinder.STip(MOST_TRIES, RedEm.RedEm_DOMAIN_REC, isRested);
+    RedDotBinder.STip(MOST_TRIES, ENTRY, isRested && this.isKnown);
+    JieDouListPanel.getMe().renderPanel();
+  }
+
+  // ---- chests ----------------------------------------------------------------------------------------
+
+  private chestsCame({ boxs }: pbSyncSFBox) {
+    for (const { boxtype, producttime } of boxs) this.chests[boxtype] = producttime;
+    this.drawLoginRwds();
+  }
+  private get supplies(): [free: Supply, paid: Supply] {
+    return [
+      { startTime: this.chests[0] || now() },
+      { startTime: this.chests[1] || now(), isJY: true },
+    ];
+  }
+  private checkRwdRd() {
+    const [free, paid] = this.supplies;
+    if (!this.isKnown) return;
+    RedDotBinder.STip(this, ENTRY, isFull(free) || (this.isPaid && isFull(paid)));
+  }
+  drawLoginRwds() {
+    this.checkRwdRd();
+    if (!this.uiView) return;
+    const [free, paid] = this.supplies;
+    this.uiView.item1.dataSource = free;
+    this.uiView.item2.dataSource = paid;
+    this.uiView.overTip.visible = isFull(free);
+  }
+  /** The pass tells whether it was bought. */
+  changeUnlockShow(isPaid: boolean) {
+    if (!this.uiView) return;
+    this.uiView.btnUnlock.label = LT(isPaid ? TAKE : UNLOCK);
+    this.uiView.suo.visible = !isPaid;
+    this.drawLoginRwds();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    if (GlobalRef.jieDouField.OpenByFighting()) return false;
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou);
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.overTip.text = LT(FULL);
+    RedDotBinder.DBind(lay.imgTipRecord, RedEm.RedEm_DOMAIN_REC);
+    RedDotBinder.DBind(lay.imgTipNormal, RedEm.RedEm_DOMAIN_RWD_1);
+    RedDotBinder.DBind(lay.imgTipJY, RedEm.RedEm_DOMAIN_RWD_2);
+    RedDotBinder.DBind(lay.imgTipTask, RedEm.RedEm_DOMAIN_Task);
+    RedDotBinder.DBind(lay.imgtiprwd, RedEm.RedEm_DOMAIN_RWD_3);
+  }
+  override Opened() {
+    this.send2svr('31.214', { querytype: Ask.QT_QUERYTIME });
+    GlobalRef.s_KFMgr.TurnOff();
+    this.changeUnlockShow(this.isPaid);
+    const own: Node = this.uiView!.boxOwn;
+    own.destroyChildren();
+    const figure = FeatureUtils.getMyUIModel();
+    figure.tall = TALL;
+    own.addChild(figure);
+  }
+
+  /** The nearer its end, the smaller the units. */
+  private drawSeason(left: number) {
+    built(classOf('KaiTuoZheTask'))?.getMe().showTime(left);
+    if (!this.uiView) return;
+    const format = left > DAY ? DAYS : left > HOUR ? HOURS : left > MINUTE ? MINUTES : SECONDS;
+    const { labEndTime } = this.uiView;
+    labEndTime.text = left > 0 ? TimerOfSvr.FmtDateMs(LT(format), left, true) : LT(IS_OVER);
+    labEndTime.state = left > 0;
+  }
+
+  protected override taps(): Taps<'xunBao/xunbao'> {
+    return {
+      btnFloor: () => JieDouTypePanel.getMe().TurnOn(),
+      btnEarn: () => MyJieDouPanel.getMe().showMe(),
+      btnGHSY: () => MgrJDTeamRwd.getMe().TurnOn(),
+      btnAnBao: this.showPass,
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, SHOP),
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnNormalGet: () => this.takeFrom(0),
+      btnUnlock: () => (this.isPaid ? this.takeFrom(1) : this.showPass()),
+      btnClose: () => {
+        this.TurnOff();
+        GameAction.doAction(TO_THE_MENU);
+      },
+    };
+  }
+  private takeFrom(parm1: number) {
+    this.send2svr('31.214', { querytype: Ask.QT_PRIZEBOX, parm1 });
+  }
+  private showPass() {
+    classOf('KaiTuoZheTask').getMe().showMe();
+  }
+}

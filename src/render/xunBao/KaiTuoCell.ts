@@ -1,0 +1,61 @@
+/** A chest of the camp with the medals that gather in it: the free one, or that of the pioneers. */
+
+import { Box, handler } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { now } from './towns';
+
+export interface Supply {
+  /** Since when it fills, in seconds since 1970. */
+  startTime: number;
+  /** That of the pioneers. */
+  isJY?: boolean;
+}
+
+const MEDAL = 701064;
+const [A_HOUR, A_MINUTE, HOLDS] = [100598, 100618, 260312];
+const HOUR = 3600;
+const SECOND = 1000;
+const CLOCK = '[hour]:[mm]:[ss]';
+
+export const ruleOf = ({ isJY = false }: Pick<Supply, 'isJY'>) =>
+  GetLB('anbaoxuke_cp').getDetail(Number(isJY))!;
+export const isFull = (chest: Supply): boolean => now() - chest.startTime >= ruleOf(chest).limit;
+
+export class KaiTuoCell extends Box {
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true, CLOCK);
+
+  created() {
+    this.timer.ListenFun = handler(this, this.drawTime);
+  }
+
+  protected override showData(chest: Supply | null) {
+    if (!chest) return;
+    const { limit, perCount, perTime } = ruleOf(chest);
+    this.fillChildren({
+      icon1: { itemID: MEDAL },
+      perGet: `+${perCount}/${LT(perTime === HOUR ? A_HOUR : A_MINUTE)}`,
+      leiji: LT(HOLDS, [limit / HOUR]),
+    });
+    this.timer.StartRun((now() - chest.startTime) * SECOND);
+    const dot = chest.isJY ? RedEm.RedEm_DOMAIN_RWD_2 : RedEm.RedEm_DOMAIN_RWD_1;
+    const isOpen = !chest.isJY || GlobalRef.jieDouManager.isPaid;
+    RedDotBinder.STip(this, dot, isOpen && isFull(chest));
+  }
+
+  private drawTime(passed: number) {
+    const { limit, perCount, perTime } = ruleOf(this.dataSource as Supply);
+    const time = Math.min(Math.max(0, passed / SECOND), limit);
+    if (time === limit) this.timer.EndRun();
+    this.fillChildren({
+      total: `${perCount! * Math.floor(time / perTime!)}`,
+      time: TimerOfSvr.FmtDateMs(CLOCK, time * SECOND, true),
+      bar: { value: time / limit },
+    });
+  }
+}

@@ -1,0 +1,47 @@
+/** What the members of the player's guild have laid by for it with their towns. */
+
+import type { Takes } from '#frame/Notice';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import type { pbSFSingleClan, pbStreetFightRet } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import { Ask, heapOf } from './towns';
+
+const [NO_GUILD, FOR_ALL] = [101260, 200824];
+
+export class MgrJDTeamRwd extends TipsCmn<Views['xunBao/jieDouTeamRwd']> {
+  private rwdArr = heapOf();
+
+  constructor() {
+    super(view('xunBao/jieDouTeamRwd'));
+  }
+  protected override takes(): Takes {
+    return { '31.223': this.came, '31.215': this.refused };
+  }
+  private came({ infos }: pbSFSingleClan) {
+    this.rwdArr = heapOf(infos);
+    if (this.isOpen) this.Draw();
+  }
+  private refused({ thecode, querymsg }: pbStreetFightRet) {
+    if (thecode && querymsg?.querytype === Ask.QT_CLANDETAIL) this.came({ infos: [] } as never);
+  }
+
+  override CanOpen(): boolean {
+    if (ClanDataMgr.ClanName) return true;
+    TipMsg.messageLocal(NO_GUILD);
+    return false;
+  }
+  override Opened() {
+    this.uiView!.labRwdTip.text = LT(FOR_ALL);
+    this.send2svr('31.214', { querytype: Ask.QT_CLANDETAIL });
+    super.Opened();
+  }
+  override Draw() {
+    const { rwdBox, imgNull, listItem } = this.uiView!;
+    rwdBox.visible = this.rwdArr.length > 0;
+    imgNull.visible = !rwdBox.visible;
+    listItem.array = this.rwdArr;
+  }
+}

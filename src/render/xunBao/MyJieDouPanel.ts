@@ -1,0 +1,113 @@
+/** The player's own towns: who watches over each, what it yields, and what waits there. */
+
+import { handler, mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import type { pbSFMyCitys, pbSFSingleCity, pbSingleSFCityWithDisplay } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { TipBox } from '../msgBox/TipBox';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+import { Ask, clockOf, guardsOf, heapOf, now, townWith, yieldsOf } from './towns';
+
+const ENTRY = -10_000 * FunctionID.FID_JieDou;
+const [MIGHT, GIVE_UP] = [200801, 200802];
+/** What lies there for so long is worth a way. */
+const WORTH_IT = 7200;
+const SECOND = 1000;
+const MOST_YIELDS = 5;
+
+export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
+  data: pbSFMyCitys | undefined;
+  /** Whoever has looked once isn't reminded any more. */
+  HasOpen = false;
+
+  constructor() {
+    super(view('xunBao/xunbao4'));
+  }
+  protected override takes(): Takes {
+    return { '31.222': this.came, '31.220': this.changed };
+  }
+
+  private came(towns: pbSFMyCitys) {
+    this.data = towns;
+    const isWaiting = towns.cityinfo.some(
+      ({ occtime, ungot }) => now() - occtime >= WORTH_IT && ungot.length > 0,
+    );
+    for (const dot of [RedEm.RedEm_DOMAIN_RWD_3, RedEm.CS_ENTER, ENTRY]) {
+      RedDotBinder.STip(this, dot, isWaiting && !this.HasOpen);
+    }
+    this.redraw();
+  }
+  private changed({ cityinfo: [city] }: pbSingleSFCityWithDisplay) {
+    if (!city || !this.data) return;
+    const { cityinfo } = this.data;
+    this.data.cityinfo = cityinfo.flatMap((one) => {
+      if (one.city !== city.city) return [one];
+      return city.playeroid ? [city] : [];
+    });
+    this.redraw();
+  }
+
+  showMe() {
+    this.TurnOn();
+  }
+  override InitLay() {
+    this.HasOpen = true;
+    BindLSTip(this.uiView!.listJieDou, this.uiView!.imgTipDown);
+  }
+  override Opened() {
+    this.send2svr('31.214', { querytype: Ask.QT_MYCITYS });
+    super.Opened();
+    mainTimer.loop(SECOND, this, this.drawClocks);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.drawClocks);
+  }
+  private redraw() {
+    if (this.isOpen) this.Draw();
+  }
+
+  override Draw() {
+    const { cityinfo = [], displayinfo = [] } = this.data ?? {};
+    const [self] = displayinfo;
+    this.uiView!.listJieDou.array = cityinfo.map((city) => {
+      const town = townWith(city.city, city);
+      const might = self?.simpleinfo?.fightscore[city.defformation] ?? 0;
+      const heap = heapOf(city.ungot);
+      const yields = yieldsOf(town.row);
+      return {
+        cityName: `【${town.row.name}】`,
+        cp: LT(MIGHT) + StrUtils.ShowCoinStr(might),
+        time: clockOf(town),
+        listCard: { array: guardsOf(town, self) },
+        listbg: { visible: yields.length <= MOST_YIELDS },
+        listRwd: { array: yields },
+        listItem: { array: heap },
+        empty: { visible: !heap.length },
+        btnRwd: { disabled: !heap.length, clickHandler: handler(this, this.collect, [city]) },
+        btnCancel: { clickHandler: handler(this, this.askToLeave, [city]) },
+      };
+    });
+  }
+  private drawClocks() {
+    const { listJieDou } = this.uiView!;
+    for (const [at, city] of (this.data?.cityinfo ?? []).entries()) {
+      const label = listJieDou.getCell(at)?.getChildByName('time');
+      if (label) Object.assign(label, { text: clockOf(townWith(city.city, city)) });
+    }
+  }
+
+  private collect({ area: parm1, city: parm2 }: pbSFSingleCity) {
+    this.send2svr('31.214', { querytype: Ask.QT_COLLECT, parm1, parm2 });
+  }
+  private askToLeave(city: pbSFSingleCity) {
+    TipBox.STip(LT(GIVE_UP), handler(this, this.leave, [city]));
+  }
+  private leave({ area: parm1, city: parm2 }: pbSFSingleCity) {
+    this.send2svr('31.214', { querytype: Ask.QT_GIVEUP, parm1, parm2 });
+  }
+}

@@ -1,0 +1,92 @@
+/** What the windows of the fight for towns show of one. */
+
+import { CardUtils } from '#logic/entity/CardUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import type { pbSFSingleCity, stBaseItemInfo, stDisplayInfo } from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
+
+/** What "31.214" asks for. */
+export const Ask = {
+  QT_UI: 0,
+  QT_FIGHTBOT: 1,
+  QT_FIGHTPLAYER: 2,
+  QT_CITYDETAIL: 3,
+  QT_PROTECT: 4,
+  QT_MYCITYS: 5,
+  QT_GIVEUP: 6,
+  QT_COLLECT: 7,
+  QT_QUERYTIME: 9,
+  QT_CLANDETAIL: 10,
+  QT_PRIZEBOX: 12,
+} as const;
+
+const MINUTE = 100328;
+const SECOND = 1000;
+const CLOCK = '[hour]:[mm]:[ss]';
+
+/** Somebody holds it if it has a `playeroid`. */
+export interface Town {
+  row: Row<'SeizeTerritory_cp'>;
+  city: pbSFSingleCity | undefined;
+}
+
+export const townWith = (id: number, city?: pbSFSingleCity): Town => ({
+  row: GetLB('SeizeTerritory_cp').getDetail(id)!,
+  city,
+});
+export const ownerOf = ({ city }: Town) => city?.playeroid || undefined;
+export const isSafe = ({ city }: Town): boolean => (city?.protectedtime ?? 0) > now();
+
+export const now = () => serverNow() / SECOND;
+
+/** How long its store has been filling; a full one stands still. */
+export function isFull({ row, city }: Town): boolean {
+  return now() - (city?.occtime || now()) >= row.max;
+}
+export function clockOf(town: Town): string {
+  const time = Math.min(now() - (town.city?.occtime || now()), town.row.max);
+  return TimerOfSvr.FmtDateMs(CLOCK, Math.max(0, time) * SECOND, true);
+}
+
+/** What it brings by the minute. */
+export const yieldsOf = ({ src }: Town['row']) =>
+  thingsOf(src).map(({ dwBaseId, dwCount }) => ({
+    icon: { itemID: dwBaseId },
+    desc: `${dwCount}/${LT(MINUTE)}`,
+  }));
+
+/** Whole things of what lies there, or of a share of it. */
+export function heapOf(goods: readonly stBaseItemInfo[] = [], share = 1) {
+  const whole = goods.map(({ itemid, itemcount }) => [itemid, Math.floor(itemcount * share)]);
+  return thingsOf(whole.filter(([, count]) => count));
+}
+
+/** Who watches over it, with what he has left of his life; without an owner those who have always lived there. */
+export function guardsOf(town: Town, owner: stDisplayInfo | null | undefined): PlacedHero[] {
+  const { city, row } = town;
+  if (!ownerOf(town)) {
+    const places = IntPair.parseToArray(GetLB('shuaguai_cp').getDetail(row.insid)?.monInfo ?? '');
+    return places.map(({ first, second: pos }) => ({
+      ...{ pos, noClick: true },
+      tpl: GetLB('guaiwu_cp').getDetail(first),
+    }));
+  }
+  if (!owner) return [];
+  return CardUtils.getCards(owner, city!.defformation).flatMap((display, pos) => {
+    const tpl = display.cardid ? GetLB('cards_cp').getDetail(display.cardid) : undefined;
+    const whose = { onlyId: city!.playeroid, obsInfo: { displayInfo: owner } };
+    return tpl ? [{ pos, tpl, display, ...whose, hp: lifeAt(city!, pos) }] : [];
+  });
+}
+
+/** 0 says that he has all of it, and less that none is left. */
+function lifeAt({ hppercent }: pbSFSingleCity, place: number): number {
+  if (!hppercent.length) return 1;
+  const left = hppercent[place] ?? -1;
+  return left > 0 ? left : left === 0 ? 1 : 0;
+}
