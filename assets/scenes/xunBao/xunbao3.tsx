@@ -15,7 +15,7 @@ import {
 
 export default (
   <view width={690} height={850} centerX={0} centerY={0}>
-    <Window width={690} height={850} titleVar="labPanelTitle" titleWidth={330} cross>
+    <Window width={690} titleVar="labPanelTitle" titleWidth={330} cross>
       <box var="box1" x={30} y={78} width={630} height={116}>
         <PlayerHead var="imgIcon" x={6} y={6} size={96} />
         <hBox x={128} y={6} height={36} space={14} align="middle">

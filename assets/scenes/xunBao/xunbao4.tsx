@@ -18,13 +18,13 @@ const CARD = { width: 642, height: 440 };
 
 export default (
   <view width={690} height={1000} centerX={0} centerY={0}>
-    <Window width={690} height={1000} title="我的领地" cross>
+    <Window width={690} title="我的领地" cross>
       <list
         var="listJieDou"
         x={24}
-        y={80}
+        top={80}
         width={642}
-        height={880}
+        bottom={36}
         repeatX={1}
         spaceY={14}
         selectEnable={false}
@@ -73,7 +73,7 @@ export default (
         </box>
       </list>
       <MoreBelow var="imgTipDown" bottom={14} />
-      <Nothing of="listJieDou" text="还没有领地，去挑一座吧" kind="bag" y={340} />
+      <Nothing of="listJieDou" text="还没有领地，去挑一座吧" kind="bag" y={150} />
     </Window>
   </view>
 );

@@ -30,6 +30,9 @@ const GUARDS = 260313;
 const NO_TRIES = 6;
 /** What an attack is for. */
 const Aim = { LOOT: 0, TOWN: 1 } as const;
+/** Of the window, and of its part that only towns with an owner need. */
+const HEIGHT = 850;
+const LOOT = 150;
 const MIDDLE = 345;
 const BESIDE = 480;
 
@@ -67,6 +70,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     lay.labTown.text = town.row.name + LT(GUARDS);
     lay.box1.visible = lay.ldBox.visible = lay.btnLueDuo.visible = isHeld;
     lay.boxGuards.visible = !isHeld;
+    lay.height = isHeld ? HEIGHT : HEIGHT - LOOT;
     lay.guaiCP.text = LT(MIGHT) + StrUtils.ShowCoinStr(town.row.cp);
     lay.listCard.array = guardsOf(town, owner);
     lay.listRwd.array = yieldsOf(town.row);

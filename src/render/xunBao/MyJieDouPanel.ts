@@ -19,6 +19,8 @@ const [MIGHT, GIVE_UP] = [200801, 200802];
 const WORTH_IT = 7200;
 const SECOND = 1000;
 const MOST_YIELDS = 5;
+/** A town in the list, what lies around them, and how high the window may be. */
+const [TOWN, AROUND, HIGHEST] = [454, 104, 1040];
 
 export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   data: pbSFMyCitys | undefined;
@@ -74,6 +76,7 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   override Draw() {
     const { cityinfo = [], displayinfo = [] } = this.data ?? {};
     const [self] = displayinfo;
+    this.uiView!.height = Math.min(HIGHEST, AROUND + Math.max(1, cityinfo.length) * TOWN);
     this.uiView!.listJieDou.array = cityinfo.map((city) => {
       const town = townWith(city.city, city);
       const might = self?.simpleinfo?.fightscore[city.defformation] ?? 0;

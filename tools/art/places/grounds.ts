@@ -223,7 +223,7 @@ const townGate = () =>
     far:
       shine(MID, 250, 240, '#ffe4a4', 'c0') +
       [90, 250, 520, 680].map((x, at) => wisp(x, 300 - (at % 2) * 40, 1.3, '#e0d0f070')).join('') +
-      rect(MID - 250, 262, 500, 76, 0, down('#8878a8', '#54486c'), `stroke="${LINE}" stroke-width="2.4"`) +
+      rect(MID - 250, 262, 500, 76, 0, down('#8878a8', '#54486c')) +
       moved(MID, 346, hall({ width: 170, floors: 2, tall: 40, roof: 'jade' })) +
       shape(`M${MID - 30},338 V296 A30,28 0 0 1 ${MID + 30},296 V338Z`, down('#fff0b8', '#ffb060'), `stroke="${LINE}" stroke-width="3"`) +
       [MID - 150, MID + 150].map((x) => moved(x, 250, paperLamp(13))).join('') +

@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { lineUps } from '#logic/entity/LineUps';
+import { DAY, HOUR } from '#utils/seconds';
+import type { Player } from '../../../server/feature';
+import { attack } from '../../../server/features/territories/attacks';
+import { feature } from '../../../server/features/territories/territories';
+import { camp, holdingOf, moveIn, townsOf } from '../../../server/features/territories/towns';
+import { countOf } from '../../../server/goods';
+import { heroes, leaderOf } from '../../../server/player/heroes';
+import { letterBox } from '../../../server/player/mail';
+import { residentsOf } from '../../../server/residents';
+import { comeBack, play } from '../../../tests/play';
+import { said, tap, until, wait } from '../../../tests/player';
+import { JieDouFormat } from './JieDouFormat';
+import { JieDouListPanel } from './JieDouListPanel';
+import { JieDouTypePanel } from './JieDouTypePanel';
+import { MyJieDouPanel } from './MyJieDouPanel';
+
+const [MEDALS, LETTER, COPPER] = [701064, 206222, 1];
+const strong = { level: 300, day: 8, heroes: '100110,100210,100310,100410,100110,100210' };
+
+/** Time passes in the towns. */
+function pass(player: Player, hours: number) {
+  player.world.run(() => {
+    for (const town of townsOf(player)) {
+      const held = holdingOf(player.world, town)!;
+      held.since -= hours * HOUR;
+      held.counted -= hours * HOUR;
+    }
+  });
+}
+
+async function enter() {
+  GlobalRef.jieDouManager.open();
+  await tap('btnFloor');
+  await until(() => JieDouTypePanel.getMe().isOpen);
+  wait(1000);
+  await tap('灯下野');
+  await until(() => JieDouListPanel.getMe().isOpen);
+}
+
+/** Fights for a town, and watches. */
+async function win(place: number, button = 'btnCha') {
+  const { jieDouField: field } = GlobalRef;
+  await tap(`box${place}`);
+  await tap(button);
+  await until(() => JieDouFormat.getMe().isOpen);
+  await tap('btnAuto');
+  await tap('btnSave');
+  await until(() => field.combating, 500);
+  field.CheckPlayEnd();
+  await tap('jiesuan3/btnDone');
+  await until(() => JieDouListPanel.getMe().isOpen && !field.isOpen);
+}
+
+test('whoever wins towns leaves his heroes there, attacks others, and comes back for what gathers', async () => {
+  const ann = await play(strong);
+  const { world } = ann;
+  await enter();
+  await win(0);
+  await until(() => townsOf(ann).length === 1);
+  expect(lineUps.idsIn(10)).toContain(leaderOf(ann));
+  expect(GlobalRef.jieDouManager._remaindTimes).toBe(4);
+
+  // The leader is away: others go out without him.
+  await win(2, 'btnLueDuo');
+  expect(townsOf(ann)).toEqual([1]);
+  expect(lineUps.idsIn(9)).not.toContain(leaderOf(ann));
+  expect(holdingOf(world, 3)!.robbed).toBe(1);
+
+  // Who defends can't attack, whatever the client says, and a letter only counts without a try.
+  const letters = countOf(ann, LETTER);
+  ann.world.run(() => {
+    camp(ann).tried = { used: 5, bought: 0, since: world.now };
+  });
+  const ask = (more: object) =>
+    JieDouListPanel.getMe().send2svr('31.214', { parm1: 1, parm2: 2, parm3: 1, ...more });
+  ask({ querytype: 1 });
+  await until(() => said().includes('没有次数了'));
+  expect(countOf(ann, LETTER)).toBe(letters);
+
+  pass(ann, 5);
+  const [copper, medals] = [countOf(ann, COPPER), countOf(ann, MEDALS)];
+  await tap('btnEarn');
+  await tap('btnRwd');
+  await until(() => countOf(ann, MEDALS) > medals);
+  expect(countOf(ann, COPPER)).toBeGreaterThan(copper + 1000);
+  ask({ querytype: 7, parm2: 1 });
+  await until(() => said().includes('没什么可拿的'));
+  ask({ querytype: 7, parm2: 3 });
+  await until(() => said().includes('不是你的'));
+  GlobalRef.s_FunEntry.Change2Home();
+  JieDouListPanel.getMe().TurnOff();
+});
+
+test('a town that is lost leaves the list, and what lay there comes by mail, once', async () => {
+  const ben = await play(strong);
+  const { world } = ben;
+  const thief = residentsOf(world).at(-1)!;
+  const letters = () => letterBox(ben).all.filter(({ szTitle }) => szTitle.includes('领地'));
+  world.run(() => {
+    moveIn(ben, 4, 0);
+    moveIn(ben, 6, 0);
+  });
+  pass(ben, 6);
+  GlobalRef.jieDouManager.open();
+  await tap('btnEarn');
+  const mine = MyJieDouPanel.getMe();
+  await until(() => mine.data?.cityinfo.length === 2);
+  // Nobody of his is able to stand any more.
+  world.run(() => {
+    const held = holdingOf(world, 4)!;
+    held.wounds = Object.fromEntries(Array.from({ length: 9 }, (_, place) => [place, 0.0001]));
+    for (const hero of heroes(thief).all) hero.lev = 400;
+    expect(attack(thief, 4, true, 0).win).toBe(true);
+  });
+  await until(() => mine.data?.cityinfo.length === 1);
+  expect(holdingOf(world, 4)!.owner).toBe(thief.id);
+  expect(lineUps.idsIn(10)).toEqual([]);
+  expect(letters().map(({ szTitle }) => szTitle)).toEqual(['领地换人了']);
+  expect(letters()[0]!.stItems.length).toBeGreaterThan(0);
+
+  // A full store is brought to him once, and then waits.
+  pass(ben, 13);
+  world.run(() => feature.tick!(world));
+  world.run(() => feature.tick!(world));
+  expect(letters()).toHaveLength(2);
+  pass(ben, 13);
+  world.run(() => feature.tick!(world));
+  expect(letters()).toHaveLength(2);
+
+  // The season ends: all towns go back, and nothing is lost.
+  expect(feature.phases!.territories!(world)).toBeGreaterThan(world.now + 12 * DAY);
+  world.switches.ahead += 15 * DAY;
+  world.run(() => feature.tick!(world));
+  expect(townsOf(ben)).toEqual([]);
+  expect(letters().at(-1)!.szTitle).toBe('领地赛季奖励');
+  expect(letters()).toHaveLength(3);
+  await comeBack();
+  expect(GlobalData.data.Only64ID).toBe(ben.id);
+  expect(lineUps.idsIn(11)).toEqual([]);
+});
