@@ -11,7 +11,6 @@ import {
   moved,
   oval,
   paints,
- 
   type Recipes,
   shine,
   sky,

@@ -24,8 +24,8 @@ import {
   warFlag,
   wisp,
 } from '../brushes';
-import { cart } from '../carts';
 import { hall } from '../buildings';
+import { cart } from '../carts';
 import { chance } from '../land';
 import { across, down } from '../paint';
 import { disc, line, moved, oval, rect, shape } from '../picture';
