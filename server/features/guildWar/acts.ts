@@ -182,7 +182,17 @@ export function attackGuard(world: World, one: Warrior): boolean {
   return true;
 }
 
+/** Between two guards one can catch one's breath: who wins keeps a part of his wounds. */
+const STAYS = 1 / 3;
+
 function fightGuard(world: World, one: Warrior): boolean {
+  const before = one.life;
+  const win = duelWithGuard(world, one);
+  if (win) one.life = one.life.map((left, at) => before[at]! - (before[at]! - left) * STAYS);
+  return win;
+}
+
+function duelWithGuard(world: World, one: Warrior): boolean {
   const player = world.player(one.id)!;
   if (isResident(player)) {
     const { win, left } = decide(powerOf(world, one), powerOfGuard(world));

@@ -17,12 +17,17 @@ export function signUp(world: World, { id: guild }: Guild) {
   war(world).sides.push({ guild, area: 0, base: 0, points: 0, beatenBy: '' });
 }
 
-/** A new war: what was is forgotten, and guilds that nobody plays sign up at once. */
+/** A new war: what was is forgotten. */
 export function openLists(world: World, season: number) {
   Object.assign(war(world), { season, sides: [], warriors: {}, seas: {}, reports: [] });
+  signUpResidents(world);
+}
+
+/** Guilds that nobody leads who plays take part in every war. */
+function signUpResidents(world: World) {
   for (const guild of guilds(world).all) {
     const leader = leaderOf(world, guild);
-    if (leader && isResident(leader)) signUp(world, guild);
+    if (leader && isResident(leader) && !sideOf(world, guild.id)) signUp(world, guild);
   }
 }
 
@@ -43,6 +48,8 @@ export function enrol(player: Player) {
 
 /** The strongest of them have the first sea; guilds with players are joined by those who are most like them. */
 export function draw(world: World) {
+  // The first of them have come with the first player, perhaps only today.
+  signUpResidents(world);
   const state = war(world);
   const might = new Map(
     state.sides.map(({ guild }) => {

@@ -83,9 +83,9 @@ const season = seasonOf(
     { name: 'fight', ends: (began) => nextTime(began, [at(GameValue.warEnds)]) },
   ],
   {
-    signUp(world, { season: number }) {
+    signUp(world, { season: number, isOver }) {
       openLists(world, number + 1);
-      tellPhase(world, News.signUp);
+      tellPhase(world, isOver ? 0 : News.signUp);
     },
     lineUp(world) {
       draw(world);
@@ -100,7 +100,7 @@ const season = seasonOf(
           parm1: Phase.ClanBattleStat_RacingBegin,
         });
       }
-      tellPhase(world, News.fight);
+      tellPhase(world, isOver ? 0 : News.fight);
     },
     closed(world, { began, isOver }) {
       end(world, dayOf(began), isOver);

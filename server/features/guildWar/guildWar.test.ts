@@ -1,0 +1,157 @@
+import { beforeEach, expect, test } from 'vitest';
+import { CardFormatDefine } from '#enmu/card';
+import { WarAsk as Ask, ClanBattlePlayerStat as State, WarRevival } from '#enmu/clan';
+import { MINUTE } from '#utils/seconds';
+import type { World } from '../../feature';
+import { countOf, give, take } from '../../goods';
+import { found, type Guild, guildOf, join } from '../../guilds';
+import { placedIn } from '../../player/lineUps';
+import { letterBox } from '../../player/mail';
+import { residentsOf } from '../../residents';
+import { enter, fetchFrom, type Server, start, type TestClient } from '../../testClient';
+import { FULL_ENERGY } from './energy';
+import { War as Result } from './results';
+import { fullLife } from './teams';
+import { islandAt, rowOf, sideOf, war, warriorOf } from './war';
+
+const SOUP = 206201;
+
+let server: Server;
+let world: World;
+let ann: TestClient;
+let guild: Guild;
+
+beforeEach(async () => {
+  server = await start();
+  ({ world } = server);
+  ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', { account: 'Ann', level: 200, day: 5 });
+  guild = world.run(() => {
+    const own = found(ann.player, { name: '面馆', level: 3 });
+    for (const one of residentsOf(world).slice(10, 14)) join(one, own);
+    return own;
+  });
+});
+
+const after = (seconds: number) => {
+  world.switches.ahead += seconds;
+  world.tick();
+};
+async function nextPhase() {
+  await fetchFrom(server, '/test/next', { event: 'guildWar' });
+  after(1);
+  after(1);
+}
+async function resultOf(querytype: number, more = {}) {
+  ann.ask('31.49', { querytype, ...more });
+  return (await ann.hear('31.50')).retcode;
+}
+const me = () => warriorOf(ann.player)!;
+
+/** Ann's guild is at war, with nobody but her at sea. */
+async function goToWar() {
+  world.run(() => {
+    guildOf(ann.player)!.gifts = { week: Math.floor((world.today + 3) / 7), count: 3 };
+  });
+  await nextPhase();
+  expect(await resultOf(Ask.signUp)).toBe(0);
+  const cardids = placedIn(ann.player, 0).map(({ hero, place }) => ({
+    cardonlyid: hero.cardonlyid,
+    postype: place,
+  }));
+  const ftype = CardFormatDefine.CardFormatDefine_ClanFight;
+  ann.ask('7.2', { ftype, cardids, zhenxingindex: 1 });
+  expect((await ann.hear('2.6')).code).toBe(0);
+  expect(await resultOf(Ask.lineUp)).toBe(0);
+  await nextPhase();
+  await nextPhase();
+  world.run(() => {
+    const state = war(world);
+    state.warriors = { [ann.player.id]: state.warriors[ann.player.id]! };
+  });
+}
+
+test('a guild signs up in time and with enough gifts; until the war is over nobody leaves it', async () => {
+  expect(await resultOf(Ask.signUp)).toBe(Result.notNow);
+  expect(await resultOf(Ask.lineUp)).toBe(Result.notNow);
+  await nextPhase();
+  expect(await resultOf(Ask.signUp)).toBe(Result.fewGifts);
+  expect(await resultOf(Ask.lineUp)).toBe(Result.notSignedUp);
+  world.run(() => {
+    guildOf(ann.player)!.gifts = { week: Math.floor((world.today + 3) / 7), count: 3 };
+  });
+  expect(await resultOf(Ask.signUp)).toBe(0);
+  expect(await resultOf(Ask.signUp)).toBe(Result.signedUp);
+  expect(await resultOf(Ask.lineUp)).toBe(Result.noLineUp);
+
+  await nextPhase();
+  ann.ask('31.49', { querytype: Ask.rivals });
+  expect((await ann.hear('31.56')).targets).toHaveLength(3);
+  ann.ask('6.53');
+  expect((await ann.hear('31.50')).retcode).toBe(Result.isOn);
+  expect(guildOf(ann.player)!.id).toBe(guild.id);
+});
+
+test('ships sail along the own islands; whoever beats all guards of one has it, and the points that it brings', async () => {
+  await goToWar();
+  const { area, base } = sideOf(world, guild.id)!;
+  const [near] = rowOf(base).near!;
+  const march = (...way: number[]) => resultOf(Ask.march, { rep_parm32_1: way });
+  expect(await march(base, 50)).toBe(Result.notNear);
+  expect(await march(near!, base)).toBe(Result.wrongWay);
+  expect(await march(base, near!)).toBe(0);
+  expect(await resultOf(Ask.attackGuard)).toBe(Result.isMoving);
+  after(21);
+  expect(me()).toMatchObject({ tile: near, state: State.Stay });
+  expect(await resultOf(Ask.attackGuard)).toBe(Result.isProtected);
+
+  // From one island that isn't his guild's he can't sail to another one.
+  const beyond = rowOf(near!).near!.find((tile) => tile !== base)!;
+  expect(await march(near!, beyond)).toBe(Result.notOurs);
+  after(30);
+  const { fightTimes } = rowOf(near!);
+  for (let tries = 0; islandAt(world, area, near!)!.owner !== guild.id && tries < 99; tries++) {
+    // She is as fresh as ever, and her guards are all but beaten.
+    world.run(() => {
+      Object.assign(me(), { state: State.Stay, tile: near, energy: FULL_ENERGY, struck: 0 });
+      me().life = fullLife(ann.player);
+      islandAt(world, area, near!)!.beaten = fightTimes - 1;
+    });
+    await resultOf(Ask.attackGuard);
+  }
+  expect(islandAt(world, area, near!)).toMatchObject({ owner: guild.id, beaten: 0 });
+  expect(me().points).toBe(rowOf(near!).fightScore);
+  const before = sideOf(world, guild.id)!.points;
+  after(MINUTE);
+  const yields = [base, near!].map((tile) => Number.parseInt(rowOf(tile).fieldScore, 10));
+  expect(sideOf(world, guild.id)!.points - before).toBe(yields[0]! + yields[1]!);
+});
+
+test('who has fallen comes back in his harbour: by himself, the first times at once for nothing, then for soup', async () => {
+  await goToWar();
+  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(Result.cantRevive);
+  for (let free = 3; free > 0; free--) {
+    expect(await resultOf(Ask.giveUp)).toBe(0);
+    expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
+  }
+  world.run(() => take(ann.player, [[SOUP, countOf(ann.player, SOUP)]], 0));
+  expect(await resultOf(Ask.giveUp)).toBe(0);
+  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(Result.noItem);
+  world.run(() => give(ann.player, [[SOUP, 1]]));
+  expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
+  expect(await resultOf(Ask.giveUp)).toBe(0);
+  after(21);
+  expect(me()).toMatchObject({ state: State.Stay, tile: sideOf(world, guild.id)!.base });
+});
+
+test('the end brings letters for the guild and for whoever has won points, and frees the members', async () => {
+  await goToWar();
+  world.run(() => {
+    me().points = 10;
+  });
+  await nextPhase();
+  const titles = letterBox(ann.player).all.map(({ szTitle }) => szTitle);
+  expect(titles).toEqual(expect.arrayContaining(['公会战奖励', '公会战个人奖励']));
+  ann.ask('6.53');
+  expect((await ann.hear('6.1')).btType).toBe(90);
+});
