@@ -62,7 +62,7 @@ interface Rules {
   stages: readonly Stage[];
   /** Who has won so many fights has won the match. */
   wins?: number;
-  fight(world: World, left: Entrant, right: Entrant): Result;
+  fight(world: World, left: Entrant, right: Entrant, stage: number): Result;
   powerOf(world: World, one: Entrant): number;
 }
 
@@ -136,12 +136,21 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   const open = (world: World) =>
     tournament(world).matches.filter(({ winner }) => winner === undefined);
 
+  /** Those of the round that was drawn last. */
+  function present(world: World): readonly Match[] {
+    const last = all(world).at(-1);
+    return all(world).filter(({ stage, round }) => stage === last?.stage && round === last.round);
+  }
+
   /** Who is alone goes on; all others fight until one of them has won often enough. */
-  function settle(match: Match, fightOnce: (left: Entrant, right: Entrant) => Result) {
-    const { left, right, fights } = match;
+  function settle(
+    match: Match,
+    fightOnce: (left: Entrant, right: Entrant, stage: number) => Result,
+  ) {
+    const { left, right, fights, stage } = match;
     if (right === undefined) match.winner = 0;
     while (match.winner === undefined) {
-      const { win, kept } = fightOnce(left, right!);
+      const { win, kept } = fightOnce(left, right!, stage);
       const winner = win ? 0 : 1;
       fights.push({ winner, kept });
       if (fights.filter((one) => one.winner === winner).length === wins) match.winner = winner;
@@ -152,7 +161,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   function play(world: World, most = Number.POSITIVE_INFINITY): boolean {
     const waiting = open(world);
     for (const match of waiting.slice(0, most)) {
-      settle(match, (left, right) => fight(world, left, right));
+      settle(match, (left, right, stage) => fight(world, left, right, stage));
     }
     return waiting.length > most;
   }
@@ -195,7 +204,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   const matchesOf = (world: World, one: Entrant) =>
     all(world).filter(({ left, right }) => left === one || right === one);
 
-  return { start, draw, play, end, all, standing, winsOf, matchesOf };
+  return { start, draw, play, end, all, present, standing, winsOf, matchesOf };
 }
 
 interface Duels {
@@ -215,10 +224,10 @@ export function duels({ insid, lineUp, keepAs, botOf }: Duels): Pick<Rules, 'fig
     return person ? teamOf(person, lineUp, true) : botOf!(Number(one)).team;
   }
   return {
-    fight(world, left, right) {
+    fight(world, left, right, stage) {
       const [own, foes] = [teamFor(world, left), teamFor(world, right)];
       const keeper = personOf(world, left) ?? personOf(world, right);
-      if (keeper) return fightNow(keeper, insid, { own, foes, keepAs });
+      if (keeper) return fightNow(keeper, insid, { own, foes, keepAs, stage });
       return play({ insid, teams: [own, foes], seed: randomInt(2 ** 31), time: world.now });
     },
     powerOf(world, one) {

@@ -47,6 +47,11 @@ export const signs = {
   team: 'team-idea',
   questions: 'discussion',
   idea: 'light-bulb',
+  bracket: 'organigram',
+  champions: 'champions',
+  winner: 'podium-winner',
+  rest: 'night-sleep',
+  bet: 'coinflip',
 
   // ---- places and features ----
   hero: 'barbute',

@@ -1,5 +1,6 @@
 /** What the recipes of tables are made with. */
 
+export * from './championships';
 export * from './fights';
 export * from './foes';
 export * from './prices';

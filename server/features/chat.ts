@@ -49,6 +49,9 @@ const BREAKS = /(?:[\n-\r\u0085\u2028\u2029]|&#0*(?:1[0-3]|133|8232|8233);)+/g;
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
 const MOST_KEPT = 60;
+const MOST_COMMENTS = 12;
+/** Seconds after which nobody knows any more what a comment was about. */
+const STALE = 120;
 /** Seconds between the lines of residents. */
 const SILENCE = 45;
 /** Said before the first player comes in. */
@@ -70,6 +73,8 @@ interface Said {
 /** What was said to all: those who come in later can read it too. */
 const talk = ofWorld('talk', {
   lines: [] as Said[],
+  /** The newest of those that fly over a screen: whoever opens it sees some at once. */
+  comments: [] as Said[],
   /** What residents say next, and when the last of them has spoken. */
   next: 0,
   last: 0,
@@ -87,11 +92,21 @@ export function say(player: Player, channel: number, more: Line, to?: readonly P
   const said: Said = { zone: role(player).zone, line: lineOf(player, channel, more) };
   if (forMembers.includes(channel)) said.guild = guildIdOf(player);
   const state = talk(world);
-  if (!to && !passing.includes(channel)) state.lines = keep(state.lines, said);
+  if (passing.includes(channel)) state.comments = [...state.comments, said].slice(-MOST_COMMENTS);
+  else if (!to) state.lines = keep(state.lines, said);
   for (const one of to ?? world.online) {
     if (hears(one, said) && !hasBlocked(one, player)) one.send('2.9', said.line);
   }
 }
+
+/** What was said lately in a channel of comments, as far as he can hear it. */
+export const commentsFor = (player: Player, channel: number) =>
+  talk(player.world)
+    .comments.filter((said) => said.line.btChatType === channel && hears(player, said))
+    .filter(
+      ({ line }) => player.world.isRecent(line.dwSendTime!, STALE) && !isBlocked(player, line),
+    )
+    .map(({ line }) => ({ onlyid: line.dwSrcOnlyId!, content: line.szChatMsg! }));
 
 /** A resident says what comes next. */
 function chat(resident: Player) {

@@ -15,10 +15,15 @@ const SUPERB = 120;
 
 const news = ofWorld('news', { last: 0 });
 
-/** Tells everybody of a player, by a row of `gonggao_cp`; `more` has what the row speaks of. */
-export function announce(player: Player, nID: number, more: Given<stChatNotice> = {}) {
+/** Tells everybody, or only some, of a player, by a row of `gonggao_cp`; `more` has what the row speaks of. */
+export function announce(
+  player: Player,
+  nID: number,
+  more: Given<stChatNotice> = {},
+  to: readonly Player[] = player.world.online,
+) {
   const who = { szSrcName: [fullName(player)], onlyids: [player.id] };
-  for (const one of player.world.online) one.send('2.28', { nID, ...who, ...more });
+  for (const one of to) one.send('2.28', { nID, ...who, ...more });
 }
 
 export const feature: Feature = {

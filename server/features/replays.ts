@@ -106,6 +106,7 @@ function briefingOf(player: Player, fight: KeptFight): Given<pbFightBriefing> {
     sharecount: fame.shares,
     thumbupcount: fame.likes,
     winside: win ? LEFT : RIGHT,
+    championleagueperiod: fight.stage ?? 0,
     rounds,
     roundsmax: GetLB('fightfuben_cp').getDetail(insid)?.maxRound ?? rounds,
     leftPlayer: sideOf(player, teams[0]),

@@ -90,6 +90,8 @@ interface Sides {
   rivalLineUp?: number;
   /** As what it is kept for replays, a value of `TypeOfFight`; others are forgotten. */
   keepAs?: number;
+  /** Of which stage of a tournament it is. */
+  stage?: number;
 }
 interface Start extends Sides {
   /** The code with which the request is refused while another fight waits to be claimed. */
@@ -115,9 +117,10 @@ export function play({ insid, teams, seed, time }: Arranged): Outcome {
 export function fightNow(player: Player, insid: number, sides: Sides = {}) {
   const arranged = arrange(player, insid, sides);
   const { win, damage, left, record } = play(arranged);
-  const { keepAs: type } = sides;
+  const { keepAs: type, stage = 0 } = sides;
   const rounds = record.newroundsize ?? 0;
-  const kept = type === undefined ? type : keepFight(player, { ...arranged, type, win, rounds });
+  const kept =
+    type === undefined ? type : keepFight(player, { ...arranged, type, win, rounds, stage });
   return { insid, win, damage, left, rounds, kept, record };
 }
 

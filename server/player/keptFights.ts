@@ -18,6 +18,8 @@ export interface KeptFight extends Arranged {
   type: number;
   win: boolean;
   rounds: number;
+  /** Of a tournament, from 0 on. */
+  stage?: number;
   /** How often it was watched, shared and liked. */
   fame: { plays: number; shares: number; likes: number };
 }

@@ -183,6 +183,10 @@ export function clearLineUp(player: Player, kind: number) {
   lineUps(player).all[kind] = { ...nobody };
 }
 
+/** How its places are arranged, and the array that the lord brings. */
+export const shapeOf = (player: Player, kind: number): Pick<LineUp, 'shape' | 'array'> =>
+  lineUpOf(player, kind);
+
 /** A lord has another array: so have all line-ups with which he goes. */
 export function useArray(player: Player, lord: number, array: number) {
   for (const lineUp of lineUps(player).all) if (lineUp.lord === lord) lineUp.array = array;

@@ -208,4 +208,9 @@ export const GameValue = {
   otherCart: 2203,
   bestCart: 2204,
   escortHaste: 2205,
+  /** Bets on championships: what a stake comes back as in both, in ten-thousandths, the highest, and the coins for each match. */
+  localOdds: 89,
+  acrossOdds: 440,
+  highestBet: 347,
+  freeBetCoins: 2161,
 } as const;

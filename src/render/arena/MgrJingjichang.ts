@@ -21,9 +21,7 @@ import type {
   stQueryRaceInfoRet,
   stRaceRankList,
 } from '#netData';
-import { chinaDate } from '#utils/chinaDate';
 import { pairsOf } from '#utils/pairs';
-import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -45,6 +43,7 @@ import { LayFightRet } from './LayFightRet';
 import { LayRaceRank } from './LayRaceRank';
 import { LayRaceRec } from './LayRaceRec';
 import { LayRaceTop3, WORSHIP } from './LayRaceTop3';
+import { seasonDays } from './seasonDays';
 
 /** What "16.6" asks for. */
 const Asks = { screen: 0, ranking: 1, fight: 2, chest: 3, reports: 4 } as const;
@@ -52,7 +51,6 @@ const Text = {
   unlisted: 100398,
   over: 100400,
   noTarget: 101089,
-  date: 102141,
   season: 250050,
   points: 250051,
   pointsOf: 250052,
@@ -64,9 +62,6 @@ const REFUSED: Record<number, number> = { 1: 101084, 2: 101085, 3: 101086, 20: 1
 
 const POINTS_SHOP = 6;
 const REFRESH_MS = 5000;
-/** A season is named by its days, from its first to its last. */
-const SIX_DAYS = 518_400_000;
-const BEFORE_END = 10_000;
 const SECOND = 1000;
 
 /** Where the chests stand, and how a preview of their goods is laid out. */
@@ -371,11 +366,4 @@ function targetOf(one: pbFightTarget): Target {
   const { simpledisplayinfo: person, botid } = one;
   const body = person?.bodyId ?? GetLB('racebot_cp_utf8').find(botid)?.body ?? 0;
   return { ...one, body, fightscore: person?.fightscore[ATTACK] || one.fightscore };
-}
-
-/** "12.21-12.27", by China's calendar wherever the device is. */
-function seasonDays(lefttime: number): string {
-  const end = serverNow() + lefttime * SECOND - BEFORE_END;
-  const dateOf = (ms: number) => chinaDate(LT(Text.date), ms);
-  return `${dateOf(end - SIX_DAYS)}-${dateOf(end)}`;
 }

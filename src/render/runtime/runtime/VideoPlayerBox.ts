@@ -1,10 +1,11 @@
 /** One side of a fight: who it is, how it went for him, and his line-up. A briefing's player can be shown as he is. */
 
+import { classOf } from '#classes';
 import { Box } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbFightBriefingObj } from '#netData';
+import type { pbFightBriefingObj, pbFullDataFormationCard } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { LOST, WON } from './ReportRow';
@@ -32,6 +33,8 @@ export interface SideOfFight {
   card?: readonly Placed[];
   cardlev?: readonly number[];
   fightobjs?: readonly Partial<pbFightBriefingObj>[];
+  /** All that his heroes have: a tap shows it. */
+  cards?: readonly pbFullDataFormationCard[] | undefined;
 }
 
 const POWER = 101091;
@@ -42,6 +45,20 @@ const FIRST_SHAPE = 1;
 const PLACES = 9;
 
 export class VideoPlayerBox extends Box {
+  created() {
+    const seats = this.getChildByName('ListBox');
+    for (let place = 0; place < PLACES; place++) {
+      seats?.getChildByName(`${place}`)?.on('click', this, this.showHero, [place]);
+    }
+  }
+  private showHero(place: number) {
+    const { cards } = (this.dataSource ?? {}) as Partial<SideOfFight>;
+    const display = cards?.find(({ cardpos }) => cardpos === place)?.cardinfo;
+    const tpl = display && GetLB('cards_cp').find(display.cardid);
+    if (tpl)
+      classOf('MgrCardInfo').getMe().OpenCardLay({ display, onlyId: display.cardonlyid, tpl });
+  }
+
   protected override showData(side: SideOfFight | null) {
     if (!side) return;
     const { name, level, cp = '', fightscore, winside = UNDECIDED, racerank, arena } = side;

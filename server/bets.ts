@@ -1,0 +1,141 @@
+/**
+ * Bets on one match of each round. The mode says which one, and what came of it:
+ *
+ *   const bets = betsOf('cup', { coin: 7, odds: GameValue.localOdds });
+ *   bets.begin(world);                       // a new tournament: old bets are forgotten
+ *   bets.open(world, match.id);              // when a round takes them
+ *   bets.place(player, side, 20, REFUSALS);  // in a request
+ *   bets.close(world);                       // when the fights begin
+ *   bets.settle(world, winner);              // pays those who were right
+ *
+ * Residents bet as well: `cheer` moves what lies on both sides as long as they can.
+ */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { payOf } from '#logic/entity/championships';
+import { Deed, did } from './deeds';
+import { ofPlayer, ofWorld, type Player, refuse, type World } from './feature';
+import { countOf, give, take } from './goods';
+import { oneOf } from './luck';
+import { everybody } from './people';
+
+export interface Bet {
+  match: number;
+  /** 0 left, 1 right. */
+  side: number;
+  stake: number;
+  /** What he got back; nothing as long as it isn't decided. */
+  won?: number;
+}
+
+interface Refusals {
+  closed: number;
+  done: number;
+  poor: number;
+  tooMany: number;
+  other: number;
+}
+
+interface Rules {
+  /** With what is paid. */
+  coin: number;
+  /** Ten thousand times what a stake comes back as: a row of `globalvalue_cp`. */
+  odds: number;
+}
+
+/** Residents bet up to so much at once. */
+const CHEERS = 12;
+const FIRST = 40;
+
+export function betsOf(name: string, { coin, odds }: Rules) {
+  const pots = ofWorld(`${name}Pots`, {
+    /** Which tournament it is, and the match on which one can bet, or could last. */
+    tournament: 0,
+    match: 0,
+    isOpen: false,
+    sides: [0, 0] as [number, number],
+  });
+  const purses = ofPlayer(`${name}Bets`, {
+    tournament: 0,
+    bets: [] as Bet[],
+    /** The last match for which he has taken free coins. */
+    free: 0,
+  });
+
+  /** His bets on this tournament, the newest first. */
+  function betsBy(player: Player): readonly Bet[] {
+    const { tournament, bets } = purses(player);
+    return tournament === pots(player.world).tournament ? bets : [];
+  }
+  const betOn = (player: Player, match: number) =>
+    betsBy(player).find((one) => one.match === match);
+
+  /** The same, to write into. */
+  function purseOf(player: Player) {
+    const purse = purses(player);
+    const { tournament } = pots(player.world);
+    if (purse.tournament !== tournament) Object.assign(purse, { tournament, bets: [], free: 0 });
+    return purse;
+  }
+
+  return {
+    now: (world: World): Readonly<ReturnType<typeof pots>> => pots(world),
+    betsBy,
+    betOn,
+    coins: (player: Player) => countOf(player, coin),
+
+    begin(world: World) {
+      const { tournament } = pots(world);
+      Object.assign(pots(world), { tournament: tournament + 1, match: 0, isOpen: false });
+    },
+    open(world: World, match: number) {
+      Object.assign(pots(world), { match, isOpen: true, sides: [FIRST, FIRST] });
+      this.cheer(world);
+    },
+    close(world: World) {
+      pots(world).isOpen = false;
+    },
+    cheer(world: World) {
+      const { sides } = pots(world);
+      for (const side of [0, 1] as const) sides[side] += oneOf([...Array(CHEERS).keys()]);
+    },
+
+    place(player: Player, side: number, stake: number, codes: Refusals) {
+      const { match, isOpen, sides } = pots(player.world);
+      if (!isOpen) refuse(codes.closed);
+      if (betOn(player, match)) refuse(codes.done);
+      if (stake > GlobalID.getVal(GameValue.highestBet)) refuse(codes.tooMany);
+      if ((side !== 0 && side !== 1) || stake <= 0) refuse(codes.other);
+      take(player, [[coin, stake]], codes.poor);
+      const purse = purseOf(player);
+      purse.bets = [{ match, side, stake }, ...purse.bets];
+      sides[side] += stake;
+      did(player, Deed.BET);
+    },
+
+    canTakeCoins(player: Player): boolean {
+      const { match, isOpen, tournament } = pots(player.world);
+      const purse = purses(player);
+      return isOpen && !(purse.tournament === tournament && purse.free === match);
+    },
+    /** Some to begin with, once for each match. */
+    takeCoins(player: Player, codes: { closed: number; done: number }) {
+      if (!pots(player.world).isOpen) refuse(codes.closed);
+      if (!this.canTakeCoins(player)) refuse(codes.done);
+      purseOf(player).free = pots(player.world).match;
+      give(player, [[coin, GlobalID.getVal(GameValue.freeBetCoins)]]);
+    },
+
+    /** Pays all who were right, and says who had bet. */
+    settle(world: World, winner: number): Player[] {
+      const { match } = pots(world);
+      return everybody(world).filter((player) => {
+        const bet = betOn(player, match);
+        if (!bet || bet.won !== undefined) return false;
+        bet.won = bet.side === winner ? payOf(bet.stake, GlobalID.getVal(odds)) : 0;
+        if (bet.won) give(player, [[coin, bet.won]]);
+        return true;
+      });
+    },
+  };
+}

@@ -1,0 +1,355 @@
+/** The championship of each city, twice a day: everybody takes part by himself, and bets on others. */
+
+import { TypeOfFight } from '#enmu/battle';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue } from '#enmu/GlobalID';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Given, pbClBetTotalSingle, pbClChartSingle, pbClFightSingle } from '#netData';
+import { isClosed, zones } from '../../core/zones';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../../feature';
+import { reward } from '../../goods';
+import { everybody } from '../../people';
+import { play } from '../../player/fights';
+import { keptFight } from '../../player/keptFights';
+import { sendMail } from '../../player/mail';
+import { isResident } from '../../residents';
+import { type Entrant, isBot, type Match } from '../../tournament';
+import { commentsFor } from '../chat';
+import { giveTitle } from '../looks';
+import { announce } from '../notices';
+import { type Cup, comment, cupOf, LOCAL, lineUpShown, roundsOf, seasonOfCups } from './cup';
+
+const INSTANCE = 13001;
+const POINTS = 7;
+const WORSHIP_GIFT = '7_3';
+const CHAMPION = 109;
+/** Rows of `gonggao_cp`. */
+const Notice = { opens: 2021, champion: 2022 } as const;
+
+/** Which of the player's matches "16.53" tells of, and which of his bets "16.58". */
+const Versus = { own: 0, bets: 1, last: 2 } as const;
+const Bets = { last: 0, changed: 1 } as const;
+const PHASES: Record<string, number> = { wait: 0, bets: 1, fights: 2 };
+const UNDECIDED = 2;
+const LISTED = 100;
+
+/** Why something is refused. */
+const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMany: 7 } as const;
+const Coins = { closed: 2, done: 3 } as const;
+const Replay = { missing: 1, open: 2 } as const;
+const Worship = { done: 2, other: 3 } as const;
+
+const own = ofPlayer(
+  'championship',
+  {
+    /** His best place of today, which brings a prize in the evening. */
+    place: 0,
+    /** Whom of the best three he has worshipped today, each a bit. */
+    worshipped: 0,
+  },
+  (player, _, before) => {
+    if (!before) tellAll(player);
+  },
+);
+
+const bots = () =>
+  CmnTable.GetLBList('racebot_cp_utf8').map(({ fightscore: power, ...row }) => ({ ...row, power }));
+
+const cups = zones
+  .filter(({ id }) => !isClosed(id))
+  .map(({ id: zone }) =>
+    cupOf({
+      name: `championship${zone}`,
+      stages: [{ rounds: 3 }, { best: 32, groups: 4, rounds: 3 }, { best: 4, rounds: 2 }],
+      ...{ zone, insid: INSTANCE, keepAs: TypeOfFight.TF_GUANJUN, least: 64, bots },
+      ...{ opensWith: FunctionID.FID_Guanjunsai, coin: POINTS, odds: GameValue.localOdds },
+    }),
+  );
+const cupFor = (player: Player): Cup => cups.find((cup) => cup.isHere(player))!;
+const hereWith = (world: World, cup: Cup) => world.online.filter(cup.isHere);
+
+// ---- its course ------------------------------------------------------------------------------------
+
+const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups, {
+  phase(world) {
+    for (const cup of cups) for (const player of hereWith(world, cup)) tellPhase(player, cup);
+    if (season.now(world).name === 'wait' && !season.now(world).round) opens(world);
+  },
+  results(cup, world, bettors) {
+    const [first] = cup.matches.present(world);
+    const results = cup.matches.present(world).map((match) => ({
+      ...{ fightid: match.id, winside: match.winner!, roundnum: roundsOf(world, match) },
+    }));
+    const { stage: period = 0, round = 0 } = first ?? {};
+    for (const player of hereWith(world, cup)) {
+      player.send('16.59', { period, round, results });
+      tellMatches(player, cup);
+    }
+    for (const player of bettors) {
+      const curbetcoin = cup.bets.coins(player);
+      player.send('16.60', { curbetcoin, betInfo: betOf(player, cup)?.betinfo ?? null });
+    }
+  },
+  over(cup, world) {
+    for (const [at, id] of cup.matches.standing(world).entries()) {
+      const player = isBot(id) ? undefined : world.player(id);
+      if (!player || isResident(player)) continue;
+      own(player).place = Math.min(own(player).place || at + 1, at + 1);
+      if (!at) giveTitle(player, CHAMPION);
+    }
+    const here = hereWith(world, cup);
+    for (const player of here) player.send('16.48', championsOf(cup, world));
+    const [best] = cup.state(world).best;
+    const champion = best && !isBot(best.id) && world.player(best.id);
+    if (champion) announce(champion, Notice.champion, {}, here);
+  },
+  prizes(world) {
+    const bands = CmnTable.GetLBList('guanjunprize_cp_utf8');
+    for (const player of everybody(world)) {
+      const { place } = own(player);
+      if (!place) continue;
+      own(player).place = 0;
+      const { rwd: goods } = bands.find(({ index }) => place <= index) ?? bands.at(-1)!;
+      const text = `今天你打到了第${place}名，奖励在信里。\n这封信跑得比我快。\n龟相`;
+      sendMail(player, { title: '冠军赛奖励', text, goods });
+    }
+  },
+});
+
+function opens(world: World) {
+  const [anybody] = everybody(world);
+  if (anybody) announce(anybody, Notice.opens);
+}
+
+// ---- what players are told -------------------------------------------------------------------------
+
+function fightOf(cup: Cup, world: World, match: Match): Given<pbClFightSingle> {
+  const { id: fightid, stage: period, round, group, place: groupindex, winner, right } = match;
+  const [one, other] = [match.left, right].map((each) => each && cup.seen(world, each));
+  const cards = (heroes: readonly (readonly [number, number])[] = []) =>
+    heroes.map(([itemid, itemcount]) => ({ itemid, itemcount }));
+  return {
+    ...{ fightid, period, round, group, groupindex, winside: winner ?? UNDECIDED },
+    roundnum: roundsOf(world, match),
+    ...(one && {
+      ...{ attackername: one.name, attackerlevel: one.level, attackersex: one.sex },
+      ...{ attackerHeadId: one.head, attackerBodyId: one.body, attackerheadframe: one.frame },
+      ...{ attackerfightscore: one.power, attackBotId: one.isBot ? Number(one.id) : 0 },
+      ...{ attackerzhenfatype: one.array, attackerzhenxing: one.shape },
+      attackercard: cards(one.heroes),
+    }),
+    ...(other && {
+      ...{ enemyname: other.name, enemylevel: other.level, enemysex: other.sex },
+      ...{ enemyHeadId: other.head, enemyBodyId: other.body, enemyheadframe: other.frame },
+      ...{ enemyfightscore: other.power, enemyBotId: other.isBot ? Number(other.id) : 0 },
+      ...{ enemyzhenfatype: other.array, enemyzhenxing: other.shape },
+      enemycard: cards(other.heroes),
+    }),
+  };
+}
+
+function rowOf(
+  cup: Cup,
+  world: World,
+  id: Entrant,
+  championpoint = cup.pointsOf(world, id),
+): Given<pbClChartSingle> {
+  const { name, level: lev, sex, head: headId, body: bodyId, frame, power } = cup.seen(world, id);
+  return {
+    ...{ name, lev, sex, headId, bodyId, headframeid: frame, fightscore: power },
+    championpoint,
+    ...(isBot(id) ? { botid: id } : { onlyid: id }),
+  };
+}
+
+const championsOf = (cup: Cup, world: World) => ({
+  starttime: cup.state(world).bestSince,
+  topthree: cup.state(world).best.map(({ id, points }) => rowOf(cup, world, id, points)),
+});
+
+/** His bet on the match on which one can bet, or could last. */
+function betOf(player: Player, cup: Cup): Given<pbClBetTotalSingle> | undefined {
+  const { world } = player;
+  const match = cup.betMatch(world);
+  return match && betOn(player, cup, match);
+}
+function betOn(player: Player, cup: Cup, match: Match): Given<pbClBetTotalSingle> {
+  const { world } = player;
+  const { side = 0, stake = 0, won } = cup.bets.betOn(player, match.id) ?? {};
+  const { match: current, sides } = cup.bets.now(world);
+  const isCurrent = match.id === current;
+  return {
+    betinfo: {
+      ...{ period: match.stage, round: match.round, betonside: side, betnum: stake },
+      close: won !== undefined,
+      gotcoin: !isCurrent || !cup.bets.canTakeCoins(player),
+    },
+    fightinfo: fightOf(cup, world, match),
+    popularity: isCurrent ? { itemid: sides[0], itemcount: sides[1] } : null,
+  };
+}
+
+/** He must know that it runs before he hears of its phase; who has won last comes first, so that nothing opens for it. */
+function tellAll(player: Player) {
+  const cup = cupFor(player);
+  const { world } = player;
+  if (cup.state(world).best.length) player.send('16.48', championsOf(cup, world));
+  tellWorship(player, 0, 0);
+  tellPhase(player, cup);
+  if (!season.isRunning(world)) tellMatches(player, cup);
+  tellBets(player, Bets.last);
+  player.send('16.81', { barrages: commentsFor(player, LOCAL) });
+}
+
+function tellPhase(player: Player, cup: Cup) {
+  const { world } = player;
+  const { name, ends } = season.now(world);
+  const open = season.isRunning(world);
+  const isjoin = open && cup.isIn(player);
+  // While it runs this is past, so that nobody counts down to the next one.
+  const nextopentime = open ? cup.state(world).began : season.opens(world);
+  player.send('16.54', { open, isjoin, nextopentime });
+  if (!open) return;
+  tellMatches(player, cup);
+  const { stage = 0, round = 0 } = cup.matches.present(world)[0] ?? {};
+  player.send('16.49', {
+    ...{ clperiod: stage, roundindex: round, isjoin },
+    ...{ roundperiod: PHASES[name]!, nextroundperiodtime: ends },
+  });
+  tellBets(player, Bets.changed);
+}
+
+function tellMatches(player: Player, cup: Cup) {
+  const { world } = player;
+  const tell = (noticetype: number, match: Match | undefined) => {
+    if (match) player.send('16.53', { noticetype, versusInfo: fightOf(cup, world, match) });
+  };
+  const match = cup.matchOf(player);
+  if (season.isRunning(world)) tell(Versus.own, match);
+  tell(Versus.last, match);
+  const shown = cup.betMatch(world);
+  tell(Versus.bets, shown);
+  if (!shown || !cup.bets.now(world).isOpen) return;
+  const [leftside, rightside] = [shown.left, shown.right!].map((id) => lineUpShown(world, id));
+  player.send('16.62', { battletmpid: shown.id, leftside: leftside!, rightside: rightside! });
+}
+
+function tellBets(player: Player, updatetype: number) {
+  const cup = cupFor(player);
+  const betinfo = betOf(player, cup);
+  player.send('16.58', {
+    ...{ updatetype, curbetcoin: cup.bets.coins(player) },
+    betinfo: betinfo ?? null,
+  });
+  tellPots(player, cup);
+}
+function tellPots(player: Player, cup: Cup) {
+  const { match: fightid, sides } = cup.bets.now(player.world);
+  if (fightid) player.send('16.45', { fightid, attackersideval: sides[0], enemysideval: sides[1] });
+}
+
+function tellWorship(player: Player, errcode: number, nindex: number) {
+  const { best } = cupFor(player).state(player.world);
+  player.send('16.47', {
+    ...{ errcode, nindex, selfmobaiInfo: own(player).worshipped },
+    allmobaiInfo: best.map(({ votes }, itemid) => ({ itemid, itemcount: votes })),
+  });
+}
+
+// ---- what they ask for -----------------------------------------------------------------------------
+
+function worship(player: Player, place: number) {
+  const { world } = player;
+  const cup = cupFor(player);
+  const one = cup.state(world).best[place];
+  if (!one || one.id === player.id) refuse(Worship.other);
+  const bit = 1 << place;
+  if (own(player).worshipped & bit) refuse(Worship.done);
+  own(player).worshipped |= bit;
+  cup.worship(world, place);
+  reward(player, WORSHIP_GIFT);
+}
+
+function replay(player: Player, fightid: number) {
+  const { world } = player;
+  const match = cupFor(player).matchWith(world, fightid) ?? refuse(Replay.missing);
+  if (match.winner === undefined) refuse(Replay.open);
+  const fight = keptFight(world, match.fights[0]?.kept ?? 0) ?? refuse(Replay.missing);
+  return { fightid, fightrecord: play(fight).record };
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Guanjunsai,
+  phases: { championship: season.next },
+  tick(world) {
+    season.goOn(world);
+    if (!season.isRunning(world)) return;
+    for (const cup of cups) {
+      comment(world, cup, LOCAL);
+      if (season.now(world).name !== 'bets') continue;
+      for (const player of hereWith(world, cup)) tellPots(player, cup);
+    }
+  },
+  newDay(player) {
+    own(player).worshipped = 0;
+  },
+
+  requests: {
+    '16.46'(player) {
+      const cup = cupFor(player);
+      const fought = cup.matches
+        .matchesOf(player.world, player.id)
+        .filter(({ winner, right }) => winner !== undefined && right !== undefined);
+      player.send('16.46', { infos: fought.map((match) => fightOf(cup, player.world, match)) });
+      return undefined;
+    },
+    '16.47': Object.assign(
+      (player: Player, { nindex }: { nindex: number }) => {
+        worship(player, nindex);
+        tellWorship(player, 1, nindex);
+        return undefined;
+      },
+      {
+        answerCode: '16.47',
+        refused: (player: Player, { nindex }: { nindex: number }, code: number) =>
+          tellWorship(player, code, nindex),
+      },
+    ),
+    '16.50'(player) {
+      const cup = cupFor(player);
+      const best = cup.matches.standing(player.world).slice(0, LISTED);
+      player.send('16.50', { infos: best.map((id) => rowOf(cup, player.world, id)) });
+      return undefined;
+    },
+    '16.51'(player, { period }) {
+      const cup = cupFor(player);
+      const its = cup.matches.all(player.world).filter(({ stage }) => stage === period);
+      player.send('16.51', {
+        period,
+        infos: its.map((match) => fightOf(cup, player.world, match)),
+      });
+      return undefined;
+    },
+    '16.52': answeredBy('16.52', 'errcode', (player, { fightid }) => replay(player, fightid)),
+    '16.55'(player) {
+      cupFor(player).bets.takeCoins(player, Coins);
+      tellBets(player, Bets.changed);
+      return 0;
+    },
+    '16.56': answeredBy('16.56', 'errcode', (player, { betside, betnum }) => {
+      const cup = cupFor(player);
+      cup.bets.place(player, betside, betnum, Bet);
+      tellBets(player, Bets.changed);
+      return { betside, betnum, curbetcoin: cup.bets.coins(player) };
+    }),
+    '16.57'(player) {
+      const cup = cupFor(player);
+      const betinfos = cup.bets.betsBy(player).flatMap(({ match: id }) => {
+        const match = cup.matchWith(player.world, id);
+        return match ? betOn(player, cup, match) : [];
+      });
+      player.send('16.57', { curbetcoin: cup.bets.coins(player), betinfos });
+      return undefined;
+    },
+  },
+};

@@ -1,0 +1,28 @@
+/** The player's bets on the city's championship. */
+
+import { handler } from '#engine';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { payOf } from '#logic/entity/championships';
+import type { pbClMyAllBetInfo } from '#netData';
+import { BetsWindow } from './BetsWindow';
+import { localMatch } from './matches';
+
+export class LayGuanJunBets extends BetsWindow<pbClMyAllBetInfo> {
+  protected shown() {
+    return this.m_Data!.betinfos.flatMap(({ betinfo, fightinfo }) => {
+      if (!betinfo?.betnum || !fightinfo) return [];
+      const match = localMatch(fightinfo);
+      const { betonside: side, betnum: stake } = betinfo;
+      return {
+        ...{ match, side, stake },
+        pays: payOf(stake, GlobalID.getVal(GameValue.localOdds)),
+        watch: handler(this, this.watch, [match.id]),
+      };
+    });
+  }
+  private watch(id: number) {
+    this.TurnOff();
+    GlobalRef.s_GJSMgr.askForFight(id);
+  }
+}

@@ -1,0 +1,37 @@
+/** A match of the city's championship: the player's own, or one that he has tapped among all. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MatchPage } from './MatchPage';
+import { localMatch, type ShownMatch, Versus } from './matches';
+
+export class LayGuanJunRec extends MatchPage {
+  private given: ShownMatch | undefined;
+
+  showMatch(match: ShownMatch) {
+    this.given = match;
+    this.TurnOn();
+  }
+  override Closed() {
+    super.Closed();
+    this.given = undefined;
+  }
+
+  protected match(): ShownMatch | undefined {
+    const { s_GJSMgr: page } = GlobalRef;
+    const own = page.StateOn && (page.fightOf(Versus.own) ?? page.fightOf(Versus.last));
+    return this.given ?? (own ? localMatch(own) : undefined);
+  }
+  protected moment() {
+    return GlobalRef.s_GJSMgr.moment();
+  }
+
+  protected canWatch(): boolean {
+    return true;
+  }
+  protected watch({ id }: ShownMatch) {
+    GlobalRef.s_GJSMgr.askForFight(id);
+  }
+  protected showStatistics({ id }: ShownMatch) {
+    GlobalRef.s_GJSMgr.askForFight(id, true);
+  }
+}

@@ -1,0 +1,43 @@
+/** Who meets whom among the last 32 of the city, and the last four. */
+
+import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { pbClQueryFightInfo } from '#netData';
+import { type Views, view } from '#views';
+import { BracketWindow } from './BracketWindow';
+import { localMatch, type ShownMatch } from './matches';
+
+const { GJS_In32, GJS_In4 } = GuanJunStateDef;
+const NOTE = '四强最终排名，由选拔赛中总分高低决定';
+
+export class LayGuanJunT32 extends BracketWindow<Views['chapionship3']> {
+  /** All matches, by their stages. */
+  private readonly stages: Record<number, ShownMatch[]> = {};
+
+  constructor() {
+    super(view('chapionship3'));
+  }
+  protected override takes(): Takes {
+    return { '16.51': this.came, '16.59': this.ask };
+  }
+  private came({ period, infos }: pbClQueryFightInfo) {
+    this.stages[period] = infos.map(localMatch);
+    this.Draw();
+  }
+  private ask() {
+    if (this.isOpen) this.load(!this.isTop64);
+  }
+
+  protected load(isFinal: boolean) {
+    this.send2svr('16.51', { period: isFinal ? GJS_In4 : GJS_In32 });
+  }
+  protected shown(isFinal: boolean, group: number) {
+    const all = this.stages[isFinal ? GJS_In4 : GJS_In32] ?? [];
+    const matches = isFinal ? all : all.filter((match) => match.group === group);
+    return { matches, isOfFour: isFinal, note: NOTE };
+  }
+  protected showMatch(match: ShownMatch) {
+    GlobalRef.s_GJS_RaceLay.showMatch(match);
+  }
+}

@@ -1,0 +1,76 @@
+/** The player calls out something over a championship's page, or chooses to see none of it. */
+
+import { handler, mainTimer } from '#engine';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const LONGEST = 20;
+const PAUSE_MS = 5000;
+/** What the text is for, as the platform's check wants to know. */
+const FREE = 0;
+const Text = {
+  ...{ atMost: 100595, letters: 100596, banned: 101212 },
+  ...{ tooLong: 101333, tooFast: 101334, empty: 101335, longer: 101336 },
+};
+
+/** The page whose comments they are. */
+interface Stands {
+  HideBarr: boolean;
+}
+
+export class ManagerCsChpionBarrage extends TipsCmn<Views['championshipComment']> {
+  private channel = 0;
+  private page!: Stands;
+  private sentAt = Number.NEGATIVE_INFINITY;
+
+  constructor() {
+    super(view('championshipComment'));
+  }
+
+  showType(channel: number, page: Stands) {
+    this.channel = channel;
+    this.page = page;
+    this.TurnOn();
+  }
+  private get limit(): number {
+    return GetLB('chatbase_cp').getDetail(this.channel)?.limit ?? LONGEST;
+  }
+
+  override Opened() {
+    const { labTip, inputMsg, checkShow } = this.uiView!;
+    labTip.text = LT(Text.atMost) + this.limit + LT(Text.letters);
+    inputMsg.text = '';
+    checkShow.selected = !this.page.HideBarr;
+  }
+
+  protected override taps(): Taps<'championshipComment'> {
+    return {
+      btnEnter: this.send,
+      checkShow: () => {
+        this.page.HideBarr = !this.uiView!.checkShow.selected;
+      },
+    };
+  }
+
+  private send() {
+    const { inputMsg } = this.uiView!;
+    const text = inputMsg.text.trim();
+    if (text.length > this.limit) return void TipMsg.messageLocal(Text.tooLong);
+    if (mainTimer.now - this.sentAt < PAUSE_MS) return void TipMsg.messageLocal(Text.tooFast);
+    inputMsg.focus = false;
+    if (!text) return void TipMsg.messageLocal(Text.empty);
+    if (text.length > LONGEST) return void TipMsg.messageLocal(Text.longer);
+    const checked = handler(this, this.checked);
+    PlatformInterface.getMe().CheckForbidStr(StrUtils.ModifyEscape(text), checked, FREE);
+  }
+  private checked(isRefused: boolean, szChatMsg: string) {
+    if (isRefused) return void TipMsg.messageLocal(Text.banned);
+    this.sentAt = mainTimer.now;
+    this.send2svr('2.9', { btChatType: this.channel, szChatMsg });
+    this.TurnOff();
+  }
+}

@@ -1,0 +1,205 @@
+/** The base of pages with two who meet in a championship: the player's own match, any other, and the one he may bet on. */
+
+import { handler, type Node, Tween } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
+import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
+import { type Contender, type LineUps, type ShownMatch, UNDECIDED } from './matches';
+
+export interface Moment {
+  /** 竞猜阶段, and how long it lasts, in ms. */
+  phase: string;
+  left: number;
+}
+
+export interface Bets {
+  isOpen: boolean;
+  /** On whom he has bet. */
+  side?: number | undefined;
+  /** What lies on both. */
+  pots: readonly [left: number, right: number];
+  coin: number;
+  coins: number;
+  /** He can take some for nothing. */
+  canTake: boolean;
+  /** None, where nobody gives any. */
+  free?: string;
+}
+
+const Text = { bet: 100426, done: 100427 };
+const TALL = 270;
+const GROWS_MS = 1000;
+const EDGE = 2;
+/** The least that shows of a side on which nobody has bet. */
+const LEAST = 20;
+const MIDDLE = 3;
+
+/** How wide the left part of the bar is. */
+export function shareOf(wide: number, [left, right]: readonly [number, number]): number {
+  if (!left && !right) return wide / 2;
+  if (!left) return LEAST;
+  return right ? (wide * left) / (left + right) : wide - LEAST;
+}
+
+export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
+  override leavesOthers = true;
+
+  private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
+  /** Whose figures stand there, and whose popularity the bar shows. */
+  private shownId = 0;
+  private isFirst = true;
+
+  constructor() {
+    // Several managers have this scene.
+    super(view('guanjunsai1'), false);
+  }
+
+  protected abstract match(): ShownMatch | undefined;
+  protected abstract moment(): Moment;
+  protected bets(): Bets | undefined {
+    return undefined;
+  }
+  /** All that the heroes of both sides have, for who taps them. */
+  protected lineUps(): LineUps {
+    return [];
+  }
+  /** Whether the fight was kept. */
+  protected abstract canWatch(match: ShownMatch): boolean;
+  protected abstract watch(match: ShownMatch): void;
+  protected abstract showStatistics(match: ShownMatch): void;
+  protected placeBet(_side: number, _stake: number) {}
+  protected showRecords() {}
+  protected takeCoins() {}
+
+  override created() {
+    this.countdown.ListenFun = handler(this, this.drawTime);
+    super.created();
+  }
+  override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { hidesChat: true });
+  }
+  override Opened() {
+    this.isFirst = true;
+    this.shownId = 0;
+    this.DrawUI();
+  }
+  override Closed() {
+    this.countdown.EndRun();
+  }
+
+  DrawUI() {
+    if (!this.isOpen) return;
+    const lay = this.uiView!;
+    const match = this.match();
+    const { phase, left } = this.moment();
+    lay.RoundGrade.text = match?.title ?? '';
+    lay.labRoundPeriod.text = phase;
+    lay.labTime.visible = left > 0;
+    if (left > 0) this.countdown.StartRun(left);
+    lay.boxSides.visible = lay.boxFigures.visible = !!match;
+    lay.boxNobody.visible = !match;
+    if (match) this.drawMatch(match);
+    const canWatch = !!match && match.winside !== UNDECIDED && this.canWatch(match);
+    lay.btnLook.disabled = !canWatch;
+    lay.btnData.disabled = !canWatch;
+    this.drawBets(match);
+  }
+  private drawTime(_ms: number, text: string) {
+    if (this.isOpen) this.uiView!.labTime.text = text;
+  }
+
+  private drawMatch({ id, sides, winside }: ShownMatch) {
+    const lay = this.uiView!;
+    const all = this.lineUps();
+    for (const [side, one] of sides.entries()) {
+      const cards = all[side]?.cardinfos;
+      const box = side ? lay.boxRight : lay.boxLeft;
+      box.visible = !!one;
+      if (one) box.dataSource = { ...one.team, side, winside, cards };
+    }
+    if (id === this.shownId) return;
+    this.shownId = id;
+    this.isFirst = true;
+    stand(lay.figureLeft, sides[0]);
+    stand(lay.figureRight, sides[1], true);
+  }
+
+  private drawBets(match: ShownMatch | undefined) {
+    const lay = this.uiView!;
+    const bets = this.bets();
+    lay.boxPop.visible = !!bets && !!match;
+    lay.boxBets.visible = !!bets;
+    lay.btnRecord.visible = !!bets;
+    lay.btnFree.visible = !!bets?.free;
+    if (!bets) return;
+    const { isOpen, side, pots, free = '', canTake } = bets;
+    const isDone = side !== undefined;
+    for (const [at, button] of [lay.btnQuizLeft, lay.btnQuizRight].entries()) {
+      button.label = LT(side === at ? Text.done : Text.bet);
+      button.disabled = isDone || !isOpen || !match;
+    }
+    lay.btnFree.label = free;
+    lay.btnFree.disabled = !canTake;
+    lay.imgTipFree.visible = canTake;
+    this.SyncPop(...pots);
+  }
+
+  /** What lies on both sides; it grows while one looks. */
+  SyncPop(left: number, right: number) {
+    if (!this.isOpen) return;
+    const { imgBg, imgLeft, imgRight, Line, labLeft, labRight } = this.uiView!;
+    const wide = imgBg.width - 2 * EDGE;
+    const share = shareOf(wide, [left, right]);
+    const end = imgLeft.x + share;
+    const parts = [
+      [imgLeft, { width: share }],
+      [imgRight, { x: end, width: wide - share }],
+      [Line, { x: end - MIDDLE }],
+    ] as const;
+    for (const [part, to] of parts) {
+      Tween.clearAll(part);
+      if (this.isFirst) Object.assign(part, to);
+      else Tween.to(part, to, GROWS_MS);
+    }
+    this.isFirst = false;
+    labLeft.text = StrUtils.ShowCoinStr(left);
+    labRight.text = StrUtils.ShowCoinStr(right);
+  }
+
+  private ask(side: 0 | 1) {
+    const { coin: coinType, coins: count } = this.bets()!;
+    const name = this.match()!.sides[side]!.name;
+    const done = handler(this, this.placeBet, [side]);
+    LayGuanJunTouZhu.getMe().open({ coinType, count, name, done });
+  }
+
+  protected override taps(): Taps<'guanjunsai1'> {
+    return {
+      btnQuizLeft: () => this.ask(0),
+      btnQuizRight: () => this.ask(1),
+      btnFree: this.takeCoins,
+      btnRecord: this.showRecords,
+      btnLook: () => this.watch(this.match()!),
+      btnData: () => this.showStatistics(this.match()!),
+    };
+  }
+}
+
+/** The foremost of his heroes stands for him; leaders look alike, so another one if there is any. */
+function stand(place: Node, who: Contender | undefined, isFoe = false) {
+  place.destroyChildren();
+  if (!who) return;
+  const { card = [], fightobjs = [] } = who.team;
+  const ids = [...card.map(({ tpl }) => tpl.id), ...fightobjs.map(({ cardid }) => cardid ?? 0)];
+  const heroes = ids.filter((id) => id > 0).map((id) => CardUtils.genCard(id));
+  const hero = heroes.find(({ FakeCamp }) => FakeCamp) ?? heroes[0];
+  if (!hero) return;
+  place.scaleX = isFoe ? -1 : 1;
+  place.addChild(FeatureUtils.getFigure(hero, TALL));
+}

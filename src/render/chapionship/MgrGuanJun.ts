@@ -1,0 +1,281 @@
+/** The city's championship: keeps what the server says of it, and shows the cup as a page of the arena's hub. */
+
+import { ATTACK } from '#enmu/card';
+import { ChatDefine } from '#enmu/chat';
+import { FunctionID } from '#enmu/FunctionID';
+import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type {
+  Messages,
+  pbCLQueryMobai,
+  pbClEndInfo,
+  pbClFightSingle,
+  pbClNoticeFightResult,
+  pbClNoticeOpenInfo,
+  pbClNoticeVersusInfo,
+  pbClPeriodTrans,
+  pbSyncCLBarrageCache,
+} from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { seasonDays } from '../arena/seasonDays';
+import { LayACPreview } from '../base/LayACPreview';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrFightStatic } from '../battle/MgrFightStatic';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { wasSeenToday } from '../windows/worshipDay';
+import { CupPage } from './CupPage';
+import { ManagerCsChpionBarrage } from './ManagerCsChpionBarrage';
+import { MgrBarrage } from './MgrBarrage';
+import { titleOf, Versus } from './matches';
+import { PanelChapionOpen } from './PanelChapionOpen';
+import { PanelChapionReport } from './PanelChapionReport';
+import { PanelChapionTop } from './PanelChapionTop';
+import { PanelChapionTop3, WORSHIP } from './PanelChapionTop3';
+
+const BETTING = 1;
+const Text = {
+  ...{ season: 102146, notIn: 101191, rules: 100080, nobody: 101854, opens: 250700 },
+};
+const SECOND = 1000;
+
+export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
+  private step: pbClPeriodTrans | undefined;
+  private state: pbClNoticeOpenInfo | undefined;
+  private readonly versus: (pbClNoticeVersusInfo | undefined)[] = [];
+  private worship: pbCLQueryMobai | undefined;
+  private best: pbClEndInfo | undefined;
+  private days = '';
+  /** The ranking was asked for. */
+  private isAsked = false;
+  /** A fight was asked for to compare what both did, not to watch it. */
+  private isForStatistics = false;
+
+  constructor() {
+    super(view('guanjunsai'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('tabPvp', 1, this, 'boxContain', GlobalRef.s_PK1Mgr);
+  }
+  protected override takes(): Takes {
+    return {
+      '16.46': ({ infos }) => PanelChapionReport.getMe().OpenLay(infos),
+      '16.47': this.worshipped,
+      '16.48': this.ended,
+      '16.49': this.SyncStepChange,
+      '16.50': this.rankingCame,
+      '16.52': this.recordCame,
+      '16.53': this.versusChanged,
+      '16.54': this.stateChanged,
+      '16.59': this.roundDecided,
+      '16.81': this.commentsCame,
+      '28.29': this.ChkTime,
+      UIE_ConInited: this.ChkTime,
+      GoResetLogin: this.playerLeaves,
+    };
+  }
+  private playerLeaves() {
+    this.step = this.state = this.worship = this.best = undefined;
+    this.versus.length = 0;
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------------
+
+  get data() {
+    return this.step;
+  }
+  get chapionState() {
+    return this.state;
+  }
+  get raceInfo() {
+    return this.versus;
+  }
+  get mobaiInfo() {
+    return this.worship;
+  }
+  get champions() {
+    return this.best;
+  }
+  get StateOn(): boolean {
+    return !!this.state?.open;
+  }
+  fightOf(kind: number): pbClFightSingle | undefined {
+    return this.versus[kind]?.versusInfo ?? undefined;
+  }
+  /** The arena's season is named by its days here, too. */
+  SetOpenTime(lefttime: number) {
+    this.days = seasonDays(lefttime);
+    this.DrawTime();
+  }
+
+  /** What the pages around it show of the present moment; until the next championship, when it doesn't run. */
+  moment() {
+    const { StateOn: runs, step, state } = this;
+    if (!runs || !step) {
+      const left = (state?.nextopentime ?? 0) * SECOND - serverNow();
+      return { title: '', phase: LT(Text.opens), left };
+    }
+    return {
+      title: titleOf(step.clperiod, step.roundindex),
+      phase: GuanJunStateDef.GetPeriodDes(step.roundperiod),
+      left: step.nextroundperiodtime * SECOND - serverNow(),
+    };
+  }
+  get isBetting(): boolean {
+    return this.StateOn && this.step?.roundperiod === BETTING;
+  }
+
+  /** Asks for a fight that was, to watch it or to compare what both did. */
+  askForFight(fightid: number, isForStatistics = false) {
+    this.isForStatistics = isForStatistics;
+    this.send2svr('16.52', { fightid });
+  }
+  private recordCame({ errcode, fightrecord }: Messages['16.52']) {
+    TipMsg.StrErr('16.52', errcode);
+    if (errcode || !fightrecord) return;
+    if (this.isForStatistics) MgrFightStatic.getMe().OpenStatic(fightrecord);
+    else GlobalRef.s_HandleFight.ParseFightMsg(fightrecord, true);
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private stateChanged(state: pbClNoticeOpenInfo) {
+    // A new championship has matches of its own.
+    if (state.open && !this.StateOn) this.versus.length = 0;
+    this.state = state;
+    this.ChkTime();
+    this.UpdateOthLay();
+  }
+
+  SyncStepChange(step: pbClPeriodTrans) {
+    this.step = step;
+    if (step.roundperiod === BETTING) {
+      PanelChapionOpen.getMe().Open(!step.clperiod && !step.roundindex);
+    }
+    this.ChkTime();
+    this.UpdateOthLay();
+  }
+  private versusChanged(versus: pbClNoticeVersusInfo) {
+    this.versus[versus.noticetype] = versus;
+    this.UpdateOthLay();
+  }
+  /** The matches themselves are known; only who has won comes here. */
+  private roundDecided({ results }: pbClNoticeFightResult) {
+    for (const { fightid, winside, roundnum } of results) {
+      const known = this.versus.flatMap((one) => one?.versusInfo ?? []);
+      for (const fight of known.filter((one) => one.fightid === fightid)) {
+        Object.assign(fight, { winside, roundnum });
+      }
+    }
+    this.UpdateOthLay();
+  }
+  /** It comes at each login, too, and then opens nothing. */
+  private ended(best: pbClEndInfo) {
+    const isNew = this.best?.starttime !== best.starttime;
+    this.best = best;
+    if (isNew && this.StateOn) PanelChapionTop.getMe().OpenLay();
+    this.ChkRD();
+  }
+  private worshipped(reply: pbCLQueryMobai) {
+    this.worship = reply;
+    if (reply.errcode > 1) TipMsg.StrErr('16.47', reply.errcode);
+    PanelChapionTop3.getMe().redraw();
+    PanelChapionTop.getMe().redraw();
+  }
+  private rankingCame(ranking: Messages['16.50']) {
+    if (this.isAsked) GlobalRef.s_GJS_Rank.open(ranking);
+    this.isAsked = false;
+  }
+  private commentsCame({ barrages }: pbSyncCLBarrageCache) {
+    MgrBarrage.getMe().say(barrages.map(({ content }) => content));
+  }
+
+  private UpdateOthLay() {
+    this.drawCourse();
+    GlobalRef.s_GJS_Guess.DrawUI();
+    GlobalRef.s_GJS_RaceLay.DrawUI();
+    this.ChkRD();
+  }
+
+  /** The city tells of it from the morning of its day on. */
+  ChkCanOpenLay(): boolean {
+    const opens = (this.state?.nextopentime ?? 0) * SECOND;
+    return this.StateOn || (opens > 0 && TimerOfSvr.ChinaDayStart(opens) <= serverNow());
+  }
+  ChkTime() {
+    const { nextopentime = 0 } = this.state ?? {};
+    const stage = this.StateOn ? (this.step?.clperiod ?? 0) : 0;
+    const isShown = this.ChkCanOpenLay();
+    LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Guanjunsai, nextopentime, stage);
+  }
+
+  // ---- red dots --------------------------------------------------------------------------------------
+
+  ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
+    const mayWorship = isOpen && !!this.best?.topthree.length && !wasSeenToday(WORSHIP);
+    const mayBet = isOpen && GlobalRef.s_GJS_Guess.canAct;
+    RedDotBinder.STip(this, RedEm.RedEm_GJSWorp, mayWorship);
+    RedDotBinder.STip(this, RedEm.RedEm_GJS, mayWorship || mayBet);
+    if (this.isOpen) this.uiView!.imgTipQuiz.visible = mayBet;
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Guanjunsai);
+  }
+  override InitLay() {
+    RedDotBinder.DBind(this.uiView!.imgWorTip, RedEm.RedEm_GJSWorp);
+  }
+  override Opened() {
+    super.Opened();
+    this.DrawTime();
+    PanelChapionOpen.getMe().TurnOff();
+  }
+  DrawTime() {
+    if (this.isOpen) this.uiView!.labTipTime.text = `${LT(Text.season)} ${this.days}`;
+  }
+
+  protected course() {
+    const { step, StateOn: runs } = this;
+    return {
+      ...this.moment(),
+      stage: runs ? step?.clperiod : undefined,
+      isIn: !!step?.isjoin,
+      stageName: GuanJunStateDef.GetRoundDes(step?.clperiod ?? 0),
+      canBet: GlobalRef.s_GJS_Guess.canAct,
+    };
+  }
+
+  protected override taps(): Taps<'guanjunsai'> {
+    return {
+      btnMyRace: () => {
+        if (this.fightOf(Versus.own)) GlobalRef.s_GJS_RaceLay.TurnOn();
+        else TipMsg.messageLocal(Text.notIn);
+      },
+      btnQuiz: () => GlobalRef.s_GJS_Guess.TurnOn(),
+      btnTop: () => GlobalRef.s_GJS_T32.TurnOn(),
+      btnDazen: () => {
+        if (this.best?.topthree.length) PanelChapionTop3.getMe().TurnOn();
+        else TipMsg.messageLocal(Text.nobody);
+      },
+      btnRecord: () => this.send2svr('16.46'),
+      btnRank: () => {
+        this.isAsked = true;
+        this.send2svr('16.50');
+      },
+      btnFormat: () => GlobalRef.s_FormationMgr.Open(ATTACK),
+      btnBarrage: () =>
+        ManagerCsChpionBarrage.getMe().showType(ChatDefine.ChatDefine_SingleWorldDanMu, this),
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+}

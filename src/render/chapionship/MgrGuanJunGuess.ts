@@ -1,0 +1,149 @@
+/** The match of the city's championship on which one may bet. */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import type {
+  Messages,
+  pbCLPopularity,
+  pbClBetTotalSingle,
+  pbClNoticeBetResult,
+  pbClUpdateBetInfo,
+  pbGJSFormationDetail,
+} from '#netData';
+import { LT } from '#utils/StrUtils';
+import { Patience } from '../Patience';
+import { TipMsg } from '../tips/TipMsg';
+import { LayGuanJunBets } from './LayGuanJunBets';
+import { type Bets, MatchPage } from './MatchPage';
+import { localMatch, type ShownMatch, Versus } from './matches';
+
+const COIN = 7;
+const FREE = 250702;
+
+export class MgrGuanJunGuess extends MatchPage {
+  private readonly patience = new Patience();
+  private popularity: pbCLPopularity | undefined;
+  private bet: pbClBetTotalSingle | undefined;
+  private coins = 0;
+  private teams: pbGJSFormationDetail | undefined;
+
+  protected override takes(): Takes {
+    return {
+      '16.45': this.popularityChanged,
+      '16.56': this.answered,
+      '16.57': (bets) => LayGuanJunBets.getMe().open(bets),
+      '16.58': this.betChanged,
+      '16.60': this.settled,
+      '16.62': this.lineUpsCame,
+      GoResetLogin: this.playerLeaves,
+    };
+  }
+  protected override results(): Results {
+    return { '16.55': this.coinsCame };
+  }
+  private playerLeaves() {
+    this.bet = this.popularity = this.teams = undefined;
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private popularityChanged(popularity: pbCLPopularity) {
+    this.popularity = popularity;
+    if (this.match()?.id === popularity.fightid) this.SyncPop(...this.pots);
+  }
+  private betChanged({ curbetcoin, betinfo }: pbClUpdateBetInfo) {
+    this.coins = curbetcoin;
+    this.bet = betinfo ?? undefined;
+    this.redraw();
+  }
+  private settled({ curbetcoin, betInfo }: pbClNoticeBetResult) {
+    this.coins = curbetcoin;
+    if (this.bet && betInfo) this.bet.betinfo = betInfo;
+    this.redraw();
+  }
+  private answered({ errcode, curbetcoin }: Messages['16.56']) {
+    this.patience.answered();
+    TipMsg.StrErr('16.56', errcode);
+    if (!errcode) this.coins = curbetcoin;
+    this.redraw();
+  }
+  private coinsCame({ dwRet }: OperResult) {
+    this.patience.answered();
+    TipMsg.StrErr('16.55', dwRet);
+  }
+  private lineUpsCame(teams: pbGJSFormationDetail) {
+    this.teams = teams;
+    this.DrawUI();
+  }
+  private redraw() {
+    this.DrawUI();
+    GlobalRef.s_GJSMgr.ChkRD();
+  }
+
+  // ---- what is shown ---------------------------------------------------------------------------------
+
+  /** His bet on the match that is shown. */
+  private get own() {
+    const { betinfo, fightinfo } = this.bet ?? {};
+    return fightinfo?.fightid === this.match()?.id ? betinfo : undefined;
+  }
+  private get pots(): [number, number] {
+    const { fightid, attackersideval: left, enemysideval: right } = this.popularity ?? {};
+    if (fightid && fightid === this.match()?.id) return [left!, right!];
+    const { itemid = 0, itemcount = 0 } = this.bet?.popularity ?? {};
+    return [itemid, itemcount];
+  }
+  /** There is something to do: a bet, or coins to take. */
+  get canAct(): boolean {
+    return (
+      GlobalRef.s_GJSMgr.isBetting && !!this.match() && !(this.own?.betnum && this.own.gotcoin)
+    );
+  }
+
+  protected match(): ShownMatch | undefined {
+    const fight = GlobalRef.s_GJSMgr.fightOf(Versus.bets) ?? this.bet?.fightinfo;
+    return fight ? localMatch(fight) : undefined;
+  }
+  protected moment() {
+    return GlobalRef.s_GJSMgr.moment();
+  }
+  protected override lineUps() {
+    const isShown = Number(this.teams?.battletmpid) === this.match()?.id;
+    return isShown ? [this.teams!.leftside, this.teams!.rightside] : [];
+  }
+  protected override bets(): Bets {
+    const { isBetting } = GlobalRef.s_GJSMgr;
+    return {
+      isOpen: isBetting,
+      side: this.own?.betnum ? this.own.betonside : undefined,
+      pots: this.pots,
+      coin: COIN,
+      coins: this.coins,
+      canTake: isBetting && !!this.own && !this.own.gotcoin,
+      free: LT(FREE, [GlobalID.getVal(GameValue.freeBetCoins)]),
+    };
+  }
+
+  // ---- what he does ----------------------------------------------------------------------------------
+
+  protected override placeBet(betside: number, betnum: number) {
+    if (this.patience.ask()) this.send2svr('16.56', { betside, betnum });
+  }
+  protected override takeCoins() {
+    if (this.patience.ask()) this.send2svr('16.55');
+  }
+  protected override showRecords() {
+    this.send2svr('16.57');
+  }
+  protected canWatch(): boolean {
+    return true;
+  }
+  protected watch({ id }: ShownMatch) {
+    GlobalRef.s_GJSMgr.askForFight(id);
+  }
+  protected showStatistics({ id }: ShownMatch) {
+    GlobalRef.s_GJSMgr.askForFight(id, true);
+  }
+}

@@ -1,0 +1,69 @@
+/** A championship takes bets, and the player is somewhere else: he is asked to come. It closes by itself. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+
+const Text = { opens: 100193, goesOn: 100194, cancel: 101180, over: 100262 };
+const WAIT = 10_000;
+const THING = 84;
+
+export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
+  override leavesOthers = true;
+
+  protected isFirst = true;
+  private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.cancel));
+
+  constructor() {
+    super(view('championshipOpens'), false);
+  }
+
+  override MgrInit() {
+    this.countdown.ListenFun = handler(this, this.cd4Cancel);
+  }
+
+  /** What it speaks of, and what its winner gets. */
+  protected get page(): MgrCmn {
+    return GlobalRef.s_GJSMgr;
+  }
+  protected get feature(): number {
+    return FunctionID.FID_Guanjunsai;
+  }
+  protected get prize(): string {
+    return CmnTable.GetLBList('guanjunprize_cp_utf8')[0]!.showRwd;
+  }
+  protected enter() {
+    GlobalRef.s_PK1Mgr.OpenIdx(this.page);
+  }
+
+  Open(isFirst = true) {
+    this.isFirst = isFirst;
+    if (GlobalRef.s_FOpen.FunOK(this.feature) && !this.page.isOpen) this.TurnOn();
+  }
+
+  override Opened() {
+    const { labTip, listItems } = this.uiView!;
+    labTip.text = LT(this.isFirst ? Text.opens : Text.goesOn);
+    listItems.array = ItemTool.Parse2Itm(this.prize);
+    listItems.width = listItems.array.length * (THING + listItems.spaceX) - listItems.spaceX;
+    this.countdown.StartRun(WAIT);
+  }
+  override Closed() {
+    this.countdown.EndRun();
+  }
+  private cd4Cancel(left: number, text: string) {
+    this.uiView!.btnCancel.label = left ? text : LT(Text.over);
+    if (!left) this.TurnOff();
+  }
+
+  protected override taps(): Taps<'championshipOpens'> {
+    return this.closingAfter({ btnCancel: () => {}, btnGo: this.enter });
+  }
+}

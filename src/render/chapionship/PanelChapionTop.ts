@@ -1,0 +1,26 @@
+/** A championship has ended: its best three, and when it was. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { chinaDate } from '#utils/chinaDate';
+import { PanelChapionTop3 } from './PanelChapionTop3';
+
+/** The level from which on a player sees it. */
+const LEVEL = 1052;
+const FORMAT = '比赛时间：[yy]-[momo]-[dd] [hh]:[mm]';
+
+export class PanelChapionTop extends PanelChapionTop3 {
+  protected override title = '冠军诞生';
+
+  OpenLay() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
+    if (isOpen && GlobalData.MyLev() >= GlobalID.getVal(LEVEL)) this.TurnOn();
+  }
+  override Draw() {
+    super.Draw();
+    const { starttime = 0 } = GlobalRef.s_GJSMgr.champions ?? {};
+    this.uiView!.labLeft.text = chinaDate(FORMAT, starttime * 1000);
+  }
+}

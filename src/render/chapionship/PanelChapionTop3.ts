@@ -1,0 +1,46 @@
+/** The best three of the last championship in the city, whom one may worship. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { BestThreeWindow } from '../windows/BestThreeWindow';
+import { noteLook } from '../windows/worshipDay';
+
+/** Under this the device notes that he has looked. */
+export const WORSHIP = 'gjsmobai';
+const POINTS = 250052;
+const PLACES = 3;
+
+export class PanelChapionTop3 extends BestThreeWindow {
+  protected title = '冠军三甲';
+
+  /** Who has looked at them today is no longer reminded. */
+  override Opened() {
+    noteLook(WORSHIP);
+    GlobalRef.s_GJSMgr.ChkRD();
+    super.Opened();
+  }
+
+  protected shown() {
+    const { champions, mobaiInfo } = GlobalRef.s_GJSMgr;
+    const done = mobaiInfo?.selfmobaiInfo ?? 0;
+    const best = champions?.topthree ?? [];
+    const places = best.map((one, at) => ({
+      name: playerName(one.name),
+      value: LT(POINTS, [one.championpoint]),
+      look: one.bodyId,
+      person: {
+        ...(Number(one.onlyid) && { id: one.onlyid }),
+        ...{ headId: one.headId, frameId: one.headframeid, level: one.lev },
+      },
+      times: mobaiInfo?.allmobaiInfo[at]?.itemcount ?? 0,
+      isDone: (done & (1 << at)) !== 0,
+    }));
+    const left = [...Array(PLACES).keys()].filter((at) => !(done & (1 << at))).length;
+    return { title: this.title, places, left };
+  }
+
+  protected worship(nindex: number) {
+    this.send2svr('16.47', { nindex });
+  }
+}

@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Player } from '../../../server/feature';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, read, tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { LayGuanJunBets } from './LayGuanJunBets';
+import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
+import { shareOf } from './MatchPage';
+import { PanelChapionOpen } from './PanelChapionOpen';
+import { PanelChapionReport } from './PanelChapionReport';
+import { PanelChapionTop } from './PanelChapionTop';
+
+const COIN = 7;
+const ROUNDS = 8;
+
+/** Goes on to the next phase, as testers do, and lets all of its fights be fought. */
+function next({ world }: Player, phases = 1) {
+  for (let n = 0; n < phases; n++) {
+    world.switches.ahead += world.features.nextPhase(world, 'championship')! - world.now;
+    for (let i = 0; i < 10; i++) world.tick();
+  }
+}
+
+async function enter() {
+  const player = await play({ level: 60, day: 8, goods: '7_100' });
+  const { s_GJSMgr: page, s_GJS_Guess: guess, s_GJSField: field } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.isOpen);
+  return { player, page, guess, field };
+}
+
+test('whoever is elsewhere is asked to come, all can be watched, and the best are crowned', async () => {
+  const { player, page, field } = await enter();
+  page.TurnOff();
+  next(player, 2);
+  await until(() => PanelChapionOpen.getMe().isOpen);
+  await tap('championshipOpens/btnGo');
+  await until(() => page.isOpen && !PanelChapionOpen.getMe().isOpen);
+
+  next(player);
+  await until(() => page.fightOf(0)?.winside !== 2);
+  await tap('guanjunsai/btnRecord');
+  await until(() => PanelChapionReport.getMe().isOpen);
+  expect(await read('reportWindow')).toContain('海选 第1轮');
+  await tap('reportWindow/play');
+  await until(() => field.combating && field.isReplay, 500);
+  field.CheckPlayEnd();
+  await until(() => page.isOpen && !field.isOpen);
+
+  next(player, 3 * (ROUNDS - 1) + 1);
+  await until(() => PanelChapionTop.getMe().isOpen);
+  expect(await read('bestThreeWindow')).toContain('470分');
+  await tap('bestThreeWindow/btnWorship0');
+  await until(() => page.mobaiInfo?.selfmobaiInfo === 1);
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+  PanelChapionTop.getMe().TurnOff();
+
+  await tap('btnTop');
+  await until(() => find('chapionship3/box7'));
+  const bracket = GlobalRef.s_GJS_T32;
+  await until(() => bracket.uiView!.box7.dataSource);
+  expect(await read('chapionship3/box1')).not.toContain('虚位以待');
+  await tap('btnClose');
+  await tap('btnRank');
+  await until(() => find('rankingWindow'));
+  expect(await read('rankingWindow/rowOwn')).toMatch(/\d+分/);
+});
+
+/** The second one of the day begins where the first has ended. */
+test('bets are taken once for each match, and pay when the fights are over', async () => {
+  const { player, page, guess } = await enter();
+  expect(page.uiView!.btnQuiz.disabled).toBe(true);
+  next(player, 2);
+  await until(() => guess.canAct);
+  expect(await read('guanjunsai/RoundGrade')).toBe('海选 第1轮');
+  await tap('btnQuiz');
+  await tap('btnFree');
+  await until(() => countOf(player, COIN) === 105 && guess.uiView!.btnFree.disabled);
+  await tap('btnQuizRight');
+  await until(() => find('championshipStake'));
+  expect(LayGuanJunTouZhu.getMe().uiView!.btnDone.disabled).toBe(true);
+  for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
+  expect(await read('championshipStake/labGetNum')).toBe('18');
+  await tap('championshipStake/btnDone');
+  await until(() => guess.uiView!.btnQuizRight.label === '已支持');
+  expect([countOf(player, COIN), guess.canAct]).toEqual([95, false]);
+
+  next(player);
+  const decided = () => page.fightOf(1)?.winside !== 2 && guess.uiView!.btnLook.disabled === false;
+  await until(decided);
+  const isRight = page.fightOf(1)!.winside === 1;
+  expect(countOf(player, COIN)).toBe(95 + (isRight ? 18 : 0));
+  await tap('guanjunsai1/btnRecord');
+  await until(() => LayGuanJunBets.getMe().isOpen);
+  expect(await read('championshipBets')).toContain(isRight ? '猜中 +18' : '没猜中 -10');
+});
+
+test('the bar shows a share to both, also where nobody has bet', () => {
+  const widths = [
+    [0, 0],
+    [0, 5],
+    [5, 0],
+    [30, 10],
+  ].map((pots) => shareOf(200, pots as [number, number]));
+  expect(widths).toEqual([100, 20, 180, 150]);
+});

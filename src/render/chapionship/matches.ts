@@ -1,0 +1,113 @@
+/** Matches of championships as their screens show them, whichever message tells of them. */
+
+import type { Handler } from '#engine';
+import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbClFightSingle, pbSingleFullDataFormationInfo } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { Seen } from '../runtime/runtime/PlayerHead';
+import type { FightReport } from '../runtime/runtime/ReportRow';
+import type { SideOfFight } from '../runtime/runtime/VideoPlayerBox';
+
+export const UNDECIDED = 2;
+/** Which match of the city's championship "16.53" tells of. */
+export const Versus = { own: 0, bets: 1, last: 2 } as const;
+
+const Text = { round: 100297, end: 100367 };
+/** "第2轮", from 1 on. */
+export const roundText = (round: number) => LT(Text.round) + round + LT(Text.end);
+/** "32强 第2轮" of the city's championship, whose rounds count from 0. */
+export const titleOf = (stage: number, round: number) =>
+  `${GuanJunStateDef.GetRoundDesNOsai(stage)} ${roundText(round + 1)}`;
+
+export interface Contender {
+  name: string;
+  head: Seen;
+  isMe: boolean;
+  /** Who fights for him. */
+  team: SideOfFight;
+}
+
+export interface ShownMatch {
+  id: number;
+  stage: number;
+  round: number;
+  group: number;
+  /** In its bracket: of eight, the first matches are 0 to 3, then come 4 and 5, then 6. */
+  place: number;
+  /** "32强 第2轮" */
+  title: string;
+  /** 0 the left one, 1 the right one, or `UNDECIDED`. */
+  winside: number;
+  /** Nobody, where somebody goes on without a fight. */
+  sides: readonly [Contender, Contender | undefined];
+}
+
+type Team = Pick<SideOfFight, 'card' | 'cardlev' | 'fightobjs'>;
+
+/** The monsters that a table places for somebody for whom nobody plays. */
+export const teamOfBot = (row: { card: string } | undefined): Team => ({
+  card: pairsOf(row?.card ?? '').map(([id, fightpos]) => ({ tpl: { id }, fightpos })),
+});
+
+interface Who extends Seen {
+  name: string;
+  isMe: boolean;
+  power: number;
+  shape: number;
+}
+
+export function contender({ name, isMe, power, shape, ...head }: Who, team: Team): Contender {
+  const cp = StrUtils.ShowCoinStr(power);
+  return { name: playerName(name), head, isMe, team: { name, cp, zhenxingindex: shape, ...team } };
+}
+
+/** In a city no two names are alike. */
+const isOwn = (name: string, bot: number) =>
+  !bot && playerName(name) === playerName(LoginDefine.s_LoginRoleStr);
+
+/** A match of the city's championship. */
+export function localMatch(fight: pbClFightSingle): ShownMatch {
+  const { fightid: id, period: stage, round, group, groupindex: place, winside } = fight;
+  const teamOf = (bot: number, heroes: pbClFightSingle['attackercard']): Team =>
+    bot
+      ? teamOfBot(GetLB('racebot_cp_utf8').getDetail(bot))
+      : {
+          card: heroes.map(({ itemid }) => ({ tpl: { id: itemid } })),
+          cardlev: heroes.map(({ itemcount }) => itemcount),
+        };
+  const left = contender(
+    {
+      ...{ name: fight.attackername, isMe: isOwn(fight.attackername, fight.attackBotId) },
+      ...{ headId: fight.attackerHeadId, frameId: fight.attackerheadframe },
+      ...{ level: fight.attackerlevel, power: fight.attackerfightscore },
+      shape: fight.attackerzhenxing,
+    },
+    teamOf(fight.attackBotId, fight.attackercard),
+  );
+  const right = contender(
+    {
+      ...{ name: fight.enemyname, isMe: isOwn(fight.enemyname, fight.enemyBotId) },
+      ...{ headId: fight.enemyHeadId, frameId: fight.enemyheadframe },
+      ...{ level: fight.enemylevel, power: fight.enemyfightscore },
+      shape: fight.enemyzhenxing,
+    },
+    teamOf(fight.enemyBotId, fight.enemycard),
+  );
+  const sides = [left, fight.enemyname ? right : undefined] as const;
+  return { id, stage, round, group, place, title: titleOf(stage, round), winside, sides };
+}
+
+export type LineUps = readonly (pbSingleFullDataFormationInfo | null)[];
+
+/** The player's own match as a row of his reports: he stands at the left. */
+export function reportOf(match: ShownMatch, play: Handler | undefined): FightReport {
+  const { sides, winside, title: note } = match;
+  const at = sides[1]?.isMe ? 1 : 0;
+  const [own, foe] = [sides[at]!, sides[1 - at]!];
+  const winner = winside === UNDECIDED ? undefined : winside === at ? 'own' : 'foe';
+  return { own: own.head, foe: foe.head, name: foe.name, note, winner, play };
+}

@@ -1,0 +1,46 @@
+/** Two of a bracket, one above the other: the winner's way is gold, the loser pale, oneself has a violet 我. */
+
+import { Box, type Node } from '#engine';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { LT } from '#utils/StrUtils';
+import { type Contender, type ShownMatch, UNDECIDED } from '../../chapionship/matches';
+
+const NOBODY = 100318;
+const INK = '#5c3b38';
+const FAINT = '#a08a78';
+
+export interface BracketMatch extends ShownMatch {
+  show(): void;
+}
+
+export class BracketPair extends Box {
+  created() {
+    this.on('click', this, this.tapped);
+  }
+  private tapped() {
+    (this.dataSource as BracketMatch | null)?.show();
+  }
+
+  protected override showData(match: BracketMatch | null) {
+    for (const side of [0, 1] as const) {
+      this.drawSide(this.getChildByName<Box>(`side${side}`)!, side, match);
+    }
+  }
+
+  private drawSide(box: Box, side: 0 | 1, match: BracketMatch | null) {
+    const who: Contender | undefined = match?.sides[side];
+    const isDecided = !!match && match.winside !== UNDECIDED;
+    const hasLost = isDecided && match.winside !== side;
+    const isPale = hasLost || !who;
+    const head: Node = box.getChildByName('head')!;
+    head.visible = !!who;
+    if (who) FeatureUtils.setHeadIcon(head, who.head.headId);
+    head.gray = hasLost;
+    box.dataSource = {
+      ground: `ui/baseImg/row${isPale ? '_pale' : isDecided ? '_light' : ''}.png`,
+      name: { text: who?.name ?? LT(NOBODY), color: isPale ? FAINT : INK },
+      me: { visible: !!who?.isMe },
+      meWord: { visible: !!who?.isMe },
+    };
+  }
+}
