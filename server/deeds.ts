@@ -70,6 +70,8 @@ export const Deed = {
   DAY_POINTS: 49,
   /** Victories among the fights of the ranked season. */
   RANKED_WIN: 50,
+  /** Things sold or bought in the auction house. */
+  AUCTION: 60,
 } as const;
 type Counts = Record<number, number>;
 

@@ -7,6 +7,7 @@ import { JadeButton } from './buttons';
 import { Text, TimeText } from './texts';
 
 const EmptyNote = tagFor('render.runtime.runtime.EmptyNote', 'box');
+const TickLab = tagFor('customUI.TickLab', 'label');
 
 interface BubbleProps extends Omit<Elements['label'], 'x' | 'y' | 'width'> {
   /** Where the mouth is. */
@@ -15,13 +16,15 @@ interface BubbleProps extends Omit<Elements['label'], 'x' | 'y' | 'width'> {
   y: number;
   /** Where its words wrap: two lines at most. */
   width?: number;
+  /** They write themselves: `view.labWords.tickText('急什么')`. */
+  writes?: boolean;
 }
 
 /** Room for the tail at its side. */
 const TAIL = 26;
 
 /** What somebody says; it is as high as its words, and its upper left corner lies at x, y. */
-export const Bubble = ({ tail, x, y, width = 260, ...words }: BubbleProps) => (
+export const Bubble = ({ tail, x, y, width = 260, writes, ...words }: BubbleProps) => (
   <box x={x} y={y} width={width + 44}>
     <image
       skin={`ui/baseImg/bubble_${tail}.png`}
@@ -30,9 +33,18 @@ export const Bubble = ({ tail, x, y, width = 260, ...words }: BubbleProps) => (
       top={tail === 'up' ? -TAIL : 0}
       bottom={tail === 'down' ? -TAIL - 16 : -16}
     />
-    <Text x={22} y={16} width={width} fontSize={27} leading={6} wordWrap bold {...words} />
+    {writes ? (
+      <TickLab {...spoken} width={width} {...words} />
+    ) : (
+      <Text {...spoken} width={width} {...words} />
+    )}
   </box>
 );
+
+const spoken = {
+  ...{ x: 22, y: 16, fontSize: 27, leading: 6, color: '#5c3b38' },
+  ...{ wordWrap: true, bold: true },
+};
 
 interface TimeLeftProps extends Omit<Elements['hBox'], 'var'> {
   /** Field of the view for the time: `view.labTime.text = ...`, and `state` false when it gets short. */
@@ -69,7 +81,8 @@ type NothingProps = Parameters<typeof EmptyNote>[0] & {
 export function Nothing({ text, textVar, button, kind = 'bag', ...props }: NothingProps) {
   const isOnPage = props.bottom !== undefined;
   const high = isOnPage ? 258 : 190;
-  const place = isOnPage ? { centerY: -10, height: high + 54 } : { y: -40, height: 340 };
+  const below = button && isOnPage ? 144 : 54;
+  const place = isOnPage ? { centerY: -10, height: high + below } : { y: -40, height: 340 };
   return (
     <EmptyNote width={600} height={isOnPage ? undefined : 300} centerX={0} {...props}>
       <box width={600} {...place} mouseThrough>
@@ -89,7 +102,7 @@ export function Nothing({ text, textVar, button, kind = 'bag', ...props }: Nothi
           color="#7a5140"
           wordWrap
         />
-        {!!button && <JadeButton centerX={0} y={254} width={250} height={76} {...button} />}
+        {!!button && <JadeButton centerX={0} y={high + 64} width={250} height={76} {...button} />}
       </box>
     </EmptyNote>
   );

@@ -3,6 +3,7 @@
 import type { Customizer } from '../net/ICmdCustomizer';
 import { BagEquipSync } from './BagEquipSync';
 import { BagInitCus } from './BagInitCus';
+import { BourdeRet, type OwnStall, type ShownOffers } from './BourdeRet';
 import { OperCus } from './OperCus';
 import { RoleFeatCus } from './RoleFeatCus';
 import { StItem } from './StItem';
@@ -13,6 +14,8 @@ export const adapters: Record<string, Customizer> = {
   '3.2': StItem,
   '3.3': BagInitCus,
   '3.25': BagEquipSync,
+  '4.5': BourdeRet,
+  '4.6': BourdeRet,
 };
 
 export interface OperResult extends ReturnType<OperCus['CusCopy']> {}
@@ -28,4 +31,6 @@ export interface Adapted {
   '3.2': ItemUpdate;
   '3.3': BagContents;
   '3.25': WornEquipment;
+  '4.5': ShownOffers;
+  '4.6': OwnStall;
 }

@@ -79,6 +79,12 @@ export function gainAt(level: number, type: number): number {
   return gains.find((gain) => gain.type === type)?.value ?? 0;
 }
 
+/** The same for a level of its tempering. */
+export function temperingAt(level: number, type: number): number {
+  const [step] = level ? GetLB('lingshiqh_cp').where({ type: TEMPERING, intenlev: level }) : [];
+  return AttrKind.GetStrToPair(step?.qhattr ?? '').find((gain) => gain.type === type)?.value ?? 0;
+}
+
 /** It can't be strengthened any further. */
 export function isAtTop({ baseid, intenlv = 0 }: Ornament): boolean {
   return intenlv >= Math.min(ornamentRow(baseid)?.inten ?? 0, highestLevel());

@@ -21,6 +21,7 @@ import { tasksOf } from '#logic/entity/rise';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
+import { tradedAmulet } from '../bourse/traits';
 import { entryOf } from '../card/Cube/entry';
 import { entryOf as fateEntry } from '../fate/entry';
 import { skillAt } from '../jueXue/skills';
@@ -419,7 +420,23 @@ export const samples: Record<string, () => unknown> = {
   MgrAchGuideTip: () => GlobalRef.s_xdMT.openCarry(GlobalRef.s_taskMap.achievements[4]!),
   MgrPushTips: () => GlobalRef.s_cjTS.openCarry(GetLB('chengjiu_cp').getDetail(206)!),
   MgrXdTip: () => classOf('MgrXdTip').getMe().open(55001),
+  LayBourseTip: () =>
+    classOf('LayBourseTip')
+      .getMe()
+      .open({
+        ...tradedAmulet(amulet(390410, 5)),
+        ...{ least: 1, most: 12 },
+        request: () => ({ querytype: 0 }),
+      }),
+  LayBoursePage: () => classOf('LayBoursePage').getMe().open(12),
+  LayBourseGo: () => classOf('LayBourseGo').getMe().TurnOn(),
+  MgrBourseLog: () => classOf('MgrBourseLog').getMe().open([300501, 360001, 390410].map(deal)),
 };
+
+const deal = (itemid: number, at: number) => ({
+  ...{ logtype: at % 2, playeroid: 0, itemoid: 0, itemid, cnt: 1 },
+  ...{ timelog: 1766490845 - at * 30000, money: 860 - 220 * at },
+});
 
 /** One of the player's fighters, on one of his pages. */
 function openHero(tab: number) {

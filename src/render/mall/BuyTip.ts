@@ -24,7 +24,7 @@ export interface Offer {
 }
 
 export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
-  private counter!: Counter;
+  protected counter!: Counter;
   private price!: Offer['price'];
 
   constructor() {
@@ -33,6 +33,10 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
 
   protected abstract offer(): Offer;
   protected abstract reqBuy(count: number): void;
+  /** What so many cost together. */
+  protected totalOf(count: number): number {
+    return this.price.count * count;
+  }
 
   override InitLay() {
     const { sliderNum, btnReduce, btnAdd, btnTry } = this.uiView!;
@@ -53,7 +57,7 @@ export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
 
   private countChanged(count: number) {
     const { labNum, labTotal, btnBuy } = this.uiView!;
-    const total = this.price.count * count;
+    const total = this.totalOf(count);
     labNum.text = `${count}`;
     labTotal.text = StrUtils.ShowCoinStr(total);
     labTotal.color = owned(this.price.id) < total ? SHORT : ENOUGH;

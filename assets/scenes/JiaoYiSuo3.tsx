@@ -1,0 +1,33 @@
+/** All that the player may offer, a family at a time, the best first. */
+
+import { BAR, FAMILIES, fullScreen, MoreBelow, NamedItem, Nothing, PaperTabs } from '#pieces';
+
+const LIST = { top: 500, bottom: BAR + 24 };
+
+export default (
+  <view {...fullScreen} mouseThrough>
+    <box width={750} centerX={0} top={0} bottom={0} mouseThrough>
+      <PaperTabs var="tabChange" x={24} y={426} tabs={FAMILIES} />
+      <list
+        var="listItems"
+        x={37}
+        {...LIST}
+        width={676}
+        repeatX={4}
+        spaceX={51}
+        spaceY={14}
+        vScrollBarSkin=""
+      >
+        <NamedItem />
+      </list>
+      <Nothing
+        kind="wares"
+        var="imgnull"
+        text="只收稀有的货，先去找找吧"
+        {...LIST}
+        visible={false}
+      />
+      <MoreBelow bottom={LIST.bottom - 16} />
+    </box>
+  </view>
+);

@@ -1,0 +1,235 @@
+/** The auction house: players list what is rare, and others buy it with coloured diamonds. */
+
+import { ChatDefine } from '#enmu/chat';
+import { FunctionID } from '#enmu/FunctionID';
+import {
+  costOf,
+  DIAMONDS,
+  DONE,
+  NO_SUCH_GOODS,
+  PAGE,
+  PURCHASE_PAUSE,
+  phaseOf,
+  Query,
+  SELLERS,
+  SortKey,
+  TOO_FEW_LEFT,
+  WRONG_PRICE,
+} from '#logic/entity/auction';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbQueryAuction } from '#netData';
+import { MINUTE } from '#utils/seconds';
+import {
+  answeredBy,
+  byKind,
+  type Feature,
+  type Handler,
+  type Player,
+  refuse,
+  resultAs,
+} from '../../feature';
+import { give, take } from '../../goods';
+import { hasPrivilege, hold } from '../../player/privileges';
+import { say } from '../chat';
+import { buyFromPlayers, restock } from './residents';
+import {
+  bringHome,
+  handOver,
+  isExpired,
+  type Lot,
+  list,
+  offer,
+  offerOf,
+  offers,
+  sell,
+  shown,
+  stall,
+  tellStall,
+} from './stalls';
+
+/** Why a request isn't carried out; `stalls.ts` and `things.ts` have more. */
+const WRONG_COUNT = 3;
+const WRONG_SORT = 18;
+const NOT_ONES_OWN = 19;
+const NOT_ON_SALE = 20;
+const STILL_ON_SALE = 30;
+const OTHER_FAMILY = 32;
+const TOO_EXPENSIVE = 33;
+const ONES_OWN = 35;
+const IS_PROTECTED = 36;
+const WRONG_SUM = 37;
+const NOTHING_EARNED = 43;
+const LIKES_TOO_MANY = 46;
+const LIKED_ALREADY = 47;
+const LIKED_TOO_LATE = 48;
+const LIKES_HIS_OWN = 49;
+const NO_SELLER = 50;
+const TOO_SOON = 51;
+
+/** How sharing ends, under the code "4.7". */
+const SHARED = 0;
+const SHARED_JUST_NOW = 1;
+
+const MOST_LIKED = 50;
+const SHARE_PAUSE = MINUTE;
+
+type Request = pbQueryAuction;
+
+/** All is answered by "4.3", which says again what was asked. */
+const refused = (thecode: number, auerymsg: Request) => ({ auerymsg, thecode });
+const deal = (act: (player: Player, request: Request) => void): Handler<Request> =>
+  answeredBy('4.3', refused, (player, auerymsg) => {
+    act(player, auerymsg);
+    return { auerymsg, thecode: DONE };
+  });
+
+const needSeller = (player: Player) => {
+  if (!hasPrivilege(player, SELLERS)) refuse(NO_SELLER);
+};
+
+// ---- browsing and buying -------------------------------------------------------------------------------
+
+const sortedBy: Record<number, (lot: Lot) => number> = {
+  [SortKey.time]: ({ auctiontime }) => auctiontime,
+  [SortKey.price]: ({ price }) => price,
+  [SortKey.likes]: ({ likes }) => likes,
+};
+
+function browse(player: Player, { parm2: family, parm3: key, parm4: rises, parm5: page }: Request) {
+  const value = sortedBy[key] ?? refuse(WRONG_SORT);
+  restock(player.world, family);
+  const all = offers(player.world).filter(({ lot }) => lot.family === family);
+  all.sort((a, b) => (value(a.lot) - value(b.lot)) * (rises ? 1 : -1));
+  const first = (Math.max(1, page) - 1) * PAGE;
+  player.send('4.5', {
+    itms: all.slice(first, first + PAGE).map(({ seller, lot }) => shown(seller, lot)),
+    ...{ auctiontype: family, sorttype: key, subsorttype: rises, idx: page },
+    totalcnt: all.length,
+  });
+  return undefined;
+}
+
+function buy(player: Player, auerymsg: Request) {
+  const { parm1: id, parm2: family, parm3: sum, parm5: count } = auerymsg;
+  const { world } = player;
+  const own = stall(player);
+  if (world.isRecent(own.boughtAt, PURCHASE_PAUSE)) refuse(TOO_SOON);
+  const found = offerOf(world, id) ?? refuse(TOO_FEW_LEFT);
+  const { seller, lot } = found;
+  if (seller === player) refuse(ONES_OWN);
+  if (lot.family !== family) refuse(OTHER_FAMILY);
+  if (count < 1) refuse(WRONG_COUNT);
+  if (count > lot.itemcnt) refuse(TOO_FEW_LEFT);
+  const { phase } = phaseOf(lot, world.now);
+  if (phase === 'protected') refuse(IS_PROTECTED);
+  if (sum !== costOf(lot.price, count, phase)) refuse(WRONG_PRICE);
+  take(player, [[DIAMONDS, sum]], TOO_EXPENSIVE);
+  own.boughtAt = world.now;
+  sell(found, player, count, sum);
+  return { auerymsg, thecode: DONE, itms: [{ itemid: lot.itemid, itemcnt: count }] };
+}
+
+function like(player: Player, { parm1: id }: Request) {
+  const own = stall(player);
+  const { seller, lot } = offerOf(player.world, id) ?? refuse(LIKED_TOO_LATE);
+  if (seller === player) refuse(LIKES_HIS_OWN);
+  if (own.liked.includes(id)) refuse(LIKED_ALREADY);
+  const there = new Set(offers(player.world).map((one) => one.lot.id));
+  own.liked = [...own.liked.filter((one) => there.has(one)), id];
+  if (own.liked.length > MOST_LIKED) refuse(LIKES_TOO_MANY);
+  lot.likes++;
+}
+
+function unlike(player: Player, { parm1: id }: Request) {
+  const own = stall(player);
+  if (!own.liked.includes(id)) return;
+  own.liked = own.liked.filter((one) => one !== id);
+  const found = offerOf(player.world, id);
+  if (found) found.lot.likes--;
+}
+
+// ---- one's own stall -----------------------------------------------------------------------------------
+
+const ownLot = (player: Player, id: OnlyId): Lot =>
+  stall(player).lots.find((lot) => lot.id === id) ??
+  refuse(offerOf(player.world, id) ? NOT_ONES_OWN : NO_SUCH_GOODS);
+
+function hangUp(player: Player, request: Request) {
+  const { parm1: id, parm2: family, parm3: count, parm4: price, parm5: days } = request;
+  needSeller(player);
+  const lot = list(player, { id, family, count, price, days });
+  if (request.parm6) share(player, lot);
+}
+
+function hangUpAgain(player: Player, request: Request) {
+  const { parm1: id, parm2: price, parm3: days } = request;
+  needSeller(player);
+  const lot = ownLot(player, id);
+  if (!isExpired(lot, player.world.now)) refuse(STILL_ON_SALE);
+  offer(player, lot, price, days);
+  if (request.parm6) share(player, lot);
+}
+
+/** Gives a listing back, as long as it is on sale or only when it has expired. */
+const giveBack = (expired: boolean) =>
+  deal((player, { parm1: id }) => {
+    const lot = ownLot(player, id);
+    if (isExpired(lot, player.world.now) !== expired) refuse(expired ? STILL_ON_SALE : NOT_ON_SALE);
+    handOver({ seller: player, lot }, player, lot.itemcnt);
+  });
+
+function withdraw(player: Player, { parm2: sum }: Request) {
+  needSeller(player);
+  const own = stall(player);
+  if (!own.gold) refuse(NOTHING_EARNED);
+  if (sum < 1 || sum > own.gold) refuse(WRONG_SUM);
+  own.gold -= sum;
+  give(player, [[DIAMONDS, sum]]);
+}
+
+/** Tells all of it in the chat; false when he has done so just now. */
+function share(player: Player, { itemid, price }: Lot): boolean {
+  const own = stall(player);
+  if (player.world.isRecent(own.sharedAt, SHARE_PAUSE)) return false;
+  own.sharedAt = player.world.now;
+  const szChatMsg = `我在拍卖行挂了${CmnTable.GetItemLB(itemid)!.name}，每件${price}彩钻`;
+  say(player, ChatDefine.ChatDefine_Auction, { szChatMsg });
+  return true;
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_JiaoYisSuo,
+
+  newTester(player) {
+    hold(player, SELLERS);
+    give(player, [[DIAMONDS, 5000]]);
+  },
+  login: bringHome,
+  newDay: bringHome,
+  lives: buyFromPlayers,
+
+  requests: {
+    '4.2': byKind('querytype', {
+      [Query.own](player) {
+        bringHome(player);
+        tellStall(player);
+        return undefined;
+      },
+      [Query.browse]: answeredBy('4.3', refused, browse),
+      [Query.buy]: answeredBy('4.3', refused, buy),
+      [Query.like]: deal(like),
+      [Query.unlike]: deal(unlike),
+      [Query.list]: deal(hangUp),
+      [Query.relist]: deal(hangUpAgain),
+      [Query.takeDown]: giveBack(false),
+      [Query.takeBack]: giveBack(true),
+      [Query.withdraw]: deal(withdraw),
+      [Query.share]: resultAs('4.7', (player, { parm1: id }) => {
+        const lot = ownLot(player, id);
+        if (isExpired(lot, player.world.now)) refuse(NOT_ON_SALE);
+        return share(player, lot) ? SHARED : SHARED_JUST_NOW;
+      }),
+    }),
+  },
+};

@@ -1,0 +1,81 @@
+/** Residents trade as players do: some of them always have something on sale, and they buy what is cheap. */
+
+import { randomInt } from 'node:crypto';
+import { BourseItemType as Type } from '#enmu/item';
+import { costOf, goodsOf, LONGEST_DAYS, phaseOf, termsOf } from '#logic/entity/auction';
+import type { OnlyId } from '#logic/net/onlyId';
+import { DAY, HOUR } from '#utils/seconds';
+import { ofWorld, type Player, type World } from '../../feature';
+import { oneOf } from '../../luck';
+import { isResident, residentsOf } from '../../residents';
+import { isExpired, list, type Offer, offers, sell, stall } from './stalls';
+import { shelfOf } from './things';
+
+/** So much of a family they offer at least; swords and shoes fill more than two pages. */
+const STOCK = 12;
+const EQUIPMENT_STOCK = 24;
+const FEW = 5;
+const MOST_LIKES = 40;
+const MOST_STRENGTH = 40;
+
+/** All together they spend so many diamonds a day. */
+const BUDGET = 500;
+const spending = ofWorld('auctionSpending', { day: 0, spent: 0 });
+
+/** Whoever looks finds something, in every phase. */
+export function restock(world: World, family: number) {
+  const goods = goodsOf(family as Type);
+  if (!goods.length || world.switches.quiet) return;
+  const wanted = family === Type.Type_HornEquip ? EQUIPMENT_STOCK : STOCK;
+  const there = offers(world).filter(
+    ({ seller, lot }) => lot.family === family && isResident(seller),
+  );
+  if (there.length >= wanted) return;
+  const sellers = residentsOf(world);
+  for (const seller of sellers) {
+    const own = stall(seller);
+    own.lots = own.lots.filter((lot) => !isExpired(lot, world.now));
+  }
+  const free = sellers.filter((seller) => stall(seller).lots.length < FEW);
+  for (let i = there.length; i < wanted; i++) hangUp(oneOf(free), family, oneOf(goods).id);
+}
+
+/** He seems to have done it some time ago. */
+function hangUp(seller: Player, family: number, item: number) {
+  const { lowest, highest } = termsOf(item)!;
+  const id = shelfOf(family)!.make(seller, item);
+  const price = randomInt(lowest, highest + 1);
+  const lot = list(seller, { family, id, count: 1, price, days: LONGEST_DAYS });
+  const age = randomInt(3) ? randomInt(3 * HOUR, (LONGEST_DAYS - 1) * DAY) : randomInt(3 * HOUR);
+  lot.auctiontime -= age;
+  lot.auctionendtime -= age;
+  lot.likes = randomInt(MOST_LIKES);
+  if (family === Type.Type_HornEquip)
+    Object.assign(lot.thing, { intenlev: randomInt(MOST_STRENGTH) });
+}
+
+/** Every third thing that is worth twice its price finds a buyer among them. */
+export function buyFromPlayers(resident: Player): boolean {
+  const { world } = resident;
+  const budget = spending(world);
+  if (budget.day !== world.today) Object.assign(budget, { day: world.today, spent: 0 });
+  const found = offers(world).find(isBargain(world, BUDGET - budget.spent));
+  if (!found) return false;
+  const { price, itemcnt } = found.lot;
+  const sum = costOf(price, itemcnt, 'onSale');
+  budget.spent += sum;
+  sell(found, resident, itemcnt, sum);
+  return true;
+}
+
+const isBargain =
+  (world: World, budget: number) =>
+  ({ seller, lot }: Offer): boolean =>
+    !isResident(seller) &&
+    pleases(lot.id) &&
+    phaseOf(lot, world.now).phase === 'onSale' &&
+    lot.price * 2 <= termsOf(lot.itemid)!.highest &&
+    lot.price * lot.itemcnt <= budget;
+
+/** Their taste is a matter of luck, but it doesn't change. */
+const pleases = (id: OnlyId) => BigInt(id) % 3n === 0n;

@@ -1,0 +1,185 @@
+/** What everybody has listed in the auction house, and what that has brought him. */
+
+import type { BourseItemType as Type } from '#enmu/item';
+import {
+  familyOf,
+  LONGEST_DAYS,
+  MOST_LISTINGS,
+  mostOf,
+  phaseOf,
+  termsOf,
+} from '#logic/entity/auction';
+import { encodeBody } from '#logic/net/encoder';
+import type { OnlyId } from '#logic/net/onlyId';
+import { typeOf } from '#logic/net/schemas';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Given, pbAuctionLogType, pbSingleAuctionItem } from '#netData';
+import { DAY } from '#utils/seconds';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { ofPlayer, type Player, refuse, type World } from '../../feature';
+import { everybody } from '../../people';
+import { shelfOf, type Thing } from './things';
+
+export interface Lot {
+  id: OnlyId;
+  family: Type;
+  thing: Thing;
+  itemid: number;
+  itemcnt: number;
+  price: number;
+  /** When it was listed, and when its sale ends. */
+  auctiontime: number;
+  auctionendtime: number;
+  likes: number;
+}
+
+const MOST_LOGGED = 50;
+
+export const stall = ofPlayer(
+  'auction',
+  {
+    lots: [] as Lot[],
+    /** What was paid for his things, until he takes it. */
+    gold: 0,
+    /** The listings that he likes. */
+    liked: [] as OnlyId[],
+    log: [] as pbAuctionLogType[],
+    boughtAt: 0,
+    sharedAt: 0,
+  },
+  tellStall,
+);
+
+export function tellStall(player: Player) {
+  const { lots, gold, liked, log } = stall(player);
+  player.send('4.6', {
+    itms: lots.map((lot) => shown(player, lot)),
+    thumitem: liked.map((itemoid) => ({ itemoid })),
+    gold,
+    logs: log,
+  });
+}
+
+/** A listing as all see it. */
+export function shown(seller: Player, lot: Lot): Given<pbSingleAuctionItem> {
+  const { id, family, thing, likes, ...terms } = lot;
+  const { type = 0, subType = 0 } = CmnTable.GetItemLB(lot.itemid) ?? {};
+  const record = typeOf(seller.world.schemas, shelfOf(family)!.type)!;
+  return {
+    ...terms,
+    itemoid: id,
+    auctiontype: family,
+    gameid: role(seller).zone,
+    itemtype: type * 1000 + (subType || 0),
+    playeroid: seller.id,
+    thumnum: likes,
+    insdata: encodeBody(record, thing),
+  };
+}
+
+export const isExpired = (lot: Lot, now: number) => phaseOf(lot, now).phase === 'expired';
+
+export interface Offer {
+  seller: Player;
+  lot: Lot;
+}
+
+/** All that can be seen by those who want to buy. */
+export const offers = (world: World): Offer[] =>
+  everybody(world).flatMap((seller) =>
+    stall(seller)
+      .lots.filter((lot) => !isExpired(lot, world.now))
+      .map((lot) => ({ seller, lot })),
+  );
+
+export const offerOf = (world: World, id: OnlyId): Offer | undefined =>
+  offers(world).find(({ lot }) => lot.id === id);
+
+// ---- listing -----------------------------------------------------------------------------------------
+
+/** Why a thing isn't listed, or doesn't come back. */
+const WRONG_COUNT = 3;
+const WRONG_FAMILY = 5;
+const WRONG_PRICE = 6;
+const NOT_FOR_SALE = 7;
+const WRONG_DAYS = 8;
+const BAG_IS_FULL = 10;
+const STALL_IS_FULL = 14;
+
+export interface Wish {
+  family: number;
+  /** The thing's number in its owner's bag. */
+  id: OnlyId;
+  count: number;
+  price: number;
+  days: number;
+}
+
+/** Takes a thing out of its owner's bag and offers it to all. */
+export function list(player: Player, { family, id, count, price, days }: Wish): Lot {
+  const { lots } = stall(player);
+  if (lots.length >= MOST_LISTINGS) refuse(STALL_IS_FULL);
+  if (count < 1) refuse(WRONG_COUNT);
+  const shelf = shelfOf(family) ?? refuse(WRONG_FAMILY);
+  const thing = shelf.take(player, id, count);
+  const itemid = shelf.itemOf(thing);
+  if (familyOf(CmnTable.GetItemLB(itemid)!) !== family) refuse(WRONG_FAMILY);
+  if (count > mostOf(itemid, count)) refuse(WRONG_COUNT);
+  const lot: Lot = {
+    ...{ id: player.world.newId(), family: family as Type, thing, likes: 0 },
+    ...{ itemid, itemcnt: count, price: 0, auctiontime: 0, auctionendtime: 0 },
+  };
+  offer(player, lot, price, days);
+  lots.push(lot);
+  return lot;
+}
+
+/** From now on it is offered at this price, for so many days. */
+export function offer({ world }: Player, lot: Lot, price: number, days: number) {
+  const { lowest, highest } = termsOf(lot.itemid) ?? refuse(NOT_FOR_SALE);
+  if (price < lowest || price > highest) refuse(WRONG_PRICE);
+  if (days < 1 || days > LONGEST_DAYS) refuse(WRONG_DAYS);
+  Object.assign(lot, {
+    price,
+    auctiontime: world.now,
+    auctionendtime: world.now + days * DAY,
+  });
+}
+
+/** Puts so many of a listing into somebody's bag; an empty one is gone. */
+export function handOver({ seller, lot }: Offer, to: Player, count: number) {
+  const shelf = shelfOf(lot.family)!;
+  if (shelf.isFull?.(to)) refuse(BAG_IS_FULL);
+  shelf.put(to, lot.thing, count);
+  lot.itemcnt -= count;
+  const own = stall(seller);
+  own.lots = own.lots.filter(({ itemcnt }) => itemcnt > 0);
+}
+
+/** The sum waits for the seller, wherever he is. */
+export function sell(found: Offer, to: Player, count: number, sum: number) {
+  const { seller, lot } = found;
+  handOver(found, to, count);
+  stall(seller).gold += sum;
+  log(seller, lot, count, sum, false);
+  log(to, lot, count, sum, true);
+  for (const one of [seller, to]) did(one, Deed.AUCTION);
+}
+
+function log(player: Player, lot: Lot, cnt: number, money: number, isPurchase: boolean) {
+  const own = stall(player);
+  const { id: itemoid, itemid } = lot;
+  const entry = { logtype: isPurchase ? 1 : 0, playeroid: player.id, itemoid, itemid, cnt, money };
+  own.log = [{ ...entry, timelog: player.world.now }, ...own.log].slice(0, MOST_LOGGED);
+}
+
+/** What nobody has bought or taken back for weeks comes home by itself, once there is room for it. */
+export function bringHome(player: Player) {
+  const { now } = player.world;
+  for (const lot of [...stall(player).lots]) {
+    const isForgotten = isExpired(lot, now) && phaseOf(lot, now).ends <= now;
+    if (!isForgotten || shelfOf(lot.family)!.isFull?.(player)) continue;
+    handOver({ seller: player, lot }, player, lot.itemcnt);
+  }
+}

@@ -1,0 +1,108 @@
+/**
+ * Things that change hands as they are, with their level, gems and drawn attributes. Each family lies in a bag of its own,
+ * and most get a new number in each bag that they enter.
+ */
+
+import { BourseItemType as Type } from '#enmu/item';
+import { isFreeEquipment, isUntouched, NO_SUCH_GOODS } from '#logic/entity/auction';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { pbAmulet, stItemForFate } from '#netData';
+import { type Player, refuse } from '../../feature';
+import { addItems, bag, type Item } from '../../player/bag';
+import { takeOut } from '../../singles';
+import { addAmulet, amulets } from '../amuletBag';
+import { addFates, fates, roomForFates } from '../fateBag';
+import { addOrnament, type Ornament, ornaments } from '../ornamentBag';
+
+/** It can't be listed. */
+const IS_BOUND = 12;
+
+/** What a listing keeps of a thing: all that its owner had of it. */
+export type Thing = Item | pbAmulet | stItemForFate | Ornament;
+
+interface Shelf<One extends Thing> {
+  /** The type of the record in messages. */
+  type: string;
+  /** Takes so many out of his bag, by the number that they have there. */
+  take(player: Player, id: OnlyId, count: number): One;
+  put(player: Player, one: One, count: number): void;
+  isFull?(player: Player): boolean;
+  /** The item that it is. */
+  itemOf(one: One): number;
+  /** Makes a new one, and says its number in the bag. */
+  make(player: Player, item: number): OnlyId;
+}
+
+/** All that lies in heaps. */
+const items: Shelf<Item> = {
+  type: 'stItem',
+  take(player, id, count) {
+    const owned = bag(player);
+    const heap = owned.items.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_SUCH_GOODS);
+    if (heap.endtime) refuse(IS_BOUND);
+    if (heap.dwCount < count) refuse(NO_SUCH_GOODS);
+    heap.dwCount -= count;
+    if (heap.dwCount) return { i64ItemID: 0, dwBaseID: heap.dwBaseID, dwCount: count };
+    owned.items = owned.items.filter((one) => one !== heap);
+    return { ...heap, dwCount: count };
+  },
+  put: (player, { dwBaseID }, count) => addItems(player, dwBaseID, count),
+  itemOf: ({ dwBaseID }) => dwBaseID,
+  make(player, item) {
+    addItems(player, item, 1);
+    return bag(player).items.findLast(({ dwBaseID }) => dwBaseID === item)!.i64ItemID;
+  },
+};
+
+const equipment: Shelf<Item> = {
+  ...items,
+  take(player, id, count) {
+    const piece = items.take(player, id, count);
+    if (!isFreeEquipment(piece.dwBaseID, piece.nparm)) refuse(IS_BOUND);
+    return piece;
+  },
+  put: (player, piece) => void bag(player).items.push({ ...piece }),
+};
+
+const idOf = ({ onlyid }: { onlyid: number }) => onlyid;
+
+const shelves = {
+  [Type.Type_Item]: items,
+  [Type.Type_CanPo]: items,
+  [Type.Type_HornEquip]: equipment,
+  [Type.Type_Amulet]: {
+    type: 'pbAmulet',
+    take: (player, id) => takeOut(amulets(player), [Number(id)], idOf, NO_SUCH_GOODS)[0]!,
+    put(player, one) {
+      const owned = amulets(player);
+      owned.bag.push({ ...one, onlyid: ++owned.lastId });
+    },
+    itemOf: ({ baseid }) => baseid,
+    make: (player, item) => addAmulet(player, item).onlyid,
+  } satisfies Shelf<pbAmulet>,
+  [Type.Type_Fate]: {
+    type: 'stItemForFate',
+    take(player, id) {
+      const [fate] = takeOut(fates(player), [Number(id)], ({ onlyId }) => onlyId, NO_SUCH_GOODS);
+      return isUntouched(fate!) ? fate! : refuse(IS_BOUND);
+    },
+    put: (player, { baseId }) => void addFates(player, baseId),
+    isFull: (player) => roomForFates(player) < 1,
+    itemOf: ({ baseId }) => baseId,
+    make: (player, item) => addFates(player, item).onlyId,
+  } satisfies Shelf<stItemForFate>,
+  [Type.Type_Ls]: {
+    type: 'pbLSEquip',
+    take: (player, id) => takeOut(ornaments(player), [Number(id)], idOf, NO_SUCH_GOODS)[0]!,
+    put(player, one) {
+      const owned = ornaments(player);
+      owned.bag.push({ ...one, onlyid: ++owned.lastId });
+    },
+    itemOf: ({ baseid }) => baseid,
+    make: (player, item) => addOrnament(player, item).onlyid,
+  } satisfies Shelf<Ornament>,
+};
+
+/** Where things of a family lie; nothing for one that doesn't exist. */
+export const shelfOf = (family: number): Shelf<Thing> | undefined =>
+  (shelves as Record<number, Shelf<any>>)[family];

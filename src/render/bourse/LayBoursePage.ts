@@ -1,0 +1,35 @@
+/** Asks to which page of listings the player wants to turn. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const NO_PAGE = 200840;
+const PAGES = 290317;
+
+export class LayBoursePage extends TipsCmn<Views['JiaoYiSuoPage'], number> {
+  constructor() {
+    super(view('JiaoYiSuoPage'));
+  }
+
+  override Draw() {
+    this.uiView!.inputPage.text = '';
+    this.uiView!.labPages.text = LT(PAGES, [this.m_Data]);
+  }
+
+  private leaf() {
+    const page = this.uiView!.inputPage.text;
+    if (!page) {
+      TipMsg.messageLocal(NO_PAGE);
+      return;
+    }
+    GlobalRef.s_Purchase.ChangePage(Number(page));
+    this.TurnOff();
+  }
+
+  protected override taps(): Taps<'JiaoYiSuoPage'> {
+    return { BtnSure: this.leaf };
+  }
+}

@@ -1,0 +1,107 @@
+/** Asks for how much and how long a thing is offered, for the first time or once more. */
+
+import { handler } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { BodyOf } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { termsOf } from '#logic/entity/auction';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { Counter } from '../runtime/Counter';
+import { onPick } from '../runtime/onPick';
+import { SkillTips } from '../tips/SkillTips';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+import { becomeSeller, isSeller } from './MgrTransaction';
+import { skillLine, type Traded, traitLine } from './traits';
+
+const NO_PRICE = 200841;
+const WRONG_PRICE = 200842;
+const NO_DAYS = 200843;
+const RANGE = 200888;
+const [OFFER, BECOME_SELLER] = [290319, 290320];
+
+/** The window is as high as what it shows. */
+const HEIGHT = 560;
+const LINE = 54;
+
+interface Terms {
+  count: number;
+  price: number;
+  days: number;
+  /** 1 when the chat is to hear of it. */
+  shares: number;
+}
+
+interface Offered extends Traded {
+  least: number;
+  most: number;
+  request(terms: Terms): BodyOf<'4.2'>;
+}
+
+export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
+  private counter!: Counter;
+
+  constructor() {
+    super(view('JiaoYiSuo6'));
+  }
+
+  override InitLay() {
+    const { sliderVal, btnRec, btnAdd, ListAttr } = this.uiView!;
+    this.counter = new Counter([sliderVal, btnRec, btnAdd], handler(this, this.countChanged));
+    onPick(ListAttr, handler(this, this.explain));
+  }
+
+  override Draw() {
+    const lay = this.uiView!;
+    const { item, traits, skills, least, most } = this.m_Data!;
+    const { lowest, highest } = termsOf(item.dwBaseId)!;
+    const { name, quality } = item.baseInfo!;
+    lay.boxItem.dataSource = item;
+    lay.labName.text = name;
+    lay.labName.color = QualityDefine.GetColorBigIn(quality);
+    lay.ListAttr.array = [...traits.map(traitLine), ...skills.map(skillLine)].map(
+      ({ kind, gain, ...what }) => ({ kind, gain, what: { dataSource: what } }),
+    );
+    lay.height = HEIGHT + LINE * (traits.length + skills.length);
+    lay.boxCount.visible = most > 1;
+    this.counter.offer(least, most, least);
+    lay.inputPrice.text = '';
+    lay.inputTime.text = '';
+    lay.LabLimit.text = `${LT(RANGE)}${lowest}-${highest}`;
+    lay.btnUse.label = LT(isSeller() ? OFFER : BECOME_SELLER);
+  }
+
+  private countChanged(count: number) {
+    this.uiView!.LabCnt.text = `${count}/${this.m_Data!.most}`;
+  }
+  /** Skills follow the attributes. */
+  private explain(line: number) {
+    const { traits, skills } = this.m_Data!;
+    const skill = skills[line - traits.length];
+    if (skill) SkillTips.getMe().open(skill as never);
+  }
+
+  private offer() {
+    if (!isSeller()) {
+      becomeSeller();
+      return;
+    }
+    const { inputPrice, inputTime, checkShare } = this.uiView!;
+    const { item, request } = this.m_Data!;
+    const { lowest, highest } = termsOf(item.dwBaseId)!;
+    const price = Number(inputPrice.text);
+    const days = Number(inputTime.text);
+    if (!inputPrice.text) TipMsg.messageLocal(NO_PRICE);
+    else if (price < lowest || price > highest) TipMsg.messageLocal(WRONG_PRICE);
+    else if (!days) TipMsg.messageLocal(NO_DAYS);
+    else if (GlobalRef.s_Transaction.patience.ask()) {
+      const shares = checkShare.selected ? 1 : 0;
+      this.send2svr('4.2', request({ count: this.counter.count, price, days, shares }));
+    }
+  }
+
+  protected override taps(): Taps<'JiaoYiSuo6'> {
+    return { btnUse: this.offer };
+  }
+}

@@ -1,0 +1,42 @@
+/** What the player has sold and bought in the auction house, the newest first. */
+
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbAuctionLogType } from '#netData';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const PURCHASE = 1;
+const SECOND = 1000;
+const [GAIN, LOSS] = ['#1c6b40', '#8f4404'];
+
+export class MgrBourseLog extends TipsCmn<Views['JiaoYiSuo5'], readonly pbAuctionLogType[]> {
+  constructor() {
+    super(view('JiaoYiSuo5'));
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listTask, this.uiView!.imgArrow);
+  }
+  override Draw() {
+    const entries = [...this.m_Data!].sort((a, b) => b.timelog - a.timelog);
+    this.uiView!.listTask.array = entries.map(lineOf);
+  }
+}
+
+function lineOf({ logtype, itemid, cnt, timelog, money }: pbAuctionLogType) {
+  const isPurchase = logtype === PURCHASE;
+  const { name = '', quality = 0 } = CmnTable.GetItemLB(itemid) ?? {};
+  return {
+    kind: `ui/auction/${isPurchase ? 'bought' : 'gain'}.png`,
+    goods: { text: `${name}x${cnt}`, color: QualityDefine.GetColorBigIn(quality) },
+    time: TimerOfSvr.FmtDateMs('[momo]-[dd] [hh]:[mm]:[ss]', timelog * SECOND),
+    price: {
+      dataSource: {
+        sum: { text: `${isPurchase ? '-' : '+'}${money}`, color: isPurchase ? LOSS : GAIN },
+      },
+    },
+  };
+}

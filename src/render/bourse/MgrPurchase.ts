@@ -1,0 +1,286 @@
+/** The page on which things are bought: a family at a time, ten listings a page, as the server has sorted them. */
+
+import { type Box, handler, mainTimer } from '#engine';
+import type { BourseItemType as Type } from '#enmu/item';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { AuctionItem, OwnStall, ShownOffers } from '#logic/cusCmd/BourdeRet';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import {
+  DIAMONDS,
+  DONE,
+  FAMILIES,
+  goodsOf,
+  NO_SUCH_GOODS,
+  PAGE,
+  Query,
+  SortKey,
+  TOO_FEW_LEFT,
+  WRONG_PRICE,
+} from '#logic/entity/auction';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Messages } from '#netData';
+import { serverNow } from '#utils/player';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { Patience } from '../Patience';
+import { onPick } from '../runtime/onPick';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { LayBourseBuy } from './LayBourseBuy';
+import { LayBoursePage } from './LayBoursePage';
+import { SALE_MS } from './MgrTabBourse';
+
+const ORDERS = 200834;
+const ONES_OWN = 200839;
+const BOUGHT = 200845;
+const [LIKED, NOT_LIKED] = [101717, 101718];
+/** Why there is nothing to see. */
+const [NOBODY_SELLS, LIKES_NOTHING, NOT_ON_THIS_PAGE] = [290306, 290307, 290308];
+
+/** What leads to coloured diamonds. */
+const SHOP = 254;
+const SECOND = 1000;
+
+export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
+  /** The listings that the player likes. */
+  readonly CollectGoods = new Set<OnlyId>();
+
+  private SelPage = 1;
+  private TotalPage = 1;
+  private offers: readonly AuctionItem[] = [];
+  private order = 0;
+  private onlyLiked = false;
+  private onlyOwnServer = false;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('JiaoYiSuo1'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('TabExchange', 0, this, 'boxContent', GlobalRef.s_TabExchange);
+  }
+  protected override takes(): Takes {
+    return {
+      '4.3': this.answered,
+      '4.5': this.listed,
+      '4.6': this.likesKnown,
+      UIE_URes: this.drawDiamonds,
+    };
+  }
+
+  // ---- what the server says ------------------------------------------------------------------------
+
+  private likesKnown({ thumitem }: OwnStall) {
+    this.CollectGoods.clear();
+    for (const { itemoid } of thumitem) this.CollectGoods.add(itemoid);
+    this.draw();
+  }
+
+  private listed({ itms, totalcnt, auctiontype, idx }: ShownOffers) {
+    // The player may have gone on to another page since he asked.
+    if (auctiontype !== this.family || idx !== this.SelPage) return;
+    this.TotalPage = Math.max(1, Math.ceil(totalcnt / PAGE));
+    if (this.SelPage > this.TotalPage) {
+      this.ChangePage(this.TotalPage);
+      return;
+    }
+    this.offers = itms;
+    this.draw();
+  }
+
+  private answered({ auerymsg, thecode, itms }: Messages['4.3']) {
+    const type = auerymsg?.querytype;
+    if (type !== Query.buy && type !== Query.like && type !== Query.unlike) return;
+    this.patience.answered();
+    const isDone = thecode === DONE;
+    if (type === Query.buy) {
+      const isOver = isDone || [NO_SUCH_GOODS, TOO_FEW_LEFT, WRONG_PRICE].includes(thecode);
+      LayBourseBuy.getMe().answered(isDone, isOver);
+      if (isDone) this.bought(itms.map((one) => makeItem(one.itemid, one.itemcnt)));
+    } else if (isDone) TipMsg.messageLocal(type === Query.like ? LIKED : NOT_LIKED);
+    this.ReqList();
+  }
+
+  private bought(goods: EntityItem[]) {
+    TipMsg.messageLocal(BOUGHT);
+    mainTimer.once(SALE_MS, goods, () => LayGotEasy.getMe().OpenLay(goods));
+  }
+
+  // ---- asking --------------------------------------------------------------------------------------
+
+  private get family(): Type | undefined {
+    return FAMILIES[this.uiView?.tabChange.selectedIndex ?? -1];
+  }
+
+  /** Asks for the page that is shown. */
+  ReqList() {
+    const { family } = this;
+    if (!this.isOpen || family === undefined) return;
+    this.send2svr('4.2', {
+      querytype: Query.browse,
+      parm2: family,
+      parm3: Math.floor(this.order / 2),
+      parm4: this.order % 2,
+      parm5: this.SelPage,
+    });
+  }
+  ChangePage(page: number) {
+    this.SelPage = Math.max(1, Math.min(this.TotalPage, page));
+    this.drawPage();
+    this.ReqList();
+  }
+
+  like({ itemoid }: AuctionItem) {
+    const querytype = this.CollectGoods.has(itemoid) ? Query.unlike : Query.like;
+    if (this.patience.ask()) this.send2svr('4.2', { querytype, parm1: itemoid });
+  }
+  buy(offer: AuctionItem) {
+    if (offer.playeroid === GlobalData.data.Only64ID) TipMsg.messageLocal(ONES_OWN);
+    else LayBourseBuy.getMe().open(offer);
+  }
+  /** The dialog has been told how many. */
+  pay({ itemoid, auctiontype }: AuctionItem, count: number, sum: number): boolean {
+    if (!this.patience.ask()) return false;
+    const offer = { parm1: itemoid, parm2: auctiontype };
+    this.send2svr('4.2', { querytype: Query.buy, ...offer, parm3: sum, parm5: count });
+    return true;
+  }
+
+  // ---- opening -------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { tabChange, listRwd, imgArrow, listSelAttr } = this.uiView!;
+    tabChange.items.forEach((tab, at) => {
+      tab.visible = goodsOf(FAMILIES[at]!).length > 0;
+    });
+    tabChange.refreshLabel();
+    tabChange.selectHandler = handler(this, this.familyChosen);
+    onPick(listSelAttr, handler(this, this.orderChosen));
+    BindLSTip(listRwd, imgArrow);
+  }
+  override Opened() {
+    const { tabChange } = this.uiView!;
+    this.offers = [];
+    this.CloseSpread();
+    tabChange.selectedIndex = tabChange.items.findIndex(({ visible }) => visible);
+    this.drawDiamonds();
+  }
+  override Closed() {
+    this.uiView!.tabChange.selectedIndex = -1;
+  }
+
+  /** Puts filters and order back to how they begin. */
+  CloseSpread() {
+    const { inputName, boxOrders } = this.uiView!;
+    this.order = 0;
+    this.onlyLiked = false;
+    this.onlyOwnServer = false;
+    inputName.text = '';
+    boxOrders.visible = false;
+    this.drawChoices();
+  }
+
+  private familyChosen(tab: number) {
+    if (tab < 0) return;
+    this.CloseSpread();
+    this.offers = [];
+    this.draw();
+    this.ReqList();
+  }
+  private orderChosen(order: number) {
+    this.order = order;
+    this.uiView!.boxOrders.visible = false;
+    this.drawChoices();
+    this.ReqList();
+  }
+
+  // ---- drawing -------------------------------------------------------------------------------------
+
+  private drawDiamonds() {
+    if (this.uiView) this.uiView.labNum.text = StrUtils.ShowCoinStr(owned(DIAMONDS));
+  }
+  private drawPage() {
+    const { LabPage, BtnPrev, BtnNext } = this.uiView!;
+    LabPage.text = `${this.SelPage} / ${this.TotalPage}`;
+    BtnPrev.disabled = this.SelPage <= 1;
+    BtnNext.disabled = this.SelPage >= this.TotalPage;
+  }
+  private drawChoices() {
+    const { attr, listSelAttr, BtnCollect, BtnMyServer } = this.uiView!;
+    const orders = LT(ORDERS).split('|');
+    attr.text = orders[this.order]!;
+    listSelAttr.array = orders.map((text, at) => ({
+      chosen: { visible: at === this.order },
+      text: { text, color: at === this.order ? '#5c3b38' : '#ffffff' },
+    }));
+    showOn(BtnCollect, this.onlyLiked);
+    showOn(BtnMyServer, this.onlyOwnServer);
+  }
+
+  private draw() {
+    if (!this.isOpen) return;
+    const { listRwd, imgnull, labNull, inputName } = this.uiView!;
+    const now = serverNow() / SECOND;
+    const shown = this.offers.filter(
+      ({ itemoid, gameid, auctionendtime, itemid }) =>
+        auctionendtime > now &&
+        (!this.onlyLiked || this.CollectGoods.has(itemoid)) &&
+        (!this.onlyOwnServer || gameid === Number(LoginDefine.sid)) &&
+        CmnTable.GetItemLB(itemid)!.name.includes(inputName.text),
+    );
+    if (Math.floor(this.order / 2) === SortKey.price) shown.sort(byPrice(this.order % 2 ? 1 : -1));
+    listRwd.array = shown;
+    imgnull.visible = !shown.length;
+    labNull.text = LT(this.reasonForNothing());
+    this.drawPage();
+  }
+  private reasonForNothing(): number {
+    if (this.onlyLiked && !this.CollectGoods.size) return LIKES_NOTHING;
+    return this.offers.length ? NOT_ON_THIS_PAGE : NOBODY_SELLS;
+  }
+
+  protected override taps(): Taps<'JiaoYiSuo1'> {
+    const { boxOrders } = this.uiView!;
+    return {
+      btnChoose: () => {
+        boxOrders.visible = !boxOrders.visible;
+      },
+      BtnCollect: () => {
+        this.onlyLiked = !this.onlyLiked;
+        this.filterChanged();
+      },
+      BtnMyServer: () => {
+        this.onlyOwnServer = !this.onlyOwnServer;
+        this.filterChanged();
+      },
+      btnAdd: this.draw,
+      BtnPrev: () => this.ChangePage(this.SelPage - 1),
+      BtnNext: () => this.ChangePage(this.SelPage + 1),
+      imgdi: () => LayBoursePage.getMe().open(this.TotalPage),
+      btnshop: () => GameAction.doAction(SHOP),
+    };
+  }
+  private filterChanged() {
+    this.drawChoices();
+    this.draw();
+    this.ReqList();
+  }
+}
+
+const showOn = (button: Box, isOn: boolean) => {
+  button.getChildByName('on')!.visible = isOn;
+};
+
+const byPrice = (way: number) => (a: AuctionItem, b: AuctionItem) =>
+  (a.price - b.price) * way || a.itemid - b.itemid;

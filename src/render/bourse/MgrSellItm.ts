@@ -1,0 +1,93 @@
+/** All that the player may offer in the auction house; a tap asks for how much. */
+
+import { handler, mainTimer } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FAMILIES, goodsOf, Query } from '#logic/entity/auction';
+import type { OnlyId } from '#logic/net/onlyId';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { onPick } from '../runtime/onPick';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
+import { LayBourseTip } from './LayBourseTip';
+import { Words } from './MgrTabBourse';
+import { type OwnThing, ownThings } from './ownThings';
+
+export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
+  private things: readonly OwnThing[] = [];
+  /** For which a price was asked last. */
+  private offered: OnlyId = 0;
+
+  constructor() {
+    super(view('JiaoYiSuo3'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('TabStall', 1, this, 'boxContent', GlobalRef.s_Transaction);
+  }
+  protected override takes(): Takes {
+    return {
+      itemCmdUpdateBagItem: this.bagChanged,
+      UIE_RUNEUPDATE: this.bagChanged,
+      UIEFateChange: this.bagChanged,
+      UIELSSync: this.bagChanged,
+      UIELSDel: this.bagChanged,
+    };
+  }
+  private bagChanged() {
+    if (this.isOpen) mainTimer.callLater(this, this.redraw);
+  }
+  private redraw() {
+    this.draw();
+    const isThere = this.things.some(({ id }) => id === this.offered);
+    if (!isThere) LayBourseTip.getMe().TurnOff();
+  }
+
+  override InitLay() {
+    const { tabChange, listItems, imgArrow } = this.uiView!;
+    tabChange.items.forEach((tab, at) => {
+      tab.visible = goodsOf(FAMILIES[at]!).length > 0;
+    });
+    tabChange.refreshLabel();
+    tabChange.selectHandler = handler(this, this.familyChosen);
+    onPick(listItems, handler(this, this.offer));
+    BindLSTip(listItems, imgArrow);
+  }
+  override Opened() {
+    const { tabChange } = this.uiView!;
+    if (tabChange.selectedIndex < 0)
+      tabChange.selectedIndex = tabChange.items.findIndex(({ visible }) => visible);
+    else this.draw();
+    GlobalRef.s_TabExchange.say(Words.selling);
+  }
+  private familyChosen() {
+    this.uiView!.listItems.scrollTo(0);
+    this.draw();
+  }
+
+  private draw() {
+    if (!this.isOpen) return;
+    const { tabChange, listItems, imgnull } = this.uiView!;
+    const family = FAMILIES[tabChange.selectedIndex];
+    if (family === undefined) return;
+    this.things = ownThings(family);
+    listItems.array = this.things.map(({ item }) => item);
+    imgnull.visible = !this.things.length;
+  }
+
+  private offer(index: number) {
+    const thing = this.things[index]!;
+    const { id: parm1, family: parm2, most } = thing;
+    this.offered = parm1;
+    LayBourseTip.getMe().open({
+      ...thing,
+      least: 1,
+      most,
+      request: ({ count, price, days, shares }) => ({
+        ...{ querytype: Query.list, parm1, parm2, parm3: count, parm4: price, parm5: days },
+        parm6: shares,
+      }),
+    });
+  }
+}

@@ -1,0 +1,125 @@
+/** The player's stall in the auction house, which is known from the login on: what he offers, and what it has brought. */
+
+import { handler } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { AuctionItem, OwnStall } from '#logic/cusCmd/BourdeRet';
+import { DONE, phaseOf, Query } from '#logic/entity/auction';
+import type { Messages, pbAuctionLogType } from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
+import { LayBourseGo } from './LayBourseGo';
+import { LayBourseTip } from './LayBourseTip';
+import { Words } from './MgrTabBourse';
+import { isSeller } from './MgrTransaction';
+import { tradedIn } from './traits';
+
+const TAKE_DOWN = 200850;
+const SECOND = 1000;
+
+/** What is said when it went well. */
+const successes: Record<number, number> = {
+  [Query.list]: 200844,
+  [Query.takeDown]: 200847,
+  [Query.takeBack]: 200848,
+  [Query.relist]: 200849,
+  [Query.withdraw]: 101838,
+};
+
+export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
+  lots: readonly AuctionItem[] = [];
+  gold = 0;
+  log: readonly pbAuctionLogType[] = [];
+
+  constructor() {
+    super(view('JiaoYiSuo4'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('TabStall', 0, this, 'boxContent', GlobalRef.s_Transaction);
+  }
+  protected override takes(): Takes {
+    return { '4.3': this.answered, '4.6': this.sync };
+  }
+
+  private sync({ itms, gold, logs }: OwnStall) {
+    this.lots = itms;
+    this.gold = gold;
+    this.log = logs;
+    RedDotBinder.STip(this, RedEm.RedEm_Bourse, gold > 0 && isSeller());
+    RedDotBinder.STip(this, RedEm.RedEm_BourseTab, gold > 0);
+    const now = serverNow() / SECOND;
+    if (itms.some((lot) => phaseOf(lot, now).phase === 'expired')) LayBourseGo.getMe().remind();
+    GlobalRef.s_Transaction.draw();
+    this.draw();
+  }
+
+  private answered({ auerymsg, thecode }: Messages['4.3']) {
+    const words = successes[auerymsg?.querytype ?? 0];
+    if (!words) return;
+    GlobalRef.s_Transaction.patience.answered();
+    if (thecode === DONE) TipMsg.messageLocal(words);
+    if (thecode === DONE) LayBourseTip.getMe().TurnOff();
+    else this.ask();
+  }
+
+  /** Asks for all of it anew, when something has changed by itself. */
+  ask() {
+    if (this.isOpen) this.send2svr('4.2', { querytype: Query.own });
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listRwd, this.uiView!.imgArrow);
+  }
+  override Opened() {
+    this.ask();
+    this.draw();
+    if (this.lots.length) GlobalRef.s_TabExchange.say(Words.nobodyBids);
+  }
+  private draw() {
+    if (!this.isOpen) return;
+    this.uiView!.listRwd.array = this.lots;
+    this.uiView!.imgnull.visible = !this.lots.length;
+  }
+
+  takeDown(lot: AuctionItem) {
+    TipBox.STip(LT(TAKE_DOWN), handler(this, this.send, [Query.takeDown, lot]));
+  }
+  takeBack(lot: AuctionItem) {
+    this.send(Query.takeBack, lot);
+  }
+  private send(querytype: number, { itemoid, auctiontype }: AuctionItem) {
+    if (GlobalRef.s_Transaction.patience.ask())
+      this.send2svr('4.2', { querytype, parm1: itemoid, parm2: auctiontype });
+  }
+  share({ itemoid }: AuctionItem) {
+    this.send2svr('4.2', { querytype: Query.share, parm1: itemoid });
+  }
+  /** The whole of it is offered once more. */
+  relist(lot: AuctionItem) {
+    const { itemoid: parm1, itemid: parm4, itemcnt } = lot;
+    LayBourseTip.getMe().open({
+      ...tradedIn(lot),
+      least: itemcnt,
+      most: itemcnt,
+      request: ({ price, days, shares }) => ({
+        ...{ querytype: Query.relist, parm1, parm2: price, parm3: days, parm4 },
+        parm6: shares,
+      }),
+    });
+  }
+
+  protected override taps(): Taps<'JiaoYiSuo4'> {
+    return { btnSell: () => GlobalRef.s_Transaction.showGoods() };
+  }
+}

@@ -1,0 +1,121 @@
+/** The auction house: 龟相 behind his desk, who comments on all that happens on the pages below him. */
+
+import { built } from '#classes';
+import { mainTimer, Tween } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { DONE, Query } from '#logic/entity/auction';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { Messages } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+
+const [BUYING, DEALS, SWAP] = [0, 1, 2];
+
+const KEEPER = 103750;
+const KEEPER_HEIGHT = 236;
+const RULES = 200854;
+
+/** What he says; one text may have several lines, parted by "|". */
+export const Words = {
+  greeting: 290310,
+  sold: 290311,
+  refused: 290312,
+  listed: 290313,
+  nobodyBids: 290314,
+  selling: 290315,
+} as const;
+
+/** How far the gavel is raised, and how it lies. */
+const [RAISED, RESTS] = [34, -16];
+/** So long one sees them before what was bought covers all. */
+export const SALE_MS = 800;
+
+export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
+  override leavesOthers = true;
+
+  /** The next opening shows the player's own deals. */
+  private opensDeals = false;
+  private line = 0;
+
+  constructor() {
+    super(view('JiaoYiSuoTab'));
+  }
+
+  protected override takes(): Takes {
+    return { '4.3': this.answered, '28.29': () => this.TurnOff() };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JiaoYisSuo);
+  }
+  get view() {
+    return this.uiView;
+  }
+
+  override InitLay() {
+    const { boxModel, imgTipStall, TabExchange } = this.uiView!;
+    boxModel.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
+    RedDotBinder.DBind(imgTipStall, RedEm.RedEm_BourseTab);
+    TabExchange.items[DEALS]!.visible = !!built(GlobalRef.s_Transaction);
+    TabExchange.items[SWAP]!.visible = !!built(GlobalRef.s_HeroExchange);
+  }
+  override Opened() {
+    const { TabExchange, imgSold } = this.uiView!;
+    imgSold.visible = false;
+    TabExchange.selectedIndex = this.opensDeals ? DEALS : BUYING;
+    this.opensDeals = false;
+    this.say(Words.greeting);
+  }
+  override Closed() {
+    this.uiView!.TabExchange.selectedIndex = -1;
+  }
+
+  /** Shows the player's own deals, now or when the window next opens. */
+  OpenStall() {
+    if (this.isOpen) this.uiView!.TabExchange.selectedIndex = DEALS;
+    else this.opensDeals = true;
+  }
+
+  // ---- the keeper --------------------------------------------------------------------------------
+
+  say(words: number) {
+    if (!this.isOpen) return;
+    const lines = LT(words).split('|');
+    this.uiView!.labWords.tickText(lines[this.line++ % lines.length]!);
+  }
+
+  private answered({ thecode, auerymsg }: Messages['4.3']) {
+    TipMsg.StrErr('4.3', thecode);
+    if (!this.isOpen) return;
+    if (thecode !== DONE) this.say(Words.refused);
+    else if (auerymsg?.querytype === Query.buy) this.strike();
+    else if (auerymsg?.querytype === Query.list) this.say(Words.listed);
+  }
+
+  /** The gavel falls, and the seal of the sale follows it. */
+  private strike() {
+    const { imgGavel, imgSold } = this.uiView!;
+    this.say(Words.sold);
+    Tween.clearAll(imgGavel);
+    imgGavel.rotation = RAISED;
+    Tween.to(imgGavel, { rotation: RESTS }, 120);
+    Tween.clearAll(imgSold);
+    imgSold.visible = true;
+    imgSold.scale(1.6, 1.6);
+    Tween.to(imgSold, { scaleX: 1, scaleY: 1 }, 180);
+    mainTimer.once(2 * SALE_MS, this, this.hideSeal);
+  }
+  private hideSeal() {
+    this.uiView!.imgSold.visible = false;
+  }
+
+  protected override taps(): Taps<'JiaoYiSuoTab'> {
+    return { btntip: () => PanelIntro.getMe().showDesc(RULES) };
+  }
+}

@@ -1,0 +1,79 @@
+/** One's own deals: two pages, the stall and what could be offered, and below the first what was earned. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { MOST_LISTINGS, Query, SELLERS } from '#logic/entity/auction';
+import { isHeld, privileges } from '#logic/entity/privileges';
+import { serverNow } from '#utils/player';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { MgrBourseLog } from './MgrBourseLog';
+
+const [STALL, SELLING] = [0, 1];
+
+/** Where the privilege is sold. */
+const PRIVILEGES = 172;
+const HINT = 290316;
+const SECOND = 1000;
+
+/** Only those who hold the privilege may sell. */
+export const isSeller = () => isHeld(privileges.held, SELLERS, serverNow() / SECOND);
+export const becomeSeller = () => GameAction.doAction(PRIVILEGES);
+
+export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
+  readonly patience = new Patience();
+
+  constructor() {
+    super(view('JiaoYiSuo2'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('TabExchange', 1, this, 'boxContent', GlobalRef.s_TabExchange);
+  }
+
+  override InitLay() {
+    this.uiView!.TabStall.selectHandler = handler(this, this.draw);
+  }
+  override Opened() {
+    const { TabStall } = this.uiView!;
+    if (TabStall.selectedIndex < 0) TabStall.selectedIndex = STALL;
+    this.draw();
+  }
+  override Closed() {
+    this.uiView!.TabStall.selectedIndex = -1;
+  }
+  /** Leads from an empty stall to what could be offered. */
+  showGoods() {
+    this.uiView!.TabStall.selectedIndex = SELLING;
+  }
+
+  draw() {
+    if (!this.isOpen) return;
+    const { TabStall, LabStall, boxFoot, labNum, BtnGet, btnvip } = this.uiView!;
+    const { gold, lots } = GlobalRef.s_Stall;
+    const isStall = TabStall.selectedIndex !== SELLING;
+    boxFoot.visible = isStall;
+    LabStall.text = isStall ? `摊位 ${lots.length}/${MOST_LISTINGS}` : LT(HINT);
+    labNum.text = StrUtils.ShowCoinStr(gold);
+    BtnGet.visible = isSeller();
+    BtnGet.disabled = !gold;
+    btnvip.visible = !isSeller();
+  }
+
+  private withdraw() {
+    const { gold } = GlobalRef.s_Stall;
+    if (this.patience.ask()) this.send2svr('4.2', { querytype: Query.withdraw, parm2: gold });
+  }
+
+  protected override taps(): Taps<'JiaoYiSuo2'> {
+    return {
+      BtnGet: this.withdraw,
+      btnvip: becomeSeller,
+      BtnLog: () => MgrBourseLog.getMe().open(GlobalRef.s_Stall.log),
+    };
+  }
+}

@@ -1,0 +1,115 @@
+import { afterEach, expect, test } from 'vitest';
+import { BourseItemType as Type } from '#enmu/item';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { SELLERS } from '#logic/entity/auction';
+import { HOUR } from '#utils/seconds';
+import type { Player } from '../../../server/feature';
+import { list, stall } from '../../../server/features/auction/stalls';
+import { countOf } from '../../../server/goods';
+import { bag } from '../../../server/player/bag';
+import { hold } from '../../../server/player/privileges';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const SWORD = 300501;
+const GEM = 350001;
+const DIAMONDS = 72;
+
+afterEach(() => LayGotEasy.getMe().TurnOff());
+
+const swordOf = (player: Player) => bag(player).items.find(({ dwBaseID }) => dwBaseID === SWORD);
+
+/** Somebody who isn't there now has listed his sword some hours ago. */
+async function sellerOfSword(price: number, hours: number) {
+  const seller = await play({ level: 60, day: 8, goods: `${SWORD}_1` });
+  const sword = swordOf(seller)!;
+  seller.world.run(() => {
+    const gem = { gemitemid: GEM, gemonlyid: 77, lev: 1, ExpandLev: 0 };
+    Object.assign(sword, { intenlev: 12, gems: [gem], gemstoneID: GEM });
+    const id = sword.i64ItemID;
+    const lot = list(seller, { family: Type.Type_HornEquip, id, count: 1, price, days: 7 });
+    lot.auctiontime -= hours * HOUR;
+  });
+  return seller;
+}
+
+test('a sword is bought with its gem and its level, and its price waits for the seller', async () => {
+  const seller = await sellerOfSword(204, 2);
+  const buyer = await play({ level: 60, day: 8, goods: `${DIAMONDS}_1000` });
+  const spent = spending(buyer);
+  GlobalRef.s_TabExchange.TurnOn();
+  await until(() => find('buy'));
+  expect(await read('listRwd')).toMatch(/凤鸣剑.* 204 \+20 公示/);
+
+  await tap('buy');
+  expect(await read('labTotal')).toBe('224');
+  await tap('btnBuy');
+  await until(() => swordOf(buyer));
+  expect(swordOf(buyer)).toMatchObject({ intenlev: 12, gems: [{ gemitemid: GEM }] });
+  expect(spent()).toBe(`${DIAMONDS}_224`);
+  expect(stall(seller)).toMatchObject({ lots: [], gold: 224, log: [{ logtype: 0, money: 224 }] });
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+  expect(await read('imgnull')).toBe('这一类没人卖，换一类看看');
+});
+
+test('what somebody else has bought meanwhile costs nothing, and goes from the page', async () => {
+  const seller = await sellerOfSword(204, 5);
+  const buyer = await play({ level: 60, day: 8, goods: `${DIAMONDS}_1000` });
+  const spent = spending(buyer);
+  GlobalRef.s_TabExchange.TurnOn();
+  await tap('buy');
+  seller.world.run(() => {
+    stall(seller).lots = [];
+  });
+  await tap('btnBuy');
+  await until(() => said().includes('被人抢先了，看看别的吧'));
+  await until(() => !find('daojugoumai'));
+  expect(await read('imgnull')).toBe('这一类没人卖，换一类看看');
+  expect(spent()).toBe('');
+});
+
+test('a thing is offered, taken down, offered again when it has expired, and the sum is taken', async () => {
+  const ann = await play({ level: 60, day: 8, goods: `${SWORD}_1` });
+  const own = () => stall(ann);
+  ann.world.run(() => hold(ann, SELLERS));
+  GlobalRef.s_TabExchange.TurnOn();
+  await tap('我的交易');
+  await tap('去上架');
+  const offer = async (price: string) => {
+    await until(() => find('inputPrice'));
+    (find('inputPrice') as any).typed(price);
+    (find('inputTime') as any).typed('7');
+    await tap('btnUse');
+  };
+  await tap('凤鸣剑');
+  await offer('501');
+  await until(() => said().includes('价格超出范围'));
+  await offer('500');
+  await until(() => own().lots.length);
+  expect(swordOf(ann)).toBeUndefined();
+
+  await tap('我的摊位');
+  await tap('takeDown');
+  await tap('btnConfirm');
+  await until(() => swordOf(ann));
+  expect(own().lots).toEqual([]);
+
+  await tap('去上架');
+  await tap('凤鸣剑');
+  await offer('500');
+  await until(() => own().lots.length);
+  ann.world.run(() => {
+    own().lots[0]!.auctionendtime = ann.world.now;
+    own().gold = 640;
+  });
+  await tap('我的摊位');
+  await tap('relist');
+  await offer('400');
+  await until(() => own().lots[0]!.price === 400);
+  await tap('BtnGet');
+  await until(() => countOf(ann, DIAMONDS) === 640);
+  expect(own().gold).toBe(0);
+});

@@ -1,0 +1,108 @@
+/**
+ * Things that are traded, with what they can do: the same for listings, which carry the record of their thing, and for what
+ * lies in the player's own bags.
+ */
+
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { BourseItemType as Type } from '#enmu/item';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import type { AuctionItem, RecordOf } from '#logic/cusCmd/BourdeRet';
+import { ItemCus } from '#logic/cusCmd/ItemCus';
+import { amuletAttrs } from '#logic/entity/amulets';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import type { EntitySkill } from '#logic/entity/EntitySkill';
+import { fateRow } from '#logic/entity/fates';
+import { makeItem } from '#logic/entity/ItemTool';
+import { ItemUtils } from '#logic/entity/ItemUtils';
+import { gainAt, temperingAt } from '#logic/entity/ornaments';
+import { SkyBook } from '#logic/entity/SkyBook';
+import type { pbLSEquip, stBaseAttrInfo } from '#netData';
+
+export interface Trait extends Attr {
+  /** What its level or its tempering adds. */
+  gain?: number;
+  /** Of an ornament: its base, and what chance has added. */
+  kind?: string;
+}
+
+export interface Traded {
+  /** For its icon. */
+  item: EntityItem;
+  traits: readonly Trait[];
+  skills: readonly EntitySkill[];
+}
+
+export const tradedHeap = (item: EntityItem, traits: readonly Trait[] = []): Traded => ({
+  item,
+  traits,
+  skills: [],
+});
+
+/** What the level adds stands beside what the piece has by itself. */
+export function tradedEquipment(piece: EntityItem): Traded {
+  const item = ItemUtils.GetItemData(piece);
+  const own = item.equipInfo?.attrArr ?? [];
+  const gains = (item.szTpl?.attr ?? []).map(({ id: type, cnt: value }) => ({ type, value }));
+  const gainOf = (type: number) => gains.find((gain) => gain.type === type)?.value ?? 0;
+  return tradedHeap(item, [
+    ...own.map(({ type, value }) => ({ type, value, gain: gainOf(type) })),
+    ...gains.filter(({ type }) => !own.some((one) => one.type === type)),
+  ]);
+}
+
+export const tradedAmulet = (amulet: SkyBook): Traded => ({
+  item: amulet.data,
+  traits: amuletAttrs([amulet]),
+  skills: amulet.data.skills,
+});
+
+export function tradedFate({ baseId, level }: { baseId: number; level: number }): Traded {
+  const attrs = fateRow(baseId, level)?.attr ?? [];
+  const traits = attrs.map(({ first: type, second: value }) => ({ type, value }));
+  return tradedHeap(makeItem(baseId), traits);
+}
+
+export function tradedOrnament({ baseid, intenlv, cuilianlv, attr }: pbLSEquip): Traded {
+  const traitOf =
+    (kind: string, gain: (type: number) => number) =>
+    ({ attrtype: type, attrvalue: value }: stBaseAttrInfo): Trait => ({
+      ...{ kind, type, value },
+      gain: gain(type),
+    });
+  const base = attr?.baseattr ? [attr.baseattr] : [];
+  const further = (attr?.exattrs ?? []).filter(({ attrtype }) => attrtype);
+  return tradedHeap(Object.assign(makeItem(baseid), { swlev: intenlv }), [
+    ...base.map(traitOf('基础', (type) => temperingAt(cuilianlv, type))),
+    ...further.map(traitOf('随机', (type) => gainAt(intenlv, type))),
+  ]);
+}
+
+const readers: { [Family in Type]?: (record: RecordOf[Family]) => Traded } = {
+  [Type.Type_HornEquip]: (record) => tradedEquipment(ItemCus.customizeBody(record)),
+  [Type.Type_Amulet]: (record) => tradedAmulet(new SkyBook(record)),
+  [Type.Type_Fate]: tradedFate,
+  [Type.Type_Ls]: tradedOrnament,
+};
+
+/** The thing in a listing; of chips and all that lies in heaps there is nothing more to say. */
+export function tradedIn({ auctiontype, itemid, itemcnt, insData }: AuctionItem): Traded {
+  const read = readers[auctiontype as Type] as ((record: unknown) => Traded) | undefined;
+  return (insData && read?.(insData)) || tradedHeap(makeItem(itemid, itemcnt));
+}
+
+/** As cells and windows write a trait, and a skill. */
+export const traitLine = ({ type, value, gain = 0, kind = '属性' }: Trait) => ({
+  kind,
+  name: { text: AttrKind.GetAttrName(type), color: '#7a5140' },
+  value: AttrKind.GetAttrShowStr(type, value),
+  gain: gain ? `+${AttrKind.GetAttrShowStr(type, gain)}` : '',
+});
+export const skillLine = ({ baseInfo }: EntitySkill) => ({
+  kind: '技能',
+  name: {
+    text: `[${baseInfo?.name}]`,
+    color: QualityDefine.GetColorBigIn(baseInfo?.quality ?? 0),
+  },
+  value: '',
+  gain: '',
+});

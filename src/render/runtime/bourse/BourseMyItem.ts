@@ -1,0 +1,40 @@
+/** One of the player's own listings: he can take it down, or once it has expired take it back or offer it again. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
+import type { Phase } from '#logic/entity/auction';
+import { ListingCell } from './ListingCell';
+
+const BEHIND_PRICE = 264;
+
+export class BourseMyItem extends ListingCell {
+  override created() {
+    super.created();
+    for (const act of ['takeDown', 'takeBack', 'relist', 'share'] as const) {
+      this.getChildByName(act)?.on('click', this, this.act, [act]);
+    }
+  }
+  private act(act: 'takeDown' | 'takeBack' | 'relist' | 'share') {
+    if (this.listing) GlobalRef.s_Stall[act](this.listing);
+  }
+
+  protected override parts({ price }: AuctionItem, phase: Phase) {
+    const isOver = phase === 'expired';
+    return {
+      ground: `ui/baseImg/row${isOver ? '_pale' : ''}.png`,
+      price: { visible: !isOver, dataSource: { sum: `${price}` } },
+      like: { visible: !isOver },
+      share: { visible: !isOver },
+      takeDown: { visible: !isOver },
+      takeBack: { visible: isOver },
+      relist: { visible: isOver },
+    };
+  }
+  protected override placeOfTime() {
+    return BEHIND_PRICE;
+  }
+  /** What was kept for weeks lies in the bag again. */
+  protected override ended(phase: Phase) {
+    if (phase === 'expired') GlobalRef.s_Stall.ask();
+  }
+}

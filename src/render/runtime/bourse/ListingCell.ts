@@ -1,0 +1,123 @@
+/** A listing of the auction house: it goes from phase to phase by itself while one looks. */
+
+import { Box, handler } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
+import { GlobalData } from '#logic/data/GlobalData';
+import { type Phase, phaseOf } from '#logic/entity/auction';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { HOUR } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { skillLine, tradedIn, traitLine } from '../../bourse/traits';
+
+const SECOND = 1000;
+/** How the time that is left is written: from a day on, from an hour on, and below. */
+const FORMATS = [
+  [24 * HOUR, 100931],
+  [HOUR, 100941],
+  [0, 100933],
+] as const;
+
+const MARKS: Partial<Record<Phase, string>> = {
+  protected: 'ui/auction/protected.png',
+  published: 'ui/auction/published.png',
+};
+/** What the time that is left means. */
+const WORDS: Record<Phase, number> = {
+  protected: 290300,
+  published: 200838,
+  onSale: 290301,
+  expired: 290303,
+};
+const PLAIN = '#7a5140';
+const ON_SALE = '#1c6b40';
+const [LIKED, NOT_LIKED] = ['#d8324a', '#c9ac86'];
+/** There is room for so many traits and skills. */
+export const MOST_LINES = 5;
+
+export abstract class ListingCell extends Box {
+  protected listing: AuctionItem | null = null;
+  private phase: Phase = 'onSale';
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  created() {
+    this.timer.ListenFun = handler(this, this.tick);
+    this.getChildByName('like')?.on('click', this, this.like);
+  }
+
+  /** What stands at its right end. */
+  protected abstract parts(listing: AuctionItem, phase: Phase): Record<string, unknown>;
+  /** The phase has ended, and the next one is shown. */
+  protected abstract ended(phase: Phase): void;
+  /** Where the time stands below so many lines. */
+  protected abstract placeOfTime(lines: number): number;
+
+  protected override showData(listing: AuctionItem | null) {
+    this.listing = listing;
+    this.timer.EndRun();
+    if (!listing) return;
+    const { item, traits, skills } = tradedIn(listing);
+    const { name, quality, desc } = CmnTable.GetItemLB(listing.itemid)!;
+    const lines = [
+      ...traits.slice(0, MOST_LINES - skills.length).map(traitLine),
+      ...skills.map(skillLine),
+    ];
+    const isLiked = GlobalRef.s_Purchase.CollectGoods.has(listing.itemoid);
+    this.fillChildren({
+      thing: { dataSource: item },
+      title: {
+        dataSource: {
+          name: { text: name, color: QualityDefine.GetColorBigIn(quality) },
+          own: { visible: listing.playeroid === GlobalData.data.Only64ID },
+        },
+      },
+      traits: { array: lines },
+      time: { x: this.placeOfTime(lines.length) },
+      about: lines.length ? '' : desc,
+      like: {
+        dataSource: {
+          heart: { tint: isLiked ? LIKED : NOT_LIKED },
+          likes: { text: `${listing.thumnum}`, color: isLiked ? LIKED : PLAIN },
+        },
+      },
+    });
+    this.go();
+  }
+
+  /** Shows the phase that has begun, and waits for its end. */
+  private go() {
+    const now = serverNow() / SECOND;
+    const { phase, ends } = phaseOf(this.listing!, now);
+    this.phase = phase;
+    this.fillChildren({
+      mark: { skin: MARKS[phase] ?? '' },
+      time: { text: '', color: phase === 'onSale' ? ON_SALE : PLAIN },
+      ...this.parts(this.listing!, phase),
+    });
+    if (ends > now) this.timer.StartRun((ends - now) * SECOND);
+  }
+
+  private tick(left: number) {
+    if (this.destroyed || !this.displayed) {
+      this.timer.EndRun();
+      return;
+    }
+    if (left > 0) {
+      const [, format] = FORMATS.find(([from]) => left >= from * SECOND)!;
+      const time = TimerOfSvr.FmtDateMs(LT(format), left, true);
+      this.fillChildren({ time: `${LT(WORDS[this.phase])} ${time}` });
+      return;
+    }
+    const { phase } = this;
+    this.go();
+    this.ended(phase);
+  }
+
+  private like() {
+    if (this.listing) GlobalRef.s_Purchase.like(this.listing);
+  }
+}
