@@ -1,6 +1,6 @@
 /** Who keeps the way of each pass. */
 
-import { disc, feast, moon, moved, paperLamp, type Recipes, rays, roundWindow, sun } from '#art';
+import { feast, lotus, moon, moved, paperLamp, type Recipes, rays, sun } from '#art';
 import { heroOnStage } from '#art/heroes/index';
 import { heroes } from '../../avatars/heroes/index';
 
@@ -23,10 +23,15 @@ export default {
   'pass_escort.jpg': keeper(50002, ['#1c4c54', '#5c9c94', '#ffe0b0'], sun(0, 0, 130)),
   'pass_limited.jpg': keeper(1005, ['#4c1430', '#b0384c', '#ffb060'], rays(0, 0, 230, '#ffd080', 16, 0.5)),
   'pass_heroes.jpg': keeper(1030, ['#1c2c4c', '#4c6c8c', '#e8d0a0'], moon(0, -10, 140)),
-  'pass_skins.jpg': keeper(1038, ['#1c1038', '#5c3488', '#e07ca8'], moon(0, 0, 140, '#ffc0e0')),
-  'pass_choice.jpg': keeper(
-    50001,
-    ['#1c2c6c', '#4c64b0', '#c8b8e0'],
-    roundWindow(0, 10, 130, disc(0, 0, 130, '#a8d8d0') + moon(30, -30, 44)),
-  ),
+  // Whoever has the new dress on.
+  'pass_skin1.jpg': keeper(1803, ['#4c1430', '#a03858', '#ffb890'], moon(0, 0, 140, '#ffd8b0')),
+  'pass_skin2.jpg': keeper(1804, ['#1c2c4c', '#5c7ca0', '#e8f0f8'], moon(0, 0, 140)),
+  'pass_skin3.jpg': keeper(1805, ['#0c3450', '#2c7c8c', '#f0e0b0'], sun(0, 0, 130)),
+  // The grand prize lies on it.
+  'pass_choice.jpg': feast({
+    high: 360,
+    sky: ['#1c2c6c', '#4c64b0', '#c8b8e0'],
+    behind: rays(0, 0, 260, '#e0e8ff', 20, 0.4),
+    host: lotus(0, -74, 2.9),
+  }),
 } satisfies Recipes;

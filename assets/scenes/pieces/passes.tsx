@@ -9,8 +9,9 @@ import { Dot } from './entries';
 import { Row } from './frames';
 import { Thing } from './items';
 import { Medal, Medals } from './medals';
-import { ROW_WIDTH } from './rows';
+import { GiftRow, ROW_WIDTH } from './rows';
 import { Foot, Page, Scene } from './screens';
+import { EdgeTabs } from './tabs';
 import { GoldText, PaleText } from './texts';
 import { TimeLeft } from './words';
 
@@ -20,6 +21,8 @@ const HEAD = 92;
 const WAY = 286;
 const MARGIN = 24;
 const LEVEL = 96;
+/** Dots and light reach a little beyond their rows. */
+const BESIDE = 24;
 const GAP = 8;
 
 interface PassPageProps {
@@ -27,11 +30,13 @@ interface PassPageProps {
   onScene?: Child;
   /** False where the button that unlocks it has another place. */
   prizes?: boolean;
+  /** With the tabs of `PassTasks`. */
+  tasks?: boolean;
   children?: Child;
 }
 
 /** The page of a pass. `PassBoard` fills all of it. */
-export const PassPage = ({ onScene, prizes = true, children }: PassPageProps) => (
+export const PassPage = ({ onScene, prizes = true, tasks, children }: PassPageProps) => (
   <Page
     bar={false}
     scene={
@@ -52,52 +57,98 @@ export const PassPage = ({ onScene, prizes = true, children }: PassPageProps) =>
       </Scene>
     }
   >
-    <PassTrack />
+    <PassTrack tasks={tasks} />
+    {!!tasks && (
+      <>
+        <TaskHead y={EDGE} />
+        <list
+          var="listPoints"
+          x={MARGIN}
+          top={EDGE + HEAD + 20}
+          bottom={134}
+          width={ROW_WIDTH + BESIDE}
+          spaceY={12}
+          vScrollBarSkin=""
+        >
+          <GiftRow things={1} />
+        </list>
+      </>
+    )}
     {children}
   </Page>
 );
 
 /** The levels below the picture, with what leads to them at their foot. */
-const PassTrack = () => (
+const PassTrack = ({ tasks }: Pick<PassPageProps, 'tasks'>) => (
   <box var="boxTrack" width={750} top={0} bottom={0} mouseThrough>
-    <PassHead y={EDGE} />
+    {!tasks && <PassHead y={EDGE} />}
     <list
       var="listTask"
       x={MARGIN}
       top={EDGE + HEAD + 6}
       bottom={250}
-      width={ROW_WIDTH}
+      width={ROW_WIDTH + BESIDE}
       spaceY={GAP}
       vScrollBarSkin=""
     >
       <PassLevel />
     </list>
     <Foot
-      jade={[
-        { var: 'btnGo', label: '前往' },
-        { var: 'btnBuy', label: '买点数' },
-      ]}
+      {...(!tasks && {
+        jade: [
+          { var: 'btnGo', label: '前往' },
+          { var: 'btnBuy', label: '买点数' },
+        ],
+      })}
       gold={{ var: 'btnAll', label: '一键领取', dot: 'imgTipAll' }}
     />
   </box>
 );
 
-const PassHead = (props: Elements['box']) => (
-  <box width={750} height={HEAD} {...props}>
-    <image skin="ui/baseImg/bar_top.png" left={BEYOND} right={BEYOND} height={HEAD} />
-    <PaleText text="免费" x={70} y={26} width={122} align="center" fontSize={30} bold />
-    <image skin="ui/baseImg/time.png" x={WAY - 66} y={23} width={132} height={46} />
-    <Coin var="imgScore" x={WAY - 60} y={28} width={36} height={36} />
+const Ink = () => (
+  <image skin="ui/baseImg/bar_top.png" left={BEYOND} right={BEYOND} height={HEAD} />
+);
+
+const Points = (props: Elements['box']) => (
+  <box width={132} height={46} {...props}>
+    <image skin="ui/baseImg/time.png" width={132} height={46} />
+    <Coin var="imgScore" x={6} y={5} width={36} height={36} />
     <GoldText
       var="labScore"
-      x={WAY - 24}
-      y={24}
+      x={42}
       width={84}
-      height={42}
+      height={44}
       align="center"
       valign="middle"
       fontSize={26}
     />
+  </box>
+);
+
+const TaskHead = (props: Elements['box']) => (
+  <box width={750} height={HEAD} {...props}>
+    <Ink />
+    <EdgeTabs
+      var="tabPass"
+      edge={HEAD}
+      width={478}
+      tabs={[
+        { text: '奖励', dot: 'imgTipLevels' },
+        { text: '每日', dot: 'imgTipDay' },
+        { text: '每周', dot: 'imgTipWeek' },
+      ]}
+    />
+    <Points x={520} y={26} />
+    <image var="imgGlow" skin="ui/baseImg/halo.png" x={642} y={-2} width={100} height={100} />
+    <scaleButton var="btnAdd" skin="ui/baseImg/btn_add.png" x={662} y={18} />
+  </box>
+);
+
+const PassHead = (props: Elements['box']) => (
+  <box width={750} height={HEAD} {...props}>
+    <Ink />
+    <PaleText text="免费" x={70} y={26} width={122} align="center" fontSize={30} bold />
+    <Points x={WAY - 66} y={23} />
     <image var="imgLock" skin="ui/baseImg/img_suo.png" x={440} y={24} />
     <PaleText text="豪华" x={490} y={26} width={80} align="center" fontSize={30} bold />
   </box>
@@ -125,7 +176,7 @@ const Side = ({ name, x, width }: { name: string; x: number; width: number }) =>
       width={34}
       height={34}
     />
-    <Dot name={`${name}Dot`} x={x + width - 16} y={-6} />
+    <Dot name={`${name}Dot`} x={x + width - 16} y={0} />
   </>
 );
 

@@ -27,16 +27,17 @@ interface EdgeTabsProps extends TabsProps {
   tabs: TabWord[];
   /** Where the paper begins, for tabs that do not lie in a scene; there they find its edge. */
   edge?: number;
+  width?: number;
 }
 
 /** Tabs on the upper edge of the paper; the chosen one is paper too. */
-export const EdgeTabs = ({ tabs, edge, ...props }: EdgeTabsProps) => {
-  const width = (WIDTH - GAP * (tabs.length - 1)) / tabs.length;
+export const EdgeTabs = ({ tabs, edge, width: whole = WIDTH, ...props }: EdgeTabsProps) => {
+  const width = (whole - GAP * (tabs.length - 1)) / tabs.length;
   const fontSize = tabs.length > 5 ? 24 : 26;
   return (
     <RTNav
       x={24}
-      width={WIDTH}
+      width={whole}
       height={HEIGHT}
       {...(edge === undefined ? { bottom: 0 } : { y: edge - HEIGHT })}
       {...props}

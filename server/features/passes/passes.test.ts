@@ -76,7 +76,7 @@ test('a round ends with all that belongs to it, and what was paid for late still
 
 test('the grand prize is chosen once, and comes as soon as it is chosen and paid for', async () => {
   const { server, ann } = await begin();
-  const PRIZE = 430041;
+  const PRIZE = 206193;
   const before = countOf(ann.player, PRIZE);
   pay(server, ann, Pass.CHOICE);
   expect(countOf(ann.player, PRIZE)).toBe(before);
@@ -86,7 +86,7 @@ test('the grand prize is chosen once, and comes as soon as it is chosen and paid
   };
   expect(await choose(99)).toBe(3);
   expect(await choose(3)).toBe(0);
-  expect(countOf(ann.player, PRIZE)).toBe(before + 14);
+  expect(countOf(ann.player, PRIZE)).toBe(before + 8);
   expect(await choose(1)).toBe(1);
 });
 

@@ -53,7 +53,6 @@ export class MgrBuyZL extends MgrCmn<Views['zhanlingjiesuo']> {
     else this.pay();
   }
   private pay() {
-    EconomySrv.rechargeGoods(this.offer.rechargeid);
-    this.TurnOff();
+    if (EconomySrv.rechargeGoods(this.offer.rechargeid)) this.TurnOff();
   }
 }

@@ -3,7 +3,6 @@
  * others say themselves which tab is theirs.
  */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { Pass, skinPasses } from '#enmu/Pass';
@@ -33,13 +32,14 @@ const standing: readonly (readonly [pass: number, dot: number])[] = [
   [Pass.RAIDS, RedEm.RedEm_ZLDB],
   [Pass.ESCORT, RedEm.RedEm_ZLJX],
 ];
-/** Tabs of the other pages, and whether there is something on them. */
-const others: Readonly<Record<string, () => boolean>> = {
-  limited: () => built(GlobalRef.s_LimitZL) && !!passes.record(Pass.LIMITED),
-  choice: () => built(GlobalRef.s_ZL_Choose) && !!passes.record(Pass.CHOICE),
-  heroes: () => built(GlobalRef.s_ZL_Card) && passes.ofHeroes !== undefined,
-  skins: () => built(GlobalRef.s_ZL_Skin) && skinPasses.some((pass) => passes.record(pass)),
+/** Tabs of the other pages: the pass that they show now, and their dots. */
+const others: Readonly<Record<string, { pass(): number | undefined; dot: number }>> = {
+  limited: { pass: () => running(Pass.LIMITED), dot: RedEm.RedEm_ZL_P1 },
+  choice: { pass: () => running(Pass.CHOICE), dot: RedEm.RedEm_ZXRWD1 },
+  heroes: { pass: () => passes.ofHeroes, dot: RedEm.RedEm_Zhanling12 },
+  skins: { pass: () => running(...skinPasses), dot: RedEm.RedEm_Zhanling13 },
 };
+const running = (...all: readonly number[]) => all.find((pass) => passes.record(pass));
 const POINTS_BOUGHT = 4;
 
 const isOpen = (feature: number) => GlobalRef.s_FOpen.FunOK(feature);
@@ -61,6 +61,7 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
       '13.39': this.refresh,
       '13.40': this.ChkRD,
       '13.61': this.pointsBought,
+      '13.63': this.ChkRD,
       UIE_URes: this.ChkRD,
       UIE_ConInited: this.refresh,
       UIE_PLevChanged: this.refresh,
@@ -78,15 +79,17 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
       ...[lay.imgtipjingji, lay.imgtiptianti, lay.imgtipduobao, lay.imgtipjunxu],
     ];
     for (const [at, [, dot]] of standing.entries()) RedDotBinder.DBind(markers[at]!, dot);
-    RedDotBinder.DBind(lay.imgTipLimit, RedEm.RedEm_ZL_P1);
-    RedDotBinder.DBind(lay.imgTipLs, RedEm.RedEm_ZXRWD1);
+    RedDotBinder.DBind(lay.imgTipLimit, others.limited!.dot);
+    RedDotBinder.DBind(lay.imgTipLs, others.choice!.dot);
+    RedDotBinder.DBind(lay.imgTipHero, others.heroes!.dot);
+    RedDotBinder.DBind(lay.imgTipSkin, others.skins!.dot);
   }
   override drawLocks() {
     const { tabReward } = this.uiView!;
     for (const item of tabReward.items) {
       const tag = String(item.tag);
-      const isShown = others[tag] ?? (() => !!passes.record(Number(tag)) && canEarn(Number(tag)));
-      item.visible = isShown();
+      const pass = others[tag]?.pass() ?? running(Number(tag));
+      item.visible = !!pass && canEarn(pass);
     }
     tabReward.refreshLabel();
     tabReward.width = TAB * tabReward.items.filter(({ visible }) => visible).length;
@@ -115,8 +118,13 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
     const count = isOpen(FunctionID.FID_YuanZheng) ? standing.length : 1;
     const lit = standing.map(([pass], at) => at < count && this.hasGift(pass));
     for (const [at, [, dot]] of standing.entries()) RedDotBinder.STip(this, dot, lit[at]);
-    const hasAny = lit.includes(true) || skinPasses.some((pass) => passes.ready(pass).length);
-    RedDotBinder.STip(this, RedEm.RedEm_JL1, hasAny);
+    for (const { pass, dot } of Object.values(others)) {
+      const shown = pass();
+      const isLit = !!shown && (this.hasGift(shown) || passes.hasTask(shown));
+      RedDotBinder.STip(this, dot, isLit);
+      lit.push(isLit);
+    }
+    RedDotBinder.STip(this, RedEm.RedEm_JL1, lit.includes(true));
   }
   private hasGift(pass: number): boolean {
     if (!isOpen(FunctionID.FID_ZhanLing) || !canEarn(pass)) return false;

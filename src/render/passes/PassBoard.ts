@@ -42,7 +42,7 @@ import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import type { CoinIcon } from '../runtime/shop/CoinIcon';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { faces } from './faces';
+import { faces, type PassFace } from './faces';
 import { MgrBuyZL } from './MgrBuyZL';
 
 /** What scenes made of a `PassPage` have. */
@@ -54,10 +54,11 @@ export interface PassView extends View {
   btnAct?: Box & { label: string };
   imgScore: CoinIcon;
   labScore: Label;
-  imgLock: Image;
+  /** Those with tasks haven't got what stands beside the levels of others. */
+  imgLock?: Image;
   listTask: List;
-  btnGo: Node;
-  btnBuy: Node;
+  btnGo?: Node;
+  btnBuy?: Node;
   btnAll: Box;
   imgTipAll: Node;
 }
@@ -80,9 +81,16 @@ export class PassBoard {
     private readonly page: MgrCmn<any>,
     /** The number of the pass, which may change from day to day. */
     private readonly pass: () => number,
-    /** Asks before it is unlocked. */
-    private readonly warning: () => string = () => '',
+    private readonly more: {
+      /** Asks before it is unlocked. */
+      warning?(): string;
+      /** Where one pass looks different in several windows. */
+      face?(): Partial<PassFace>;
+    } = {},
   ) {}
+  private get face(): PassFace {
+    return { ...faces[this.pass()]!, ...this.more.face?.() };
+  }
 
   takes(): Takes {
     return { '13.39': this.draw, '13.40': this.draw, UIE_URes: this.draw };
@@ -92,8 +100,8 @@ export class PassBoard {
       btnAct: this.unlock,
       btnAll: this.claimAll,
       btnBuy: this.buyPoints,
-      btnGo: () => GameAction.doAction(faces[this.pass()]!.way ?? 0),
-      btnIntro: () => PanelIntro.getMe().showDesc(faces[this.pass()]!.rules),
+      btnGo: () => GameAction.doAction(this.face.way ?? 0),
+      btnIntro: () => PanelIntro.getMe().showDesc(this.face.rules),
     };
   }
   private get view(): PassView {
@@ -123,7 +131,7 @@ export class PassBoard {
     if (!this.page.isOpen) return;
     const { view } = this;
     const pass = this.pass();
-    const { name, picture, points, isSold, way } = faces[pass]!;
+    const { name, picture, points, isSold, way } = this.face;
     const levels = passes.levels(pass);
     const isUnlocked = passes.isUnlocked(pass);
     view.labName.text = name;
@@ -131,9 +139,9 @@ export class PassBoard {
     view.imgScore.visible = !!points;
     if (points) view.imgScore.itemID = points;
     view.labScore.text = `${passes.points(pass)}`;
-    view.imgLock.visible = !isUnlocked;
-    view.btnGo.visible = !!way;
-    view.btnBuy.visible = !!isSold;
+    if (view.imgLock) view.imgLock.visible = !isUnlocked;
+    if (view.btnGo) view.btnGo.visible = !!way;
+    if (view.btnBuy) view.btnBuy.visible = !!isSold;
     const canClaim = passes.ready(pass).length > 0;
     view.btnAll.disabled = !canClaim;
     view.imgTipAll.visible = canClaim;
@@ -174,7 +182,7 @@ export class PassBoard {
     const [first] = passes.levels(this.pass());
     if (!first || !passes.record(this.pass()) || passes.isUnlocked(this.pass())) return;
     const open = handler(this, () => MgrBuyZL.getMe().Open(first));
-    const warning = this.warning();
+    const warning = this.more.warning?.();
     if (!warning) open.run();
     else
       TipBox.STip(cStr(warning, DARK, 24), open, null, LT(100261), LT(100366), false, LT(100262));
@@ -188,7 +196,7 @@ export class PassBoard {
       TipMsg.message(LT(TOO_POOR, [ResTypeEm.GetResItemName(ResTypeEm.RTE_YB)]));
       return;
     }
-    const name = CmnTable.GetItemLB(faces[nType]!.points!)?.name ?? '';
+    const name = CmnTable.GetItemLB(this.face.points!)?.name ?? '';
     const words = [
       cStr(LT(ASK), DARK, 24),
       cStr(`${price}${LT(INGOTS)}`, BROWN, 24),

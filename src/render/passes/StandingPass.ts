@@ -16,11 +16,7 @@ const IN_DAYS = [100808, 101598] as const;
 export class StandingPass extends MgrCmn<Views['zhanling1']> {
   override leavesOthers = true;
   private pass: number = Pass.DAILY;
-  private readonly board = new PassBoard(
-    this,
-    () => this.pass,
-    () => this.warning,
-  );
+  private readonly board = new PassBoard(this, () => this.pass, { warning: () => this.warning });
 
   constructor() {
     super(view('zhanling1'));

@@ -66,5 +66,10 @@ export const faces: Readonly<Record<number, PassFace>> = {
   ...same(heroPasses, {
     ...{ name: '英雄战令', picture: 'pass_heroes.jpg', rules: TASKS, points: 600034 },
   }),
-  ...same(skinPasses, { name: '时装战令', picture: 'pass_skins.jpg', rules: DAYS }),
+  ...Object.fromEntries(
+    skinPasses.map((pass, at) => [
+      pass,
+      { name: '时装战令', picture: `pass_skin${at + 1}.jpg`, rules: DAYS },
+    ]),
+  ),
 };

@@ -1,0 +1,91 @@
+/** The pass whose grand prize the player chooses himself, once. */
+
+import { handler } from '#engine';
+import { ActivityDefine } from '#enmu/hddef';
+import { Pass } from '#enmu/Pass';
+import type { Takes } from '#frame/Notice';
+import { passes } from '#logic/entity/passes';
+import { levelsOf } from '#logic/entity/passTerms';
+import type { stZixuanZhanling } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { TipBox } from '../msgBox/TipBox';
+import { TipMsg } from '../tips/TipMsg';
+import { ActivityPass } from './ActivityPass';
+import { PanelOpRwdChoose } from './PanelOpRwdChoose';
+
+const REALLY = 270302;
+const CHOOSE_FIRST = 101592;
+
+/** What the sets of levels differ in. */
+export const grandPrize = (set: number) => levelsOf(Pass.CHOICE, set)[0]?.actRwd?.[0];
+
+export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
+  override readonly MainID = [ActivityDefine.AD_CHOOSEZL];
+  protected readonly pass = Pass.CHOICE;
+  protected readonly tab = 'choice';
+  /** What he has chosen on this device, until he locks it. */
+  private m_Grade = 0;
+
+  constructor() {
+    super(view('zhanling3'));
+  }
+
+  /** The locked set, else the chosen one; 0 before that. */
+  get grade(): number {
+    return passes.record(this.pass)?.step || this.m_Grade;
+  }
+  set grade(set: number) {
+    this.m_Grade = set;
+    if (this.isOpen) this.DrawUI();
+  }
+  get hasChoose(): boolean {
+    return !!passes.record(this.pass)?.lock;
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '13.39': this.redraw, '13.65': this.locked };
+  }
+  private redraw() {
+    if (this.isOpen) this.DrawUI();
+  }
+  private locked({ errcode }: stZixuanZhanling) {
+    if (errcode) TipMsg.StrErr('13.65', errcode);
+  }
+
+  override DrawUI() {
+    super.DrawUI();
+    const { imgOpRwd, imgAdd, btnLockCus } = this.uiView!;
+    const prize = grandPrize(this.grade);
+    imgOpRwd.dataSource = prize ?? null;
+    imgOpRwd.visible = !!prize;
+    // Once it is locked a tap tells what it is.
+    imgOpRwd.mouseEnabled = this.hasChoose;
+    imgAdd.visible = !prize;
+    btnLockCus.disabled = !prize || this.hasChoose;
+  }
+
+  protected override taps(): Taps<'zhanling3'> {
+    return {
+      btnAdd: this.OnClickBuyPoints,
+      btnChoose: this.openChoose,
+      btnLockCus: () => TipBox.STip(cStr(LT(REALLY), '#151515', 24), handler(this, this.lock)),
+      btnAct: this.unlock,
+    };
+  }
+  private openChoose() {
+    if (!this.hasChoose) PanelOpRwdChoose.getMe().Open(this.grade);
+  }
+  private lock() {
+    this.send2svr('13.65', { type: this.grade, errcode: 0 });
+  }
+  /** The grand prize comes with unlocking, so it is chosen before. */
+  private unlock() {
+    if (this.hasChoose) this.board.unlock();
+    else {
+      TipMsg.messageLocal(CHOOSE_FIRST);
+      this.openChoose();
+    }
+  }
+}

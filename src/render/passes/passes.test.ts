@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { Pass } from '#enmu/Pass';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { passes } from '#logic/entity/passes';
+import { Deed, did } from '../../../server/deeds';
+import { countOf } from '../../../server/goods';
+import { comeBack, play } from '../../../tests/play';
+import { find, said, tap, until, wait } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const INGOTS = 2;
+const CROWN = 206193;
+
+/** What was got covers the screen until it is closed. */
+async function seeGot() {
+  await until(() => find('gongxihuode'));
+  LayGotEasy.getMe().TurnOff();
+}
+
+test('levels are claimed on both sides, and the dots go out', async () => {
+  const ann = await play({ level: 60, goods: '2_1000' });
+  GlobalRef.s_ZLMgr.TurnOn();
+  await until(() => find('labScore'));
+  ann.world.run(() => did(ann, Deed.DAY_POINTS, 100));
+  await tap('买点数');
+  await tap('btnConfirm');
+  await until(() => passes.points(Pass.DAILY) === 200 && find('imgTipDaily'));
+  const before = countOf(ann, INGOTS);
+  await tap('btnAll');
+  await seeGot();
+  await until(() => !find('imgTipDaily'));
+  expect(countOf(ann, INGOTS)).toBe(before + 16);
+
+  // Only unlocking leads further.
+  await tap('medal:1');
+  await tap('zhanlingjiesuo/btnBuy');
+  await tap('btnConfirm');
+  await seeGot();
+  await until(() => passes.isUnlocked(Pass.DAILY) && find('imgTipDaily'));
+  expect(countOf(ann, INGOTS)).toBeGreaterThanOrEqual(before + 16 + 680);
+  await comeBack();
+  expect(passes.ready(Pass.DAILY)).toHaveLength(2);
+  expect(passes.points(Pass.DAILY)).toBe(200);
+});
+
+test('tasks bring points, and the player chooses his own grand prize', async () => {
+  const ann = await play({ level: 60 });
+  GlobalRef.s_ZL_Choose.TurnOn();
+  await tap('zhanling3/每日');
+  await tap('take');
+  await until(() => passes.points(Pass.CHOICE) === 20);
+
+  await tap('btnAct');
+  await until(() => said().includes('请先挑一份大奖'));
+  await tap('listItem2/thing:3');
+  await tap('zhanlingdajiang/btnConfirm');
+  await tap('btnLockCus');
+  await tap('tongyongquerenkuang1/btnConfirm');
+  await until(() => GlobalRef.s_ZL_Choose.hasChoose);
+  const before = countOf(ann, CROWN);
+  // One purchase after the other.
+  await wait(1600);
+  await tap('btnAct');
+  await tap('zhanlingjiesuo/btnBuy');
+  await tap('btnConfirm');
+  await seeGot();
+  expect(countOf(ann, CROWN)).toBe(before + 8);
+});
