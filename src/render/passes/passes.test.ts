@@ -2,10 +2,11 @@ import { expect, test } from 'vitest';
 import { Pass } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { passes } from '#logic/entity/passes';
+import { EconomySrv } from '#utils/EconomySrv';
 import { Deed, did } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
 import { comeBack, play } from '../../../tests/play';
-import { find, said, tap, until, wait } from '../../../tests/player';
+import { find, said, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 
 const INGOTS = 2;
@@ -58,10 +59,8 @@ test('tasks bring points, and the player chooses his own grand prize', async () 
   await tap('tongyongquerenkuang1/btnConfirm');
   await until(() => GlobalRef.s_ZL_Choose.hasChoose);
   const before = countOf(ann, CROWN);
-  // One purchase after the other.
-  await wait(1600);
-  await tap('btnAct');
-  await tap('zhanlingjiesuo/btnBuy');
+  // Right after another purchase none begins.
+  await until(() => EconomySrv.rechargeGoods(passes.levels(Pass.CHOICE)[0]!.rechargeid));
   await tap('btnConfirm');
   await seeGot();
   expect(countOf(ann, CROWN)).toBe(before + 8);
