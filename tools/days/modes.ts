@@ -21,6 +21,7 @@ import { ladder } from './ladder';
 import { orchard } from './orchard';
 import type { Regular } from './Regular';
 import { rankedSeason } from './ranked';
+import { territories } from './territories';
 import { babelTower, purgatoryTower, trialTower } from './towers';
 import { welfare } from './welfare';
 
@@ -103,15 +104,7 @@ const modes: readonly Mode[] = [
     ],
   },
   { name: 'ranked season', level: 43, day: 3, play: rankedSeason },
-  {
-    name: 'territories',
-    level: 45,
-    day: 4,
-    brings: [
-      [480002, 12],
-      [480031, 13],
-    ],
-  },
+  { name: 'territories', level: 45, day: 4, play: territories },
   { name: 'dice', level: 52, brings: [[COPPER, 15]] },
   {
     name: 'war-god',

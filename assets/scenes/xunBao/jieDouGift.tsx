@@ -6,13 +6,13 @@ const ROW = { width: 642, height: 120 };
 
 export default (
   <view width={690} height={860} centerX={0} centerY={0}>
-    <Window width={690} height={860} title="战报" cross>
+    <Window width={690} title="战报" cross>
       <list
         var="htmlRec"
         x={24}
-        y={84}
+        top={84}
         width={642}
-        height={736}
+        bottom={36}
         repeatX={1}
         spaceY={12}
         selectEnable={false}
@@ -25,7 +25,7 @@ export default (
         </box>
       </list>
       <MoreBelow var="imgArrow" bottom={16} />
-      <Nothing var="imgBg" text="天下太平，还没有战报" kind="bag" y={280} />
+      <Nothing var="imgBg" text="天下太平，还没有战报" kind="bag" y={170} />
     </Window>
   </view>
 );

@@ -15,6 +15,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { LOST, WON } from '../runtime/runtime/ReportRow';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
+import { fitRows } from '../windows/SharedWindow';
 import { heapOf } from './towns';
 
 const ENTRY = -10_000 * FunctionID.FID_JieDou;
@@ -62,6 +63,7 @@ export class JieDouGift extends TipsCmn<Views['xunBao/jieDouGift']> {
   override Draw() {
     const { htmlRec, imgBg } = this.uiView!;
     imgBg.visible = !this.reports.length;
+    fitRows(this.uiView!, { rows: this.reports.length, each: 132, around: 108, most: 900 });
     htmlRec.array = [...this.reports].reverse().map((report) => ({
       ground: `ui/baseImg/row${report.iswin ? '' : '_pale'}.png`,
       seal: report.iswin ? WON : LOST,

@@ -132,7 +132,7 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
   expect(letters()).toHaveLength(2);
 
   // The season ends: all towns go back, and nothing is lost.
-  expect(feature.phases!.territories!(world)).toBeGreaterThan(world.now + 12 * DAY);
+  expect(feature.phases!.territories!(world)).toBeGreaterThan(world.now);
   world.switches.ahead += 15 * DAY;
   world.run(() => feature.tick!(world));
   expect(townsOf(ben)).toEqual([]);

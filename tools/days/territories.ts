@@ -1,0 +1,77 @@
+/** Towns in the fog: he comes for what has gathered in his own, and sends whoever is free to win another one. */
+
+import { CardFormatDefine } from '#enmu/card';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { freeLineUp, holdingOf, townsOf } from '../../server/features/territories/towns';
+import { familyOf, type Hero, heroes, starsOf } from '../../server/player/heroes';
+import {
+  IN_TOWNS,
+  idsInLineUp,
+  isAway,
+  LEAST_STARS,
+  MOST_HEROES,
+  onlyAssists,
+  placesOf,
+  powerIn,
+  powerOf,
+} from '../../server/player/lineUps';
+import { type Regular, repeat } from './Regular';
+
+const Asks = { area: 0, fightGuards: 1, fightOwner: 2, collect: 7, chest: 12 } as const;
+const TEAM = CardFormatDefine.NCFT_SF_ATTACK;
+const SHAPE = 1;
+
+export function territories(regular: Regular) {
+  const { player, world } = regular;
+  const ask = (querytype: number, more: object = {}) =>
+    regular.ask('31.214', { querytype, ...more });
+  ask(Asks.chest);
+  if (!ask(Asks.area, { parm1: 1 })) return;
+  for (const town of townsOf(player)) ask(Asks.collect, { parm2: town });
+
+  repeat(() => {
+    if (!setOut(regular)) return false;
+    const might = powerIn(player, TEAM);
+    const within = CmnTable.GetLBList('SeizeTerritory_cp').filter(({ index, cp }) => {
+      const held = holdingOf(world, index);
+      const owner = held && world.player(held.owner);
+      return owner !== player && might > (owner ? powerIn(owner, held!.lineUp) : cp);
+    });
+    const town = within.at(-1);
+    if (!town) return false;
+    const owner = holdingOf(world, town.index)?.owner;
+    const stays = Number(!!freeLineUp(player));
+    const where = { parm1: town.type, parm2: town.index, parm3: stays };
+    return owner
+      ? ask(Asks.fightOwner, { ...where, parm64_1: owner })
+      : ask(Asks.fightGuards, where);
+  });
+}
+
+/** The best who don't watch over a town. */
+function setOut(regular: Regular): boolean {
+  const { player, world } = regular;
+  const away = IN_TOWNS.flatMap((kind) => idsInLineUp(player, kind));
+  const able = heroes(player).all.filter(
+    (hero) =>
+      !away.includes(hero.cardonlyid) &&
+      starsOf(hero) >= LEAST_STARS &&
+      !onlyAssists(hero) &&
+      !isAway(player, hero),
+  );
+  const power = new Map(able.map((hero) => [hero, world.run(() => powerOf(player, hero))]));
+  const team: Hero[] = [];
+  for (const hero of able.sort((a, b) => power.get(b)! - power.get(a)!)) {
+    const isNew = !team.some((one) => familyOf(one) === familyOf(hero));
+    if (isNew && team.length < MOST_HEROES) team.push(hero);
+  }
+  const places = placesOf(player, SHAPE);
+  const cardids = team.map(({ cardonlyid }, at) => ({
+    ...{ cardonlyid, belongtype: TEAM, postype: places[at]! },
+  }));
+  return regular.ask('7.2', {
+    ftype: TEAM,
+    cardids,
+    zhenxingindex: SHAPE,
+  });
+}
