@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { CardFormatDefine } from '#enmu/card';
 import { WarAsk as Ask, ClanBattlePlayerStat as State, WarRevival } from '#enmu/clan';
 import { MINUTE } from '#utils/seconds';
+import { weekOf } from '../../calendar';
 import type { World } from '../../feature';
 import { countOf, give, take } from '../../goods';
 import { found, type Guild, guildOf, join } from '../../guilds';
@@ -51,7 +52,7 @@ const me = () => warriorOf(ann.player)!;
 /** Ann's guild is at war, with nobody but her at sea. */
 async function goToWar() {
   world.run(() => {
-    guildOf(ann.player)!.gifts = { week: Math.floor((world.today + 3) / 7), count: 3 };
+    guildOf(ann.player)!.gifts = { week: weekOf(world.today), count: 3 };
   });
   await nextPhase();
   expect(await resultOf(Ask.signUp)).toBe(0);
@@ -78,7 +79,7 @@ test('a guild signs up in time and with enough gifts; until the war is over nobo
   expect(await resultOf(Ask.signUp)).toBe(Result.fewGifts);
   expect(await resultOf(Ask.lineUp)).toBe(Result.notSignedUp);
   world.run(() => {
-    guildOf(ann.player)!.gifts = { week: Math.floor((world.today + 3) / 7), count: 3 };
+    guildOf(ann.player)!.gifts = { week: weekOf(world.today), count: 3 };
   });
   expect(await resultOf(Ask.signUp)).toBe(0);
   expect(await resultOf(Ask.signUp)).toBe(Result.signedUp);

@@ -159,6 +159,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     lay.labMatch.text = LT(SEASON, [this.main?.baseinfo?.season || 1]);
     lay.timeTitle.text = LT(now.title);
     lay.time.visible = now.phase !== OVER;
+    lay.timeTitle.y = lay.time.visible ? 18 : 48;
     lay.boxEnroll.visible = isEarly;
     lay.boxRivals.visible = !isEarly && !isOut;
     lay.labNoEnrollTip.visible = isOut;
@@ -194,6 +195,10 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   private drawTime(ms: number, text: string) {
     this.timer.showmod = LT(ms > DAY_MS ? 100931 : 101881);
     if (this.uiView) this.uiView.time.text = ms > 0 ? text : '00:00:00';
+    if (ms > 0) return;
+    // The server may have told of the next phase a moment before this clock reached it.
+    this.checkTimer();
+    if (this.isOpen) this.draw();
   }
 
   // ---- taps ------------------------------------------------------------------------------------------

@@ -135,7 +135,9 @@ export class War {
     const [from, to] = spanOf(one) ?? [];
     if (from === undefined || to === undefined) return { leftTime: 0, passTime: 1, totalTime: 1 };
     const totalTime = to - from;
-    const passTime = Math.min(totalTime, serverNow() / SECOND - from);
+    // The server's clock may be a moment ahead.
+    const passed = Math.max(0, serverNow() / SECOND - from);
+    const passTime = Math.min(totalTime, passed);
     return { leftTime: (totalTime - passTime) * SECOND, passTime, totalTime };
   }
 

@@ -1,0 +1,60 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { weekOf } from '../../../../server/calendar';
+import type { Player, World } from '../../../../server/feature';
+import { sideOf } from '../../../../server/features/guildWar/war';
+import { found, type Guild, guildOf, join } from '../../../../server/guilds';
+import { residentsOf } from '../../../../server/residents';
+import { play } from '../../../../tests/play';
+import { said, tap, until } from '../../../../tests/player';
+import { goToNext } from '../../devTools/gifts';
+
+let ann: Player;
+let world: World;
+const page = () => GlobalRef.s_clanFightEnroll.uiView!;
+
+async function nextPhase(phase: number) {
+  goToNext('guildWar');
+  await until(() => GlobalRef.s_ClanBattleMgr.war.phase === phase);
+}
+
+beforeEach(async () => {
+  ann = await play({ level: 60, day: 8 });
+  ({ world } = ann);
+});
+
+async function enterAs(guild: () => Guild) {
+  world.run(() => guild());
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+}
+
+test('who leads a guild signs it up as soon as all is ready, and then sees its rivals', async () => {
+  GlobalRef.s_clanFightEnroll.TurnOn();
+  expect(said()).toContain('先加入公会，再来看看');
+  await enterAs(() => {
+    const own = found(ann, { name: '面馆', level: 3 });
+    for (const one of residentsOf(world).slice(10, 14)) join(one, own);
+    return own;
+  });
+  GlobalRef.s_clanFightEnroll.TurnOn();
+  await until(() => GlobalRef.s_clanFightEnroll.isOpen);
+  expect(page().btnEnter.disabled).toBe(true);
+
+  await nextPhase(1);
+  await tap('btnEnter');
+  expect(said()).toContain('条件还没齐，先叫人捐献');
+  world.run(() => {
+    guildOf(ann)!.gifts = { week: weekOf(world.today), count: 3 };
+  });
+  GlobalRef.send2svr('6.28');
+  await until(() => GlobalRef.s_ClanMgr.clanInfo?.Clandb?.weekconcnt === 3);
+  await tap('btnEnter');
+  await until(() => page().btnEnter.label === '已报名');
+  expect(sideOf(world, guildOf(ann)!.id)).toBeDefined();
+
+  await nextPhase(5);
+  await until(() => page().listGuild.array?.length === 3);
+  expect([page().btnEnter.disabled, page().labNoEnrollTip.visible]).toEqual([false, false]);
+});
