@@ -21,6 +21,7 @@ export default {
   'pass_ladder.jpg': keeper(1028, ['#24508c', '#7cacd0', '#fff0d0'], sun(0, -10, 140)),
   'pass_raids.jpg': keeper(1034, ['#0c3450', '#2c7c8c', '#c8e0b8'], moon(0, 0, 130)),
   'pass_escort.jpg': keeper(50002, ['#1c4c54', '#5c9c94', '#ffe0b0'], sun(0, 0, 130)),
+  'pass_pioneer.jpg': keeper(1004, ['#1c3c3c', '#4c7c70', '#f0d8a0'], sun(0, 0, 130)),
   'pass_limited.jpg': keeper(1005, ['#4c1430', '#b0384c', '#ffb060'], rays(0, 0, 230, '#ffd080', 16, 0.5)),
   'pass_heroes.jpg': keeper(1030, ['#1c2c4c', '#4c6c8c', '#e8d0a0'], moon(0, -10, 140)),
   // Whoever has the new dress on.

@@ -2,7 +2,7 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
-import { BEYOND } from './bars';
+import { type BarProps, BEYOND } from './bars';
 import { GoldButton } from './buttons';
 import { Coin } from './costs';
 import { Dot } from './entries';
@@ -30,15 +30,18 @@ interface PassPageProps {
   onScene?: Child;
   /** False where the button that unlocks it has another place. */
   prizes?: boolean;
+  /** What its own bar has, for one that lies in no other window. */
+  tools?: BarProps['tools'];
   /** With the tabs of `PassTasks`. */
   tasks?: boolean;
   children?: Child;
 }
 
 /** The page of a pass. `PassBoard` fills all of it. */
-export const PassPage = ({ onScene, prizes = true, tasks, children }: PassPageProps) => (
+export const PassPage = ({ onScene, prizes = true, tools, tasks, children }: PassPageProps) => (
   <Page
-    bar={false}
+    bar={!!tools}
+    {...(tools && { tools })}
     scene={
       <Scene var="imgBg" edge={EDGE} titleVar="labName">
         <Medals side="right">

@@ -6,7 +6,7 @@ import { DAY } from '#utils/seconds';
 import { beginOf } from '../../calendar';
 import { Deed } from '../../deeds';
 import type { World } from '../../feature';
-import { serverDay } from '../../player/role';
+import { server, serverDay } from '../../player/role';
 import type { Amount } from '../../player/wealth';
 
 export interface PassKind {
@@ -45,7 +45,7 @@ export const kinds: Readonly<Record<number, PassKind>> = {
   [Pass.LIMITED]: { days: WEEKS },
   [Pass.CHOICE]: { days: WEEKS },
   ...Object.fromEntries(turns(heroPasses)),
-  // The cities bring them.
+  // Towns bring them, and their season is its time.
   [Pass.PIONEER]: { days: WEEKS },
   // From the first festival of the events' cycle to the end of the second.
   [Pass.FESTIVAL]: { days: WEEKS, every: 21, from: 7, deeds: { [Deed.DAY_POINTS]: 1 } },
@@ -54,16 +54,30 @@ export const kinds: Readonly<Record<number, PassKind>> = {
 
 export interface Round {
   /** In seconds since 1970. */
-  begins: number;
+  began: number;
   ends: number;
+}
+
+/** Seasons of modes with which passes begin and end. */
+const seasons = new Map<number, (world: World) => Round>();
+export const runsWith = (pass: number, season: (world: World) => Round) => {
+  seasons.set(pass, season);
+};
+
+/** What changes whenever some pass may begin anew. */
+export function timesOf(world: World): string {
+  const own = [...seasons.values()].map((season) => season(world).began);
+  return [world.today, server(world).opened, ...own].join(' ');
 }
 
 /** The round of a pass that runs today. */
 export function roundOf(world: World, pass: number): Round | undefined {
+  const season = seasons.get(pass)?.(world);
+  if (season) return season;
   const { days, every = days, from = 0 } = kinds[pass]!;
   const sinceFirst = serverDay(world) - 1 - from;
   const past = sinceFirst % every;
   if (sinceFirst < 0 || past >= days) return undefined;
-  const begins = beginOf(world.today - past);
-  return { begins, ends: begins + days * DAY };
+  const began = beginOf(world.today - past);
+  return { began, ends: began + days * DAY };
 }

@@ -21,9 +21,8 @@ import { DAY } from '#utils/seconds';
 import { timesDone } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward, take } from '../../goods';
-import { server } from '../../player/role';
 import { type Amount, plain, wealth } from '../../player/wealth';
-import { kinds, roundOf } from './kinds';
+import { kinds, roundOf, timesOf } from './kinds';
 
 const DONE = 1;
 /** Codes of claims. */
@@ -37,7 +36,7 @@ const Chosen = { done: 0, before: 1, closed: 2, unknown: 3 } as const;
 
 interface State {
   /** The round to which all this belongs. */
-  begins: number;
+  began: number;
   ends: number;
   /** Bits of the levels. */
   free: number;
@@ -52,9 +51,8 @@ interface State {
 export const passes = ofPlayer(
   'passes',
   {
-    /** The day, and the server's first, for which all this stands. */
-    day: 0,
-    opened: 0,
+    /** For when all this stands. */
+    times: '',
     all: {} as Record<number, State>,
   },
   (player, { all }, before) => {
@@ -77,29 +75,34 @@ const stepOf = (pass: number, set: number) => (pass === Pass.CHOICE ? set : 1);
 const amountOf = (pass: number): Amount => pointAmounts[pass] ?? plain(roundPoints[pass]!);
 
 function pointsOf(player: Player, pass: number): number {
-  const { begins } = passes(player).all[pass]!;
-  if (goesByDays(pass)) return Math.floor((player.world.now - begins) / DAY) + 1;
+  const { began } = passes(player).all[pass]!;
+  if (goesByDays(pass)) return Math.floor((player.world.now - began) / DAY) + 1;
   return wealth(player)[amountOf(pass)] ?? 0;
 }
 function earn(player: Player, pass: number, points: number) {
   if (points) wealth(player)[amountOf(pass)] = pointsOf(player, pass) + points;
 }
 
+/** Whether he has unlocked a pass that runs. */
+export const hasPass = (player: Player, pass: number) => !!passes(player).all[pass]?.isPaid;
+
 /** Begins the rounds that are due, with nothing earned, claimed or unlocked. */
 function keepUp(player: Player) {
   const { world } = player;
   const own = passes(player);
-  const { opened } = server(world);
-  if (own.day === world.today && own.opened === opened) return;
-  Object.assign(own, { day: world.today, opened });
+  const times = timesOf(world);
+  if (own.times === times) return;
+  own.times = times;
   for (const pass of Object.keys(kinds).map(Number)) {
     const round = roundOf(world, pass);
     if (!round) delete own.all[pass];
-    else if (own.all[pass]?.begins !== round.begins) {
+    else if (own.all[pass]?.began === round.began) own.all[pass].ends = round.ends;
+    else {
       const seen = Object.fromEntries(
         deedsOf(pass).map(([deed]) => [deed, timesDone(player, deed)]),
       );
-      own.all[pass] = { ...round, free: 0, paid: 0, isPaid: false, set: 0, seen };
+      const { began, ends } = round;
+      own.all[pass] = { began, ends, free: 0, paid: 0, isPaid: false, set: 0, seen };
       if (!goesByDays(pass)) wealth(player)[amountOf(pass)] = 0;
     }
   }

@@ -5,6 +5,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
+import { Pass } from '#enmu/Pass';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, Pushes, pbStreetFightQuery } from '#netData';
 import { type Pair, summed } from '#utils/pairs';
@@ -31,7 +32,10 @@ import { isOpen, server } from '../../player/role';
 import { isResident, residentsOf } from '../../residents';
 import { seasonOf } from '../../season';
 import { triesOf } from '../../tries';
+import { runsWith } from '../passes/kinds';
+import { hasPass } from '../passes/passes';
 import { attackAndTell, lookAtReports, visitSomebody } from './attacks';
+import { buyLevel } from './pass';
 import {
   camp,
   carryHome,
@@ -60,6 +64,7 @@ const Asks = {
   collect: 7,
   season: 9,
   guild: 10,
+  level: 11,
   chest: 12,
 } as const;
 
@@ -82,6 +87,8 @@ const Refused = {
   notOwn: 23,
   empty: 24,
   noGuild: 25,
+  noIngots: 26,
+  lastLevel: 28,
   noPass: 30,
   noChest: 29,
   chestEmpty: 31,
@@ -116,6 +123,8 @@ const season = seasonOf('territories', [{ name: 'open', ends: endOfFortnight }],
     for (const one of world.online) one.send('2.28', { nID: BEGINS });
   },
 });
+
+runsWith(Pass.PIONEER, season.now);
 
 const state = ofWorld('territoryGuilds', {
   areSettled: false,
@@ -289,7 +298,7 @@ function placeChests(player: Player) {
 
 function openChest(player: Player, { parm1: type }: pbStreetFightQuery) {
   const row = GetLB('anbaoxuke_cp').find(type) ?? refuse(Refused.noChest);
-  if (type === PAID) refuse(Refused.noPass);
+  if (type === PAID && !hasPass(player, Pass.PIONEER)) refuse(Refused.noPass);
   const { chests } = camp(player);
   const time = Math.min(player.world.now - chests[type]!, row.limit);
   const medals = row.perCount! * Math.floor(time / row.perTime!);
@@ -334,6 +343,9 @@ const requests: Record<number, Handler<pbStreetFightQuery>> = {
     parm1: season.now(player.world).ends,
   })),
   [Asks.guild]: asked(tellGuild),
+  [Asks.level]: asked((player) => {
+    buyLevel(player, { poor: Refused.noIngots, noPass: Refused.noPass, last: Refused.lastLevel });
+  }),
   [Asks.chest]: asked(openChest),
 };
 

@@ -43,14 +43,17 @@ export const camp = ofPlayer(
     charms: 0,
     /** Since when his two chests fill; 0 before they are his. */
     chests: [0, 0],
+    /** What his surplus of medals has become. */
+    ingots: 0,
   },
-  (player, { tried, safe, charms, chests }) => {
+  (player, { tried, safe, charms, chests, ingots }) => {
     player.send('31.218', {
       towho: player.id,
       attcnt: tried.used,
       lastbacktime: tried.since,
       protectedendtime: safe,
       protectitemdaycnt: charms,
+      nowyb: ingots,
     });
     if (!chests[0]) return;
     player.send('31.225', {

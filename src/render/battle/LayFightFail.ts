@@ -15,7 +15,7 @@ import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
 import { foesLeft } from './fightStatistics';
 
-const FOES_LEFT = 200907;
+const FOES_LEFT = 261000;
 const STAY = 210090;
 const BACK = 100688;
 const BACK_TO_ROAD = 210091;

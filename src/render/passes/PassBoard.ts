@@ -57,8 +57,8 @@ export interface PassView extends View {
   /** Those with tasks haven't got what stands beside the levels of others. */
   imgLock?: Image;
   listTask: List;
-  btnGo?: Node;
-  btnBuy?: Node;
+  btnGo?: Box;
+  btnBuy?: Box;
   btnAll: Box;
   imgTipAll: Node;
 }
@@ -71,6 +71,8 @@ const BUY = 100292;
 const TOO_POOR = 100967;
 const DARK = '#151515';
 const BROWN = '#aa6c47';
+/** Between which places the two smaller buttons lie, and where the large one does without them. */
+const FOOT = { left: 26, right: 306, gap: 12, alone: 175 };
 /** Levels that stay in view above the one that comes next. */
 const ABOVE = 1;
 
@@ -140,8 +142,7 @@ export class PassBoard {
     if (points) view.imgScore.itemID = points;
     view.labScore.text = `${passes.points(pass)}`;
     if (view.imgLock) view.imgLock.visible = !isUnlocked;
-    if (view.btnGo) view.btnGo.visible = !!way;
-    if (view.btnBuy) view.btnBuy.visible = !!isSold;
+    this.arrange(!!way, !!isSold);
     const canClaim = passes.ready(pass).length > 0;
     view.btnAll.disabled = !canClaim;
     view.imgTipAll.visible = canClaim;
@@ -151,6 +152,17 @@ export class PassBoard {
     const price = GetLB('recharge_cp').find(levels[0]?.rechargeid ?? 0)?.name ?? '';
     view.btnAct.label = isUnlocked ? LT(UNLOCKED) : `${price} ${LT(UNLOCK)}`;
     view.btnAct.disabled = isUnlocked;
+  }
+
+  /** The foot has no gaps where there is nothing to buy, or nowhere to go. */
+  private arrange(hasWay: boolean, isSold: boolean) {
+    const { btnGo, btnBuy, btnAll } = this.view;
+    if (!btnGo || !btnBuy) return;
+    const { left, right, gap, alone } = FOOT;
+    const width = hasWay && isSold ? (right - left - gap) / 2 : right - left;
+    Object.assign(btnGo, { visible: hasWay, x: left, width });
+    Object.assign(btnBuy, { visible: isSold, x: right - width, width });
+    btnAll.x = hasWay || isSold ? right + 20 : alone;
   }
 
   private steps(pass: number): PassStep[] {

@@ -60,6 +60,9 @@ export const faces: Readonly<Record<number, PassFace>> = {
   },
   [Pass.LIMITED]: { name: '限时战令', picture: 'pass_limited.jpg', rules: TASKS, points: 600037 },
   [Pass.CHOICE]: { name: '自选战令', picture: 'pass_choice.jpg', rules: TASKS, points: 600041 },
+  [Pass.PIONEER]: {
+    ...{ name: '先锋战令', picture: 'pass_pioneer.jpg', rules: 0, points: 701064, isSold: true },
+  },
   [Pass.FESTIVAL]: {
     ...{ name: '节日战令', picture: 'events.jpg', rules: 270303, way: 50, points: 600036 },
   },

@@ -3,11 +3,11 @@
  * and one's own towns have panels of their own.
  */
 
-import { built, classOf } from '#classes';
 import { handler, type Node } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
+import { Pass } from '#enmu/Pass';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { TimerCountType } from '#enmu/type';
@@ -16,6 +16,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { lineUps } from '#logic/entity/LineUps';
+import { passes } from '#logic/entity/passes';
 import type { Row } from '#logic/tables/CmnTable';
 import type {
   pbSFAreaData,
@@ -38,6 +39,7 @@ import { JieDouGift } from './JieDouGift';
 import { JieDouListPanel } from './JieDouListPanel';
 import { JieDouTypePanel } from './JieDouTypePanel';
 import { isFull, type Supply } from './KaiTuoCell';
+import { KaiTuoZheTask } from './KaiTuoZheTask';
 import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
 import { Ask, now, townWith } from './towns';
@@ -79,6 +81,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     // They hear what the server says at the login.
     JieDouGift.getMe();
     MyJieDouPanel.getMe();
+    KaiTuoZheTask.getMe();
   }
   protected override takes(): Takes {
     return {
@@ -109,7 +112,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   }
   /** Whether the pass of the pioneers was bought. */
   get isPaid(): boolean {
-    return !!built(classOf('KaiTuoZheTask'))?.getMe().isPay();
+    return passes.isUnlocked(Pass.PIONEER);
   }
   /** Whether a hero watches over a town. */
   isFight(hero: number): boolean {
@@ -244,7 +247,6 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
 
   /** The nearer its end, the smaller the units. */
   private drawSeason(left: number) {
-    built(classOf('KaiTuoZheTask'))?.getMe().showTime(left);
     if (!this.uiView) return;
     const format = left > DAY ? DAYS : left > HOUR ? HOURS : left > MINUTE ? MINUTES : SECONDS;
     const { labEndTime } = this.uiView;
@@ -272,6 +274,6 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     this.send2svr('31.214', { querytype: Ask.QT_PRIZEBOX, parm1 });
   }
   private showPass() {
-    classOf('KaiTuoZheTask').getMe().showMe();
+    KaiTuoZheTask.getMe().TurnOn();
   }
 }

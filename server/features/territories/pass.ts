@@ -1,0 +1,36 @@
+/** The pioneers' pass: its levels are for sale to who has unlocked it, and what he earns after the last becomes ingots. */
+
+import { Resource } from '#enmu/item';
+import { Pass } from '#enmu/Pass';
+import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { levelsOf } from '#logic/entity/passTerms';
+import { type Feature, type Player, refuse } from '../../feature';
+import { give, take } from '../../goods';
+import { wealth } from '../../player/wealth';
+import { hasPass } from '../passes/passes';
+import { camp } from './towns';
+
+const PRICE = 50;
+/** So many points make an ingot. */
+const RATE = 5;
+
+/** Gives what he lacks for the next level. */
+export function buyLevel(player: Player, codes: { poor: number; noPass: number; last: number }) {
+  if (!hasPass(player, Pass.PIONEER)) refuse(codes.noPass);
+  const points = wealth(player)[Value.VCT_SF_ZL];
+  const next = levelsOf(Pass.PIONEER, 1).find(({ con }) => con > points) ?? refuse(codes.last);
+  take(player, [[Resource.INGOTS, PRICE]], codes.poor);
+  wealth(player)[Value.VCT_SF_ZL] = next.con;
+}
+
+export const feature: Feature = {
+  amountChanged(player, amount, now) {
+    if (amount !== Value.VCT_SF_ZL) return;
+    const surplus = now - levelsOf(Pass.PIONEER, 1).at(-1)!.con;
+    const ingots = Math.floor(surplus / RATE);
+    if (ingots <= 0) return;
+    wealth(player)[Value.VCT_SF_ZL] -= ingots * RATE;
+    camp(player).ingots += ingots;
+    give(player, [[Resource.INGOTS, ingots]]);
+  },
+};
