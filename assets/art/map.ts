@@ -23,4 +23,5 @@ export default {
   31: grounds.peachGarden(),
   33: grounds.townGate(),
   34: grounds.escortRoad(),
+  35: grounds.backLane(),
 } satisfies Recipes;

@@ -8,6 +8,7 @@ import { BestThreeWindow } from '#render/windows/BestThreeWindow';
 import { DuelWindow } from '#render/windows/DuelWindow';
 import { FightWindow } from '#render/windows/FightWindow';
 import { GiftWindow } from '#render/windows/GiftWindow';
+import { LogWindow, said, stressed } from '#render/windows/LogWindow';
 import { RankingWindow } from '#render/windows/RankingWindow';
 import { RefundWindow } from '#render/windows/RefundWindow';
 import { ReportWindow } from '#render/windows/ReportWindow';
@@ -109,6 +110,16 @@ class Reports extends ReportWindow {
   }
 }
 
+class Lines extends LogWindow {
+  protected shown() {
+    const lines = people.slice(4).map((name, at) => ({
+      time: 1_900_000_000 - at * 4000,
+      text: said('从 ') + stressed(name) + said(' 手里夺来星夜碎片'),
+    }));
+    return { title: '战报', nothing: '一切安好', lines };
+  }
+}
+
 class Duel extends DuelWindow {
   protected override showStatistics() {}
   protected override playAgain() {}
@@ -129,13 +140,15 @@ class Duel extends DuelWindow {
 export class Windows extends view('demo/windows') {
   override created() {
     super.created();
-    const all = [BeforeFight, Gifts, Refund, Ranking, Prizes, BestThree, Reports, Duel];
+    const all = [BeforeFight, Gifts, Refund, Ranking, Prizes, BestThree, Reports, Lines, Duel];
     for (const Window of all) this.boxWindows.addChild(framed(new Window()));
   }
 }
 
 /** Shows a window without the stage manager that opens it in the game. */
-function framed(window: BeforeFight | Gifts | Refund | Ranking | BestThree | Reports | Duel): Box {
+function framed(
+  window: BeforeFight | Gifts | Refund | Ranking | BestThree | Reports | Lines | Duel,
+): Box {
   const lay: View = create(window.uiClass as new () => View);
   Object.defineProperty(window, 'uiView', { value: lay });
   window.InitLay();

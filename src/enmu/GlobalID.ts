@@ -213,4 +213,6 @@ export const GameValue = {
   acrossOdds: 440,
   highestBet: 347,
   freeBetCoins: 2161,
+  /** How much stamina for raids is bought at once. */
+  staminaOfRaids: 2211,
 } as const;

@@ -20,6 +20,7 @@ import { guild } from './guild';
 import { ladder } from './ladder';
 import { orchard } from './orchard';
 import type { Regular } from './Regular';
+import { raids } from './raids';
 import { rankedSeason } from './ranked';
 import { territories } from './territories';
 import { babelTower, purgatoryTower, trialTower } from './towers';
@@ -84,15 +85,7 @@ const modes: readonly Mode[] = [
   },
   { name: 'championships', level: 30, day: 2, brings: [[INGOTS, 15]] },
   { name: 'ladder', level: 35, day: 2, play: ladder },
-  {
-    name: 'raids',
-    level: 37,
-    day: 2,
-    brings: [
-      [480031, 15],
-      [480032, 15],
-    ],
-  },
+  { name: 'raids', level: 37, day: 2, play: raids },
   { name: 'escort', level: 39, day: 2, play: escorts },
   {
     name: 'guild war',

@@ -53,6 +53,14 @@ const firstFriend = () => ({
   tpl: friendOf(10001)!,
 });
 
+/** Three raids, of which the second one has found the piece. */
+const raids = () =>
+  [0, 1, 2].map((resulttype) => ({
+    resulttype,
+    pieceid: 206301,
+    speitems: [{ itemid: 206111, itemcount: 2 }],
+  }));
+
 const SOLD_UNTIL = '活动结束前都可以领取和购买';
 const nothing = handler(null, () => {});
 const activityRow = (id: number) => GetLB('hdmain_cp_utf8').getDetail(id)!;
@@ -115,6 +123,39 @@ export const samples: Record<string, () => unknown> = {
         tpl: GetLB('shangcheng_cp').getDetail(5001)!,
         ...{ limit: 3, gotted: 1, price: 60, cointype: 2 },
       }),
+  ManagerEscortDetai: () =>
+    classOf('ManagerEscortDetai')
+      .getMe()
+      .open({
+        ...{ playeronlyid: '1', playername: 's1.老王修表', clanname: '夜航船', playerlev: 58 },
+        ...{ headid: 1005, headframeid: 2, viplev: 0, fightscore: 67000, quality: 4 },
+        ...{ assistonlyid: '2', assistname: 's1.星期八', assistfightscore: 59000 },
+        ...{ escortendtick: 0, protectendtick: 0, robcount: 0, zhenfatype: 1 },
+        cardinfos: [100105, 100205, 100305].map((cardid) => ({ cardid, cardlev: 58 })),
+      }),
+  RobFragTip: () =>
+    classOf('RobFragTip')
+      .getMe()
+      .open({
+        playeronlyid: '1',
+        pieceid: 206301,
+        targetinfos: [10, 11, 12].map((robotid) => ({
+          ...{ robotid, targetonlyid: '0', headid: 0, headframeid: 0 },
+          ...{ level: 0, name: '', fightscore: 0 },
+        })),
+      }),
+  RobRwdTip: () => classOf('RobRwdTip').getMe().open(raids()),
+  RobRecTip: () =>
+    classOf('RobRecTip')
+      .getMe()
+      .open({
+        playeronlyid: '1',
+        loginfos: [0, 1].map((logtype) => ({
+          ...{ logtype, logtime: 1_900_000_000, pieceid: 206301, piecenum: 1 },
+          targetname: 's1.半夜磨刀',
+        })),
+      }),
+  LayRaiderBuy: () => classOf('LayRaiderBuy').getMe().open({ left: 3, price: 50 }),
   GetWayTip: () => classOf('GetWayTip').getMe().openID(207012),
   LayLvChange: () => classOf('LayLvChange').getMe().celebrate(9, 12),
   LayPrestigeLevChange: () => classOf('LayPrestigeLevChange').getMe().OpenLay(9, 10),

@@ -87,7 +87,7 @@ test('a robbery is watched, takes its share at once, and is told to both', async
   await tap('jiesuan3/btnDone');
   await until(() => page.isOpen && page.GetOwnerOid(owner.id)?.robbedcount === 1);
   await tap('btnReport');
-  await until(() => reports.uiView!.listReport.array.length === 1);
+  await until(() => reports.uiView!.listLog.array.length === 1);
   reports.TurnOff();
   page.TurnOff();
 });

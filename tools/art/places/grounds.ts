@@ -234,5 +234,64 @@ const townGate = () =>
     edge: '#101c30',
   });
 
+/** A back lane after the rain; a cat on its wall has seen everything. */
+const backLane = () => {
+  const house = (x: number, wide: number, seed: number) => {
+    const next = chance(seed);
+    return (
+      rect(x, 110, wide, 230, 0, down('#3c2c74', '#241a50')) +
+      times(12, (at) =>
+        rect(x + 14 + (at % 3) * ((wide - 20) / 3), 130 + Math.floor(at / 3) * 46, 20, 26, 2, next() < 0.5 ? '#ffc878' : '#1c1440'),
+      )
+    );
+  };
+  const cat =
+    lit('M-14,0 C-20,-20 -14,-34 -4,-38 L-10,-58 L-2,-52 H8 L14,-60 L14,-42 C20,-32 18,-12 16,0Z', ['#4c3c74', '#241a44', '#140e2c'], {
+      depth: 4,
+      line: 2,
+    }) +
+    line('M15,-2 C34,-2 34,-24 28,-34', '#241a44', 6) +
+    disc(0, -46, 2, '#ffe08c') +
+    disc(8, -46, 2, '#ffe08c');
+  const sign = (x: number, y: number, color: string) =>
+    shine(x, y, 46, color, '70') +
+    rect(x - 17, y - 26, 34, 52, 6, '#1c1440', `stroke="${color}" stroke-width="4"`) +
+    line(`M${x - 8},${y - 10} h16 M${x},${y - 16} v32 M${x - 8},${y + 6} h16`, color, 3);
+  return field({
+    sky: ['#2c2060', '#7c4490 14%', '#e070a8 31%'],
+    far:
+      house(0, 150, 3) +
+      house(600, 150, 5) +
+      house(150, 90, 7) +
+      house(520, 80, 9) +
+      shine(MID, 226, 210, '#fff0c8', 'b0') +
+      disc(MID, 226, 88, down('#fffbe4', '#ffe8a8')) +
+      rect(210, 288, 330, 46, 2, down('#6c5494', '#3c2c68'), `stroke="${LINE}" stroke-width="3"`) +
+      line(
+        'M210,310 H540 M260,288 v22 M330,288 v22 M410,288 v22 M480,288 v22 M296,310 v22 M370,310 v22 M446,310 v22',
+        '#2c2054',
+        2.4,
+        'opacity=".6"',
+      ) +
+      moved(MID, 290, cat, 1.1) +
+      sign(176, 250, '#ff7cb0') +
+      sign(574, 246, '#6ce0e8'),
+    ground: ['#7c58a0', '#5c4898 14%', '#3a3278 42%', '#241e54 72%', '#100c2c'],
+    light: '#e8b0f0',
+    near:
+      joints('#1c1648', 0.24) +
+      [
+        [180, '#ff7cb0'],
+        [570, '#6ce0e8'],
+        [MID, '#fff0c0'],
+      ]
+        .map(([x, color]) => rect(Number(x) - 16, 345, 32, 420, 16, down(`${color}70`, `${color}00`), 'opacity=".5"'))
+        .join('') +
+      sides(moved(28, 440, things.crate(), 0.9) + moved(8, 500, things.jar(), 0.9)) +
+      specks(340, 1200, 34, 35, ['#e8b0f0', '#ffffff'], 2.6),
+    edge: '#0e0a28',
+  });
+};
+
 /** By the mode; the tables' map numbers choose one of them. */
-export const grounds = { arena, bellTower, escortRoad, kitchen, peachGarden, starTower, townGate };
+export const grounds = { arena, backLane, bellTower, escortRoad, kitchen, peachGarden, starTower, townGate };

@@ -313,6 +313,8 @@ export const TplGrabTask = table('grabtask_cp', 'index', {
   index: int(),
   type: int(),
   time: int(),
+  desc: text(),
+  rwd: text(),
 });
 
 /** Machine players to rob. */

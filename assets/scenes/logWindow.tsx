@@ -1,12 +1,12 @@
-/** What happened to the player's carts, and to those that he stopped. */
+/** What has happened, line by line. */
 
 import { MoreBelow, Nothing, Row, Window } from '#pieces';
 
 export default (
   <view width={690} height={800} centerX={0} centerY={0}>
-    <Window width={690} title="战报" cross />
+    <Window width={690} titleVar="labTitle" cross />
     <list
-      var="listReport"
+      var="listLog"
       x={24}
       top={84}
       bottom={36}
@@ -20,7 +20,7 @@ export default (
         <html name="line" x={24} y={14} width={594} fontSize={22} leading={8} wordWrap />
       </box>
     </list>
-    <Nothing of="listReport" text="一路平安，没什么可报的" kind="past" y={220} />
+    <Nothing of="listLog" textVar="labNothing" text="一切安好" kind="past" y={220} />
     <MoreBelow bottom={10} />
   </view>
 );

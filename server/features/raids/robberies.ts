@@ -1,0 +1,259 @@
+/** Raids: who has a missing piece, and what a visit there brings. */
+
+import { randomInt } from 'node:crypto';
+import { five, placesOf } from '#balance';
+import { GlobalID } from '#enmu/GlobalID';
+import { cubeOf, isNight, isPiece, piecesOf } from '#logic/entity/raids';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type {
+  Given,
+  pbFightResult,
+  pbRTLog,
+  pbRTMatchTarget,
+  pbRTQueryOpt,
+  pbRTRobResult,
+} from '#netData';
+import { HOUR } from '#utils/seconds';
+import { fullName, role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { ofPlayer, type Player, refuse, type World } from '../../feature';
+import { botTeam } from '../../fight/teams';
+import { countOf, give, itemsIn, take } from '../../goods';
+import { oneOf } from '../../luck';
+import { everybody, introduced, isHere } from '../../people';
+import { fightNow } from '../../player/fights';
+import { bestPower } from '../../player/lineUps';
+import { sendMail } from '../../player/mail';
+import { isResident, residentsOf } from '../../residents';
+import { countOfPiece, held, note, pieces, Refused, raider, stamina, Task } from './pieces';
+
+/** How a raid ends. */
+const Result = { NOTHING: 0, FOUND: 1, LOST: 2 } as const;
+const [ONCE, AT_ONCE] = [1, 2];
+const FIVE = 5;
+/** So many raids one tap may bring, whatever the player has saved. */
+const MOST = 30;
+
+const BOTS = 3;
+const PEOPLE = 2;
+const FORCE = 0.95;
+const MOST_REPORTS = 20;
+
+const globalValue = (id: number) => GlobalID.getVal(id);
+
+const shown = ofPlayer('raidTargets', {
+  piece: 0,
+  bots: [] as number[],
+  people: [] as OnlyId[],
+});
+const reports = ofPlayer('raidReports', { all: [] as Given<pbRTLog>[] });
+export const reportsOf = (player: Player) => reports(player).all;
+
+function report(player: Player, log: Given<pbRTLog>) {
+  reports(player).all = [log, ...reports(player).all].slice(0, MOST_REPORTS);
+}
+
+// ---- who has it --------------------------------------------------------------------------------------
+
+const isSafe = (player: Player): boolean => raider(player).truce > player.world.now;
+
+/** Those who are about as strong; residents have found the piece just now. */
+function peopleWith(player: Player, piece: number): Player[] {
+  const { world } = player;
+  if (isNight(world.now)) return [];
+  const distance = (one: Player) => Math.abs(bestPower(one) - bestPower(player));
+  const near = residentsOf(world)
+    .sort((a, b) => distance(a) - distance(b))
+    .slice(0, PEOPLE * 3);
+  const owners = everybody(world).filter(
+    (one) => one !== player && !isResident(one) && countOfPiece(one, piece) && !isSafe(one),
+  );
+  const found = [...owners, oneOf(near), oneOf(near)].slice(0, PEOPLE);
+  for (const one of found) if (!countOfPiece(one, piece)) pieces.add(one, piece, 1);
+  return [...new Set(found)];
+}
+
+/** Two of them are a little weaker and stronger than the player. */
+function botsFor(player: Player): number[] {
+  const { level } = role(player);
+  const rows = [...CmnTable.GetLBList('grabbot_cp_utf8')];
+  return rows
+    .sort((a, b) => Math.abs(a.lev - level) - Math.abs(b.lev - level))
+    .slice(0, BOTS)
+    .map(({ id }) => id);
+}
+
+export function find(player: Player, { param1: piece }: pbRTQueryOpt) {
+  if (!isPiece(piece)) refuse(Refused.UNKNOWN);
+  if (countOfPiece(player, piece)) refuse(Refused.OWNED);
+  const [bots, people] = [botsFor(player), peopleWith(player, piece)];
+  Object.assign(shown(player), { piece, bots, people: people.map(({ id }) => id) });
+  const targetinfos: Given<pbRTMatchTarget>[] = [
+    ...bots.map((robotid) => ({ robotid })),
+    ...people.map((one) => {
+      const { headId: headid, headframeid, lev: level } = introduced(one);
+      const name = fullName(one);
+      return { targetonlyid: one.id, headid, headframeid, level, name, fightscore: bestPower(one) };
+    }),
+  ];
+  player.send('31.47', { playeronlyid: player.id, pieceid: piece, targetinfos });
+}
+
+// ---- a raid ------------------------------------------------------------------------------------------
+
+/** Stamina first, then tokens. */
+function pay(player: Player, useTokens = true) {
+  const own = stamina(player);
+  if (own.left) return own.use(Refused.TIRED);
+  if (!useTokens) refuse(Refused.TIRED);
+  take(player, [[globalValue(GlobalID.EGF_RT_ROB_ITEMID), 1]], Refused.TIRED);
+}
+
+interface Raid extends Given<pbRTRobResult> {
+  record: Given<pbFightResult>;
+}
+
+/** What he gets is given at once; the pieces of people are theirs no more. */
+function raid(player: Player, piece: number, target: number | Player): Raid {
+  const isBot = typeof target === 'number';
+  const { win, record } = fightNow(
+    player,
+    globalValue(GlobalID.EGF_RT_INSID),
+    isBot ? { foes: guardsOf(target) } : { rival: target },
+  );
+  const isFound =
+    win &&
+    (isBot
+      ? !randomInt(globalValue(GlobalID.EGF_RT_ROBROBOTGETPIECE_TIMES))
+      : randomInt(100) < globalValue(GlobalID.EGF_RT_ROBPLAYER_ODDS));
+  did(player, Deed.RAID);
+  note(player, Task.RAIDS);
+  if (isFound) {
+    give(player, [[piece, 1]]);
+    note(player, Task.PIECES);
+    if (!isBot) rob(player, target, piece);
+  }
+  const goods = goodsOf(win, isFound);
+  give(player, goods);
+  return {
+    resulttype: isFound ? Result.FOUND : win ? Result.NOTHING : Result.LOST,
+    pieceid: piece,
+    speitems: itemsIn(goods),
+    record,
+  };
+}
+
+function guardsOf(bot: number) {
+  const { name, lev: level, headid: head } = GetLB('grabbot_cp_utf8').getDetail(bot)!;
+  const cards = placesOf(five(level, FORCE)).map((one) => one.join('_'));
+  return botTeam(cards.join('|'), { name, level, head });
+}
+
+function goodsOf(isWon: boolean, isFound: boolean): [number, number][] {
+  const pair = (id: number, count: number): [number, number] => [
+    globalValue(id),
+    globalValue(count),
+  ];
+  if (!isWon) return [pair(GlobalID.EGF_RT_ROB_FAIL_ITEMID, GlobalID.EGF_RT_ROB_FAIL_ITEMNUM)];
+  return [
+    pair(GlobalID.EGF_RT_ROB_JIFEN_ITEMID, GlobalID.EGF_RT_ROB_JIFEN_ITEMNUM),
+    ...(isFound ? [pair(GlobalID.EGF_RT_ROB_WIN_ITEMID, GlobalID.EGF_RT_ROB_WIN_ITEMNUM)] : []),
+  ];
+}
+
+function rob(player: Player, owner: Player, pieceid: number) {
+  pieces.remove!(owner, pieceid, 1);
+  const log = { logtime: player.world.now, pieceid, piecenum: 1 };
+  report(player, { ...log, logtype: 1, targetname: fullName(owner) });
+  report(owner, { ...log, logtype: 0, targetname: fullName(player) });
+  if (isResident(owner) || isHere(owner)) return;
+  const piece = GetLB('wuping_cp_utf8').getDetail(pieceid)!.name;
+  sendMail(owner, {
+    title: '碎片被夺走了',
+    text: `${role(player).name}夺走了你的${piece}。\n去夺回来吧，我先把茶泡上。\n赤狐`,
+  });
+}
+
+/** One raid is watched; five are only for those whom nobody plays, and end when the piece is there. */
+export function robOnce(player: Player, query: pbRTQueryOpt) {
+  const { param1: piece, param2: times, targetrobotid: bot, targetonlyid: id } = query;
+  if (times !== 1 && (times !== FIVE || !bot)) refuse(Refused.UNKNOWN);
+  if (countOfPiece(player, piece)) refuse(Refused.OWNED);
+  const target = bot || personWith(player, piece, id);
+  const seen = shown(player);
+  if (piece !== seen.piece || !(bot ? seen.bots.includes(bot) : seen.people.includes(id))) {
+    refuse(Refused.NOBODY);
+  }
+  // Whoever takes from others can't ask them to leave him alone.
+  if (!bot) raider(player).truce = 0;
+  const results: Raid[] = [];
+  while (results.length < times && !countOfPiece(player, piece)) {
+    pay(player);
+    results.push(raid(player, piece, target));
+  }
+  return answer(player, ONCE, results, times === 1);
+}
+
+function personWith(player: Player, piece: number, id: OnlyId): Player {
+  const owner = player.world.player(id);
+  if (!owner || owner === player) refuse(Refused.NOBODY);
+  if (isNight(player.world.now)) refuse(Refused.NIGHT);
+  if (isSafe(owner)) refuse(Refused.TRUCE);
+  if (!countOfPiece(owner, piece)) refuse(Refused.IS_GONE);
+  return owner;
+}
+
+/** Goes on until all pieces of a cube are there, or stamina and perhaps tokens are gone. */
+export function robAll(player: Player, { param1: cube, param2: useTokens }: pbRTQueryOpt) {
+  const row = cubeOf(cube) ?? refuse(Refused.UNKNOWN);
+  const token = globalValue(GlobalID.EGF_RT_ROB_ITEMID);
+  const missing = () => piecesOf(row).find((id) => !countOfPiece(player, id));
+  if (!missing()) refuse(Refused.OWNED);
+  const canPay = () => stamina(player).left || (!!useTokens && countOf(player, token) > 0);
+  if (!canPay()) refuse(Refused.TIRED);
+  const results: Raid[] = [];
+  const bots = botsFor(player);
+  for (let piece = missing(); piece && canPay() && results.length < MOST; piece = missing()) {
+    pay(player, !!useTokens);
+    results.push(raid(player, piece, oneOf(bots)));
+  }
+  return answer(player, AT_ONCE, results);
+}
+
+function answer(player: Player, robtype: number, raids: readonly Raid[], isWatched = false) {
+  player.send('31.45', {
+    ...{ playeronlyid: player.id, robtype, avoidfightendtick: raider(player).truce },
+    results: raids.map(({ record: _, ...result }) => result),
+    ...(isWatched && { fightresult: raids[0]!.record }),
+  });
+}
+
+// ---- raids by residents ------------------------------------------------------------------------------
+
+/** A player is left alone for so long, and by those who are much stronger. */
+const PAUSE = 6 * HOUR;
+const STRONGER = 1.1;
+const visits = ofPlayer('raidVisits', { last: 0 });
+
+const anyPiece = (player: Player) =>
+  Object.entries(held(player).pieces).find(([, count]) => count > 0)?.[0];
+
+/** A resident looks for a piece at a player's; false when there is nobody. */
+export function visitSomebody(resident: Player): boolean {
+  const { world }: { world: World } = resident;
+  if (isNight(world.now)) return false;
+  const owners = everybody(world).filter(
+    (one) =>
+      !isResident(one) &&
+      !!anyPiece(one) &&
+      !isSafe(one) &&
+      bestPower(resident) < bestPower(one) * STRONGER &&
+      !world.isRecent(visits(one).last, PAUSE),
+  );
+  if (!owners.length) return false;
+  const owner = oneOf(owners);
+  visits(owner).last = world.now;
+  raid(resident, Number(anyPiece(owner)), owner);
+  return true;
+}

@@ -1,0 +1,32 @@
+/** Raids for pieces of cubes, for client and server: what they cost, when everybody sleeps, and what is whole. */
+
+import { GlobalID } from '#enmu/GlobalID';
+import type { TryRule } from '#logic/entity/tries';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { DAY, HOUR } from '#utils/seconds';
+
+/** Clocks in China are so much ahead. */
+const CHINA = 8 * HOUR;
+
+/** Stamina comes back by itself. */
+export const staminaRule = (): TryRule => ({
+  free: GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX),
+  back: GlobalID.getVal(GlobalID.EGF_RT_TILIRECOVER_SECS),
+});
+
+/** At night nobody's pieces are taken. */
+export function isNight(seconds: number): boolean {
+  const hour = ((seconds + CHINA) % DAY) / HOUR;
+  const begins = GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_BEGINHOUR);
+  return hour >= begins && hour < GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ENDHOUR);
+}
+
+/** Of a cube, without places that have none. */
+export const piecesOf = ({ pos1, pos2, pos3, pos4 }: Row<'grabmain_cp'>): number[] =>
+  [pos1, pos2, pos3, pos4].filter(Boolean);
+
+export const cubeOf = (item: number): Row<'grabmain_cp'> | undefined =>
+  GetLB('grabmain_cp').where({ item })[0];
+
+export const isPiece = (id: number): boolean =>
+  CmnTable.GetLBList('grabmain_cp').some((row) => piecesOf(row).includes(id));

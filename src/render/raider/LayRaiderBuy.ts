@@ -1,0 +1,24 @@
+/** Asks how often the player wants to buy stamina for raids. */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import { IntPair } from '#logic/tables/IntPair';
+import { BuyTip, type Offer } from '../mall/BuyTip';
+
+const STAMINA = 206113;
+
+export class LayRaiderBuy extends BuyTip<{ left: number; price: number }> {
+  protected offer(): Offer {
+    const { left, price } = this.m_Data!;
+    return {
+      item: new IntPair(STAMINA, GlobalID.getVal(GameValue.staminaOfRaids)).toEntityItem(),
+      price: { id: Resource.INGOTS, count: price },
+      max: Math.min(left, Math.floor(owned(Resource.INGOTS) / price)),
+    };
+  }
+  protected reqBuy(count: number) {
+    GlobalRef.s_Grab.buyStamina(count);
+  }
+}

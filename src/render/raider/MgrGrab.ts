@@ -1,0 +1,363 @@
+/** Raids: the cube that the player puts together, its pieces, and what it takes to find the others. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import { orderOf } from '#logic/entity/cubes';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { isNight, piecesOf } from '#logic/entity/raids';
+import type { OnlyId } from '#logic/net/onlyId';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type {
+  pbRTBaseInfo,
+  pbRTMatchResult,
+  pbRTQueryOpt,
+  pbRTReturnRobResult,
+  pbRTSyncMyLog,
+  pbRTSyncPiecesInfo,
+  pbRTSyncTaskInfo,
+} from '#netData';
+import { serverNow } from '#utils/player';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { entryOf, largeOf } from '../card/Cube/entry';
+import { CubeWindow, LayCubeTips } from '../card/Cube/LayCubeTips';
+import { MgrCmn } from '../MgrCmn';
+import { LayTipCost } from '../msgBox/LayTipCost';
+import { TipBox } from '../msgBox/TipBox';
+import { Patience } from '../Patience';
+import { onPick } from '../runtime/onPick';
+import { nameIn, nameLook } from '../tips/itemName';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { FLayDuoBao } from './FLayDuoBao';
+import { LayRaiderBuy } from './LayRaiderBuy';
+import { RaiderTaskManager } from './RaiderTaskManager';
+import { RobRecTip } from './RobRecTip';
+import { RobRwdTip } from './RobRwdTip';
+
+/** What "31.42" asks for. */
+const Ask = {
+  ...{ MATCH: 0, ROB: 1, QUICK_ROB: 2, REC: 3 },
+  ...{ AVOID: 4, MERGE: 5, BUYTILI: 6, COMPTASK: 7 },
+} as const;
+
+const Text = {
+  ...{
+    notEnough: 100830,
+    useTokens: 100240,
+    truceEnds: 100241,
+    dontAsk: 100244,
+    untilGone: 100243,
+  },
+  ...{ auto: 102083, piecesOf: 102084, soldOut: 101567, tooExpensive: 101273 },
+  ...{ rules: 260680, night: 260681, next: 260682, full: 260683 },
+  ...{ useTruce: 260684, noTruce: 260686, none: 100485 },
+} as const;
+
+const POINTS_SHOP = 14;
+const SECOND = 1000;
+const ENTRY = -10_000 * FunctionID.FID_Grab2;
+const SIZE = 22;
+const PLAIN = '#151515';
+const SLOTS = [0, 1, 2, 3] as const;
+
+const nowInSeconds = () => Math.floor(serverNow() / SECOND);
+const globalValue = (id: number) => GlobalID.getVal(id);
+const itemName = (id: number) => GetLB('wuping_cp_utf8').find(id)?.name ?? '';
+
+export class MgrGrab extends MgrCmn<Views['duobao']> {
+  private base: pbRTBaseInfo | undefined;
+  private pieces = new Map<number, number>();
+  private tasks: pbRTSyncTaskInfo | undefined;
+  private cube: Row<'grabmain_cp'> | undefined;
+  /** The player has said that tokens may always stand in for stamina. */
+  private usesTokens = false;
+  private readonly patience = new Patience();
+  private readonly rest = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+  private readonly truce = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('duobao'));
+  }
+
+  override MgrInit() {
+    this.rest.ListenFun = handler(this, this.drawRest);
+    this.truce.ListenFun = handler(this, this.drawTruce);
+  }
+  protected override takes(): Takes {
+    return {
+      '31.42': this.answered,
+      '31.43': this.SyncFragData,
+      '31.44': this.showLog,
+      '31.45': this.OnGrabRet,
+      '31.46': this.SyncBaseData,
+      '31.47': this.OnMatch,
+      '31.48': this.SyncTask,
+      '2.47': this.RedDot,
+      UIE_MainPLev: this.RedDot,
+    };
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Grab2);
+  }
+
+  get baseInfo(): pbRTBaseInfo | undefined {
+    return this.base;
+  }
+  get stamina(): number {
+    return this.base?.curtili ?? 0;
+  }
+  get taskInfo(): pbRTSyncTaskInfo | undefined {
+    return this.tasks;
+  }
+  countOf(piece: number): number {
+    return this.pieces.get(piece) ?? 0;
+  }
+  private isWhole(cube: Row<'grabmain_cp'>): boolean {
+    return piecesOf(cube).every((piece) => this.countOf(piece));
+  }
+
+  private request(opttype: number, more: Partial<pbRTQueryOpt> = {}) {
+    if (this.patience.ask()) this.send2svr('31.42', { opttype, ...more });
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  private answered({ errorcode }: pbRTQueryOpt) {
+    this.patience.answered();
+    if (errorcode) TipMsg.StrErr('31.42', errorcode);
+  }
+  private SyncFragData({ infos }: pbRTSyncPiecesInfo) {
+    this.pieces = new Map(infos.map(({ pieceid, finalnum }) => [pieceid, finalnum]));
+    this.RedDot();
+    this.DrawUI();
+  }
+  private SyncBaseData(base: pbRTBaseInfo) {
+    this.base = base;
+    this.RedDot();
+    this.DrawBase();
+  }
+  private SyncTask(tasks: pbRTSyncTaskInfo) {
+    this.tasks = tasks;
+    RaiderTaskManager.getMe().redraw();
+    this.RedDot();
+  }
+  /** Only as the answer to a tap on this page. */
+  private showLog(log: pbRTSyncMyLog) {
+    if (this.isOpen) RobRecTip.getMe().open(log);
+  }
+  private OnMatch(match: pbRTMatchResult) {
+    if (this.isOpen) GlobalRef.s_Duobaotip.open(match);
+  }
+
+  private OnGrabRet({ results, fightresult }: pbRTReturnRobResult) {
+    const [first] = results;
+    if (fightresult && first) {
+      const raid = { record: fightresult, result: first };
+      if (GlobalRef.s_Duobaotip.skipBattle) FLayDuoBao.getMe().showResult(raid);
+      else FLayDuoBao.getMe().fight(raid);
+    } else RobRwdTip.getMe().open(results);
+    // Who has found the piece needs nobody else who has it.
+    if (results.some(({ resulttype }) => resulttype === 1)) GlobalRef.s_Duobaotip.TurnOff();
+    else GlobalRef.s_Duobaotip.DrawBase();
+  }
+
+  // ---- raids -----------------------------------------------------------------------------------------
+
+  Op_Match(param1: number) {
+    this.request(Ask.MATCH, { param1 });
+  }
+  Op_DoGrab(param1: number, param2: number, target: OnlyId | number, isBot: boolean) {
+    if (FLayDuoBao.getMe().OpenByFighting()) return;
+    const who = isBot ? { targetrobotid: Number(target) } : { targetonlyid: target as OnlyId };
+    const go = handler(this, this.payFor, [{ param1, param2, ...who }]);
+    const inTruce = (this.base?.avoidfightendtick ?? 0) > nowInSeconds();
+    if (!isBot && inTruce) TipBox.STip(LT(Text.truceEnds), go as never);
+    else go.run();
+  }
+  /** Tokens stand in for what is missing of the stamina; he is asked once. */
+  private payFor(query: Partial<pbRTQueryOpt>) {
+    const times = query.param2 ?? 1;
+    const rob = () => this.request(Ask.ROB, query);
+    if (times <= this.stamina || this.usesTokens) return rob();
+    const token = globalValue(GlobalID.EGF_RT_ROB_ITEMID);
+    const agreed = (isTicked: boolean) => {
+      if (owned(token) + this.stamina < times) {
+        return void TipMsg.message(itemName(token) + LT(Text.notEnough));
+      }
+      this.usesTokens = isTicked;
+      rob();
+    };
+    LayTipCost.getMe().open({
+      desc: LT(Text.useTokens),
+      tipDesc: LT(Text.dontAsk),
+      fun: handler(this, agreed),
+    });
+  }
+
+  Op_AutoGrab(cube: number) {
+    const { name = '', quality = 0 } = GetLB('wuping_cp_utf8').find(cube) ?? {};
+    const token = globalValue(GlobalID.EGF_RT_ROB_ITEMID);
+    const agreed = (isTicked: boolean) => {
+      if (!this.stamina && !owned(token)) TipMsg.message(itemName(token) + LT(Text.notEnough));
+      else this.request(Ask.QUICK_ROB, { param1: cube, param2: Number(isTicked) });
+    };
+    const plain = (text: number) => cStr(LT(text), PLAIN, SIZE);
+    LayTipCost.getMe().open({
+      desc: plain(Text.auto) + cStr(name, nameLook(quality).color, SIZE) + plain(Text.piecesOf),
+      tipDesc: LT(Text.untilGone),
+      fun: handler(this, agreed),
+    });
+  }
+
+  buytili() {
+    const left = globalValue(GlobalID.EGF_RT_DAILYBUYTILI_TIMES) - (this.base?.dailybuytili ?? 0);
+    const price = globalValue(GlobalID.EGF_RT_BUYTILI_COSTYB);
+    if (left <= 0) TipMsg.messageLocal(Text.soldOut);
+    else if (owned(2) < price) TipMsg.messageLocal(Text.tooExpensive);
+    else LayRaiderBuy.getMe().open({ left, price });
+  }
+  buyStamina(param1: number) {
+    this.request(Ask.BUYTILI, { param1 });
+  }
+  finishTask(param1: number) {
+    this.request(Ask.COMPTASK, { param1 });
+  }
+  private askForTruce() {
+    if (!owned(globalValue(GlobalID.EGF_RT_AVOIDFIGHT_ITEMID))) {
+      return void TipMsg.messageLocal(Text.noTruce);
+    }
+    TipBox.STip(
+      LT(Text.useTruce),
+      handler(this, this.request, [Ask.AVOID, { param1: 1 }]) as never,
+    );
+  }
+
+  // ---- red dots --------------------------------------------------------------------------------------
+
+  private get hasTask(): boolean {
+    const reached = new Map(
+      this.tasks?.typeval.map(({ itemid, itemcount }) => [itemid, itemcount]),
+    );
+    return CmnTable.GetLBList('grabtask_cp').some(
+      ({ index, type, time }) =>
+        !this.tasks?.donetask.includes(index) && (reached.get(type) ?? 0) >= time,
+    );
+  }
+  /** Also when no more stamina comes back by itself. */
+  RedDot() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Grab2);
+    const isFull = this.stamina >= globalValue(GlobalID.EGF_RT_TILI_RECOVERMAX);
+    const isReady = CmnTable.GetLBList('grabmain_cp').some((cube) => this.isWhole(cube));
+    const isLit = isOpen && !!this.base && (isFull || isReady || this.hasTask);
+    for (const dot of [RedEm.CS_ENTER, RedEm.RedEm_YZGrab, ENTRY]) {
+      RedDotBinder.STip(this, dot, isLit);
+    }
+    if (this.uiView) this.uiView.imgTipTask.visible = this.hasTask;
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    onPick(this.uiView!.listEquip, handler(this, this.choose));
+  }
+  override Opened() {
+    this.cube ??= CmnTable.GetLBList('grabmain_cp')[0];
+    this.uiView!.ani1.play(0, false);
+    this.DrawUI();
+    this.DrawBase();
+    this.RedDot();
+  }
+  override Closed() {
+    this.patience.answered();
+  }
+
+  DrawUI() {
+    if (!this.isOpen || !this.cube) return;
+    const lay = this.uiView!;
+    const { item } = this.cube;
+    const row = GetLB('wuping_cp_utf8').getDetail(item)!;
+    lay.imgCube.skin = largeOf(entryOf({ cubeidx: item, orderlv: 1 }));
+    nameIn(lay.iconname, row);
+    const needed = [this.cube.pos1, this.cube.pos2, this.cube.pos3, this.cube.pos4];
+    for (const at of SLOTS) {
+      const piece = needed[at]!;
+      const count = this.countOf(piece);
+      lay[`box${(at + 1) as 1}`].dataSource = piece ? { piece, count } : null;
+      lay[`EffBox${(at + 1) as 1}`].visible = count > 0;
+    }
+    const isWhole = this.isWhole(this.cube);
+    lay.btnMerge.disabled = !isWhole;
+    lay.imgTipMerge.visible = isWhole;
+    lay.btnAuto.disabled = isWhole;
+    lay.listEquip.array = CmnTable.GetLBList('grabmain_cp').map((cube) => ({
+      cube: thingsOf([[cube.item, 1]])[0],
+      mark: { visible: cube === this.cube },
+      name: itemName(cube.item).slice(0, 2),
+      tip: { visible: this.isWhole(cube) },
+    }));
+  }
+  private choose(index: number) {
+    this.cube = CmnTable.GetLBList('grabmain_cp')[index];
+    this.DrawUI();
+  }
+
+  DrawBase() {
+    if (!this.isOpen || !this.base) return;
+    const { labFightTime, labRecTime, labDescAvoid, labAvoidTime } = this.uiView!;
+    const most = globalValue(GlobalID.EGF_RT_TILI_RECOVERMAX);
+    labFightTime.text = `${this.stamina}/${most}`;
+    labDescAvoid.text = isNight(nowInSeconds()) ? LT(Text.night) : '';
+    const { lastrecovertilitick: since, avoidfightendtick: ends } = this.base;
+    const next = since + globalValue(GlobalID.EGF_RT_TILIRECOVER_SECS) - nowInSeconds();
+    if (this.stamina < most && next > 0) this.rest.StartRun(next * SECOND);
+    else {
+      this.rest.EndRun();
+      labRecTime.text = LT(Text.full);
+    }
+    const left = ends - nowInSeconds();
+    if (left > 0) this.truce.StartRun(left * SECOND);
+    else {
+      this.truce.EndRun();
+      labAvoidTime.text = LT(Text.none);
+    }
+  }
+  private drawRest(_left: number, text: string) {
+    if (this.isOpen) this.uiView!.labRecTime.text = LT(Text.next, [text]);
+  }
+  private drawTruce(left: number, text: string) {
+    if (this.isOpen) this.uiView!.labAvoidTime.text = left ? text : LT(Text.none);
+  }
+
+  protected override taps(): Taps<'duobao'> {
+    return {
+      btnAuto: () => this.Op_AutoGrab(this.cube!.item),
+      btnMerge: () => this.request(Ask.MERGE, { param1: this.cube!.item, param2: 1 }),
+      btnBuyTime: this.buytili,
+      btnFree: this.askForTruce,
+      btnmanji: this.clickmjyl,
+      btnTask: () => RaiderTaskManager.getMe().TurnOn(),
+      btnRec: () => this.request(Ask.REC),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
+      btnGem: () => GlobalRef.s_CardBagMgr.TurnOn(),
+      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+  /** The cube as it is at its highest order. */
+  clickmjyl() {
+    const cubeidx = this.cube!.item;
+    // The orders are counted from 1 on.
+    let orderlv = 1;
+    while (orderOf({ cubeidx, orderlv: orderlv + 1 })) orderlv++;
+    LayCubeTips.getMe().OpenLay(CubeWindow.view, entryOf({ cubeidx, orderlv, lev: 0 }));
+  }
+}

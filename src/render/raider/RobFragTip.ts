@@ -1,0 +1,110 @@
+/** Who has a piece that the player misses: people, whom one visits once, and those whom nobody plays. */
+
+import { handler, mainTimer } from '#engine';
+import { GlobalID } from '#enmu/GlobalID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbRTMatchResult, pbRTMatchTarget } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const [OTHERS, MIGHT] = [100403, 100495];
+const SECOND = 1000;
+const REFRESH_CD = 5;
+const [ONCE, FIVE] = [1, 5];
+
+export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
+  private pause = 0;
+
+  constructor() {
+    super(view('duobao1'), false);
+  }
+  protected override takes() {
+    return { itemCmdUpdateBagItem: this.DrawBase, '31.46': this.DrawBase };
+  }
+
+  get skipBattle(): boolean {
+    return this.uiView?.checkSkip.selected ?? false;
+  }
+
+  override InitLay() {
+    const { listTar, imgArrow, imgIconItem1 } = this.uiView!;
+    BindLSTip(listTar, imgArrow);
+    imgIconItem1.coinType = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
+    this.drawPause();
+  }
+  override Closed() {
+    mainTimer.clear(this, this.countDown);
+    this.pause = 0;
+    this.drawPause();
+  }
+
+  override Draw() {
+    const { pieceid, targetinfos } = this.m_Data!;
+    this.uiView!.labTitle.text = GetLB('wuping_cp_utf8').getDetail(pieceid)!.name;
+    this.uiView!.listTar.array = targetinfos.map((one) => this.rowOf(pieceid, one));
+    this.DrawBase();
+  }
+  private rowOf(piece: number, one: pbRTMatchTarget) {
+    const bot = GetLB('grabbot_cp_utf8').find(one.robotid || -1);
+    const {
+      name,
+      lev: level,
+      cp: power,
+      headid: headId,
+    } = bot ?? {
+      ...{ name: playerName(one.name), lev: one.level, cp: one.fightscore, headid: one.headid },
+    };
+    const rob = (times: number) =>
+      handler(GlobalRef.s_Grab, GlobalRef.s_Grab.Op_DoGrab, [
+        piece,
+        times,
+        bot ? one.robotid : one.targetonlyid,
+        !!bot,
+      ]);
+    return {
+      person: {
+        dataSource: bot
+          ? { headId, level }
+          : { id: one.targetonlyid, headId, frameId: one.headframeid, level },
+      },
+      name,
+      might: `${LT(MIGHT)} ${StrUtils.ShowCoinStr(power)}`,
+      five: { visible: !!bot, clickHandler: rob(FIVE) },
+      one: { clickHandler: rob(ONCE) },
+    };
+  }
+
+  DrawBase() {
+    if (!this.isOpen) return;
+    const { labFightTime, labItemNum } = this.uiView!;
+    const most = GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
+    labFightTime.text = `${GlobalRef.s_Grab.stamina}/${most}`;
+    labItemNum.text = `${owned(GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID))}`;
+  }
+
+  reMatch() {
+    this.pause = REFRESH_CD;
+    mainTimer.loop(SECOND, this, this.countDown);
+    this.drawPause();
+    GlobalRef.s_Grab.Op_Match(this.m_Data!.pieceid);
+  }
+  private countDown() {
+    this.pause--;
+    this.drawPause();
+    if (!this.pause) mainTimer.clear(this, this.countDown);
+  }
+  private drawPause() {
+    const { btnRefresh } = this.uiView!;
+    btnRefresh.disabled = this.pause > 0;
+    btnRefresh.label = LT(OTHERS) + (this.pause ? `(${this.pause}s)` : '');
+  }
+
+  protected override taps(): Taps<'duobao1'> {
+    return { btnRefresh: this.reMatch, btnBuyTime: () => GlobalRef.s_Grab.buytili() };
+  }
+}

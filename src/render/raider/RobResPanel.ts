@@ -1,0 +1,43 @@
+/** How a single raid ended, and what it has brought. */
+
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { pbFightResult, pbRTRobResult } from '#netData';
+import { playerName } from '#utils/playerName';
+import { DuelWindow } from '../windows/DuelWindow';
+import { ownSide } from '../windows/own';
+
+export interface Raid {
+  record: pbFightResult;
+  result: pbRTRobResult;
+}
+
+export const [NOTHING, FOUND, LOST] = [0, 1, 2];
+
+/** The piece first, if there is one. */
+export const broughtBy = ({ resulttype, pieceid, speitems }: pbRTRobResult) =>
+  thingsOf([
+    ...(resulttype === FOUND ? [[pieceid, 1] as const] : []),
+    ...speitems.map(({ itemid, itemcount }) => [itemid, itemcount] as const),
+  ]);
+
+export class RobResPanel extends DuelWindow<Raid> {
+  protected shown() {
+    const { record, result } = this.m_Data!;
+    const { playername = '', headid = 0, headframeid = 0, level = 0 } = record.rightside ?? {};
+    return {
+      isWon: result.resulttype !== LOST,
+      own: ownSide(),
+      foe: { name: playerName(playername), head: { headId: headid, frameId: headframeid, level } },
+      items: broughtBy(result),
+    };
+  }
+
+  protected override showStatistics() {
+    classOf('MgrFightStatic').getMe().OpenStatic(this.m_Data!.record);
+  }
+  protected override playAgain() {
+    GlobalRef.s_HandleFight.ParseFightMsg(this.m_Data!.record, true);
+  }
+}

@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { HOUR } from '#utils/seconds';
+import { countOfPiece, pieces, raider, stamina } from '../../../server/features/raids/pieces';
+import { robOnce, visitSomebody } from '../../../server/features/raids/robberies';
+import { countOf, give } from '../../../server/goods';
+import { personNamed } from '../../../server/people';
+import { EASY_RIVAL } from '../../../server/residents';
+import { play } from '../../../tests/play';
+import { said, tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { FLayDuoBao } from './FLayDuoBao';
+import { RobResPanel } from './RobResPanel';
+
+const [CUBE, FIRST, SECOND, THIRD, FOURTH] = [380001, 206301, 206302, 206303, 206304];
+const TOKEN = 206110;
+const POINTS = 206111;
+
+test('residents come for a piece, but not at night nor in a truce', async () => {
+  const ann = await play({ level: 60, day: 8, goods: `${FIRST}_1` });
+  const { world } = ann;
+  const visitor = personNamed(world, `s1.${EASY_RIVAL}`)!;
+  const comes = () => world.run(() => visitSomebody(visitor));
+  const noon = world.tomorrow + 12 * HOUR;
+  world.switches.ahead += noon - world.now;
+  world.run(() => {
+    raider(ann).truce = world.now + HOUR;
+  });
+  expect(comes()).toBe(false);
+  world.run(() => {
+    raider(ann).truce = 0;
+  });
+  expect(comes()).toBe(true);
+  expect(comes()).toBe(false);
+  world.run(() => pieces.add(ann, FIRST, 1));
+  world.switches.ahead += 13 * HOUR;
+  expect(comes()).toBe(false);
+  world.switches.ahead += 9 * HOUR;
+  expect(comes()).toBe(true);
+});
+
+test('a missing piece is looked for and fought over, and four make a cube', async () => {
+  const ann = await play({ level: 60, day: 8, goods: `${FIRST}_1|${SECOND}_1|${THIRD}_1` });
+  const { s_Grab: page, s_Duobaotip: targets } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.isOpen && page.uiView!.btnMerge.disabled);
+  await tap('box4');
+  await until(() => targets.isOpen && targets.uiView!.listTar.array.length > 2);
+
+  await tap('one:1');
+  const field = FLayDuoBao.getMe();
+  await until(() => field.combating && field.isOpen, 500);
+  expect(stamina(ann).left).toBe(11);
+  expect(countOf(ann, POINTS)).toBeGreaterThan(0);
+  field.CheckPlayEnd();
+  await until(() => RobResPanel.getMe().isOpen && page.isOpen);
+  RobResPanel.getMe().TurnOff();
+
+  // He may have found it.
+  ann.world.run(() => give(ann, [[FOURTH, 1]]));
+  await until(() => !page.uiView!.btnMerge.disabled);
+  await tap('btnMerge');
+  await until(() => countOf(ann, CUBE) === 1 || LayGotEasy.getMe().isOpen);
+  expect([FIRST, SECOND, THIRD].map((piece) => countOfPiece(ann, piece))).toEqual([0, 0, 0]);
+  LayGotEasy.getMe().TurnOff();
+  page.TurnOff();
+});
+
+test('stamina pays first, then tokens, and only those whom nobody plays are visited five times', async () => {
+  const ann = await play({ level: 60, day: 8, goods: `${TOKEN}_3` });
+  const { s_Grab: page, s_Duobaotip: targets } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.isOpen);
+  await tap('box1');
+  await until(() => targets.isOpen);
+  const person = targets.m_Data!.targetinfos.find(({ robotid }) => !robotid);
+  if (person) {
+    expect(() =>
+      ann.world.run(() =>
+        robOnce(ann, { param1: FIRST, param2: 5, targetonlyid: person.targetonlyid } as never),
+      ),
+    ).toThrow();
+  }
+  ann.world.run(() => stamina(ann).use(0, 11));
+  await until(() => page.stamina === 1);
+  await tap('five:1');
+  await tap('btnConfirm');
+  await until(() => said().includes('夺宝令不足') || countOf(ann, TOKEN) < 3);
+  expect(countOf(ann, TOKEN)).toBe(3);
+  page.TurnOff();
+});

@@ -1,0 +1,58 @@
+/** Shared window: what has happened, the newest first; each line begins with its time. */
+
+import { cStr } from '#utils/RichTextUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { SharedWindow } from './SharedWindow';
+
+export interface Logged {
+  /** In seconds since 1970. */
+  time: number;
+  /** Rich text. */
+  text: string;
+}
+export interface Log {
+  title: string;
+  /** What stands there as long as nothing has happened. */
+  nothing: string;
+  lines: readonly Logged[];
+}
+
+const SECOND = 1000;
+const SIZE = 22;
+const PLAIN = '#494949';
+
+/** Plain words, and those that matter, such as a name. */
+export const said = (words: string) => cStr(words, PLAIN, SIZE);
+export const stressed = (words: string, colour = '#d0620b') => cStr(words, colour, SIZE);
+
+export abstract class LogWindow<Data = unknown> extends SharedWindow<
+  Views['logWindow'],
+  Log,
+  Data
+> {
+  constructor() {
+    super(view('logWindow'));
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listLog, this.uiView!.imgArrow);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.listLog.scrollTo(0);
+  }
+
+  protected fill({ title, nothing, lines }: Log) {
+    const { labTitle, labNothing, listLog } = this.uiView!;
+    labTitle.text = title;
+    labNothing.text = nothing;
+    listLog.array = [...lines]
+      .sort((a, b) => b.time - a.time)
+      .map(({ time, text }) => ({ line: `${said(timeText(time))}<br/>${text}` }));
+  }
+}
+
+const timeText = (time: number) =>
+  TimerOfSvr.FmtDateMs('[yy]-[momo]-[dd] [hh]:[mm]:[ss]', time * SECOND);
