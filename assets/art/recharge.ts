@@ -1,6 +1,6 @@
 /** What a sum of money is worth, seen before it is read: one ingot, a heap, a chest. */
 
-import { moved, paints, picture, type Recipes, rect, things } from '#art';
+import { around, lit, moved, paints, picture, type Recipes, rect, roundPath, things } from '#art';
 
 const SIZE = 120;
 const at = (x: number, y: number, size = 0.62) => moved(x, y, things.ingot(), size);
@@ -27,6 +27,12 @@ export default {
   coins7: heap(moved(0, 2, things.openChest(paints.red, paints.gold), 1.06) + at(-34, 34, 0.4) + at(34, 34, 0.4)),
   band: picture(152, 32, rect(0, 0, 152, 32, 16, '#c8323c')),
   line: picture(58, 3, rect(0, 0, 58, 3, 0, '#c8323c')),
+  coin: picture(40, 40, moved(20, 20, things.coin(), 0.42)),
+  times: picture(
+    104,
+    104,
+    moved(52, 52, around(12, lit('M-12,-40 H12 L0,-51Z', paints.red)) + lit(roundPath(0, 0, 44), paints.red, { depth: 6 })),
+  ),
   shelf: picture(750, 20, rect(0, 0, 750, 20, 0, '#a8683a') + rect(0, 0, 750, 5, 0, '#d89a5c') + rect(0, 16, 750, 4, 0, '#4a2418')),
   wall: picture(
     750,

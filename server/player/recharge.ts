@@ -142,6 +142,11 @@ function deliver(player: Player, { id, goods, extra }: Order) {
   player.world.features.paid(player, goods, extra);
 }
 
+/** For who has paid for what he has already: its price in ingots. */
+export function repay(player: Player, goods: number) {
+  wealth(player)[Value.VCT_YB] += goodsOf(goods).needMoney * PER_UNIT;
+}
+
 export const feature: Feature = {
   atLogin: { '2.15': (player) => ({ feature: { VIPLevel: vipLevel(player) } }) },
 

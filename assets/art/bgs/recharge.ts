@@ -1,6 +1,8 @@
 /** Who sits where one pays. */
 
-import { feast, moved, paperLamp, type Recipes, rays, things } from '#art';
+import { down, feast, hill, moon, moved, paints, paperLamp, picture, type Recipes, rays, rect, shine, things, tree } from '#art';
+import { heroOnStage } from '#art/heroes/index';
+import { heroes } from '../../avatars/heroes/index';
 import { cat } from './mall';
 
 const heap = (x: number, y: number, many: number) =>
@@ -16,4 +18,31 @@ export default {
     hung: [paperLamp(18), paperLamp(22)],
     host: heap(-150, -18, 4) + heap(140, -18, 3) + moved(0, 4, cat, 1.86),
   }),
+  'fund.jpg': feast({
+    sky: ['#1c4058', '#4c8c7c', '#e8d890'],
+    behind: rays(0, 0, 240, '#fff4c0', 16, 0.35),
+    land: hill(375, 330, 420, 400, '#3c7c4c'),
+    host: moved(0, -6, tree(330, paints.green, '#6a4028', 4)),
+  }),
+  'fund_month.jpg': feast({
+    sky: ['#2c3c74', '#6c78a8', '#f0d0a0'],
+    behind: moon(0, 0, 150),
+    hung: [paperLamp(18), paperLamp(22)],
+    host: moved(-16, 70, heroOnStage(heroes[1043]!()), 0.8),
+  }),
+  'fund_rich.jpg': feast({
+    sky: ['#5c1c3c', '#a84850', '#f8c870'],
+    behind: rays(0, 0, 240, '#ffe8b0', 16, 0.5),
+    hung: [paperLamp(22), paperLamp(18)],
+    host: heap(-120, -14, 3) + heap(130, -14, 3) + moved(-16, 70, heroOnStage(heroes[1043]!()), 0.8),
+  }),
+  'recharge_chest.jpg': picture(
+    662,
+    400,
+    rect(0, 0, 662, 400, 0, down('#7c1c28', '#c8443c 60%', '#f0a060')) +
+      moved(331, 250, rays(0, 0, 420, '#ffe8a0', 20, 0.5)) +
+      shine(331, 270, 190, '#ffe8a0') +
+      rect(0, 350, 662, 50, 0, '#8c3c34') +
+      moved(331, 282, things.openChest(paints.red, paints.gold), 1.8),
+  ),
 } satisfies Recipes;

@@ -1,6 +1,6 @@
 /** Resources, as "ziyuanmeiju_cp" numbers them: how much the player has, and where to get more. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -118,7 +118,7 @@ export class ResTypeEm {
     if (type === ResTypeEm.RTE_JINBI) {
       GlobalRef.s_GoldMgr.TurnOn();
     } else if (type === ResTypeEm.RTE_RAINBOW) {
-      if (built(GlobalRef.s_YBShopMgr) && GlobalRef.s_Combat.isOpen) {
+      if (GlobalRef.s_Combat.isOpen) {
         GlobalRef.s_FunEntry.Change2Home();
       }
       GlobalRef.s_YBShopMgr.TurnOn();

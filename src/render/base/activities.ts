@@ -1,6 +1,5 @@
 /** Where the icons of activities lead. */
 
-import { built } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Taps } from '#views';
 
@@ -8,7 +7,7 @@ import type { Taps } from '#views';
 const LIMITED = 1;
 
 export const activities: Taps<'actIcons'> = {
-  btnFund: () => (built(GlobalRef.s_FoundMgr) ?? GlobalRef.s_FuLi_Sign).TurnOn(),
+  btnFund: () => GlobalRef.s_FoundMgr.TurnOn(),
   btnLuxFirst: () => GlobalRef.s_HaoHuaSC.TurnOn(),
   btnDayFirst: () => GlobalRef.s_DayShouChong.TurnOn(),
   btnHitRwd: () => GlobalRef.s_QiYu.OpenByOnce(0),

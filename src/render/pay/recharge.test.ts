@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { firstRechargeOf } from '#logic/entity/firstRecharge';
 import { EconomySrv } from '#utils/EconomySrv';
+import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 
 test('the first purchase of a sum brings it twice, and lifts the VIP level', async () => {
   const ann = await play({ level: 30 });
@@ -38,4 +40,89 @@ test('a tab is asked for once; closing the window leads to the hunt', async () =
   await tap('btnClose');
   await until(() => !recharge.isOpen);
   expect(hunt.isOpen).toBe(true);
+});
+
+/** Buys what a button offers. What follows another purchase too soon is taken for the same one. */
+async function buy(button: string) {
+  const end = Date.now() + 1600;
+  await until(() => Date.now() > end);
+  await tap(button);
+  await pay();
+}
+async function pay() {
+  await tap('btnConfirm');
+  await until(() => !find('btnConfirm'));
+}
+
+test('a fund pays for each step that was reached, as soon as its stage is bought', async () => {
+  const ann = await play({ level: 30 });
+  GlobalRef.s_FoundMgr.TurnOn();
+  await until(() => GlobalRef.s_FoundMgr.isOpen && find('boxCoins'));
+  expect(find('take')).toBeUndefined();
+  await buy('btnBuy');
+  await until(() => find('take:3') && find('Tip1'));
+  const before = countOf(ann, 2);
+  for (const left of [2, 1, 0]) {
+    await tap('take:1');
+    await until(() => !find(`take:${left + 1}`));
+  }
+  expect(countOf(ann, 2)).toBe(before + 270 + 300 + 330);
+  await until(() => !find('Tip1'));
+  // A second payment for the same is worth its price.
+  await until(() => EconomySrv.rechargeGoods(4801));
+  await pay();
+  await until(() => countOf(ann, 2) === before + 900 + 980);
+});
+
+test('month-card funds need a card, and pay once a day', async () => {
+  const ann = await play({ level: 30, day: 4 });
+  const { s_MonthFound: page } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.isOpen && find('boxGo'));
+  await tap('btnBuy');
+  await until(() => said().includes('先激活月卡') && GlobalRef.s_MonCard.isOpen);
+
+  await until(() => EconomySrv.rechargeGoods(2));
+  await pay();
+  await until(() => GlobalRef.s_MonCard.ActedMonthCard && find('btnQianWang'));
+  await tap('btnQianWang');
+  page.TurnOn();
+  await until(() => page.isOpen && find('boxAct') && !find('imgBubble'));
+  const before = countOf(ann, 2);
+  await buy('btnBuy');
+  await until(() => countOf(ann, 2) === before + 300 && find('state1') === undefined);
+  await tap('第1天');
+  await until(() => find('state1'));
+  await tap('第2天');
+  await until(() => said().includes('还没到这一天'));
+  ann.world.switches.ahead += DAY;
+  await until(() => !page.isOpen);
+  page.TurnOn();
+  await until(() => page.isOpen);
+  await tap('第2天');
+  await until(() => find('state1:2'));
+});
+
+test('the first payments of each day bring gifts', async () => {
+  const ann = await play({ level: 30 });
+  const { s_DayShouChong: gifts } = GlobalRef;
+  const isIconThere = () => GlobalRef.s_ActIcons.isIconShow(12);
+  await until(isIconThere);
+  gifts.TurnOn();
+  await until(() => find('btnCharge'));
+  await tap('btnCharge');
+  await until(() => GlobalRef.s_YBShopMgr.isOpen);
+  await until(() => EconomySrv.rechargeGoods(2));
+  await pay();
+  gifts.TurnOn();
+  const before = countOf(ann, 2);
+  await tap('btnGet');
+  await until(() => countOf(ann, 2) === before + 20);
+  await tap('30元');
+  await tap('btnGet');
+  await until(() => !gifts.EnoughNoGet(firstRechargeOf(1, 0)[1]!));
+  gifts.TurnOff();
+  expect(isIconThere()).toBe(false);
+  ann.world.switches.ahead += DAY;
+  await until(isIconThere);
 });

@@ -1,12 +1,12 @@
 /** The purgatory tower: each floor has two handicaps, of which the player takes one along or both. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FundType } from '#logic/entity/funds';
 import { handicapsOf } from '#logic/entity/handicaps';
 import { purgatorySweeps } from '#logic/entity/towers';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -114,7 +114,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     RedDotBinder.DBind(lay.tipTz, RedEm.RedEM_FULI_CZ4);
   }
   override Opened() {
-    this.uiView!.btnTz.visible = !!built(GlobalRef.s_JiJinZi);
+    this.uiView!.btnTz.visible = this.sellsFund;
     this.send2svr('16.63', { querytype: Asked.state });
     this.refresh();
   }
@@ -145,7 +145,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
       BtnFilter: () => GlobalRef.p_LyRepeat.TurnOn(),
       btnRwd: () => LayLianYuZhiTaRWD.getMe().TurnOn(),
       btnShop: () => GlobalRef.s_XGShop.openType(SHOP, ALL, this.myTowerInfo),
-      btnTz: () => GlobalRef.s_JiJinZi.openTag(4),
+      btnTz: () => GlobalRef.s_JiJinZi.openTag(FundType.PURGATORY),
     };
   }
 

@@ -1,6 +1,5 @@
 /** The trial tower: the next floor is fought, those below it can be swept. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
@@ -8,6 +7,7 @@ import { RedEm } from '#enmu/RedEm';
 import { VipAddTime } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FundType } from '#logic/entity/funds';
 import { trialSweeps } from '#logic/entity/towers';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbTowerRankSingle, pbTowerUI } from '#netData';
@@ -96,7 +96,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     RedDotBinder.DBind(lay.tipTz, RedEm.RedEM_FULI_CZ3);
   }
   override Opened() {
-    this.uiView!.btnTz.visible = !!built(GlobalRef.s_JiJinZi);
+    this.uiView!.btnTz.visible = this.sellsFund;
     this.send2svr('16.24', { querytype: Asked.state });
     this.draw();
   }
@@ -129,7 +129,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
       btnRank: () => LayShiLianTaRank.getMe().TurnOn(),
       btnRwdBox: () => LayShiLianTaRewards.getMe().TurnOn(),
       btnXGShop: () => GlobalRef.s_XGShop.openType(SHOP, ALL, this.myInfo),
-      btnTz: () => GlobalRef.s_JiJinZi.openTag(3),
+      btnTz: () => GlobalRef.s_JiJinZi.openTag(FundType.TRIAL),
     };
   }
 

@@ -1,12 +1,12 @@
 /** The babel tower: floors are fought one after the other, and a few times a day yesterday's highest one is swept. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FundType } from '#logic/entity/funds';
 import { babelSweeps } from '#logic/entity/towers';
 import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -91,7 +91,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     RedDotBinder.DBind(lay.tipTz, RedEm.RedEM_FULI_CZ5);
   }
   override Opened() {
-    this.uiView!.btnTz.visible = !!built(GlobalRef.s_JiJinZi);
+    this.uiView!.btnTz.visible = this.sellsFund;
     this.send2svr('7.20', { querytype: Asked.state });
     this.refresh();
   }
@@ -114,7 +114,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     return {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       btnRank: () => LayTongTianRank.getMe().TurnOn(),
-      btnTz: () => GlobalRef.s_JiJinZi.openTag(6),
+      btnTz: () => GlobalRef.s_JiJinZi.openTag(FundType.BABEL),
       btnRwdBox: () => {
         if (this.patience.ask()) this.send2svr('7.20', { querytype: Asked.sweep });
       },

@@ -6,6 +6,7 @@
 import { type Handler, type List, mainTimer, stage, type View, type ViewClass } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { MgrCmn } from '../MgrCmn';
 import type { Floor, TowerFloor } from '../runtime/towers/TowerFloor';
 import { TipMsg } from '../tips/TipMsg';
@@ -35,6 +36,11 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
 
   get maxFloor(): boolean {
     return this.top >= this.count;
+  }
+
+  /** Whether the button of the tower's fund shows. */
+  protected get sellsFund(): boolean {
+    return GlobalRef.s_RechargeMgr.jiJinCanOpen() && PlatformInterface.getMe().canPay();
   }
 
   override Closed() {

@@ -1,7 +1,6 @@
 /** The window of welfare: what comes back day by day. Its own pages stand first, those of activities follow. */
 
 import { handler } from '#engine';
-import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -23,7 +22,8 @@ const LEVEL = 100446;
 
 export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
   override readonly MainID = [ActivityDefine.AD_FULI];
-  override readonly ButtonID = ButtonIdDefine.BID_Fuli;
+  /** The hunt has a button for it. */
+  override readonly ButtonID = 0;
   override readonly RdType = RedEm.RedEm_FULI_MAIN;
 
   /** The page that was asked for before the window was there. */

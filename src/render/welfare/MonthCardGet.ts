@@ -1,6 +1,5 @@
 /** Tells that a month card has become active, and leads to its first gift. */
 
-import { built } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
@@ -24,7 +23,7 @@ export class MonthCardGet extends TipsCmn<Views['monthCardGet'], number> {
     return this.closingAfter({ btnQianWang: this.goThere });
   }
   private goThere() {
-    built(GlobalRef.s_RechargeMgr)?.TurnOff();
+    GlobalRef.s_RechargeMgr.TurnOff();
     GlobalRef.s_FuLi_Sign.openID(CARDS_PAGE);
   }
 }

@@ -1,8 +1,7 @@
 /** A day of the month: its gift, and a lantern for each time that it was taken. */
 
-import { type Image, mainTimer, Tween } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { RTIconGridWithName1 } from '../runtime/runtime/RTIconGridWithName1';
+import { DayBox } from './DayBox';
 
 export interface SignDay {
   day: string;
@@ -13,14 +12,8 @@ export interface SignDay {
 }
 
 export const TIMES = 3;
-const FADE_MS = 1000;
-const EACH_MS = 2500;
 
-export class SignInBox extends RTIconGridWithName1<SignDay> {
-  created() {
-    mainTimer.loop(EACH_MS, this, this.flash);
-  }
-
+export class SignInBox extends DayBox<SignDay> {
   protected override showData(data: SignDay | null) {
     super.showData(data);
     if (!data) return;
@@ -38,12 +31,5 @@ export class SignInBox extends RTIconGridWithName1<SignDay> {
     for (let time = 0; time < TIMES; time++) {
       this.fillChildren({ [`lamp${time}`]: { tint: time < taken ? '#e0342c' : '#c9b48c' } });
     }
-  }
-
-  private flash() {
-    const frame = this.part<Image>('LEDborder');
-    if (!this.displayed || !frame?.visible) return;
-    Tween.to(frame, { alpha: 0 }, FADE_MS);
-    Tween.to(frame, { alpha: 1 }, FADE_MS, { delay: FADE_MS });
   }
 }

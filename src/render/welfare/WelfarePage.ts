@@ -14,30 +14,23 @@
  *   }
  */
 
-import type { Point, PointerInput, View, ViewClass } from '#engine';
+import type { View, ViewClass } from '#engine';
 import { RedEm } from '#enmu/RedEm';
-import type { BodyOf, RequestCode, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { Goods } from '#utils/pairs';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
+import { ClaimingPage } from './ClaimingPage';
 import { tabs, type WelfareTab } from './tabs';
 
-export abstract class WelfarePage<V extends View> extends MgrCmn<V> {
-  override leavesOthers = true;
-
+export abstract class WelfarePage<V extends View> extends ClaimingPage<V> {
   constructor(
     scene: ViewClass<V>,
     private readonly tab: WelfareTab,
   ) {
     super(scene);
   }
-
-  /** What he has asked for, and where he tapped for it. */
-  private asked: Goods = '';
-  private tapped: Point = { x: 0, y: 0 };
 
   /** Whether the player can take something there now. */
   abstract hasGift(): boolean;
@@ -59,19 +52,6 @@ export abstract class WelfarePage<V extends View> extends MgrCmn<V> {
   }
   override Opened() {
     this.refresh();
-  }
-
-  override MClick(input: PointerInput) {
-    this.tapped = { x: input.stageX, y: input.stageY };
-    super.MClick(input);
-  }
-  /** Asks the server for a gift. Once it was given, `claimed` lets it fly home. */
-  protected claim<Code extends RequestCode>(code: Code, body: BodyOf<Code>, gift: Goods) {
-    this.asked = gift;
-    this.send2svr(code, body);
-  }
-  protected claimed() {
-    if (this.isOpen) GlobalRef.s_MainTask.bringHome(this.asked, this.tapped);
   }
 
   protected refresh() {

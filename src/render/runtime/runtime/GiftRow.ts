@@ -8,8 +8,8 @@ import { Box, type Handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { ShownItem } from './RTIconGridWithName1';
 
-/** To take; to buy; on the way; not yet possible; taken. Lists show them in this order. */
-export const giftStates = ['ready', 'sale', 'open', 'locked', 'done'] as const;
+/** To take; to buy; on the way; on the way by itself; not yet possible; taken. Lists show them in this order. */
+export const giftStates = ['ready', 'sale', 'open', 'waiting', 'locked', 'done'] as const;
 export type GiftState = (typeof giftStates)[number];
 
 export interface Gift {
@@ -25,7 +25,12 @@ export interface Gift {
   act?: Handler | undefined;
 }
 
-const LABELS = { ready: '领取', sale: '购买', open: '前往', locked: '未达成', done: '' };
+const LABELS = {
+  ...{ ready: '领取', sale: '购买', open: '前往' },
+  ...{ waiting: '领取', locked: '未达成', done: '' },
+};
+/** States whose button does something. */
+const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
 /** Where the title stands with a bar below it, and without. */
 const TITLE = { above: 18, alone: 38 };
 
@@ -56,7 +61,7 @@ export class GiftRow extends Box {
       things: { array: items, alpha: isOff ? 0.6 : 1 },
       take: { visible: state === 'ready' || state === 'sale', label },
       go: { visible: state === 'open', label },
-      off: { visible: state === 'locked', label },
+      off: { visible: state === 'waiting' || state === 'locked', label },
       seal: { visible: state === 'done' },
       dot: { visible: state === 'ready' },
     });
@@ -64,7 +69,7 @@ export class GiftRow extends Box {
 
   private act() {
     const gift: Gift | null = this.dataSource;
-    if (gift && gift.state !== 'locked' && gift.state !== 'done') gift.act?.run();
+    if (gift && ACTIVE.includes(gift.state)) gift.act?.run();
   }
 }
 

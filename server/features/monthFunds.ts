@@ -1,0 +1,97 @@
+/** Funds for holders of a month card: they pay on each of twenty days, and can then be bought again. */
+
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { getBit } from '#utils/bits';
+import { DAY } from '#utils/seconds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { give, reward } from '../goods';
+import { repay } from '../player/recharge';
+import { server, serverDay } from '../player/role';
+
+const INGOTS = 2;
+/** So many days after the price was low it is low again. */
+const CYCLE = 402;
+
+const NO_FUND = 0;
+const NOT_BOUGHT = 1;
+const TOO_EARLY = 2;
+const TAKEN = 3;
+const DONE = 5;
+
+interface Fund {
+  round: number;
+  /** When its first day began, by the server's days; 0 while it isn't bought. */
+  from: number;
+  /** A bit for each day that was taken, from bit 1 on. */
+  taken: number;
+}
+
+const unbought = { round: 1, from: 0, taken: 0 };
+
+/** The day is that for which he was told all of it last. */
+const funds = ofPlayer(
+  'monthFunds',
+  { day: 0, all: { 3: { ...unbought }, 4: { ...unbought } } as Record<number, Fund> },
+  tell,
+);
+
+const rowsOf = (type: number, round: number) => GetLB('yuekajijin_cp').where({ type, round });
+const daysOf = (player: Player, { from }: Fund) => serverDay(player.world) - from + 1;
+
+function tell(player: Player) {
+  const { world } = player;
+  const all = Object.entries(funds(player).all);
+  const cycle = GetLB('globalvalue_cp').getDetail(CYCLE)!.value;
+  const today = serverDay(world);
+  player.send('28.90', {
+    infos: all.flatMap(([type, fund]) => {
+      if (!fund.from) return [];
+      const { round: ver, taken: getdays } = fund;
+      const durtime = rowsOf(Number(type), ver).length;
+      return { type: Number(type), ver, getdays, durtime, days: daysOf(player, fund) };
+    }),
+    infosver: all.map(([type, { round: ver }]) => ({ type: Number(type), ver })),
+    ntime: server(world).opened + (today - 1 - ((today - 1) % cycle)) * DAY,
+  });
+}
+
+export const feature: Feature = {
+  /** What has paid for all of its days makes room for the next round; after the last one the first comes again. */
+  newDay(player) {
+    const own = funds(player);
+    own.day = player.world.today;
+    for (const [type, fund] of Object.entries(own.all)) {
+      const isOver = rowsOf(Number(type), fund.round).every(({ sort }) => getBit(fund.taken, sort));
+      if (!isOver) continue;
+      const round = rowsOf(Number(type), fund.round + 1).length ? fund.round + 1 : 1;
+      Object.assign(fund, { ...unbought, round });
+    }
+  },
+
+  paid(player, goods) {
+    const row = CmnTable.GetLBList('yuekajijin_cp').find(
+      ({ chargeStep, disStep }) => chargeStep === goods || disStep === goods,
+    );
+    if (!row) return;
+    const fund = funds(player).all[row.type]!;
+    if (fund.from) {
+      repay(player, goods);
+      return;
+    }
+    fund.from = serverDay(player.world);
+    reward(player, [[INGOTS, row.immediately]]);
+  },
+
+  requests: {
+    '28.89': answeredBy('28.89', 'errcode', (player, { type, ver, order }) => {
+      const fund = funds(player).all[type] ?? refuse(NO_FUND);
+      const day = rowsOf(type, fund.round).find(({ sort }) => sort === order) ?? refuse(NO_FUND);
+      if (!fund.from || ver !== fund.round) refuse(NOT_BOUGHT);
+      if (order > daysOf(player, fund)) refuse(TOO_EARLY);
+      if (getBit(fund.taken, order)) refuse(TAKEN);
+      fund.taken += 2 ** order;
+      give(player, day.reward);
+      return { type, ver, order, errcode: DONE };
+    }),
+  },
+};

@@ -1,0 +1,98 @@
+/** A fund, as the recharge window and the towers show it: its price, and what it pays for each step that is reached. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbFundsInfos } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
+import type { Taps, Views } from '#views';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { BindLSTip } from '../scrollHints';
+import { ClaimingPage } from '../welfare/ClaimingPage';
+import { firstToTake } from '../windows/GiftWindow';
+import { type FundRow, funds } from './funds';
+
+const DONE = 1;
+const BOUGHT = 100259;
+const STAGE = 270404;
+
+type FundView = Views['jijin'] | Views['jijinzi'];
+
+export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
+  /** The kind of fund that it shows. */
+  protected abstract get type(): number;
+
+  protected override takes(): Takes {
+    return {
+      '13.33': this.SyncJJ,
+      UIE_PLevChanged: this.UpdateInfo,
+      UIE_ConInited: this.UpdateInfo,
+      UIEtowerChange: this.UpdateInfo,
+      UIEtowerLyChange: this.UpdateInfo,
+      UIEtowerTTChange: this.UpdateInfo,
+    };
+  }
+  protected override results(): Results {
+    return { '13.32': ({ dwRet }) => dwRet === DONE && this.claimed() };
+  }
+  private SyncJJ({ info }: pbFundsInfos) {
+    funds.bought = info;
+    this.UpdateInfo();
+  }
+  UpdateInfo() {
+    if (this.isOpen) this.DrawUI();
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Jijin);
+  }
+  override InitLay() {
+    BindLSTip(this.uiView!.listItem, this.uiView!.imgArr);
+  }
+  override Opened() {
+    this.DrawUI();
+    this.uiView!.listItem.scrollTo(0);
+  }
+
+  protected DrawUI() {
+    const { labName, labGrade, labTotal, btnBuy, listItem } = this.uiView!;
+    const rows = funds.stageOf(this.type);
+    const [first] = rows;
+    if (!first) return;
+    const isBought = funds.isBought(first);
+    labName.text = `${first.tabRes}基金`;
+    labGrade.text = LT(STAGE, [first.grade]);
+    labTotal.text = `${first.show}`;
+    btnBuy.disabled = isBought;
+    btnBuy.label = isBought ? LT(BOUGHT) : priceOf(first);
+    listItem.array = firstToTake(rows.map((row) => this.giftOf(row)));
+  }
+  private giftOf(row: FundRow): Gift {
+    return {
+      title: row.desc,
+      have: funds.reached(row),
+      need: row.req,
+      items: thingsOf(row.rwd),
+      state: funds.isTaken(row) ? 'done' : funds.canTake(row) ? 'ready' : 'waiting',
+      act: handler(this, this.take, [row]),
+    };
+  }
+  private take({ type, grade: step, order, rwd }: FundRow) {
+    this.claim('13.32', { type, step, order }, rwd);
+  }
+
+  protected override taps() {
+    return { btnBuy: this.buy } as Taps<'jijin'> & Taps<'jijinzi'>;
+  }
+  private buy() {
+    EconomySrv.rechargeGoods(funds.stageOf(this.type)[0]!.rechargeid);
+  }
+}
+
+const priceOf = ({ rechargeid }: FundRow) =>
+  PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(rechargeid)?.needMoney ?? 0);

@@ -1,0 +1,148 @@
+/** Gifts for the day's first payments, which two frogs guard. */
+
+import { handler } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { firstRechargeOf } from '#logic/entity/firstRecharge';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { recharge } from '#logic/entity/recharge';
+import type { Row } from '#logic/tables/CmnTable';
+import type { stCretCharBase } from '#netData';
+import { getBit } from '#utils/bits';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { ClaimingPage } from '../welfare/ClaimingPage';
+
+type Tier = Row<'dayshouchong_cp'>;
+
+/** The frog, and how tall he stands. */
+const GUARD = 104150;
+const TALL = 250;
+
+const DONE = 1;
+const PER_UNIT = 10;
+const TAKE = 100255;
+const TAKEN = 100254;
+const MISSING = 270405;
+const TOMORROW = 270406;
+
+export class MgrDayFirstCharge extends ClaimingPage<Views['shouchong1']> {
+  /** A bit for each tier that was taken today. */
+  private log = 0;
+
+  constructor() {
+    super(view('shouchong1'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '28.29': this.dayCame,
+      UIE_MainPlayerAttChange: this.logCame,
+      UIE_ConInited: this.refresh,
+      UIE_PLevChanged: this.refresh,
+      Spe_ChongZhiGengxin: this.refresh,
+    };
+  }
+  protected override results(): Results {
+    return { '13.44': ({ dwRet }) => dwRet === DONE && this.claimed() };
+  }
+  private dayCame() {
+    this.TurnOff();
+    this.ChkRD();
+  }
+  private logCame({ dailychargelog }: stCretCharBase) {
+    this.log = dailychargelog;
+    this.refresh();
+  }
+  private refresh() {
+    if (this.isOpen) this.DrawUI();
+    this.ChkRD();
+  }
+
+  private get tiers(): Tier[] {
+    const { SvrOpenDay, SvrSecs } = GlobalData.data;
+    return firstRechargeOf(SvrOpenDay, TimerOfSvr.getDay(SvrSecs));
+  }
+  /** What still has to be paid today. */
+  private missing({ yb }: Tier): number {
+    return Math.max(0, yb - recharge.Today / PER_UNIT);
+  }
+  EnoughNoGet(tier: Tier): boolean {
+    return !this.missing(tier) && !getBit(this.log, tier.gear);
+  }
+
+  /** The icon stays until all was taken. */
+  ChkRD() {
+    const { tiers } = this;
+    const isLeft = this.isOpen || tiers.some(({ gear }) => !getBit(this.log, gear));
+    const isShown = isLeft && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ShouChong);
+    const { BID_RiChong } = ButtonIdDefine;
+    const dot = RedEm.RedEm_Richong;
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(BID_RiChong, isShown, this, dot);
+    RedDotBinder.STip(this, dot, isShown && tiers.some((tier) => this.EnoughNoGet(tier)));
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ShouChong);
+  }
+  override InitLay() {
+    const { tabFCType, boxmodel, boxmodel2 } = this.uiView!;
+    tabFCType.selectHandler = handler(this, this.DrawUI);
+    boxmodel.addChild(FeatureUtils.getFigure(GUARD, TALL));
+    boxmodel2.addChild(FeatureUtils.getFigure(GUARD, TALL)).scaleX *= -1;
+  }
+  /** Opens on what can be taken, or else on what comes next. */
+  override Opened() {
+    const { tiers } = this;
+    const ready = tiers.findIndex((tier) => this.EnoughNoGet(tier));
+    const next = tiers.findIndex((tier) => this.missing(tier) > 0);
+    this.uiView!.tabFCType.selectedIndex = Math.max(0, ready < 0 ? next : ready);
+    this.refresh();
+  }
+  override Closed() {
+    this.ChkRD();
+  }
+
+  private get chosen(): Tier | undefined {
+    return this.tiers[this.uiView!.tabFCType.selectedIndex];
+  }
+  private DrawUI() {
+    const { tabFCType, imgTip0, imgTip1, listRwds, labYB, btnGet, btnCharge } = this.uiView!;
+    const { tiers, chosen } = this;
+    tabFCType.items.forEach((item, at) => {
+      for (const word of [item, item.getChildByName('select')!]) {
+        Object.assign(word.getChildByName('word')!, { text: tiers[at]?.word });
+      }
+    });
+    [imgTip0, imgTip1].forEach((dot, at) => {
+      dot.visible = !!tiers[at] && this.EnoughNoGet(tiers[at]);
+    });
+    if (!chosen) return;
+    const missing = this.missing(chosen);
+    const isTaken = getBit(this.log, chosen.gear);
+    listRwds.array = thingsOf(chosen.rwds);
+    labYB.text = missing ? LT(MISSING, [missing]) : isTaken ? LT(TOMORROW) : '';
+    btnCharge.visible = missing > 0;
+    btnGet.visible = !missing;
+    btnGet.disabled = isTaken;
+    btnGet.label = LT(isTaken ? TAKEN : TAKE);
+  }
+
+  protected override taps(): Taps<'shouchong1'> {
+    const pay = () => GlobalRef.s_YBShopMgr.TurnOn();
+    return { btnGet: this.take, ...this.closingAfter({ btnCharge: pay }) };
+  }
+  private take() {
+    const { gear: index, rwds } = this.chosen!;
+    this.claim('13.44', { index }, rwds);
+  }
+}

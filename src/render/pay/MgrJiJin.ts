@@ -1,0 +1,72 @@
+/** The funds that grow with the player, behind the tabs of those for month cards. It lights the dots of all funds. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FundType } from '#logic/entity/funds';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { PanelIntro } from '../tips/PanelIntro';
+import { FundPanel } from './FundPanel';
+import { funds } from './funds';
+
+const ICON = 1;
+const RULES = 270401;
+
+/** Where something waits, by the kind of fund. */
+const DOTS: Record<number, readonly number[]> = {
+  [FundType.LEVEL]: [RedEm.RedEM_FULI_CZ1, RedEm.RedEm_Jijin2, RedEm.RedEm_CZ_MAIN],
+  [FundType.TRIAL]: [RedEm.RedEM_FULI_CZ3, RedEm.RedEm_ShiLian, RedEm.RedEm_T1],
+  [FundType.PURGATORY]: [RedEm.RedEM_FULI_CZ4, RedEm.RedEm_LianYu, RedEm.RedEm_T1],
+  [FundType.BABEL]: [RedEm.RedEM_FULI_CZ5, RedEm.RedEm_TongTian, RedEm.RedEm_T1],
+};
+
+export class MgrJiJin extends FundPanel<Views['jijin']> {
+  /** "fund0" is the first of all kinds. */
+  private tag = 'fund0';
+
+  constructor() {
+    super(view('jijin'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabChange', this.tag, this, 'boxjijin', GlobalRef.s_MonthFound);
+  }
+
+  protected get type(): number {
+    return funds.types[Number(this.tag.slice('fund'.length))]!;
+  }
+  openTag(tag: string) {
+    this.tag = tag;
+    if (this.isOpen) this.Opened();
+    else this.TurnOn(GlobalRef.s_MonthFound);
+  }
+
+  override UpdateInfo() {
+    super.UpdateInfo();
+    this.ChkRD();
+  }
+  ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Jijin);
+    const lit = new Set(
+      funds.types.filter((type) => isOpen && funds.hasGift(type)).flatMap((type) => DOTS[type]!),
+    );
+    for (const dot of new Set(Object.values(DOTS).flat()))
+      RedDotBinder.STip(this, dot, lit.has(dot));
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(ICON, isOpen, this, RedEm.RedEm_Jijin2);
+  }
+
+  protected override DrawUI() {
+    super.DrawUI();
+    // As many coins glow on the tree as rewards are reached.
+    const rows = funds.stageOf(this.type);
+    const share = rows.filter((row) => funds.reached(row) >= row.req).length / rows.length;
+    const coins = this.uiView!.boxCoins.children;
+    coins.forEach((coin, at) => {
+      coin.gray = at >= share * coins.length;
+    });
+  }
+  protected override taps() {
+    return { ...super.taps(), btnIntro: () => PanelIntro.getMe().showDesc(RULES) };
+  }
+}

@@ -1,0 +1,244 @@
+/** The page of funds: two for holders of a month card, which pay day by day, and behind them those that grow. */
+
+import { handler, mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stMonthFundPrize, stMonthFundSync } from '#netData';
+import { getBit } from '#utils/bits';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { onPick } from '../runtime/onPick';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { ClaimingPage } from '../welfare/ClaimingPage';
+import type { FundDay } from './RTJiJinCell';
+
+type FundRow = Row<'yuekajijin_cp'>;
+
+/** The funds behind the first tabs, with their dots. */
+const FUNDS = [
+  { type: 3, dot: RedEm.RedEM_FULI_TZTH },
+  { type: 4, dot: RedEm.RedEM_FULI_TZHH },
+];
+/** So many days after the price was low it is low again. */
+const CYCLE = 402;
+
+const DONE = 5;
+/** Why a day can't be taken, by the server's code. */
+const REFUSALS = [101744, 101745, 101746, 100954, 100970];
+const RULES = 270402;
+const NO_CARD = 270403;
+const BOUGHT = 100259;
+const DISCOUNT = 100911;
+const LEFT = 100912;
+const NTH = 100297;
+const DAYS = 100327;
+
+export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
+  private state: stMonthFundSync = { infos: [], infosver: [], ntime: 0 };
+  /** The tab with which it opens. */
+  private openType = 0;
+  /** What isn't bought yet has a dot until he has looked once. */
+  private isNew = true;
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
+
+  constructor() {
+    super(view('jijin1'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabRecharge', 'indulgence', this, 'boxRecharge', GlobalRef.s_RechargeMgr);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '28.90': this.OnSyncMounthCardJJ,
+      '28.89': this.answered,
+      // The page of cards hears of them after this one.
+      '13.55': () => mainTimer.callLater(this, this.refresh),
+      '28.29': () => this.TurnOff(),
+      UIE_PLevChanged: this.ChkRD,
+      UIE_ConInited: this.ChkRD,
+    };
+  }
+  private OnSyncMounthCardJJ(state: stMonthFundSync) {
+    this.state = state;
+    this.refresh();
+  }
+  private answered({ errcode }: stMonthFundPrize) {
+    if (errcode === DONE) this.claimed();
+    else TipMsg.messageLocal(REFUSALS[errcode]!);
+  }
+  private refresh() {
+    if (this.isOpen) this.draw();
+    this.ChkRD();
+  }
+
+  // ---- what there is ---------------------------------------------------------------------------------
+
+  /** The rewards of the round that runs; the first one has the values of the whole fund. */
+  private rowsOf(fund: number): FundRow[] {
+    const round = this.state.infosver.find(({ type }) => type === fund)?.ver ?? 1;
+    return GetLB('yuekajijin_cp').where({ type: fund, round });
+  }
+  private boughtOf(fund: number) {
+    return this.state.infos.find(({ type }) => type === fund);
+  }
+  private canTake({ type, sort }: FundRow): boolean {
+    const bought = this.boughtOf(type);
+    return !!bought && sort <= bought.days && !getBit(bought.getdays, sort);
+  }
+  /** Whether it costs less today: the first days of each cycle do. */
+  private isCheap({ disStep, disTime }: FundRow): boolean {
+    const cycle = GetLB('globalvalue_cp').getDetail(CYCLE)!.value;
+    return disStep > 0 && ((GlobalData.data.SvrOpenDay - 1) % cycle) + 1 <= disTime;
+  }
+  private priceOf(row: FundRow): number {
+    return this.isCheap(row) ? row.disStep : row.chargeStep;
+  }
+
+  ChkRD() {
+    if (!GlobalRef.s_RechargeMgr.jiJinCanOpen()) return;
+    const hasCard = GlobalRef.s_MonCard.ActedMonthCard;
+    const lit = FUNDS.map(({ type, dot }) => {
+      const waits = this.boughtOf(type)
+        ? this.rowsOf(type).some((row) => this.canTake(row))
+        : this.isNew;
+      RedDotBinder.STip(this, dot, hasCard && waits);
+      return hasCard && waits;
+    });
+    for (const dot of [RedEm.RedEm_Jijin2, RedEm.RedEm_CZ_MAIN]) {
+      RedDotBinder.STip(this, dot, lit.includes(true));
+    }
+    GlobalRef.s_FoundMgr.ChkRD();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  openByType(tab: number) {
+    this.openType = tab;
+    if (this.isOpen) this.uiView!.tabChange.selectedIndex = tab;
+    else this.TurnOn();
+  }
+
+  override CanOpen(): boolean {
+    return PlatformInterface.getMe().canPay();
+  }
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.tabChange.selectHandler = handler(this, this.OnSelTab);
+    onPick(lay.listRwd, handler(this, this.take));
+    BindLSTip(lay.listRwd, lay.imgArr);
+    this.clock.ListenFun = handler(this, this.showTime);
+    const dots = [
+      ...[RedEm.RedEM_FULI_TZTH, RedEm.RedEM_FULI_TZHH, RedEm.RedEM_FULI_CZ1],
+      ...[RedEm.RedEM_FULI_CZ3, RedEm.RedEM_FULI_CZ4, RedEm.RedEM_FULI_CZ5],
+    ];
+    const marks = [lay.thTip, lay.hhTip, lay.Tip1, lay.Tip2, lay.Tip3, lay.Tip4];
+    marks.forEach((mark, at) => {
+      RedDotBinder.DBind(mark, dots[at]);
+    });
+  }
+  override Opened() {
+    this.isNew = false;
+    this.uiView!.tabChange.selectedIndex = this.openType;
+    this.refresh();
+  }
+  override Closed() {
+    this.openType = 0;
+    this.uiView!.tabChange.selectedIndex = -1;
+    this.clock.EndRun();
+  }
+
+  private OnSelTab(at: number) {
+    if (at < 0) return;
+    const { boxSign, boxjijin } = this.uiView!;
+    const isOwn = at < FUNDS.length;
+    boxSign.visible = isOwn;
+    boxjijin.visible = !isOwn;
+    if (isOwn) {
+      GlobalRef.s_FoundMgr.TurnOff(this);
+      this.draw();
+    } else if (GlobalRef.s_FOpen.FunOK(FunctionID.FID_Jijin)) {
+      GlobalRef.s_FoundMgr.openTag(`fund${at - FUNDS.length}`);
+    }
+  }
+
+  private get shown(): FundRow[] {
+    const fund = FUNDS[this.uiView!.tabChange.selectedIndex];
+    return fund ? this.rowsOf(fund.type) : [];
+  }
+  private draw() {
+    const rows = this.shown;
+    const [first] = rows;
+    if (!first) return;
+    const lay = this.uiView!;
+    const isBought = !!this.boughtOf(first.type);
+    const hasCard = GlobalRef.s_MonCard.ActedMonthCard;
+    const isCheap = !isBought && this.isCheap(first);
+    lay.imgTop.skin = `ui/bgs/${first.imgBack}`;
+    lay.totalValue.text = `${first.total}`;
+    lay.buyGet.text = `${first.immediately}`;
+    lay.imgNum.text = first.ratelmg;
+    lay.boxAct.visible = hasCard;
+    lay.boxGo.visible = !hasCard;
+    lay.btnBuy.disabled = isBought;
+    lay.btnBuy.gray = isBought || !hasCard;
+    const { needMoney } = GetLB('recharge_cp').getDetail(this.priceOf(first))!;
+    lay.btnBuy.label = isBought ? LT(BOUGHT) : PlatformInterface.getMe().RmbDesc(needMoney);
+    lay.imgBubble.visible = isCheap;
+    lay.labTimeMaster.text = LT(isCheap ? DISCOUNT : LEFT);
+    const days = isCheap ? first.disTime : GetLB('globalvalue_cp').getDetail(CYCLE)!.value;
+    this.clock.StartRun(1000 * (days * DAY - (GlobalData.data.SvrSecs - this.state.ntime)));
+    lay.listRwd.array = rows.map((row) => this.dayOf(row));
+  }
+  private dayOf(row: FundRow): FundDay {
+    const bought = this.boughtOf(row.type);
+    return {
+      day: `${LT(NTH)}${row.sort}${LT(DAYS)}`,
+      item: thingsOf(row.reward)[0]!,
+      hasGet: !!bought && getBit(bought.getdays, row.sort),
+      canGet: this.canTake(row),
+      hasbuy: !!bought,
+    };
+  }
+  private showTime(_left: number, text: string) {
+    this.uiView!.labTime.text = text;
+  }
+
+  protected override taps(): Taps<'jijin1'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      boxGo: this.toCards,
+      btnBuy: this.buy,
+    };
+  }
+  private take(at: number) {
+    const { type, round: ver, sort: order, reward } = this.shown[at]!;
+    this.claim('28.89', { type, ver, order }, reward);
+  }
+  private buy() {
+    if (GlobalRef.s_MonCard.ActedMonthCard) {
+      EconomySrv.rechargeGoods(this.priceOf(this.shown[0]!));
+      return;
+    }
+    TipMsg.messageLocal(NO_CARD);
+    this.toCards();
+  }
+  private toCards() {
+    GlobalRef.s_FuLi_Sign.openTag('moncard');
+  }
+}
