@@ -26,11 +26,11 @@ const trial = towerOf(3, '试炼塔');
 
 /** The stages of each; a later one goes on where the one before it ends. */
 const STAGES = [
-  { ...level, grade: 1, goods: 4901, from: 0, to: 100 },
-  { ...trial, grade: 1, goods: 4902, from: 0, to: 150 },
-  { ...trial, grade: 2, goods: 4903, from: 150, to: 300 },
-  { ...towerOf(5, '炼狱塔'), grade: 1, goods: 4904, from: 0, to: 150 },
-  { ...towerOf(6, '通天塔'), grade: 1, goods: 4905, from: 0, to: 150 },
+  { ...level, grade: 1, goods: 3901, from: 0, to: 100 },
+  { ...trial, grade: 1, goods: 3902, from: 0, to: 150 },
+  { ...trial, grade: 2, goods: 3903, from: 150, to: 300 },
+  { ...towerOf(5, '炼狱塔'), grade: 1, goods: 3904, from: 0, to: 150 },
+  { ...towerOf(6, '通天塔'), grade: 1, goods: 3905, from: 0, to: 150 },
 ];
 
 export default STAGES.flatMap((stage) => {

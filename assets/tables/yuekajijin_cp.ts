@@ -9,8 +9,8 @@ const INGOTS = 2;
 const SUMMON = 207012;
 
 const FUNDS = [
-  { type: 3, units: 30, goods: 4911, cheap: 4913, picture: 'fund_month.jpg' },
-  { type: 4, units: 68, goods: 4912, cheap: 4914, picture: 'fund_rich.jpg' },
+  { type: 3, units: 30, goods: 3911, cheap: 3913, picture: 'fund_month.jpg' },
+  { type: 4, units: 68, goods: 3912, cheap: 3914, picture: 'fund_rich.jpg' },
 ];
 /** Every fifth day brings summons, the others these. */
 const ROUNDS = [

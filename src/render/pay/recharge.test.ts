@@ -69,7 +69,7 @@ test('a fund pays for each step that was reached, as soon as its stage is bought
   expect(countOf(ann, 2)).toBe(before + 270 + 300 + 330);
   await until(() => !find('Tip1'));
   // A second payment for the same is worth its price.
-  await until(() => EconomySrv.rechargeGoods(4901));
+  await until(() => EconomySrv.rechargeGoods(3901));
   await pay();
   await until(() => countOf(ann, 2) === before + 900 + 980);
 });
