@@ -21,7 +21,7 @@ import { isResident } from './residents';
 export interface Phase<Name extends string = string> {
   name: Name;
   /** How long it lasts in seconds, or when it ends by when it has begun. */
-  ends: number | ((began: number, world: World) => number);
+  ends: number | ((began: number) => number);
   /** Which of several that are alike, from 0 on. */
   round?: number;
 }
@@ -64,7 +64,7 @@ export function seasonOf<Name extends string>(
 
   function begin(world: World, phase: number, began: number) {
     const { ends } = phases[phase]!;
-    const end = typeof ends === 'number' ? began + ends : ends(began, world);
+    const end = typeof ends === 'number' ? began + ends : ends(began);
     Object.assign(season(world), { phase, began, ends: end, isCalled: false });
   }
 

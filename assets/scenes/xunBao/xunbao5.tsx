@@ -17,7 +17,7 @@ const placeOf = (at: number) => ({
 const Town = ({ at }: { at: number }) => (
   <JieDouCell var={`box${at}`} {...placeOf(at)} width={300} height={300} mouseEnabled>
     <image name="land" skin="ui/luedixunbao/land.png" {...LAND} />
-    <image skin={`ui/luedixunbao/town${at}.png`} {...LAND} />
+    <image name="town" skin={`ui/luedixunbao/town${at}.png`} {...LAND} />
     <image name="state" skin="ui/luedixunbao/dome.png" {...LAND} />
     <image name="board" skin="ui/baseImg/dark.png" x={4} y={164} width={292} height={66} />
     <PaleText name="domainName" x={82} y={168} fontSize={25} bold />

@@ -10,7 +10,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, Pushes, pbStreetFightQuery } from '#netData';
 import { type Pair, summed } from '#utils/pairs';
 import { DAY, HOUR } from '#utils/seconds';
-import { beginOf, dayOf } from '../../calendar';
+import { nextDay } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import {
@@ -28,7 +28,7 @@ import { guildIdOf, guilds, membersOf } from '../../guilds';
 import { shown } from '../../people';
 import { IN_TOWNS, idsInLineUp, powerIn, topPower } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
-import { isOpen, server } from '../../player/role';
+import { isOpen } from '../../player/role';
 import { isResident, residentsOf } from '../../residents';
 import { seasonOf } from '../../season';
 import { triesOf } from '../../tries';
@@ -110,19 +110,17 @@ const tries = (player: Player) =>
 
 const DAYS = 14;
 
-/** Counted from the server's first day, as the rounds of the pass are that goes with it. */
-function endOfFortnight(began: number, world: World): number {
-  const past = Math.floor((began - server(world).opened) / DAY) % DAYS;
-  return beginOf(dayOf(began) - past + DAYS);
-}
-
-const season = seasonOf('territories', [{ name: 'open', ends: endOfFortnight }], {
-  open(world, { isOver }) {
-    endAll(world);
-    if (isOver) return;
-    for (const one of world.online) one.send('2.28', { nID: BEGINS });
+const season = seasonOf(
+  'territories',
+  [{ name: 'open', ends: (began) => nextDay(began + (DAYS - 1) * DAY) }],
+  {
+    open(world, { isOver }) {
+      endAll(world);
+      if (isOver) return;
+      for (const one of world.online) one.send('2.28', { nID: BEGINS });
+    },
   },
-});
+);
 
 runsWith(Pass.PIONEER, season.now);
 

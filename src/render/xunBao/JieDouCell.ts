@@ -1,6 +1,6 @@
 /** A town on the map: whose it is, what lies there, and how long its store has been filling. */
 
-import { Box } from '#engine';
+import { Box, Tween } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { playerName } from '#utils/playerName';
@@ -12,7 +12,13 @@ const MOST_THINGS = 3;
 const [OWN, OTHERS] = ['#b7f718', '#fff5e3'];
 const [FULL, FILLS] = ['#ff9a7c', '#fff5e3'];
 
+/** A town that changes hands goes dark, and its lamps are lit again, in ms. */
+const [DARK, LIGHTS_UP] = [300, 500];
+
 export class JieDouCell extends Box {
+  /** As it was seen last. */
+  private before: Town | undefined;
+
   created() {
     this.on('click', this, this.lookAt);
   }
@@ -36,6 +42,14 @@ export class JieDouCell extends Box {
       listRwd: { array: owner ? heapOf(town.city!.ungot).slice(0, MOST_THINGS) : [] },
     });
     this.drawTime();
+    const isSame = this.before?.row === town.row;
+    if (isSame && ownerOf(this.before!) !== owner) this.lightUp();
+    this.before = town;
+  }
+  private lightUp() {
+    const houses = this.getChildByName('town')!;
+    houses.alpha = 0.2;
+    Tween.to(houses, { alpha: 1 }, LIGHTS_UP, { delay: DARK });
   }
   drawTime() {
     const town = this.dataSource as Town | null;
