@@ -40,6 +40,7 @@ import {
   camp,
   carryHome,
   collect,
+  freeIdle,
   freeLineUp,
   heldTowns,
   holdingOf,
@@ -117,7 +118,9 @@ const season = seasonOf(
     open(world, { isOver }) {
       endAll(world);
       if (isOver) return;
-      for (const one of world.online) one.send('2.28', { nID: BEGINS });
+      for (const one of world.online) {
+        if (isOpen(one, FunctionID.FID_JieDou)) one.send('2.28', { nID: BEGINS });
+      }
     },
   },
 );
@@ -355,7 +358,6 @@ export const feature: Feature = {
     season.goOn(world);
     for (const { owner, town, goods } of carryHome(world)) {
       const player = world.player(owner)!;
-      if (isResident(player)) continue;
       sendMail(player, {
         title: '领地攒满了',
         text: `${rowOf(town).name}的仓库满了，我替你收了一趟。\n路上只吃了自己带的包子。\n猪刚`,
@@ -369,7 +371,10 @@ export const feature: Feature = {
       if (camp(player).safe && camp(player).safe <= world.now) camp(player).safe = 0;
     }
   },
-  login: placeChests,
+  login(player) {
+    freeIdle(player);
+    placeChests(player);
+  },
   levelUp: placeChests,
   newDay(player) {
     camp(player).charms = 0;

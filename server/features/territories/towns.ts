@@ -10,6 +10,7 @@ import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { itemsIn } from '../../goods';
 import { introduced, shown } from '../../people';
 import { clearLineUp, IN_TOWNS, idsInLineUp, moveLineUp } from '../../player/lineUps';
+import { isResident } from '../../residents';
 import { untried } from '../../tries';
 
 type Counts = Record<number, number>;
@@ -112,7 +113,8 @@ export function collect(world: World, town: number): Pair[] {
 export function carryHome(world: World): { owner: OnlyId; town: number; goods: Pair[] }[] {
   return heldTowns(world).flatMap((town) => {
     const held = holdingOf(world, town)!;
-    if (held.wasCarried || !isFull(world, town, held)) return [];
+    const needsNone = isResident(world.player(held.owner)!);
+    if (needsNone || held.wasCarried || !isFull(world, town, held)) return [];
     const goods = takeFrom(world, town);
     Object.assign(held, { since: world.now, wasCarried: true });
     return [{ owner: held.owner, town, goods }];
@@ -133,6 +135,14 @@ export function moveIn(player: Player, town: number, from: number, now = player.
     ...{ owner: player.id, lineUp, since: now, counted: now },
     ...{ store: {}, robbed: 0, wounds: {}, wasCarried: false },
   };
+}
+
+/** Before towns were fought for, other line-ups could be saved for these as well. */
+export function freeIdle(player: Player) {
+  const inUse = townsOf(player).map((town) => holdingOf(player.world, town)!.lineUp);
+  for (const kind of IN_TOWNS) {
+    if (!inUse.includes(kind) && idsInLineUp(player, kind).length) clearLineUp(player, kind);
+  }
 }
 
 /** They come home, with what is left there. */

@@ -25,6 +25,7 @@ import { tradedAmulet } from '../bourse/traits';
 import { entryOf } from '../card/Cube/entry';
 import { entryOf as fateEntry } from '../fate/entry';
 import { skillAt } from '../jueXue/skills';
+import { townWith } from '../xunBao/towns';
 
 const short = cStr('确定要花费500元宝吗？', '#5c3b38', 26);
 const long = Array(6)
@@ -108,6 +109,8 @@ export const samples: Record<string, () => unknown> = {
   },
   LayGameStrategy: () =>
     classOf('LayGameStrategy').getMe().OpenLay(GetLB('woyaobianqiang_cp').getDetail(62)!.ans),
+  JieDouChaPanel: () => classOf('JieDouChaPanel').getMe().showMe(townWith(2)),
+  AvoidPanel: () => classOf('AvoidPanel').getMe().ask(),
   TipBuyItm: () => classOf('TipBuyItm').getMe().openByID(207012),
   RandShopTip: () =>
     classOf('RandShopTip')

@@ -134,7 +134,8 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   }
   /** Asks for the area anew that is shown; by `force` it opens with the answer. */
   refUIMsg(force = false) {
-    if (!this.area || !(force || JieDouListPanel.getMe().isOpen)) return;
+    const { isOpen, isComing } = JieDouListPanel.getMe();
+    if (!this.area || !(force || isOpen || isComing)) return;
     if (force) this.showArea(this.area.areaid);
     else this.send2svr('31.214', { querytype: Ask.QT_UI, parm1: this.area.areaid });
   }
@@ -167,6 +168,8 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     if (querytype === Ask.QT_CITYDETAIL && town && this.isWanted('town')) {
       JieDouChaPanel.getMe().showMe(town);
     } else TipMsg.StrErr('31.215', thecode);
+    // Nothing comes that could open later.
+    this.wanted = undefined;
   }
 
   // ---- tries and truce -------------------------------------------------------------------------------

@@ -9,6 +9,7 @@ import { feature } from '../../../server/features/territories/territories';
 import { camp, holdingOf, moveIn, townsOf } from '../../../server/features/territories/towns';
 import { countOf } from '../../../server/goods';
 import { heroes, leaderOf } from '../../../server/player/heroes';
+import { moveLineUp } from '../../../server/player/lineUps';
 import { letterBox } from '../../../server/player/mail';
 import { residentsOf } from '../../../server/residents';
 import { comeBack, play } from '../../../tests/play';
@@ -139,9 +140,11 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
   expect(townsOf(ben)).toEqual([]);
   expect(letters().at(-1)!.szTitle).toBe('领地赛季奖励');
   expect(letters()).toHaveLength(3);
+  // Older line-ups for all fights had filled those for towns, too.
+  world.run(() => moveLineUp(ben, 0, 12));
   await comeBack();
   expect(GlobalData.data.Only64ID).toBe(ben.id);
-  expect(lineUps.idsIn(11)).toEqual([]);
+  expect([10, 11, 12].flatMap((kind) => lineUps.idsIn(kind))).toEqual([]);
 });
 
 test('residents try their luck at a town now and then, and its owner hears of it', async () => {
