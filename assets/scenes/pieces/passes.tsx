@@ -96,6 +96,7 @@ const PassTrack = ({ tasks }: Pick<PassPageProps, 'tasks'>) => (
     >
       <PassLevel />
     </list>
+    <image var="imgArr" skin="ui/baseImg/more.png" centerX={0} bottom={240} />
     <Foot
       {...(!tasks && {
         jade: [

@@ -3,19 +3,15 @@
  * on it when the group is asked for.
  */
 
-import { handler, type Node } from '#engine';
+import type { Node } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { passes } from '#logic/entity/passes';
-import { CmnTable } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
-import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { MgrSingleActBase } from '../activity/MgrSingleActBase';
-import { TipBox } from '../msgBox/TipBox';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { TipMsg } from '../tips/TipMsg';
+import { askForPoints } from './askForPoints';
 import { PassBoard, type PassView } from './PassBoard';
 import { PassTasks } from './PassTasks';
 
@@ -23,11 +19,6 @@ interface SellingView extends PassView {
   imgGlow: Node;
 }
 
-const ASK = 100853;
-const INGOTS = 100307;
-const BUY = 100292;
-const TOO_POOR = 100967;
-const DARK = '#151515';
 /** So many days before its end the button that sells points glows. */
 const LAST_DAYS = 3;
 
@@ -68,19 +59,8 @@ export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBa
     const [offer] = this.m_SubLBs;
     if (!offer) return;
     const { param1: price, rwd0, mainID, subID } = offer;
-    if (ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < price) {
-      TipMsg.message(LT(TOO_POOR, [ResTypeEm.GetResItemName(ResTypeEm.RTE_YB)]));
-      return;
-    }
     const [[points, count]] = pairsOf(rwd0) as [[number, number]];
-    const words = [
-      cStr(LT(ASK), DARK, 24),
-      cStr(`${price}${LT(INGOTS)}`, '#aa6c47', 24),
-      cStr(LT(BUY), DARK, 24),
-      cStr(count, '#2d8858', 24),
-      cStr(CmnTable.GetItemLB(ResTypeEm.GetResItemID(points))?.name ?? '', DARK, 24),
-    ];
     const buy = () => this.send2svr('28.12', { mainid: mainID, subid: subID, num: 1 });
-    TipBox.STip(words.join(''), handler(this, buy));
+    askForPoints({ price, count, item: ResTypeEm.GetResItemID(points), buy });
   }
 }

@@ -13,15 +13,16 @@
 
 import {
   type Box,
+  Ease,
   handler,
   type Image,
   type Label,
   type List,
   type Node,
+  Tween,
   type View,
 } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { Pass } from '#enmu/Pass';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
@@ -29,7 +30,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { passes } from '#logic/entity/passes';
 import { resPath } from '#logic/loader/resTypes';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -40,8 +41,9 @@ import { TipBox } from '../msgBox/TipBox';
 import type { PassStep } from '../runtime/reward/RewardBox';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import type { CoinIcon } from '../runtime/shop/CoinIcon';
+import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
-import { TipMsg } from '../tips/TipMsg';
+import { askForPoints } from './askForPoints';
 import { faces, type PassFace } from './faces';
 import { MgrBuyZL } from './MgrBuyZL';
 
@@ -57,6 +59,7 @@ export interface PassView extends View {
   /** Those with tasks haven't got what stands beside the levels of others. */
   imgLock?: Image;
   listTask: List;
+  imgArr: Image;
   btnGo?: Box;
   btnBuy?: Box;
   btnAll: Box;
@@ -65,18 +68,22 @@ export interface PassView extends View {
 
 const UNLOCK = 100648;
 const UNLOCKED = 100259;
-const ASK = 100853;
-const INGOTS = 100307;
-const BUY = 100292;
-const TOO_POOR = 100967;
+const [TITLE, YES, NO] = [100261, 100366, 100262];
 const DARK = '#151515';
-const BROWN = '#aa6c47';
+/** Seconds in which he has to think about a warning. */
+const THINK = 3;
+const DAY = 270000;
+/** Where the padlock hangs, and how it comes off. */
+const LOCK_Y = 24;
+const HOP = 26;
+const HOP_MS = 250;
 /** Between which places the two smaller buttons lie, and where the large one does without them. */
 const FOOT = { left: 26, right: 306, gap: 12, alone: 175 };
 /** Levels that stay in view above the one that comes next. */
 const ABOVE = 1;
 
 export class PassBoard {
+  private shown = { pass: 0, isUnlocked: false };
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
 
   constructor(
@@ -112,7 +119,9 @@ export class PassBoard {
 
   /** Shows the pass from where the player stands. */
   open() {
+    const isFirst = !this.shown.pass;
     this.draw();
+    if (isFirst) BindLSTip(this.view.listTask, this.view.imgArr);
     const levels = passes.levels(this.pass());
     const [first = levels.find(({ con }) => con > passes.points(this.pass()))] = passes.ready(
       this.pass(),
@@ -140,8 +149,9 @@ export class PassBoard {
     view.imgBg.skin = resPath('uiBgs', picture);
     view.imgScore.visible = !!points;
     if (points) view.imgScore.itemID = points;
-    view.labScore.text = `${passes.points(pass)}`;
-    if (view.imgLock) view.imgLock.visible = !isUnlocked;
+    const count = passes.points(pass);
+    view.labScore.text = points ? `${count}` : LT(DAY, [count]);
+    this.drawLock(pass, isUnlocked);
     this.arrange(!!way, !!isSold);
     const canClaim = passes.ready(pass).length > 0;
     view.btnAll.disabled = !canClaim;
@@ -152,6 +162,21 @@ export class PassBoard {
     const price = GetLB('recharge_cp').find(levels[0]?.rechargeid ?? 0)?.name ?? '';
     view.btnAct.label = isUnlocked ? LT(UNLOCKED) : `${price} ${LT(UNLOCK)}`;
     view.btnAct.disabled = isUnlocked;
+  }
+
+  /** As the pass is unlocked before his eyes, the padlock springs off. */
+  private drawLock(pass: number, isUnlocked: boolean) {
+    const lock = this.view.imgLock;
+    const { shown } = this;
+    this.shown = { pass, isUnlocked };
+    const isSame = shown.pass === pass;
+    if (!lock || (isSame && shown.isUnlocked === isUnlocked)) return;
+    if (isSame && isUnlocked) {
+      Tween.to(lock, { y: lock.y - HOP, alpha: 0 }, HOP_MS, { ease: Ease.backIn });
+      return;
+    }
+    Tween.clearAll(lock);
+    Object.assign(lock, { visible: !isUnlocked, alpha: 1, y: LOCK_Y });
   }
 
   /** The foot has no gaps where there is nothing to buy, or nowhere to go. */
@@ -196,29 +221,17 @@ export class PassBoard {
     const open = handler(this, () => MgrBuyZL.getMe().Open(first));
     const warning = this.more.warning?.();
     if (!warning) open.run();
-    else
-      TipBox.STip(cStr(warning, DARK, 24), open, null, LT(100261), LT(100366), false, LT(100262));
+    else {
+      const [title, yes, no] = [LT(TITLE), LT(YES), LT(NO)];
+      TipBox.STip(cStr(warning, DARK, 24), open, null, title, yes, false, no, null, false, THINK);
+    }
   }
 
   private buyPoints() {
     const nType = this.pass();
     const { dailyPassPoints, passPoints } = GameValue;
     const price = GlobalID.getVal(nType === Pass.DAILY ? dailyPassPoints : passPoints);
-    if (ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < price) {
-      TipMsg.message(LT(TOO_POOR, [ResTypeEm.GetResItemName(ResTypeEm.RTE_YB)]));
-      return;
-    }
-    const name = CmnTable.GetItemLB(this.face.points!)?.name ?? '';
-    const words = [
-      cStr(LT(ASK), DARK, 24),
-      cStr(`${price}${LT(INGOTS)}`, BROWN, 24),
-      cStr(LT(BUY), DARK, 24),
-      cStr(price, BROWN, 24),
-      cStr(name, DARK, 24),
-    ];
-    TipBox.STip(
-      words.join(''),
-      handler(null, () => GlobalRef.send2svr('13.61', { nType, nRet: 0 })),
-    );
+    const buy = () => GlobalRef.send2svr('13.61', { nType, nRet: 0 });
+    askForPoints({ price, count: price, item: this.face.points!, buy });
   }
 }

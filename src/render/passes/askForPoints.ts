@@ -1,0 +1,36 @@
+/** Asks whether the player wants points for ingots, or tells him that he has too few. */
+
+import { handler } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TipBox } from '../msgBox/TipBox';
+import { TipMsg } from '../tips/TipMsg';
+
+const [ASK, INGOTS, BUY, TOO_POOR] = [100853, 100307, 100292, 100967];
+const [DARK, BROWN, GREEN] = ['#151515', '#aa6c47', '#2d8858'];
+const SIZE = 24;
+
+interface Offer {
+  price: number;
+  count: number;
+  /** The item that the points are. */
+  item: number;
+  buy(): void;
+}
+
+export function askForPoints({ price, count, item, buy }: Offer) {
+  if (ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < price) {
+    TipMsg.message(LT(TOO_POOR, [ResTypeEm.GetResItemName(ResTypeEm.RTE_YB)]));
+    return;
+  }
+  const words = [
+    cStr(LT(ASK), DARK, SIZE),
+    cStr(`${price}${LT(INGOTS)}`, BROWN, SIZE),
+    cStr(LT(BUY), DARK, SIZE),
+    cStr(count, GREEN, SIZE),
+    cStr(CmnTable.GetItemLB(item)?.name ?? '', DARK, SIZE),
+  ];
+  TipBox.STip(words.join(''), handler(null, buy));
+}
