@@ -138,7 +138,8 @@ export default (
         />
         <scaleButton var="btnshop" x={24} y={24} width={226} height={72}>
           <Diamonds var="labNum" y={13} />
-          <image skin="ui/baseImg/btn_add.png" x={186} y={18} width={36} height={36} />
+          <image skin="ui/baseImg/medal_jade.png" x={178} y={11} width={50} height={50} />
+          <image skin="ui/signs/shop.png" tint="#fff3d6" x={190} y={23} width={26} height={26} />
         </scaleButton>
         <Turn name="BtnPrev" sign="left" x={362} />
         <box var="imgdi" x={446} y={24} width={176} height={72} mouseEnabled>

@@ -47,19 +47,23 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     RTNav.AddNav('TabStall', 0, this, 'boxContent', GlobalRef.s_Transaction);
   }
   protected override takes(): Takes {
-    return { '4.3': this.answered, '4.6': this.sync };
+    return { '4.3': this.answered, '4.6': this.sync, '28.56': this.sellerChanged };
   }
 
   private sync({ itms, gold, logs }: OwnStall) {
     this.lots = itms;
     this.gold = gold;
     this.log = logs;
-    RedDotBinder.STip(this, RedEm.RedEm_Bourse, gold > 0 && isSeller());
-    RedDotBinder.STip(this, RedEm.RedEm_BourseTab, gold > 0);
+    this.sellerChanged();
     const now = serverNow() / SECOND;
     if (itms.some((lot) => phaseOf(lot, now).phase === 'expired')) LayBourseGo.getMe().remind();
-    GlobalRef.s_Transaction.draw();
     this.draw();
+  }
+  /** Only who may sell can take what he has earned. */
+  private sellerChanged() {
+    RedDotBinder.STip(this, RedEm.RedEm_Bourse, this.gold > 0 && isSeller());
+    RedDotBinder.STip(this, RedEm.RedEm_BourseTab, this.gold > 0);
+    GlobalRef.s_Transaction.draw();
   }
 
   private answered({ auerymsg, thecode }: Messages['4.3']) {

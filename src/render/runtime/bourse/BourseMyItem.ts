@@ -5,7 +5,7 @@ import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import type { Phase } from '#logic/entity/auction';
 import { ListingCell } from './ListingCell';
 
-const BEHIND_PRICE = 264;
+const [ALONE, BEHIND_PRICE] = [144, 264];
 
 export class BourseMyItem extends ListingCell {
   override created() {
@@ -30,8 +30,8 @@ export class BourseMyItem extends ListingCell {
       relist: { visible: isOver },
     };
   }
-  protected override placeOfTime() {
-    return BEHIND_PRICE;
+  protected override placeOfTime(_lines: number, phase: Phase) {
+    return phase === 'expired' ? ALONE : BEHIND_PRICE;
   }
   /** What was kept for weeks lies in the bag again. */
   protected override ended(phase: Phase) {

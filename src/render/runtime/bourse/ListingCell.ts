@@ -42,6 +42,7 @@ export const MOST_LINES = 5;
 export abstract class ListingCell extends Box {
   protected listing: AuctionItem | null = null;
   private phase: Phase = 'onSale';
+  private lines = 0;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
 
   created() {
@@ -53,8 +54,8 @@ export abstract class ListingCell extends Box {
   protected abstract parts(listing: AuctionItem, phase: Phase): Record<string, unknown>;
   /** The phase has ended, and the next one is shown. */
   protected abstract ended(phase: Phase): void;
-  /** Where the time stands below so many lines. */
-  protected abstract placeOfTime(lines: number): number;
+  /** Where the time stands, below so many lines. */
+  protected abstract placeOfTime(lines: number, phase: Phase): number;
 
   protected override showData(listing: AuctionItem | null) {
     this.listing = listing;
@@ -76,7 +77,6 @@ export abstract class ListingCell extends Box {
         },
       },
       traits: { array: lines },
-      time: { x: this.placeOfTime(lines.length) },
       about: lines.length ? '' : desc,
       like: {
         dataSource: {
@@ -85,6 +85,7 @@ export abstract class ListingCell extends Box {
         },
       },
     });
+    this.lines = lines.length;
     this.go();
   }
 
@@ -95,7 +96,11 @@ export abstract class ListingCell extends Box {
     this.phase = phase;
     this.fillChildren({
       mark: { skin: MARKS[phase] ?? '' },
-      time: { text: '', color: phase === 'onSale' ? ON_SALE : PLAIN },
+      time: {
+        text: '',
+        color: phase === 'onSale' ? ON_SALE : PLAIN,
+        x: this.placeOfTime(this.lines, phase),
+      },
       ...this.parts(this.listing!, phase),
     });
     if (ends > now) this.timer.StartRun((ends - now) * SECOND);
