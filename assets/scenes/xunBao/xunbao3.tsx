@@ -1,16 +1,16 @@
 /** At the gate of a town: who watches over it, what it yields, and what lies there. */
 
 import {
-  Coin,
   GoldButton,
   GoldText,
+  Guards,
   Heading,
   JadeButton,
   PlayerHead,
-  TeamHero,
   Text,
   Thing,
   Window,
+  Yields,
 } from '#pieces';
 
 export default (
@@ -29,33 +29,9 @@ export default (
         <Text var="guaiCP" y={20} width={630} align="center" fontSize={30} color="#8f4404" bold />
       </box>
       <Heading textVar="labTown" x={30} y={204} width={630} />
-      <list
-        var="listCard"
-        centerX={0}
-        y={250}
-        height={120}
-        repeatY={1}
-        spaceX={22}
-        selectEnable={false}
-      >
-        <TeamHero />
-      </list>
+      <Guards var="listCard" centerX={0} y={250} />
       <Heading text="每分钟产出" x={30} y={392} width={630} />
-      <list
-        var="listRwd"
-        x={48}
-        y={438}
-        width={600}
-        height={44}
-        repeatY={1}
-        spaceX={30}
-        selectEnable={false}
-      >
-        <box width={180} height={44}>
-          <Coin name="icon" width={44} height={44} />
-          <Text name="desc" x={54} height={44} valign="middle" fontSize={25} bold />
-        </box>
-      </list>
+      <Yields var="listRwd" x={48} y={438} width={600} />
       <box var="ldBox" x={30} y={502} width={630} height={140}>
         <Heading text="掠夺可得" width={630} />
         <list var="listItem" x={6} y={46} height={84} repeatY={1} spaceX={10}>

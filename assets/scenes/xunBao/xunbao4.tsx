@@ -1,17 +1,17 @@
 /** One's own towns: who watches over each, what it yields, and what waits there. */
 
 import {
-  Coin,
   Dot,
   GoldButton,
+  Guards,
   JadeButton,
   MoreBelow,
   Nothing,
   Row,
-  TeamHero,
   Text,
   Thing,
   Window,
+  Yields,
 } from '#pieces';
 
 const CARD = { width: 642, height: 440 };
@@ -34,34 +34,9 @@ export default (
           <Text name="cityName" x={14} y={18} fontSize={29} bold />
           <Text name="cp" x={230} y={20} fontSize={26} color="#8f4404" bold />
           <Text name="time" right={22} y={20} align="right" fontSize={24} color="#1c6b40" bold />
-          <list
-            name="listCard"
-            x={24}
-            y={66}
-            width={600}
-            height={120}
-            repeatY={1}
-            spaceX={22}
-            selectEnable={false}
-          >
-            <TeamHero />
-          </list>
+          <Guards name="listCard" x={24} y={66} width={600} />
           <image name="listbg" skin="ui/baseImg/well.png" x={16} y={196} width={610} height={52} />
-          <list
-            name="listRwd"
-            x={32}
-            y={202}
-            width={580}
-            height={40}
-            repeatY={1}
-            spaceX={20}
-            selectEnable={false}
-          >
-            <box width={180} height={40}>
-              <Coin name="icon" width={40} height={40} />
-              <Text name="desc" x={50} height={40} valign="middle" fontSize={24} bold />
-            </box>
-          </list>
+          <Yields name="listRwd" x={32} y={201} width={580} />
           <list name="listItem" x={24} y={260} width={600} height={84} repeatY={1} spaceX={10}>
             <Thing />
           </list>

@@ -98,7 +98,8 @@ const Refused = {
 /** Global values. */
 const [BACK, MOST, CHARM, CHARM_LASTS, LETTER, CHARMS_A_DAY] = [1021, 1022, 1023, 1024, 1026, 1027];
 const MEDALS = 701064;
-const FOR_COLLECTING = 5;
+/** So long a store has to fill for a medal; whoever came every minute would have one each time otherwise. */
+const FOR_A_MEDAL = 2 * HOUR;
 const BEGINS = 2631;
 
 const tries = (player: Player) =>
@@ -237,10 +238,12 @@ function tellTown(player: Player, query: pbStreetFightQuery) {
 
 function comeFor(player: Player, query: pbStreetFightQuery) {
   const town = ownTown(player, query);
+  const time = Math.min(player.world.now - holdingOf(player.world, town)!.since, rowOf(town).max);
   const goods = collect(player.world, town);
   if (!goods.length) refuse(Refused.empty);
   raiseForGuild(player, goods);
-  reward(player, [...goods, [MEDALS, FOR_COLLECTING]]);
+  const medals = Math.floor(time / FOR_A_MEDAL);
+  reward(player, medals ? [...goods, [MEDALS, medals]] : goods);
   tellTowns(player);
 }
 

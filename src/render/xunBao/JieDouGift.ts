@@ -16,9 +16,8 @@ import { LOST, WON } from '../runtime/runtime/ReportRow';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { fitRows } from '../windows/SharedWindow';
-import { heapOf } from './towns';
+import { ENTRY, heapOf } from './towns';
 
-const ENTRY = -10_000 * FunctionID.FID_JieDou;
 const WAS_ATTACKED = 1;
 const [NAME, TOWN] = ['#b93434', '#8f4404'];
 const WHEN = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';

@@ -42,7 +42,7 @@ import { isFull, type Supply } from './KaiTuoCell';
 import { KaiTuoZheTask } from './KaiTuoZheTask';
 import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
-import { Ask, now, townWith } from './towns';
+import { Ask, ENTRY, now, townWith } from './towns';
 
 const [MOST_TRIES, MOST_CHARMS] = [1022, 1027];
 const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
@@ -54,9 +54,6 @@ const [DAY, HOUR, MINUTE, SECOND] = [86_400_000, 3_600_000, 60_000, 1000];
 const TO_THE_MENU = 84;
 const SHOP = 24;
 const TALL = 190;
-
-/** Its place in the menu of all contests. */
-export const ENTRY = -10_000 * FunctionID.FID_JieDou;
 
 export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   _remaindTimes = 0;

@@ -19,10 +19,11 @@ import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { PassBoard } from '../passes/PassBoard';
 import { PanelIntro } from '../tips/PanelIntro';
+import { ENTRY } from './towns';
 
 const BUY = 200810;
 const PRIVILEGES = [200809, 200907, 200811];
-const ENTRY = -10_000 * FunctionID.FID_JieDou;
+
 /** What "31.214" asks for. */
 const BUY_LEVEL = 11;
 

@@ -1,7 +1,6 @@
 /** The player's own towns: who watches over each, what it yields, and what waits there. */
 
 import { handler, mainTimer } from '#engine';
-import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import type { pbSFMyCitys, pbSFSingleCity, pbSingleSFCityWithDisplay } from '#netData';
@@ -11,9 +10,8 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { Ask, clockOf, guardsOf, heapOf, now, townWith, yieldsOf } from './towns';
+import { Ask, clockOf, ENTRY, guardsOf, heapOf, now, townWith, yieldsOf } from './towns';
 
-const ENTRY = -10_000 * FunctionID.FID_JieDou;
 const [MIGHT, GIVE_UP] = [200801, 200802];
 /** What lies there for so long is worth a way. */
 const WORTH_IT = 7200;

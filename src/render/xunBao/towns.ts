@@ -1,5 +1,6 @@
 /** What the windows of the fight for towns show of one. */
 
+import { FunctionID } from '#enmu/FunctionID';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -24,6 +25,9 @@ export const Ask = {
   QT_CLANDETAIL: 10,
   QT_PRIZEBOX: 12,
 } as const;
+
+/** The dot of the way here, in the menu of all contests. */
+export const ENTRY = -10_000 * FunctionID.FID_JieDou;
 
 const MINUTE = 100328;
 const SECOND = 1000;
