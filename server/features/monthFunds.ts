@@ -29,7 +29,7 @@ interface Fund {
 const unbought = { round: 1, from: 0, taken: 0 };
 
 /** The day is that for which he was told all of it last. */
-const funds = ofPlayer(
+export const monthFunds = ofPlayer(
   'monthFunds',
   { day: 0, all: { 3: { ...unbought }, 4: { ...unbought } } as Record<number, Fund> },
   tell,
@@ -40,7 +40,7 @@ const daysOf = (player: Player, { from }: Fund) => serverDay(player.world) - fro
 
 function tell(player: Player) {
   const { world } = player;
-  const all = Object.entries(funds(player).all);
+  const all = Object.entries(monthFunds(player).all);
   const cycle = GetLB('globalvalue_cp').getDetail(CYCLE)!.value;
   const today = serverDay(world);
   player.send('28.90', {
@@ -58,7 +58,7 @@ function tell(player: Player) {
 export const feature: Feature = {
   /** What has paid for all of its days makes room for the next round; after the last one the first comes again. */
   newDay(player) {
-    const own = funds(player);
+    const own = monthFunds(player);
     own.day = player.world.today;
     for (const [type, fund] of Object.entries(own.all)) {
       const isOver = rowsOf(Number(type), fund.round).every(({ sort }) => getBit(fund.taken, sort));
@@ -73,7 +73,7 @@ export const feature: Feature = {
       ({ chargeStep, disStep }) => chargeStep === goods || disStep === goods,
     );
     if (!row) return;
-    const fund = funds(player).all[row.type]!;
+    const fund = monthFunds(player).all[row.type]!;
     if (fund.from) {
       repay(player, goods);
       return;
@@ -84,7 +84,7 @@ export const feature: Feature = {
 
   requests: {
     '28.89': answeredBy('28.89', 'errcode', (player, { type, ver, order }) => {
-      const fund = funds(player).all[type] ?? refuse(NO_FUND);
+      const fund = monthFunds(player).all[type] ?? refuse(NO_FUND);
       const day = rowsOf(type, fund.round).find(({ sort }) => sort === order) ?? refuse(NO_FUND);
       if (!fund.from || ver !== fund.round) refuse(NOT_BOUGHT);
       if (order > daysOf(player, fund)) refuse(TOO_EARLY);

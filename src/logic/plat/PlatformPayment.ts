@@ -3,7 +3,7 @@
  * the edition's own way. What was bought comes from the game server alone.
  */
 
-import { classOf } from '#classes';
+import { built, classOf } from '#classes';
 import { browser, handler, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { gameArgs } from '#utils/gameArgs';
@@ -105,8 +105,9 @@ export abstract class PlatformPayment extends PlatformHooks {
   rechargeCB(goods: Goods, exts: string, text: string) {
     const answer: OrderAnswer | undefined = this.TryProcJson(text) ?? undefined;
     if (answer?.IsTestCharge) classOf('TipMsg').message(LT(100811) + answer.Num);
-    else if (answer && paysWithVouchers(goods, answer[1])) this.payWithVouchers(answer, exts);
-    else this.SdkRecharge(answer, exts);
+    else if (answer && asksForVouchers() && paysWithVouchers(goods, answer[1])) {
+      this.payWithVouchers(answer, exts);
+    } else this.SdkRecharge(answer, exts);
   }
 
   /** Asks first, unless the player wants no more questions today. */
@@ -124,6 +125,9 @@ export abstract class PlatformPayment extends PlatformHooks {
     if (answer) classOf('TestRechargeManager').getMe().recharge(answer, exts);
   }
 }
+
+/** Until there is the dialog for it, everything is paid with money. */
+const asksForVouchers = () => !!built(classOf('LayRechargeScrip'));
 
 function paysWithVouchers({ chargeType, canPayCai }: Goods, bill: Bill | undefined): boolean {
   if (!bill || chargeType === TOP_UP || !canPayCai) return false;

@@ -37,9 +37,11 @@ export class MgrJiJin extends FundPanel<Views['jijin']> {
     return funds.types[Number(this.tag.slice('fund'.length))]!;
   }
   openTag(tag: string) {
+    const frame = GlobalRef.s_MonthFound;
     this.tag = tag;
     if (this.isOpen) this.Opened();
-    else this.TurnOn(GlobalRef.s_MonthFound);
+    else if (frame.isOpen) this.TurnOn(frame);
+    else frame.openFund(tag);
   }
 
   override UpdateInfo() {

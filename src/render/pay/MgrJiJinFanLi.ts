@@ -134,6 +134,11 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     else this.TurnOn();
   }
 
+  /** Opens it with one of the funds that grow: "fund0" is the first of them. */
+  openFund(tag: string) {
+    this.openByType(FUNDS.length + Number(tag.slice('fund'.length)));
+  }
+
   override CanOpen(): boolean {
     return PlatformInterface.getMe().canPay();
   }

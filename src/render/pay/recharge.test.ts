@@ -4,9 +4,11 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { firstRechargeOf } from '#logic/entity/firstRecharge';
 import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
+import { monthFunds } from '../../../server/features/monthFunds';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
 
 test('the first purchase of a sum brings it twice, and lifts the VIP level', async () => {
   const ann = await play({ level: 30 });
@@ -91,6 +93,9 @@ test('month-card funds need a card, and pay once a day', async () => {
   const before = countOf(ann, 2);
   await buy('btnBuy');
   await until(() => countOf(ann, 2) === before + 300 && find('state1') === undefined);
+  const got = LayGotEasy.getMe();
+  await until(() => got.isOpen);
+  got.TurnOff();
   await tap('第1天');
   await until(() => find('state1'));
   await tap('第2天');
@@ -101,6 +106,23 @@ test('month-card funds need a card, and pay once a day', async () => {
   await until(() => page.isOpen);
   await tap('第2天');
   await until(() => find('state1:2'));
+});
+
+test('a month-card fund that has paid for all of its days can be bought again, with other goods', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  const { world } = ann;
+  const fund = () => monthFunds(ann).all[3]!;
+  world.run(() => world.features.paid(ann, 3911, ''));
+  expect(fund()).toMatchObject({ round: 1, from: 1 });
+  world.switches.ahead += 19 * DAY;
+  await until(() => GlobalData.data.SvrOpenDay === 20);
+  const before = countOf(ann, 2);
+  for (let order = 1; order <= 20; order++) GlobalRef.send2svr('28.89', { type: 3, ver: 1, order });
+  await until(() => fund().taken === 2 ** 21 - 2);
+  expect(countOf(ann, 2)).toBe(before + 4 * 79);
+  world.switches.ahead += DAY;
+  await until(() => fund().round === 2);
+  expect(fund()).toEqual({ round: 2, from: 0, taken: 0 });
 });
 
 test('the first payments of each day bring gifts', async () => {
