@@ -27,6 +27,7 @@ export const nextPhases = {
   下一期限时召唤: 'recruits',
   下一周活动: 'events',
   冠军赛下一步: 'championship',
+  跨服冠军赛下一步: 'crossChampionship',
   竞技场日奖: 'arenaDay',
   竞技场新赛季: 'arena',
   排位赛新赛季: 'ranked',

@@ -1,0 +1,314 @@
+/** The championship across cities, on Sunday evenings: it is called by one request, whose kinds ask for its screens. */
+
+import { TypeOfFight } from '#enmu/battle';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { KFGuanJunOpType as Ask } from '#enmu/type';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type {
+  Given,
+  pbFightBriefingPlayer,
+  stCrsChampionBriefing,
+  stCrsChampionLog,
+  stCrsChampionSideInfo,
+  stReturnCrsChampionMainUI,
+} from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { role } from '../../core/accounts';
+import {
+  byKind,
+  type Feature,
+  type Handler,
+  ofPlayer,
+  type Player,
+  refuse,
+  type World,
+} from '../../feature';
+import { reward } from '../../goods';
+import { isOpen } from '../../player/role';
+import { sendPrizes } from '../../season';
+import { type Entrant, isBot, type Match } from '../../tournament';
+import { commentsFor } from '../chat';
+import { announce } from '../notices';
+import { ACROSS, comment, cupOf, lineUpShown, roundsOf, seasonOfCups } from './cup';
+
+const INSTANCE = 36001;
+const POINTS = 14;
+const WORSHIP_GIFT = '14_3';
+const CHAMPION = 2023;
+const LISTED = 100;
+const UNDECIDED = 2;
+
+/** How "31.92" names phases and stages; the latter count from 1 on. */
+const PHASES: Record<string, number> = { closed: 0, wait: 1, bets: 2, fights: 3, over: 4 };
+const Stage = { waiting: 0, over: 4 } as const;
+/** What "31.117" tells of. */
+const NOTICES: Record<string, number> = { wait: 3, bets: 2, fights: 1, over: 0 };
+
+const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMany: 7 } as const;
+const NOTHING = 8;
+const Worship = { done: 1, nobody: 2, twice: 3 } as const;
+
+const own = ofPlayer('crossChampionship', {
+  /** Whom of the best three he has worshipped today, each a bit. */
+  worshipped: 0,
+});
+
+const cup = cupOf({
+  name: 'crossChampionship',
+  stages: [{ rounds: 3 }, { best: 64, groups: 8, rounds: 3 }, { best: 8, rounds: 3 }],
+  ...{ insid: INSTANCE, keepAs: TypeOfFight.TF_KUAFUJINGJI, least: 96 },
+  ...{ opensWith: FunctionID.FID_Kuafuguanjun, coin: POINTS, odds: GameValue.acrossOdds },
+  bots: () =>
+    CmnTable.GetLBList('tiantibots_cp_utf8').map(({ cp: power, ...row }) => ({ ...row, power })),
+});
+const { matches, bets } = cup;
+
+// ---- its course ------------------------------------------------------------------------------------
+
+const season = seasonOfCups('crossChampionship', { rounds: 9, hours: [20], weekdays: [7] }, [cup], {
+  phase(world) {
+    const { name } = season.now(world);
+    for (const player of takers(world)) {
+      tellCourse(player);
+      player.send('31.117', { _info: { itemid: NOTICES[name] ?? 0, itemcount: 0 } });
+    }
+  },
+  results(_cup, world) {
+    for (const player of takers(world)) tellCourse(player);
+  },
+  over(_cup, world) {
+    const [best] = cup.state(world).best;
+    const champion = best && !isBot(best.id) && world.player(best.id);
+    if (champion) announce(champion, CHAMPION, { nParam: [role(champion).zone] });
+  },
+  prizes(world) {
+    const bands = CmnTable.GetLBList('kuafuguanjunprize_cp_utf8');
+    sendPrizes(
+      matches.standing(world).map((id) => (isBot(id) ? undefined : world.player(id))),
+      (place) => pairsOf((bands.find(({ index }) => place <= index) ?? bands.at(-1)!).rwd),
+      (place) => ({
+        title: '跨服冠军赛奖励',
+        text: `这一届，你是第${place}名。\n我替你鼓过掌了，很响。\n赤翎`,
+      }),
+    );
+  },
+});
+/** Those who have it already: all others needn't hear of it. */
+const takers = (world: World) =>
+  world.online.filter((player) => isOpen(player, FunctionID.FID_Kuafuguanjun));
+
+const tellCourse = (player: Player) => player.send('31.92', courseFor(player));
+function courseFor(player: Player): Given<stReturnCrsChampionMainUI> {
+  const { world } = player;
+  const { name, ends, round } = season.now(world);
+  const runs = season.isRunning(world);
+  const [first] = matches.present(world);
+  const resting = name === 'over' ? Stage.over : Stage.waiting;
+  return {
+    roundstage: PHASES[name]!,
+    roundval: runs ? (first?.round ?? round) + 1 : 0,
+    actstage: runs ? (first?.stage ?? 0) + 1 : resting,
+    timeval: Math.max(0, ends - world.now),
+    canbattle: runs && cup.isIn(player),
+    chats: commentsFor(player, ACROSS).map(({ onlyid: onlyId, content }) => ({
+      ...{ onlyId, szContent: content },
+    })),
+    rankSize: cup.state(world).best.length,
+  };
+}
+
+// ---- matches, as its messages have them ------------------------------------------------------------
+
+function sideOf(world: World, id: Entrant): Given<stCrsChampionSideInfo> {
+  if (isBot(id)) return { ullOnlyId: id, robot: true };
+  const { name, level: lev, head: headId, frame: headframeid, array } = cup.seen(world, id);
+  return { ullOnlyId: id, name, lev, headId, headframeid, zhenfatype: array };
+}
+
+const keptAs = ({ fights }: Match) => fights[0]?.kept ?? 0;
+
+function logOf(world: World, match: Match): Given<stCrsChampionLog> {
+  const { id: battleTmpId, stage, round, group, winner, left, right } = match;
+  return {
+    ...{ battleTmpId, stage: stage + 1, round: round + 1, group: group + 1 },
+    ...{ winside: winner ?? UNDECIDED, fightId: keptAs(match) },
+    leftSide: sideOf(world, left),
+    rightSide: right === undefined ? null : sideOf(world, right),
+  };
+}
+
+function playerOf(world: World, id: Entrant): Given<pbFightBriefingPlayer> {
+  if (isBot(id)) return { onlyid: id };
+  const { name, level, head: headid, frame, power, shape, array, heroes } = cup.seen(world, id);
+  return {
+    ...{ onlyid: id, name, level, headid, headframeid: frame, fightscore: power },
+    ...{ zhenxingindex: shape, zhenfatype: array },
+    fightobjs: heroes.flatMap(([cardid, cardlev], fightpos) =>
+      cardid ? { cardid, cardlev, fightpos } : [],
+    ),
+  };
+}
+
+function briefingOf(world: World, match: Match): Given<stCrsChampionBriefing> {
+  const { id: battleTmpId, stage, round, group, left, right } = match;
+  const { name, ends } = season.now(world);
+  const camp = (id: Entrant) => ({ playerinfo: playerOf(world, id), robot: isBot(id) });
+  return {
+    ...{ battleTmpId, stage: stage + 1, round: round + 1, group: group + 1 },
+    ...{ roundstage: PHASES[name]!, secVal: Math.max(0, ends - world.now) },
+    leftPlayer: camp(left),
+    rightPlayer: right === undefined ? null : camp(right),
+    fightId: keptAs(match),
+  };
+}
+
+function tellMatch(player: Player, match: Match | undefined) {
+  if (!match) refuse(NOTHING);
+  player.send('31.99', {
+    briefinginfo: briefingOf(player.world, match),
+    winside: match.winner ?? UNDECIDED,
+    rounds: roundsOf(player.world, match),
+    roundmax: GetLB('fightfuben_cp').getDetail(INSTANCE)!.maxRound,
+  });
+}
+
+// ---- bets ------------------------------------------------------------------------------------------
+
+/** Whoever looks at the match for the first time gets some coins to begin with. */
+function showBets(player: Player) {
+  const { world } = player;
+  const match = cup.betMatch(world) ?? refuse(NOTHING);
+  const isNew = bets.canTakeCoins(player);
+  if (isNew) bets.takeCoins(player, { closed: NOTHING, done: NOTHING });
+  const [leftside, rightside] = [match.left, match.right!].map((id) => lineUpShown(world, id));
+  player.send('31.91', { battletmpid: match.id, leftside: leftside!, rightside: rightside! });
+  tellBets(player, match, isNew ? GlobalID.getVal(GameValue.freeBetCoins) : 0);
+}
+
+function tellBets(player: Player, match: Match, nNewResVal = 0) {
+  const { sides } = bets.now(player.world);
+  player.send('31.100', {
+    briefinginfo: briefingOf(player.world, match),
+    myside: bets.betOn(player, match.id)?.side ?? UNDECIDED,
+    ...{ leftval: sides[0], rightval: sides[1], nResVal: bets.coins(player), nNewResVal },
+    winside: match.winner ?? UNDECIDED,
+  });
+}
+
+// ---- the best three --------------------------------------------------------------------------------
+
+function tellBest(player: Player) {
+  const { world } = player;
+  const infos = cup.state(world).best.map(({ id: onlyId, votes: nVal }) => {
+    if (isBot(onlyId)) return { onlyId, robot: true, nVal };
+    const { name: szName, level: lev, head: headid, frame, body } = cup.seen(world, onlyId);
+    return { onlyId, nVal, szName, lev, headid, headframeid: frame, bodyId: body };
+  });
+  player.send('31.96', { infos, dailyVal: own(player).worshipped });
+}
+
+/** Tells how it ended: 1 is done. */
+function worship(player: Player, place: number): number {
+  const { world } = player;
+  const one = cup.state(world).best[place];
+  if (!one || one.id === player.id) return Worship.nobody;
+  const bit = 1 << place;
+  if (own(player).worshipped & bit) return Worship.twice;
+  own(player).worshipped |= bit;
+  cup.worship(world, place);
+  reward(player, WORSHIP_GIFT);
+  return Worship.done;
+}
+
+// ---- what players ask for --------------------------------------------------------------------------
+
+function tellRanking(player: Player) {
+  const { world } = player;
+  const rankInfos = matches
+    .standing(world)
+    .slice(0, LISTED)
+    .map((id) => {
+      const { name: szName, head: headId, frame, power: scoreVal } = cup.seen(world, id);
+      const looks = isBot(id) ? { robot: true } : { szName, headId, headframeid: frame };
+      return { ullOnlyId: id, ...looks, scoreVal, nVal: cup.pointsOf(world, id) };
+    });
+  player.send('31.104', { rankInfos });
+}
+
+function tellGroup(player: Player, group: number, stage: number) {
+  const { world } = player;
+  const its = matches
+    .all(world)
+    .filter((one) => one.stage === stage - 1 && one.group === group - 1);
+  const infos = its.map((match) => {
+    const { battleTmpId, winside, leftSide, rightSide } = logOf(world, match);
+    return { battleTmpId, winside, leftSide, rightSide };
+  });
+  player.send('31.94', { stage, group, infos });
+}
+
+/** Shows a screen; there is no other answer. */
+const shows =
+  <Body>(show: (player: Player, body: Body) => void): Handler<Body> =>
+  (player, body) => {
+    show(player, body);
+    return undefined;
+  };
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Kuafuguanjun,
+  phases: { crossChampionship: season.next },
+  tick(world) {
+    season.goOn(world);
+    if (season.isRunning(world)) comment(world, cup, ACROSS);
+  },
+  newDay(player) {
+    own(player).worshipped = 0;
+  },
+  atLogin: {
+    '2.12': (player) => ({ csgjsmobai: own(player).worshipped }),
+    '31.92': courseFor,
+  },
+
+  requests: {
+    '31.95': byKind('nType', {
+      [Ask.OPMainUI]: shows(tellCourse),
+      [Ask.OPLog]: shows((player) => {
+        const { world, id } = player;
+        const his = matches
+          .matchesOf(world, id)
+          .filter(({ winner, right }) => right && winner !== undefined);
+        player.send('31.93', { infos: his.map((match) => logOf(world, match)) });
+      }),
+      [Ask.OpGuess]: shows((player) => {
+        const { world } = player;
+        const logs = bets.betsBy(player).flatMap(({ match: id, side, stake: nVal }) => {
+          const match = cup.matchWith(world, id);
+          return match ? { stLog: logOf(world, match), side, nVal } : [];
+        });
+        player.send('31.101', { logs });
+      }),
+      [Ask.OpRank]: shows(tellRanking),
+      [Ask.OpTop]: shows(tellBest),
+      [Ask.OpGroup]: shows((player, { nParm1, nParm2 }) => tellGroup(player, nParm1, nParm2)),
+      [Ask.OpRace]: shows((player) => tellMatch(player, cup.matchOf(player))),
+      [Ask.RecGuess]: shows(showBets),
+      [Ask.OPDetail]: shows((player, { nParm1 }) =>
+        tellMatch(player, cup.matchWith(player.world, nParm1)),
+      ),
+    }),
+    '31.97': shows((player, { tarIndex }) => {
+      const nRetcode = worship(player, tarIndex);
+      player.send('31.97', { tarIndex, nRetcode });
+      if (nRetcode === Worship.done) tellBest(player);
+    }),
+    '31.103'(player, { side, nval, battleTmpId }) {
+      const match = cup.matchWith(player.world, battleTmpId);
+      if (!match || match !== cup.betMatch(player.world)) refuse(Bet.closed);
+      bets.place(player, side, nval, Bet);
+      tellBets(player, match);
+      return undefined;
+    },
+  },
+};

@@ -1,0 +1,29 @@
+/** The base of the pages with two who meet in the championship across cities. Their fights lie in the replay hall. */
+
+import { TypeOfFight } from '#enmu/battle';
+import { VedioOperKind } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { stCrsChampionBriefing } from '#netData';
+import { MatchPage } from '../MatchPage';
+
+/** Watches a fight; after it the player is back at the championship. */
+export const replay = (fight: OnlyId, source: number = VedioOperKind.VO_KF_GuanJun) =>
+  GlobalRef.s_Video.replay(TypeOfFight.TF_KUAFUJINGJI, fight, source);
+
+export abstract class AcrossMatchPage extends MatchPage {
+  protected abstract get briefing(): stCrsChampionBriefing | undefined;
+
+  protected moment() {
+    return GlobalRef.s_KF_Chapion.moment();
+  }
+  protected canWatch(): boolean {
+    return !!Number(this.briefing?.fightId);
+  }
+  protected watch() {
+    replay(this.briefing!.fightId);
+  }
+  protected showStatistics() {
+    replay(this.briefing!.fightId, VedioOperKind.VO_Status);
+  }
+}

@@ -1,0 +1,54 @@
+/** The best three of all cities, whom one may worship. */
+
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Messages, stReturnCrsChampionTopInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { StrUtils } from '#utils/StrUtils';
+import { TipMsg } from '../../tips/TipMsg';
+import { BestThreeWindow } from '../../windows/BestThreeWindow';
+import { noteLook } from '../../windows/worshipDay';
+import { robotOf } from './acrossMatches';
+
+/** Under this the device notes that he has looked. */
+export const WORSHIP = 'kfgjmobai';
+const DONE = 1;
+const PLACES = [0, 1, 2];
+
+export class ManagerCsChapionTop extends BestThreeWindow<stReturnCrsChampionTopInfo> {
+  protected override takes(): Takes {
+    return { '31.97': this.worshipped };
+  }
+  private worshipped({ nRetcode }: Messages['31.97']) {
+    if (nRetcode !== DONE) TipMsg.StrErr('31.97', nRetcode);
+  }
+
+  /** Who has looked at them today is no longer reminded. */
+  override Opened() {
+    noteLook(WORSHIP);
+    GlobalRef.s_KF_Chapion.redDot();
+    super.Opened();
+  }
+
+  protected shown() {
+    const { infos, dailyVal } = this.m_Data!;
+    const isDone = (at: number) => (dailyVal & (1 << at)) !== 0;
+    const places = infos.map(({ robot, onlyId, nVal: times, ...one }, at) => {
+      const bot = robot ? robotOf(onlyId) : undefined;
+      const level = bot?.lev ?? one.lev;
+      const head = { headId: bot?.body ?? one.headid, frameId: one.headframeid, level };
+      return {
+        name: bot?.name ?? playerName(one.szName),
+        value: StrUtils.ToLev(level),
+        look: bot?.body ?? one.bodyId,
+        person: robot ? head : { id: onlyId, ...head },
+        ...{ times, isDone: isDone(at) },
+      };
+    });
+    return { title: '斗魁三甲', places, left: PLACES.filter((at) => !isDone(at)).length };
+  }
+
+  protected worship(tarIndex: number) {
+    this.send2svr('31.97', { tarIndex });
+  }
+}

@@ -1,0 +1,88 @@
+/** The match of the championship across cities on which one may bet. */
+
+import { KFGuanJunOpType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import type { pbGJSFormationDetail, stReturnCrsChampionGuessInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { Patience } from '../../Patience';
+import { TipMsg } from '../../tips/TipMsg';
+import type { Bets } from '../MatchPage';
+import { type ShownMatch, UNDECIDED } from '../matches';
+import { AcrossMatchPage } from './AcrossMatchPage';
+import { briefedMatch } from './acrossMatches';
+
+const COIN = 14;
+const GIFT = 250711;
+
+export class MgrKFGuanjunGuess extends AcrossMatchPage {
+  private readonly patience = new Patience();
+  private info: stReturnCrsChampionGuessInfo | undefined;
+  private teams: pbGJSFormationDetail | undefined;
+
+  protected override takes(): Takes {
+    return {
+      '31.91': (teams) => {
+        this.teams = teams;
+      },
+      GoResetLogin: () => {
+        this.info = this.teams = undefined;
+      },
+    };
+  }
+  protected override results(): Results {
+    return { '31.103': this.refused };
+  }
+  private refused({ dwRet }: OperResult) {
+    this.patience.answered();
+    TipMsg.StrErr('31.103', dwRet);
+  }
+
+  /** What the server says of it opens it, if the player has asked. */
+  SyncGuessData(info: stReturnCrsChampionGuessInfo, opens: boolean) {
+    this.patience.answered();
+    this.info = info;
+    if (info.nNewResVal) TipMsg.message(LT(GIFT, [info.nNewResVal]));
+    if (this.isOpen) this.DrawUI();
+    else if (opens) this.TurnOn();
+    GlobalRef.s_KF_Chapion.redDot();
+  }
+  override InitLay() {
+    super.InitLay();
+    this.uiView!.cointips.purse = COIN;
+  }
+
+  /** He has bet on the match that is open. */
+  get hasBet(): boolean {
+    return !!this.info && this.info.myside !== UNDECIDED;
+  }
+
+  protected get briefing() {
+    return this.info?.briefinginfo ?? undefined;
+  }
+  protected match(): ShownMatch | undefined {
+    return this.briefing && briefedMatch(this.briefing, this.info!.winside);
+  }
+  protected override lineUps() {
+    const isShown = Number(this.teams?.battletmpid) === this.match()?.id;
+    return isShown ? [this.teams!.leftside, this.teams!.rightside] : [];
+  }
+  protected override bets(): Bets {
+    const { myside, leftval, rightval, nResVal: coins, winside } = this.info!;
+    return {
+      isOpen: GlobalRef.s_KF_Chapion.isBetting && winside === UNDECIDED,
+      side: myside === UNDECIDED ? undefined : myside,
+      pots: [leftval, rightval],
+      ...{ coin: COIN, coins, canTake: false },
+    };
+  }
+
+  protected override placeBet(side: number, nval: number) {
+    if (!this.patience.ask()) return;
+    this.send2svr('31.103', { side, nval, battleTmpId: this.match()!.id });
+  }
+  protected override showRecords() {
+    GlobalRef.s_KF_Chapion.ask(KFGuanJunOpType.OpGuess);
+  }
+}

@@ -1,0 +1,265 @@
+/** The championship across cities: its page with the blue cup, and the ways by which its windows ask for what they show. */
+
+import { handler } from '#engine';
+import { ATTACK } from '#enmu/card';
+import { ChatDefine } from '#enmu/chat';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { KFGuanJunOpType, TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { GetLB } from '#logic/tables/CmnTable';
+import type {
+  pbSyncCrsChampionIng,
+  stReturnCrsChampionGuessInfo,
+  stReturnCrsChampionMainUI,
+  stReturnCrsChampionTopInfo,
+} from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { LayACPreview } from '../../base/LayACPreview';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { wasSeenToday } from '../../windows/worshipDay';
+import { CupPage } from '../CupPage';
+import { ManagerCsChpionBarrage } from '../ManagerCsChpionBarrage';
+import { MgrBarrage } from '../MgrBarrage';
+import { acrossTitle, stageName } from './acrossMatches';
+import { LayKFGuanJunDuiZhen } from './LayKFGuanJunDuiZhen';
+import { ManagerCsChapionRecord } from './ManagerCsChapionRecord';
+import { ManagerCsChapionReport } from './ManagerCsChapionReport';
+import { ManagerCsChapionTop, WORSHIP } from './ManagerCsChapionTop';
+import { ManagerCsChapionTop64 } from './ManagerCsChapionTop64';
+import { MgrKFGuanjunGuess } from './MgrKFGuanjunGuess';
+import { MgrKFGuanjunRank } from './MgrKFGuanjunRank';
+import { PanelCsChapionOpen } from './PanelCsChapionOpen';
+
+const Phase = { bets: 2, fights: 3 } as const;
+/** What "31.117" tells of: the matches began, or bets are taken. */
+const Began = { matches: 1, bets: 2 } as const;
+const PHASES: Record<number, number> = { 1: 100439, 2: 100440, 3: 100441 };
+const Text = { nobody: 101854, rules: 250704, opens: 250700, hours: 101882 };
+/** The row of `serverhuodong_cp` that says when it is. */
+const TIMES = 2;
+const WEEK = 604_800_000;
+const HOUR = 3_600_000;
+const MARGIN = 5000;
+const SECOND = 1000;
+/** Its place in the menu of all contests. */
+const ENTRY = -10_000 * FunctionID.FID_Kuafuguanjun;
+
+export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
+  private m_Data: stReturnCrsChampionMainUI | undefined;
+  /** When the phase ends, in ms. */
+  private ends = 0;
+  /** There are three whom one may worship. */
+  private dsbDot = false;
+  /** The player waits for these, and they open when they come. */
+  private m_bOpenRank = false;
+  private wantsBets = false;
+  private readonly m_TimerOpen = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.hours));
+
+  constructor() {
+    super(view('kuafuguanjunsai'));
+  }
+
+  override MgrInit() {
+    this.m_TimerOpen.ListenFun = handler(this, this.RunTimeOpen);
+    // It listens from the start.
+    MgrKFGuanjunGuess.getMe();
+  }
+  protected override takes(): Takes {
+    return {
+      '31.92': this.SyncSvrData,
+      '31.93': ({ infos }) => ManagerCsChapionReport.getMe().OpenLay(infos),
+      '31.96': this.SyncTopInfo,
+      '31.99': (match) => LayKFGuanJunDuiZhen.getMe().Desc(match),
+      '31.100': this.SyncGuessData,
+      '31.101': (bets) => ManagerCsChapionRecord.getMe().open(bets),
+      '31.104': (ranking) => MgrKFGuanjunRank.getMe().open(ranking),
+      '31.117': this.began,
+      '2.47': this.CalOpenTime,
+      '28.29': this.checkTimeTip,
+      UIE_MainPLev: this.redDot,
+      GoResetLogin: this.playerLeaves,
+    };
+  }
+  private playerLeaves() {
+    this.m_Data = undefined;
+    this.dsbDot = this.m_bOpenRank = this.wantsBets = false;
+  }
+
+  // ---- what others ask -------------------------------------------------------------------------------
+
+  get data(): Partial<stReturnCrsChampionMainUI> {
+    return this.m_Data ?? {};
+  }
+  get KfRaceOpen(): boolean {
+    const { actstage = 0 } = this.data;
+    return actstage >= 1 && actstage <= 3;
+  }
+  get fighting(): boolean {
+    return !!this.data.canbattle && this.data.roundstage === Phase.fights;
+  }
+  get isBetting(): boolean {
+    return this.KfRaceOpen && this.data.roundstage === Phase.bets;
+  }
+  private get canBet(): boolean {
+    return this.isBetting && !MgrKFGuanjunGuess.getMe().hasBet;
+  }
+  ask(nType: number, nParm1 = 0, nParm2 = 0) {
+    this.send2svr('31.95', { nType, nParm1, nParm2 });
+  }
+  /** What the pages around it show of the present moment. */
+  moment() {
+    const { roundstage = 0 } = this.data;
+    return this.KfRaceOpen
+      ? { phase: LT(PHASES[roundstage]!), left: this.ends - serverNow() }
+      : { phase: LT(Text.opens), left: this.untilNext };
+  }
+
+  // ---- when it is ------------------------------------------------------------------------------------
+
+  /** Weekday and hour at which it opens. */
+  private get m_OpenInfo() {
+    const [times = ''] = GetLB('serverhuodong_cp').getDetail(TIMES)?.openTime ?? [];
+    const [openDay = 0, openHour = 0] = times.split('_').map(Number);
+    return { openDay: openDay || 7, openHour };
+  }
+  /** Below 0 when that of this week is over. */
+  private get thisWeek(): number {
+    const { openDay, openHour } = this.m_OpenInfo;
+    return TimerOfSvr.CalLeftSecs(openDay, openHour);
+  }
+  private get untilNext(): number {
+    return this.thisWeek > 0 ? this.thisWeek : this.thisWeek + WEEK;
+  }
+
+  CalOpenTime() {
+    if (this.KfRaceOpen || this.m_TimerOpen.IsWorking) return;
+    this.m_TimerOpen.StartRun(this.untilNext);
+    this.checkTimeTip();
+  }
+  /** The city tells of it on the day when it is, and as long as it runs. */
+  checkTimeTip() {
+    if (this.KfRaceOpen) return this.SetVisLimit(true, 0);
+    const ms = this.thisWeek;
+    const isToday = ms > 0 && ms < this.m_OpenInfo.openHour * HOUR + MARGIN;
+    this.SetVisLimit(isToday, (ms + serverNow()) / SECOND);
+  }
+  SetVisLimit(isShown: boolean, time: number) {
+    const stage = Math.max(0, (this.data.actstage ?? 0) - 1);
+    LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Kuafuguanjun, time, stage);
+  }
+  private RunTimeOpen(left: number) {
+    if (left > 0 && !this.KfRaceOpen) return;
+    this.m_TimerOpen.EndRun();
+    if (left <= 0) this.ask(KFGuanJunOpType.OPMainUI);
+  }
+
+  // ---- what the server says --------------------------------------------------------------------------
+
+  SyncSvrData(data: stReturnCrsChampionMainUI) {
+    this.m_Data = data;
+    this.ends = serverNow() + data.timeval * SECOND;
+    this.dsbDot = data.rankSize > 0;
+    this.CalOpenTime();
+    this.checkTimeTip();
+    this.UpdateRound();
+    this.renew();
+    this.redDot();
+  }
+  /** Pages of matches follow what goes on. */
+  private renew() {
+    if (MgrKFGuanjunGuess.getMe().isOpen) this.ask(KFGuanJunOpType.RecGuess);
+  }
+  UpdateRound() {
+    this.drawCourse();
+  }
+
+  SyncTopInfo(best: stReturnCrsChampionTopInfo) {
+    const wasAsked = this.m_bOpenRank;
+    this.m_bOpenRank = false;
+    this.dsbDot = !!Number(best.infos[0]?.onlyId);
+    if (!this.dsbDot) {
+      if (wasAsked) TipMsg.messageLocal(Text.nobody);
+      return;
+    }
+    GlobalData.data.CSGJSWorT = best.dailyVal;
+    this.redDot();
+    const window = ManagerCsChapionTop.getMe();
+    if (wasAsked || window.isOpen) window.open(best);
+  }
+  SyncGuessData(info: stReturnCrsChampionGuessInfo) {
+    MgrKFGuanjunGuess.getMe().SyncGuessData(info, this.wantsBets);
+    this.wantsBets = false;
+  }
+
+  private began({ _info }: pbSyncCrsChampionIng) {
+    const kind = _info?.itemid;
+    if (kind !== Began.matches && kind !== Began.bets) return;
+    if (this.isOpen || GlobalRef.s_KF_ChapionField.isOpen) return;
+    PanelCsChapionOpen.getMe().Open(kind === Began.matches);
+  }
+
+  redDot() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Kuafuguanjun);
+    const mayWorship = isOpen && this.dsbDot && !wasSeenToday(WORSHIP);
+    RedDotBinder.STip(this, RedEm.RedEm_KFGJSWorp, mayWorship);
+    const isDue = mayWorship || (isOpen && this.canBet);
+    for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isDue);
+    if (this.isOpen) this.uiView!.imgTipQuiz.visible = this.canBet;
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Kuafuguanjun);
+  }
+  override InitLay() {
+    RedDotBinder.DBind(this.uiView!.imgWorTip, RedEm.RedEm_KFGJSWorp);
+  }
+  override Opened() {
+    super.Opened();
+    PanelCsChapionOpen.getMe().TurnOff();
+    MgrBarrage.getMe().say((this.data.chats ?? []).map(({ szContent }) => szContent));
+    this.ask(KFGuanJunOpType.OPMainUI);
+  }
+
+  protected course() {
+    const { actstage = 0, roundval = 0, canbattle } = this.data;
+    return {
+      ...this.moment(),
+      stage: this.KfRaceOpen ? actstage - 1 : undefined,
+      title: acrossTitle(actstage, roundval),
+      isIn: !!canbattle,
+      stageName: stageName(actstage),
+      canBet: this.canBet,
+    };
+  }
+
+  protected override taps(): Taps<'kuafuguanjunsai'> {
+    return {
+      btnMyRace: () => this.ask(KFGuanJunOpType.OpRace),
+      btnQuiz: () => {
+        this.wantsBets = true;
+        this.ask(KFGuanJunOpType.RecGuess);
+      },
+      btnTop: () => ManagerCsChapionTop64.getMe().TurnOn(),
+      btnDazen: () => {
+        this.m_bOpenRank = true;
+        this.ask(KFGuanJunOpType.OpTop);
+      },
+      btnRecord: () => this.ask(KFGuanJunOpType.OPLog),
+      btnRank: () => this.ask(KFGuanJunOpType.OpRank),
+      btnFormat: () => GlobalRef.s_FormationMgr.Open(ATTACK),
+      btnBarrage: () =>
+        ManagerCsChpionBarrage.getMe().showType(ChatDefine.ChatDefine_KuaFuDanMu, this),
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+}

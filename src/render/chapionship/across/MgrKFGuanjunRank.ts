@@ -1,0 +1,39 @@
+/** The ranking of the championship across cities, and what its places bring. */
+
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { stReturnCrsChampionRank } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { ownRow } from '../../windows/own';
+import { prizeBands, RankingWindow } from '../../windows/RankingWindow';
+import { ownMight } from '../LayGuanJunRank';
+import { robotOf } from './acrossMatches';
+
+const Text = { points: 250052, when: 250710 };
+
+export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
+  protected shown() {
+    const { rankInfos: infos } = this.m_Data!;
+    const points = (count: number) => LT(Text.points, [count]);
+    const rows = infos.map(({ robot, ullOnlyId: id, szName, headId, scoreVal, nVal }, at) => {
+      const bot = robot ? robotOf(id) : undefined;
+      return {
+        rank: at + 1,
+        name: bot?.name ?? playerName(szName),
+        note: `战力 ${StrUtils.ShowCoinStr(bot?.cp ?? scoreVal)}`,
+        value: points(nVal),
+        head: bot?.body ?? headId,
+      };
+    });
+    const at = infos.findIndex(({ ullOnlyId: id }) => id === LoginDefine.s_LoginOnlyID);
+    const own = ownRow({
+      rank: at + 1,
+      note: ownMight(),
+      value: at < 0 ? '--' : points(infos[at]!.nVal),
+    });
+    const bands = CmnTable.GetLBList('kuafuguanjunprize_cp_utf8');
+    const prizes = prizeBands(bands.map(({ index, showRwd }) => [index, showRwd]));
+    return { title: '跨服冠军赛排行', rows, own, prizes, when: LT(Text.when) };
+  }
+}

@@ -1,0 +1,21 @@
+/** The championship across cities takes bets, and the player is somewhere else: he is asked to come. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { PanelChapionOpen } from '../PanelChapionOpen';
+
+export class PanelCsChapionOpen extends PanelChapionOpen {
+  protected override get page() {
+    return GlobalRef.s_KF_Chapion;
+  }
+  protected override get feature() {
+    return FunctionID.FID_Kuafuguanjun;
+  }
+  protected override get prize() {
+    return CmnTable.GetLBList('kuafuguanjunprize_cp_utf8')[0]!.showRwd;
+  }
+  protected override enter() {
+    this.page.TurnOn();
+  }
+}

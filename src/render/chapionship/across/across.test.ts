@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Player } from '../../../../server/feature';
+import { countOf } from '../../../../server/goods';
+import { play } from '../../../../tests/play';
+import { find, read, said, tap, until } from '../../../../tests/player';
+import { LayGotEasy } from '../../item/LayGotEasy';
+import { LayKFGuanJunDuiZhen } from './LayKFGuanJunDuiZhen';
+import { ManagerCsChapionTop } from './ManagerCsChapionTop';
+import { MgrKFGuanjunGuess } from './MgrKFGuanjunGuess';
+import { PanelCsChapionOpen } from './PanelCsChapionOpen';
+
+const COIN = 14;
+const ROUNDS = 9;
+
+/** Goes on to the next phase, as testers do, and lets all of its fights be fought. */
+function next({ world }: Player, phases = 1) {
+  for (let n = 0; n < phases; n++) {
+    world.switches.ahead += world.features.nextPhase(world, 'crossChampionship')! - world.now;
+    for (let i = 0; i < 15; i++) world.tick();
+  }
+}
+
+test('from the first bet to the best three of all cities', async () => {
+  const player = await play({ level: 60, day: 8, goods: '14_100' });
+  const { s_KF_Chapion: page, s_KF_ChapionField: field } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.isOpen);
+  await tap('btnDazen');
+  await until(() => said().includes('还没有冠军'));
+  page.TurnOff();
+
+  next(player, 2);
+  await until(() => PanelCsChapionOpen.getMe().isOpen);
+  await tap('championshipOpens/btnGo');
+  await until(() => page.isOpen && page.isBetting);
+  expect(await read('kuafuguanjunsai/RoundGrade')).toBe('海选 第1轮');
+  await tap('btnQuiz');
+  const guess = MgrKFGuanjunGuess.getMe();
+  await until(() => guess.isOpen);
+  expect(countOf(player, COIN)).toBe(105);
+  await tap('btnQuizLeft');
+  for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
+  expect(await read('championshipStake/labGetNum')).toBe('19');
+  await tap('championshipStake/btnDone');
+  await until(() => guess.hasBet);
+  expect([countOf(player, COIN), guess.uiView!.btnQuizRight.disabled]).toEqual([95, true]);
+
+  next(player);
+  await until(() => guess.uiView!.btnLook.disabled === false);
+  const pays = countOf(player, COIN) - 95;
+  await tap('guanjunsai1/btnRecord');
+  await until(() => find('championshipBets/btnLook'));
+  expect(await read('championshipBets')).toContain(pays ? '猜中 +19' : '没猜中 -10');
+  await tap('championshipBets/btnLook');
+  await until(() => field.combating && field.isOpen, 500);
+  field.CheckPlayEnd();
+  await until(() => page.isOpen && !field.isOpen);
+
+  await tap('btnMyRace');
+  await until(() => LayKFGuanJunDuiZhen.getMe().isOpen);
+  expect(await read('guanjunsai1')).toContain('海选 第1轮');
+  LayKFGuanJunDuiZhen.getMe().TurnOff();
+
+  next(player, 3 * (ROUNDS - 1) + 1);
+  await until(() => !page.KfRaceOpen);
+  await tap('btnTop');
+  await until(
+    () => find('kuafuguanjunsai5/box7/name') && find('kuafuguanjunsai5/boxPairs')!.visible,
+  );
+  expect(await read('kuafuguanjunsai5/box1')).not.toContain('虚位以待');
+  await tap('kuafuguanjunsai5/btnClose');
+  await tap('btnDazen');
+  await until(() => ManagerCsChapionTop.getMe().isOpen);
+  await tap('bestThreeWindow/btnWorship0');
+  await until(() => LayGotEasy.getMe().isOpen);
+  expect(countOf(player, COIN)).toBe(98 + pays);
+});

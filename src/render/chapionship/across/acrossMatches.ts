@@ -1,0 +1,73 @@
+/** Matches of the championship across cities, from the messages that tell of them. Robots stand in the ladder's table. */
+
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GetLB } from '#logic/tables/CmnTable';
+import type {
+  stCrsChampionBriefing,
+  stCrsChampionGroupInfo,
+  stCrsChampionLog,
+  stCrsChampionSideCamp,
+  stCrsChampionSideInfo,
+} from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Contender, contender, roundText, type ShownMatch, teamOfBot } from '../matches';
+
+/** What its stages are called, from 1 on; the first word without 赛. */
+const STAGES: Record<number, readonly [short: number, long: number]> = {
+  1: [102153, 100437],
+  2: [250707, 250705],
+  3: [250708, 250706],
+};
+export const stageName = (stage: number) => (STAGES[stage] ? LT(STAGES[stage][1]) : '');
+/** "64强 第2轮" */
+export const acrossTitle = (stage: number, round: number) =>
+  `${STAGES[stage] ? LT(STAGES[stage][0]) : ''} ${roundText(round)}`;
+
+export const robotOf = (id: number | string) => GetLB('tiantibots_cp_utf8').find(Number(id));
+
+function robot(id: number | string): Contender {
+  const { name = '', body: headId = 0, lev: level = 0, cp: power = 0 } = robotOf(id) ?? {};
+  return contender({ name, headId, level, power, isMe: false, shape: 1 }, teamOfBot(robotOf(id)));
+}
+
+const isMe = (id: number | string) => id === LoginDefine.s_LoginOnlyID;
+
+function sideOf({ ullOnlyId: id, robot: isRobot, ...side }: stCrsChampionSideInfo): Contender {
+  if (isRobot) return robot(id);
+  const { name, headId, headframeid: frameId, lev: level } = side;
+  return contender({ id, name, headId, frameId, level, isMe: isMe(id), power: 0, shape: 0 }, {});
+}
+
+type Sides = Pick<stCrsChampionGroupInfo, 'battleTmpId' | 'leftSide' | 'rightSide' | 'winside'>;
+
+function matchOf(log: Sides, stage: number, round: number, place: number): ShownMatch {
+  const { battleTmpId, leftSide, rightSide, winside } = log;
+  return {
+    ...{ id: Number(battleTmpId), stage, round, group: 0, place, winside },
+    title: acrossTitle(stage, round),
+    sides: [sideOf(leftSide!), rightSide ? sideOf(rightSide) : undefined],
+  };
+}
+
+export const loggedMatch = (log: stCrsChampionLog) => matchOf(log, log.stage, log.round, 0);
+
+/** Those of a group come as they were drawn: four first ones, then two, then the last. */
+export const groupMatches = (infos: readonly stCrsChampionGroupInfo[], stage: number) =>
+  infos.map((info, at) => matchOf(info, stage, at < 4 ? 1 : at < 6 ? 2 : 3, at));
+
+function campOf({ playerinfo, robot: isRobot }: stCrsChampionSideCamp): Contender {
+  const { onlyid: id, name, headid: headId, headframeid: frameId, level } = playerinfo!;
+  if (isRobot) return robot(id);
+  const { fightscore: power, zhenxingindex: shape, fightobjs } = playerinfo!;
+  const who = { id, name, headId, frameId, level, power, shape, isMe: isMe(id) };
+  return contender(who, { fightobjs });
+}
+
+export function briefedMatch(briefing: stCrsChampionBriefing, winside: number): ShownMatch {
+  const { battleTmpId, stage, round, group, leftPlayer, rightPlayer } = briefing;
+  return {
+    ...{ id: Number(battleTmpId), stage, round, group, place: 0, winside },
+    title: acrossTitle(stage, round),
+    sides: [campOf(leftPlayer!), rightPlayer ? campOf(rightPlayer) : undefined],
+  };
+}
