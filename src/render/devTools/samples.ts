@@ -2,6 +2,7 @@
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
+import { Pass } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities, rewardsOf } from '#logic/entity/activities';
 import { amuletRow, choicesOf, PLACES, pairIn } from '#logic/entity/amulets';
@@ -17,6 +18,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { friendOf } from '#logic/entity/maids';
 import { shopOf } from '#logic/entity/packs';
+import { levelsOf } from '#logic/entity/passTerms';
 import { tasksOf } from '#logic/entity/rise';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -233,6 +235,8 @@ export const samples: Record<string, () => unknown> = {
     classOf('TipsOptbox')
       .getMe()
       .open({ pack: GetLB('rmbgifts_cp').getDetail(packIds(202)[0]!)!, done: nothing }),
+  MgrBuyZL: () => classOf('MgrBuyZL').getMe().Open(levelsOf(Pass.SKIN_1, 1)[0]!),
+  PanelOpRwdChoose: () => classOf('PanelOpRwdChoose').getMe().Open(3),
   LayRaceRank: () => classOf('LayRaceRank').getMe().open(best()),
   LayRaceTop3: () => classOf('LayRaceTop3').getMe().open(best()),
   LayRaceRec: () =>
