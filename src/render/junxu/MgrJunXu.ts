@@ -186,6 +186,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.updateDoubleTip(buffinfos.some(({ buffid }) => special.includes(buffid)));
     this.drawLuck();
     if (this.isOpen) this.watchRoad();
+    // It comes whenever carts begin to set out, also when a tester has put the clock forward.
+    this.watchHours();
   }
   /** The luck of an icon has run out. */
   BuffEnd() {

@@ -72,6 +72,8 @@ test('each way into the mall leads to a shop that has what items say it sells', 
     [121, 1, '征战'],
     [123, 1, '远征'],
     [126, 1, '阅历'],
+    [162, 1, '饰品'],
+    [195, 1, '夺宝'],
     [129, 2],
     [224, 3],
   ];

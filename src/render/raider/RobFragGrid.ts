@@ -1,6 +1,6 @@
 /** One of the four pieces of a cube: there, missing, or not needed. A tap on a missing one asks who has it. */
 
-import { Box } from '#engine';
+import { Box, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { TipItm } from '../item/TipItm';
@@ -11,8 +11,13 @@ export interface PieceOfCube {
 }
 
 const FIND = '去找';
+/** A piece that was won flies from the cube, in the middle of the page, to its place. */
+const CUBE = { x: 375, y: 392 };
+const FLIGHT = 400;
 
 export class RobFragGrid extends Box {
+  private last: PieceOfCube | null = null;
+
   created() {
     this.on('click', this, this.tapped);
   }
@@ -31,5 +36,14 @@ export class RobFragGrid extends Box {
       lock: { visible: !one },
       num: one ? (isThere ? `${one.count}/1` : FIND) : '',
     });
+    const wasMissing = !!one && this.last?.piece === one.piece && !this.last.count;
+    this.last = one;
+    if (isThere && wasMissing) this.letFly();
+  }
+  private letFly() {
+    const piece = this.getChildByName('piece')!;
+    Tween.clearAll(piece);
+    piece.pos(0, 0);
+    Tween.from(piece, { x: CUBE.x - this.x - 64, y: CUBE.y - this.y - 64 }, FLIGHT);
   }
 }
