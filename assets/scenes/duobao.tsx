@@ -91,7 +91,7 @@ export default (
     }
     tools={[
       { var: 'btnTask', text: '任务', sign: 'tasks', dot: 'imgTipTask' },
-      { var: 'btnRec', text: '战报', sign: 'record' },
+      { var: 'btnRec', text: '战报', sign: 'record', dot: 'imgTipRec' },
       { var: 'btnShop', text: '商店', sign: 'shop' },
       { var: 'btnGem', text: '伙伴', sign: 'hero' },
       { var: 'btnTip', text: '规则', sign: 'rules' },

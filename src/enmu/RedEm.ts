@@ -489,4 +489,6 @@ export const RedEm = {
   RedEm_AddLogin: 5000880,
   /** Somebody has stopped the player's cart. */
   EscortReport: 5000901,
+  /** Somebody has taken a piece of a cube. */
+  RaidReport: 5000902,
 } as const;

@@ -78,6 +78,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private record: pbEscortPlayerInfo | undefined;
   private cars = new Map<OnlyId, pbEscortSimpleInfo>();
   private luck: pbEscortBuff[] = [];
+  /** Somebody has stopped his cart, and the player hasn't read of it yet. */
+  private isRobbed = false;
   readonly patience = new Patience();
   private readonly way = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
   /** Runs until carts may set out, or may no more. */
@@ -93,12 +95,13 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   protected override takes(): Takes {
     return {
+      '1.5': this.forget,
       '31.119': this.answered,
       '31.120': this.syncRoad,
       '31.122': this.syncRecord,
       '31.125': this.hasReport,
       '31.127': this.DrawTimeBuf,
-      '2.47': this.watchHours,
+      '2.47': this.loggedIn,
       '28.29': this.newDay,
       UIE_PLevChanged: this.UpdateSurPlus,
     };
@@ -147,6 +150,16 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   // ---- what the server says --------------------------------------------------------------------------
 
+  /** Somebody else may log in; the road is asked for anew. */
+  private forget() {
+    this.cars.clear();
+    this.noteReport(false);
+    this.patience.answered();
+  }
+  private loggedIn() {
+    this.watchHours();
+    if (this.isOpen) this.Op_QueryInfo();
+  }
   private answered(reply: pbEscortQueryOpt) {
     const { opttype, errcode, targetonlyid } = reply;
     this.patience.answered();
@@ -179,7 +192,9 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     if (this.isOpen) this.Op_QueryInfo();
   }
   noteReport(isNew: boolean) {
+    this.isRobbed = isNew;
     RedDotBinder.STip(this, RedEm.EscortReport, isNew);
+    this.UpdateSurPlus();
   }
   private DrawTimeBuf({ buffinfos }: pbEscortSyncBuff) {
     this.luck = buffinfos;
@@ -240,7 +255,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     const isOpenNow = hoursAt(nowInSeconds()) >= 0;
     const left = this.escortsLeft;
     const canAct = isOpenNow && (this.hasCart ? this.hasArrived : left > 0);
-    const isLit = !!this.record && canAct && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Junxu);
+    const hasReason = !!this.record && (canAct || this.isRobbed);
+    const isLit = hasReason && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Junxu);
     for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isLit);
     if (!this.isOpen) return;
     const { LabSurPlus, btnEscort, btnQuicken, imgTip } = this.uiView!;

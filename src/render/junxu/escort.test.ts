@@ -9,7 +9,7 @@ import { found, join } from '../../../server/guilds';
 import { personNamed } from '../../../server/people';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
 import { play } from '../../../tests/play';
-import { said, tap, until } from '../../../tests/player';
+import { find, said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 
 const POINTS = 55;
@@ -42,10 +42,16 @@ test('a cart sets out alone, is stopped, arrives and is unloaded once', async ()
   await until(() => said().includes('车还在路上，等一等'));
 
   // Under its dome nobody stops it; then twice, and no more.
-  const [robber] = residentsOf(ann.world);
-  const stop = () => ann.world.run(() => rob(robber!, { targetonlyid: ann.id }));
+  const robber = personNamed(ann.world, `s1.${EASY_RIVAL}`)!;
+  const stop = () => ann.world.run(() => rob(robber, { targetonlyid: ann.id }));
   expect(stop).toThrow();
   lose(ann, 600);
+  stop();
+  await until(() => find('imgTipReport'));
+  await tap('btnReport');
+  await until(() => GlobalRef.s_JunXuRep.uiView?.listLog.array.length === 1);
+  GlobalRef.s_JunXuRep.TurnOff();
+  expect(find('imgTipReport')).toBeFalsy();
   ann.world.run(() => {
     escort(ann).cart!.robbed = 2;
   });

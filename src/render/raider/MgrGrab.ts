@@ -81,6 +81,8 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   private cube: Row<'grabmain_cp'> | undefined;
   /** The player has said that tokens may always stand in for stamina. */
   private usesTokens = false;
+  /** Somebody has taken a piece, and the player hasn't read of it yet. */
+  private isRobbed = false;
   private readonly patience = new Patience();
   private readonly rest = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
   private readonly truce = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -95,6 +97,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
   protected override takes(): Takes {
     return {
+      '1.5': this.forget,
       '31.42': this.answered,
       '31.43': this.SyncFragData,
       '31.44': this.showLog,
@@ -132,11 +135,20 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
 
   // ---- what the server says --------------------------------------------------------------------------
 
+  /** Somebody else may log in. */
+  private forget() {
+    this.pieces.clear();
+    this.isRobbed = false;
+    this.patience.answered();
+  }
   private answered({ errorcode }: pbRTQueryOpt) {
     this.patience.answered();
     if (errorcode) TipMsg.StrErr('31.42', errorcode);
   }
   private SyncFragData({ infos }: pbRTSyncPiecesInfo) {
+    // What the player does himself is still waiting for its answer now.
+    const isRobbed = infos.some(({ pieceid, finalnum }) => finalnum < this.countOf(pieceid));
+    if (isRobbed && !this.patience.isWaiting) this.isRobbed = true;
     this.pieces = new Map(infos.map(({ pieceid, finalnum }) => [pieceid, finalnum]));
     this.RedDot();
     this.DrawUI();
@@ -153,7 +165,10 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
   /** Only as the answer to a tap on this page. */
   private showLog(log: pbRTSyncMyLog) {
-    if (this.isOpen) RobRecTip.getMe().open(log);
+    if (!this.isOpen) return;
+    this.isRobbed = false;
+    this.RedDot();
+    RobRecTip.getMe().open(log);
   }
   private OnMatch(match: pbRTMatchResult) {
     if (this.isOpen) GlobalRef.s_Duobaotip.open(match);
@@ -258,10 +273,11 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Grab2);
     const isFull = this.stamina >= globalValue(GlobalID.EGF_RT_TILI_RECOVERMAX);
     const isReady = CmnTable.GetLBList('grabmain_cp').some((cube) => this.isWhole(cube));
-    const isLit = isOpen && !!this.base && (isFull || isReady || this.hasTask);
+    const isLit = isOpen && !!this.base && (isFull || isReady || this.hasTask || this.isRobbed);
     for (const dot of [RedEm.CS_ENTER, RedEm.RedEm_YZGrab, ENTRY]) {
       RedDotBinder.STip(this, dot, isLit);
     }
+    RedDotBinder.STip(this, RedEm.RaidReport, this.isRobbed);
     if (this.uiView) this.uiView.imgTipTask.visible = this.hasTask;
   }
 
@@ -269,6 +285,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
 
   override InitLay() {
     onPick(this.uiView!.listEquip, handler(this, this.choose));
+    RedDotBinder.DBind(this.uiView!.imgTipRec, RedEm.RaidReport);
   }
   override Opened() {
     this.cube ??= CmnTable.GetLBList('grabmain_cp')[0];
