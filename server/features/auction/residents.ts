@@ -27,15 +27,16 @@ export function restock(world: World, family: number) {
   const goods = goodsOf(family as Type);
   if (!goods.length || world.switches.quiet) return;
   const wanted = family === Type.Type_HornEquip ? EQUIPMENT_STOCK : STOCK;
-  const there = offers(world).filter(
-    ({ seller, lot }) => lot.family === family && isResident(seller),
-  );
-  if (there.length >= wanted) return;
   const sellers = residentsOf(world);
   for (const seller of sellers) {
     const own = stall(seller);
-    own.lots = own.lots.filter((lot) => !isExpired(lot, world.now));
+    // What seems to be listed later is from before the clock was put right.
+    own.lots = own.lots.filter((lot) => lot.auctiontime <= world.now && !isExpired(lot, world.now));
   }
+  const there = sellers.flatMap((seller) =>
+    stall(seller).lots.filter((lot) => lot.family === family),
+  );
+  if (there.length >= wanted) return;
   const free = sellers.filter((seller) => stall(seller).lots.length < FEW);
   for (let i = there.length; i < wanted; i++) hangUp(oneOf(free), family, oneOf(goods).id);
 }
@@ -44,7 +45,8 @@ export function restock(world: World, family: number) {
 function hangUp(seller: Player, family: number, item: number) {
   const { lowest, highest } = termsOf(item)!;
   const id = shelfOf(family)!.make(seller, item);
-  const price = randomInt(lowest, highest + 1);
+  // Never so cheap that the others would buy it right back.
+  const price = randomInt(Math.min(2 * lowest + 1, highest), highest + 1);
   const lot = list(seller, { family, id, count: 1, price, days: LONGEST_DAYS });
   const age = randomInt(3) ? randomInt(3 * HOUR, (LONGEST_DAYS - 1) * DAY) : randomInt(3 * HOUR);
   lot.auctiontime -= age;

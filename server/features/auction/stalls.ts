@@ -174,10 +174,18 @@ function log(player: Player, lot: Lot, cnt: number, money: number, isPurchase: b
   own.log = [{ ...entry, timelog: player.world.now }, ...own.log].slice(0, MOST_LOGGED);
 }
 
+/** The clock was ahead when it was listed, and is right again: nobody has to wait until then. */
+function putRight(lot: Lot, now: number) {
+  const early = Math.max(0, lot.auctiontime - now);
+  lot.auctiontime -= early;
+  lot.auctionendtime -= early;
+}
+
 /** What nobody has bought or taken back for weeks comes home by itself, once there is room for it. */
 export function bringHome(player: Player) {
   const { now } = player.world;
   for (const lot of [...stall(player).lots]) {
+    putRight(lot, now);
     const isForgotten = isExpired(lot, now) && phaseOf(lot, now).ends <= now;
     if (!isForgotten || shelfOf(lot.family)!.isFull?.(player)) continue;
     handOver({ seller: player, lot }, player, lot.itemcnt);

@@ -72,6 +72,13 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
     lay.btnUse.label = LT(isSeller() ? OFFER : BECOME_SELLER);
   }
 
+  /** It has been offered, and hangs on the stall from now on. */
+  close(isNew: boolean) {
+    if (!this.isOpen) return;
+    if (isNew) GlobalRef.s_Transaction.hang(this.m_Data!.item, this.uiView!.boxItem);
+    this.TurnOff();
+  }
+
   private countChanged(count: number) {
     this.uiView!.LabCnt.text = `${count}/${this.m_Data!.most}`;
   }

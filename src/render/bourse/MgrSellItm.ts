@@ -41,7 +41,8 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
   private redraw() {
     this.draw();
     const isThere = this.things.some(({ id }) => id === this.offered);
-    if (!isThere) LayBourseTip.getMe().TurnOff();
+    // What the player has just offered is gone as well, but its window has still to hear how that ended.
+    if (!isThere && !GlobalRef.s_Transaction.patience.isWaiting) LayBourseTip.getMe().TurnOff();
   }
 
   override InitLay() {

@@ -71,7 +71,7 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     if (!words) return;
     GlobalRef.s_Transaction.patience.answered();
     if (thecode === DONE) TipMsg.messageLocal(words);
-    if (thecode === DONE) LayBourseTip.getMe().TurnOff();
+    if (thecode === DONE) LayBourseTip.getMe().close(auerymsg!.querytype === Query.list);
     else this.ask();
   }
 

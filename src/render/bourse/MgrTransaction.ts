@@ -1,9 +1,12 @@
 /** One's own deals: two pages, the stall and what could be offered, and below the first what was earned. */
 
-import { handler } from '#engine';
+import { LazyImage } from '#customUI/LazyImage';
+import { handler, type Node, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MOST_LISTINGS, Query, SELLERS } from '#logic/entity/auction';
+import type { EntityItem } from '#logic/entity/EntityItem';
 import { isHeld, privileges } from '#logic/entity/privileges';
+import { resPath } from '#logic/loader/resTypes';
 import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -19,6 +22,8 @@ const [STALL, SELLING] = [0, 1];
 const PRIVILEGES = 172;
 const HINT = 290316;
 const SECOND = 1000;
+const FLY_MS = 400;
+const ICON = 110;
 
 /** Only those who hold the privilege may sell. */
 export const isSeller = () => isHeld(privileges.held, SELLERS, serverNow() / SECOND);
@@ -62,6 +67,24 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
     BtnGet.visible = isSeller();
     BtnGet.disabled = !gold;
     btnvip.visible = !isSeller();
+  }
+
+  /** What was just offered flies from its window to the stall's tab. */
+  hang({ baseInfo }: EntityItem, from: Node) {
+    if (!this.isOpen) return;
+    const lay = this.uiView!;
+    const middleOf = (node: Node) =>
+      lay.globalToLocal(node.localToGlobal({ x: node.width / 2, y: node.height / 2 }));
+    const icon = lay.addChild(new LazyImage(resPath('icon', `${baseInfo!.icon}.png`)));
+    icon.size(ICON, ICON);
+    icon.anchorX = icon.anchorY = 0.5;
+    const start = middleOf(from);
+    icon.pos(start.x, start.y);
+    const { x, y } = middleOf(lay.TabStall.items[STALL]!);
+    const landed = handler(icon, () => icon.destroy());
+    Tween.to(icon, { x, y, scaleX: 0.4, scaleY: 0.4 }, FLY_MS, {
+      done: landed,
+    });
   }
 
   private withdraw() {
