@@ -17,6 +17,7 @@ import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { escorts } from './escort';
 import { guild } from './guild';
+import { guildWar } from './guildWar';
 import { ladder } from './ladder';
 import { orchard } from './orchard';
 import type { Regular } from './Regular';
@@ -39,7 +40,7 @@ interface Mode {
 
 const { COPPER, INGOTS } = Resource;
 /** All other points are spent like these until their shops are there. */
-const POINTS = 19;
+const _POINTS = 19;
 
 const modes: readonly Mode[] = [
   { name: 'trial bosses', level: 1, play: trialBosses },
@@ -87,15 +88,7 @@ const modes: readonly Mode[] = [
   { name: 'ladder', level: 35, day: 2, play: ladder },
   { name: 'raids', level: 37, day: 2, play: raids },
   { name: 'escort', level: 39, day: 2, play: escorts },
-  {
-    name: 'guild war',
-    level: 40,
-    day: 4,
-    brings: [
-      [POINTS, 30],
-      [206193, 10],
-    ],
-  },
+  { name: 'guild war', level: 40, day: 4, play: guildWar },
   { name: 'ranked season', level: 43, day: 3, play: rankedSeason },
   { name: 'territories', level: 45, day: 4, play: territories },
   { name: 'dice', level: 52, brings: [[COPPER, 15]] },

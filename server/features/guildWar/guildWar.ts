@@ -3,28 +3,21 @@
  * islands.
  */
 
-import { CardFormatDefine } from '#enmu/card';
 import { WarAsk as Ask, ClanBattleStat as Phase, WarNotice, WarRevival } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
-import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, pbCLanBattleMainUI, pbClanBattleQuery } from '#netData';
-import { HOUR, MINUTE } from '#utils/seconds';
+import { HOUR } from '#utils/seconds';
 import { dayOf, nextTime } from '../../calendar';
-import { fullName } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { take } from '../../goods';
-import { type Guild, guildIdOf, guildOf, guildWith, membersOf } from '../../guilds';
-import { shown } from '../../people';
+import { type Guild, guildIdOf, guildOf, membersOf } from '../../guilds';
 import { settles } from '../../player/fights';
-import { hasOwnLineUp, powerIn } from '../../player/lineUps';
-import { sendMail } from '../../player/mail';
+import { hasOwnLineUp } from '../../player/lineUps';
 import { isOpen } from '../../player/role';
-import { isResident } from '../../residents';
 import { seasonOf } from '../../season';
 import { giftsThisWeek, isOfficer, mightOf } from '../guild/home';
-import { headOf, wornTitle } from '../looks';
 import {
   attack,
   attackGuard,
@@ -39,31 +32,18 @@ import {
 import { chat, decideAll } from './crew';
 import { draw, enrol, openLists, signUp, start } from './draw';
 import { tellEnergy } from './energy';
-import { battlefieldOf, hearersIn, sendIsland, shownWarrior } from './messages';
+import { battlefieldOf, sendIsland, shownWarrior } from './messages';
+import { decideByPower, end, payIslands } from './prizes';
+import { seaFor, sendDeeds, sendPlayer, sendRanks, sendReports, sendRivals } from './reports';
 import { War as Result } from './results';
-import {
-  isBusy,
-  isIdle,
-  islandAt,
-  nameOf,
-  rowOf,
-  type Side,
-  sideOf,
-  sidesIn,
-  type Warrior,
-  war,
-  warriorOf,
-  warriorsIn,
-  warriorsOf,
-} from './war';
+import { LINE_UP } from './teams';
+import { at, days } from './times';
+import { isBusy, isIdle, islandAt, sideOf, type Warrior, war, warriorOf } from './war';
 
-const LINE_UP = CardFormatDefine.CardFormatDefine_ClanFight;
 const COMBAT_TYPE = 12;
 /** Rows of `gonggao_cp`. */
-const News = { signUp: 2501, fight: 2502, won: 2503 } as const;
+const News = { signUp: 2501, fight: 2502 } as const;
 
-const at = (value: number) => GlobalID.getVal(value) / HOUR;
-const days = () => [GameValue.warDay, GameValue.secondWarDay].map(GlobalID.getVal);
 /** Those who rest are told so often how much energy they have again. */
 const REST = 10;
 
@@ -155,74 +135,6 @@ const tellGuild = (world: World, guild: Guild) => {
   for (const member of membersOf(world, guild)) member.resend('31.51');
 };
 
-const ranked = <One extends { points: number }>(all: readonly One[]): One[] =>
-  [...all].sort((a, b) => b.points - a.points);
-
-// ---- the end ---------------------------------------------------------------------------------------
-
-/** Nobody was there: stronger guilds have got more. */
-function decideByPower(world: World) {
-  for (const side of war(world).sides) side.points = mightOf(world, guildWith(world, side.guild)!);
-}
-
-/** Each island brings points to who has it, every minute. */
-function payIslands(world: World) {
-  const state = war(world);
-  while (world.now - state.paid >= MINUTE) {
-    state.paid += MINUTE;
-    for (const side of state.sides) {
-      for (const { id } of islandsOf(world, side))
-        side.points += Number.parseInt(rowOf(id).fieldScore, 10);
-    }
-  }
-}
-const islandsOf = (world: World, { area, guild }: Side) =>
-  Object.values(war(world).seas[area] ?? {}).filter(({ owner }) => owner === guild);
-
-const prizeFor = (table: 'clan_war_reward_clan_cp' | 'clan_war_reward_personal_cp', rank: number) =>
-  CmnTable.GetLBList(table).find(({ order }) => rank <= order)?.rwd ?? [];
-
-/** After a long absence of the server only the last war brings letters. */
-function end(world: World, day: number, isOver: boolean) {
-  const state = war(world);
-  Object.assign(state, { isOn: false, began: 0, day });
-  for (const area of Object.keys(state.seas).map(Number)) {
-    const sides = ranked(sidesIn(world, area));
-    const people = ranked(warriorsIn(world, area));
-    for (const [place, side] of sides.entries()) tellEnd(world, side, place + 1);
-    if (isOver) continue;
-    for (const [place, side] of sides.entries()) sendGuildPrize(world, side, place + 1);
-    for (const [place, one] of people.entries()) sendPrize(world, one, place + 1);
-    for (const one of hearersIn(world, area)) {
-      one.send('2.28', { nID: News.won, szSrcName: [nameOf(world, sides[0]!.guild)] });
-    }
-  }
-}
-
-function tellEnd(world: World, side: Side, clanrank: number) {
-  for (const player of membersOf(world, guildWith(world, side.guild)!)) {
-    const killnum = warriorOf(player)?.victories ?? 0;
-    const citynum = islandsOf(world, side).length;
-    player.send('31.69', { clanrank, citynum, killnum, area: side.area });
-  }
-}
-
-function sendGuildPrize(world: World, side: Side, place: number) {
-  const text = `你们公会是第${place}名，人人有份。\n船我在修，下回还坐我的。\n夏荷`;
-  const goods = prizeFor('clan_war_reward_clan_cp', place);
-  for (const one of membersOf(world, guildWith(world, side.guild)!)) {
-    if (isResident(one) || !isOpen(one, FunctionID.FID_CBattle)) continue;
-    sendMail(one, { title: '公会战奖励', text, goods });
-  }
-}
-function sendPrize(world: World, { id, points }: Warrior, place: number) {
-  const player = world.player(id)!;
-  if (isResident(player) || !points) return;
-  const text = `你得了${points}分，是第${place}名。\n受伤的都来喝药，一个别躲。\n药婆`;
-  const goods = prizeFor('clan_war_reward_personal_cp', place);
-  sendMail(player, { title: '公会战个人奖励', text, goods });
-}
-
 // ---- what players ask for --------------------------------------------------------------------------
 
 function signUpFor(player: Player) {
@@ -264,89 +176,6 @@ function reviveNow(player: Player, kind: number) {
     take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.warRevivalPrice)]], Result.poor);
   } else refuse(Result.wrong);
   revive(player.world, one);
-}
-
-/** The sea that somebody asks for, or his own. */
-function seaFor(player: Player, asked: number): number {
-  const { world } = player;
-  return war(world).seas[asked] ? asked : (sideOf(world, guildIdOf(player))?.area ?? 0);
-}
-
-function sendRanks(player: Player, asked: number) {
-  const { world } = player;
-  const areaid = seaFor(player, asked);
-  const sides = ranked(areaid ? sidesIn(world, areaid) : []);
-  const people = ranked(areaid ? warriorsIn(world, areaid) : []).filter(({ points }) => points);
-  player.send('31.62', {
-    areaid,
-    clanranks: sides.map(({ guild, points }, place) => ({
-      ...{ clanid: guild, clanname: nameOf(world, guild), clanpoint: points, clanrank: place + 1 },
-      fightscore: mightOf(world, guildWith(world, guild)!),
-    })),
-    playerranks: people.map(({ id, points }) => {
-      const one = world.player(id)!;
-      const looks = { titleid: wornTitle(one), headid: headOf(one) };
-      const fightscore = powerIn(one, LINE_UP);
-      return {
-        playeroid: id,
-        playername: fullName(one),
-        ...looks,
-        fightscore,
-        playerpoint: points,
-      };
-    }),
-  });
-}
-
-function sendReports(player: Player, id: Player['id']) {
-  const { world } = player;
-  const all = war(world).reports.filter((one) => [one.attacker, one.defender].includes(id));
-  const guildFor = (one: Player['id']) => war(world).warriors[one]?.guild ?? 0;
-  player.send('31.67', {
-    infos: all.map(({ kept, time, area, tile, attacker, defender, win }) => {
-      const [one, other] = [world.player(attacker)!, world.player(defender)!];
-      return {
-        ...{ fightlogid: kept, fighttime: time, area, field: tile, fightwin: win },
-        ...{ attackername: fullName(one), attackeroid: attacker, attackerhead: headOf(one) },
-        ...{ defendername: fullName(other), defenderoid: defender, defenderhead: headOf(other) },
-        ...{ attackerclanid: guildFor(attacker), defenderclanid: guildFor(defender) },
-      };
-    }),
-  });
-}
-
-function sendDeeds(player: Player, guild: number) {
-  const { world } = player;
-  const side = sideOf(world, guild);
-  const infos = ranked(side ? warriorsOf(world, side) : []).map((one) => {
-    const who = world.player(one.id)!;
-    const deeds = { killcnt: one.victories, botcnt: one.guards };
-    return { playername: fullName(who), headid: headOf(who), playeroid: one.id, ...deeds };
-  });
-  player.send('31.66', { infos });
-}
-
-function sendRivals(player: Player) {
-  const { world } = player;
-  const side = sideOf(world, guildIdOf(player)) ?? refuse(Result.notSignedUp);
-  const others = side.area ? sidesIn(world, side.area).filter((one) => one !== side) : [];
-  const targets = others.map(({ guild: clanid }) => {
-    const guild = guildWith(world, clanid)!;
-    const { name: clanname, level: clanlv, zone: zoneid, members } = guild;
-    const fightscore = mightOf(world, guild);
-    return { clanid, clanname, clanlv, zoneid, fightscore, clanplayernum: members.length };
-  });
-  player.send('31.56', { areaid: side.area, targets });
-}
-
-function sendPlayer(player: Player, id: Player['id']) {
-  const { world } = player;
-  const one = war(world).warriors[id];
-  if (!one) player.send('31.57', { thecode: 1 });
-  else {
-    const thetarget = shownWarrior(world, one);
-    player.send('31.57', { thecode: 0, thetarget, tardis: shown(world.player(id)!) });
-  }
 }
 
 type Act = (player: Player, asked: pbClanBattleQuery) => void;

@@ -116,3 +116,7 @@ export const nameOf = (world: World, guild: number): string => guildWith(world, 
 /** Nobody joins, leaves or dissolves a guild in the middle of a war. */
 export const isAtWar = (world: World, { id }: Guild): boolean =>
   war(world).isOn && !!sideOf(world, id)?.area;
+
+/** Who has most points comes first. */
+export const ranked = <One extends { points: number }>(all: readonly One[]): One[] =>
+  [...all].sort((a, b) => b.points - a.points);

@@ -1,0 +1,114 @@
+/** What islands bring while the war goes on, and what places bring when it is over. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue } from '#enmu/GlobalID';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { MINUTE } from '#utils/seconds';
+import { nextTime } from '../../calendar';
+import type { World } from '../../feature';
+import { guildWith, leaderOf, membersOf } from '../../guilds';
+import { powerIn } from '../../player/lineUps';
+import { sendMail } from '../../player/mail';
+import { isOpen } from '../../player/role';
+import { isResident } from '../../residents';
+import { mightOf } from '../guild/home';
+import { giveTitle } from '../looks';
+import { hearersIn } from './messages';
+import { LINE_UP } from './teams';
+import { at, days } from './times';
+import {
+  nameOf,
+  ranked,
+  rowOf,
+  type Side,
+  sidesIn,
+  type Warrior,
+  war,
+  warriorOf,
+  warriorsIn,
+} from './war';
+
+/** A row of `gonggao_cp`. */
+const WON = 2503;
+/** Goes to the leader of the guild that wins the first sea, until somebody else does. */
+const TITLE = 110;
+const FIRST_SEA = 1;
+const MIGHT_A_POINT = 1000;
+
+/** Nobody was there: who is stronger has got more. */
+export function decideByPower(world: World) {
+  const pointsFor = (might: number) => Math.ceil(might / MIGHT_A_POINT);
+  for (const side of war(world).sides) {
+    side.points = pointsFor(mightOf(world, guildWith(world, side.guild)!));
+  }
+  for (const one of Object.values(war(world).warriors)) {
+    one.points = pointsFor(powerIn(world.player(one.id)!, LINE_UP));
+  }
+}
+
+/** Each island brings points to who has it, every minute. */
+export function payIslands(world: World) {
+  const state = war(world);
+  while (world.now - state.paid >= MINUTE) {
+    state.paid += MINUTE;
+    for (const side of state.sides) {
+      for (const { id } of islandsOf(world, side))
+        side.points += Number.parseInt(rowOf(id).fieldScore, 10);
+    }
+  }
+}
+const islandsOf = (world: World, { area, guild }: Side) =>
+  Object.values(war(world).seas[area] ?? {}).filter(({ owner }) => owner === guild);
+
+const prizeFor = (table: 'clan_war_reward_clan_cp' | 'clan_war_reward_personal_cp', rank: number) =>
+  CmnTable.GetLBList(table).find(({ order }) => rank <= order)?.rwd ?? [];
+
+/** After a long absence of the server only the last war brings letters. */
+export function end(world: World, day: number, isOver: boolean) {
+  const state = war(world);
+  Object.assign(state, { isOn: false, began: 0, day });
+  honourLeader(world);
+  for (const area of Object.keys(state.seas).map(Number)) {
+    const sides = ranked(sidesIn(world, area));
+    const people = ranked(warriorsIn(world, area));
+    for (const [place, side] of sides.entries()) tellEnd(world, side, place + 1);
+    if (isOver) continue;
+    for (const [place, side] of sides.entries()) sendGuildPrize(world, side, place + 1);
+    for (const [place, one] of people.entries()) sendPrize(world, one, place + 1);
+    for (const one of hearersIn(world, area)) {
+      one.send('2.28', { nID: WON, szSrcName: [nameOf(world, sides[0]!.guild)] });
+    }
+  }
+}
+
+function honourLeader(world: World) {
+  const [best] = ranked(sidesIn(world, FIRST_SEA));
+  const guild = best && guildWith(world, best.guild);
+  const leader = guild && leaderOf(world, guild);
+  const nextEnd = nextTime(world.now, [at(GameValue.warEnds)], days());
+  if (leader) giveTitle(leader, TITLE, nextEnd);
+}
+
+function tellEnd(world: World, side: Side, clanrank: number) {
+  for (const player of membersOf(world, guildWith(world, side.guild)!)) {
+    const killnum = warriorOf(player)?.victories ?? 0;
+    const citynum = islandsOf(world, side).length;
+    player.send('31.69', { clanrank, citynum, killnum, area: side.area });
+  }
+}
+
+function sendGuildPrize(world: World, side: Side, place: number) {
+  const text = `你们公会是第${place}名，人人有份。\n船我在修，下回还坐我的。\n夏荷`;
+  const goods = prizeFor('clan_war_reward_clan_cp', place);
+  for (const one of membersOf(world, guildWith(world, side.guild)!)) {
+    if (isResident(one) || !isOpen(one, FunctionID.FID_CBattle)) continue;
+    sendMail(one, { title: '公会战奖励', text, goods });
+  }
+}
+function sendPrize(world: World, { id, points }: Warrior, place: number) {
+  const player = world.player(id)!;
+  if (isResident(player) || !points) return;
+  const text = `你得了${points}分，是第${place}名。\n受伤的都来喝药，一个别躲。\n药婆`;
+  const goods = prizeFor('clan_war_reward_personal_cp', place);
+  sendMail(player, { title: '公会战个人奖励', text, goods });
+}

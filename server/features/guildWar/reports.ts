@@ -1,0 +1,96 @@
+/** What players look up: rivals, ranks, deeds and fights that were. */
+
+import { fullName } from '../../core/accounts';
+import { type Player, refuse } from '../../feature';
+import { guildIdOf, guildWith } from '../../guilds';
+import { shown } from '../../people';
+import { powerIn } from '../../player/lineUps';
+import { mightOf } from '../guild/home';
+import { headOf, wornTitle } from '../looks';
+import { shownWarrior } from './messages';
+import { War as Result } from './results';
+import { LINE_UP } from './teams';
+import { nameOf, ranked, sideOf, sidesIn, war, warriorsIn, warriorsOf } from './war';
+
+/** The sea that somebody asks for, or his own. */
+export function seaFor(player: Player, asked: number): number {
+  const { world } = player;
+  return war(world).seas[asked] ? asked : (sideOf(world, guildIdOf(player))?.area ?? 0);
+}
+
+export function sendRanks(player: Player, asked: number) {
+  const { world } = player;
+  const areaid = seaFor(player, asked);
+  const sides = ranked(areaid ? sidesIn(world, areaid) : []);
+  const people = ranked(areaid ? warriorsIn(world, areaid) : []).filter(({ points }) => points);
+  player.send('31.62', {
+    areaid,
+    clanranks: sides.map(({ guild, points }, place) => ({
+      ...{ clanid: guild, clanname: nameOf(world, guild), clanpoint: points, clanrank: place + 1 },
+      fightscore: mightOf(world, guildWith(world, guild)!),
+    })),
+    playerranks: people.map(({ id, points }) => {
+      const one = world.player(id)!;
+      const looks = { titleid: wornTitle(one), headid: headOf(one) };
+      const fightscore = powerIn(one, LINE_UP);
+      return {
+        playeroid: id,
+        playername: fullName(one),
+        ...looks,
+        fightscore,
+        playerpoint: points,
+      };
+    }),
+  });
+}
+
+export function sendReports(player: Player, id: Player['id']) {
+  const { world } = player;
+  const all = war(world).reports.filter((one) => [one.attacker, one.defender].includes(id));
+  const guildFor = (one: Player['id']) => war(world).warriors[one]?.guild ?? 0;
+  player.send('31.67', {
+    infos: all.map(({ kept, time, area, tile, attacker, defender, win }) => {
+      const [one, other] = [world.player(attacker)!, world.player(defender)!];
+      return {
+        ...{ fightlogid: kept, fighttime: time, area, field: tile, fightwin: win },
+        ...{ attackername: fullName(one), attackeroid: attacker, attackerhead: headOf(one) },
+        ...{ defendername: fullName(other), defenderoid: defender, defenderhead: headOf(other) },
+        ...{ attackerclanid: guildFor(attacker), defenderclanid: guildFor(defender) },
+      };
+    }),
+  });
+}
+
+export function sendDeeds(player: Player, guild: number) {
+  const { world } = player;
+  const side = sideOf(world, guild);
+  const infos = ranked(side ? warriorsOf(world, side) : []).map((one) => {
+    const who = world.player(one.id)!;
+    const deeds = { killcnt: one.victories, botcnt: one.guards };
+    return { playername: fullName(who), headid: headOf(who), playeroid: one.id, ...deeds };
+  });
+  player.send('31.66', { infos });
+}
+
+export function sendRivals(player: Player) {
+  const { world } = player;
+  const side = sideOf(world, guildIdOf(player)) ?? refuse(Result.notSignedUp);
+  const others = side.area ? sidesIn(world, side.area).filter((one) => one !== side) : [];
+  const targets = others.map(({ guild: clanid }) => {
+    const guild = guildWith(world, clanid)!;
+    const { name: clanname, level: clanlv, zone: zoneid, members } = guild;
+    const fightscore = mightOf(world, guild);
+    return { clanid, clanname, clanlv, zoneid, fightscore, clanplayernum: members.length };
+  });
+  player.send('31.56', { areaid: side.area, targets });
+}
+
+export function sendPlayer(player: Player, id: Player['id']) {
+  const { world } = player;
+  const one = war(world).warriors[id];
+  if (!one) player.send('31.57', { thecode: 1 });
+  else {
+    const thetarget = shownWarrior(world, one);
+    player.send('31.57', { thecode: 0, thetarget, tardis: shown(world.player(id)!) });
+  }
+}
