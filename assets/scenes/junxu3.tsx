@@ -1,6 +1,6 @@
 /** The luck that lies on the road now. */
 
-import { Nothing, Row, Text, TimeText, Window } from '#pieces';
+import { Nothing, Row, Text, Window } from '#pieces';
 
 export default (
   <view width={690} height={560} centerX={0} centerY={0}>
@@ -20,7 +20,7 @@ export default (
         <image name="icon" x={20} y={18} width={64} height={64} />
         <Text name="name" x={106} y={16} fontSize={27} bold />
         <Text name="desc" x={106} y={56} fontSize={24} />
-        <TimeText
+        <Text
           name="_labtime"
           right={24}
           height={100}
@@ -29,7 +29,6 @@ export default (
           fontSize={27}
           bold
           color="#1c6b40"
-          color1="#1c6b40"
         />
       </box>
     </list>
