@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
 import { DAY, HOUR } from '#utils/seconds';
@@ -8,6 +9,7 @@ import { attack, visitSomebody } from '../../../server/features/territories/atta
 import { feature } from '../../../server/features/territories/territories';
 import { camp, holdingOf, moveIn, townsOf } from '../../../server/features/territories/towns';
 import { countOf } from '../../../server/goods';
+import { guilds, join } from '../../../server/guilds';
 import { heroes, leaderOf } from '../../../server/player/heroes';
 import { moveLineUp } from '../../../server/player/lineUps';
 import { letterBox } from '../../../server/player/mail';
@@ -18,6 +20,7 @@ import { JieDouFormat } from './JieDouFormat';
 import { JieDouGift } from './JieDouGift';
 import { JieDouListPanel } from './JieDouListPanel';
 import { JieDouTypePanel } from './JieDouTypePanel';
+import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
 
 const [MEDALS, LETTER, COPPER] = [701064, 206222, 1];
@@ -83,6 +86,7 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   await until(() => said().includes('没有次数了'));
   expect(countOf(ann, LETTER)).toBe(letters);
 
+  world.run(() => join(ann, guilds(world).all[0]!));
   pass(ann, 5);
   const [copper, medals] = [countOf(ann, COPPER), countOf(ann, MEDALS)];
   await tap('btnEarn');
@@ -93,8 +97,15 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   await until(() => said().includes('没什么可拿的'));
   ask({ querytype: 7, parm2: 3 });
   await until(() => said().includes('不是你的'));
-  GlobalRef.s_FunEntry.Change2Home();
+  // His guild has a tenth as much.
   JieDouListPanel.getMe().TurnOff();
+  const ofGuild = MgrJDTeamRwd.getMe();
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+  ofGuild.TurnOn();
+  await until(() => ofGuild.uiView?.rwdBox.visible);
+  expect(ofGuild.uiView!.listItem.array[0]).toMatchObject({ dwBaseId: 701001 });
+  ofGuild.TurnOff();
 });
 
 test('a town that is lost leaves the list, and what lay there comes by mail, once', async () => {
