@@ -1,6 +1,7 @@
 /** Reminds the player once a day that something on his stall has expired: in the city, where he can go there at once. */
 
 import { mainTimer } from '#engine';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { LHelp } from '#utils/LHelp';
@@ -15,6 +16,10 @@ const WAIT_MS = 3000;
 export class LayBourseGo extends TipsCmn<Views['JiaoYiSuo9']> {
   constructor() {
     super(view('JiaoYiSuo9'));
+  }
+
+  protected override takes(): Takes {
+    return { GoResetLogin: () => mainTimer.clear(this, this.tryIt) };
   }
 
   /** As soon as he is in the city and looks at nothing else. */

@@ -47,7 +47,7 @@ const [LIKED, NOT_LIKED] = [101717, 101718];
 /** Why there is nothing to see. */
 const [NOBODY_SELLS, LIKES_NOTHING, NOT_ON_THIS_PAGE] = [290306, 290307, 290308];
 
-/** What leads to coloured diamonds. */
+/** The shop that takes coloured diamonds. */
 const SHOP = 254;
 const SECOND = 1000;
 
