@@ -9,6 +9,7 @@ import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
+import { MonthCardGet } from '../welfare/MonthCardGet';
 
 test('the first purchase of a sum brings it twice, and lifts the VIP level', async () => {
   const ann = await play({ level: 30 });
@@ -62,7 +63,9 @@ test('a fund pays for each step that was reached, as soon as its stage is bought
   await until(() => GlobalRef.s_FoundMgr.isOpen && find('boxCoins'));
   expect(find('take')).toBeUndefined();
   await buy('btnBuy');
-  await until(() => find('take:3') && find('Tip1'));
+  // It brings both month cards, too.
+  await until(() => find('btnQianWang') && find('take:3') && find('Tip1'));
+  MonthCardGet.getMe().TurnOff();
   const before = countOf(ann, 2);
   for (const left of [2, 1, 0]) {
     await tap('take:1');
