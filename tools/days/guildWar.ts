@@ -1,16 +1,33 @@
-/** The guild war: he sets his line-up, and is there when it is fought. */
+/** The guild war: he sets his line-up, sails to the next island and fights its guards until one of them is stronger. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { WarAsk } from '#enmu/clan';
+import { rowOf, warriorOf } from '../../server/features/guildWar/war';
 import { placedIn, shapeOf } from '../../server/player/lineUps';
-import type { Regular } from './Regular';
+import { type Regular, repeat } from './Regular';
+
+/** Seconds until he is there and nobody is protected any more, and between two guards. */
+const VOYAGE = 50;
+const PAUSE = 3;
 
 export function guildWar(regular: Regular) {
-  const cardids = placedIn(regular.player, 0).map(({ hero, place: postype }) => ({
+  const { player } = regular;
+  const cardids = placedIn(player, 0).map(({ hero, place }) => ({
     cardonlyid: hero.cardonlyid,
-    postype,
+    postype: place,
   }));
   const ftype = CardFormatDefine.CardFormatDefine_ClanFight;
-  regular.ask('7.2', { ftype, cardids, zhenxingindex: shapeOf(regular.player, 0).shape });
+  regular.ask('7.2', { ftype, cardids, zhenxingindex: shapeOf(player, 0).shape });
   regular.ask('31.49', { querytype: WarAsk.lineUp });
+
+  const { tile } = warriorOf(player) ?? {};
+  const next = tile && rowOf(tile).near?.[0];
+  if (!tile || !next) return;
+  const way = [tile, next];
+  if (!regular.ask('31.49', { querytype: WarAsk.march, rep_parm32_1: way })) return;
+  regular.pass(VOYAGE);
+  repeat(() => {
+    regular.pass(PAUSE);
+    return regular.ask('31.49', { querytype: WarAsk.attackGuard });
+  });
 }
