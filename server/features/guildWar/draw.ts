@@ -51,6 +51,9 @@ export function draw(world: World) {
   // The first of them have come with the first player, perhaps only today.
   signUpResidents(world);
   const state = war(world);
+  for (const { id, guild } of Object.values(state.warriors)) {
+    if (guildIdOf(world.player(id)!) !== guild) delete state.warriors[id];
+  }
   const might = new Map(
     state.sides.map(({ guild }) => {
       const one = guildWith(world, guild);

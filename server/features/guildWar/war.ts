@@ -67,7 +67,7 @@ export const war = ofWorld('guildWar', {
   season: 0,
   /** The day of the last one. */
   day: 0,
-  /** From the draw to the end: until then no guild changes. */
+  /** From the draw to the end: until then nobody leaves his guild. */
   isOn: false,
   began: 0,
   ends: 0,
@@ -84,8 +84,9 @@ const HARBOUR = 0;
 
 export const sideOf = (world: World, guild: number): Side | undefined =>
   war(world).sides.find((side) => side.guild === guild);
+/** After the war one of them may have been dissolved. */
 export const sidesIn = (world: World, area: number): Side[] =>
-  war(world).sides.filter((side) => side.area === area);
+  war(world).sides.filter((side) => side.area === area && guildWith(world, side.guild));
 
 export const warriorOf = (player: Player): Warrior | undefined => {
   const warrior = war(player.world).warriors[player.id];
@@ -113,7 +114,7 @@ export const isBusy = ({ state }: Warrior) =>
 
 export const nameOf = (world: World, guild: number): string => guildWith(world, guild)?.name ?? '';
 
-/** Nobody joins, leaves or dissolves a guild in the middle of a war. */
+/** Nobody leaves or dissolves a guild in the middle of a war. */
 export const isAtWar = (world: World, { id }: Guild): boolean =>
   war(world).isOn && !!sideOf(world, id)?.area;
 
