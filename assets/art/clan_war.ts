@@ -1,6 +1,6 @@
 /** The guild war: its sea, and the signs of what is done there. */
 
-import { badge, chance, dark, disc, down, glow, line, many, oval, picture, type Recipes, rect, shape, sign, type Tone, times } from '#art';
+import { badge, chance, disc, down, glow, line, many, oval, picture, type Recipes, rect, shape, sign, type Tone, times } from '#art';
 
 const [WIDE, HIGH] = [740, 1280];
 
@@ -47,7 +47,6 @@ const tag = picture(100, 32, rect(2, 2, 96, 28, 14, down('#ffe9a8', '#e0a94e'), 
 
 export default {
   'mapBg.jpg': sea(),
-  jiesuan: dark(120, 120),
   pin,
   ownSpot,
   ...many('spot', [0, 1, 2, 3, 4], (guild) => spot(['#c8d4dc', '#ff5c4c', '#3cc878', '#a468f0', '#ffc43c'][guild]!)),

@@ -3,21 +3,25 @@
 import {
   crown,
   disc,
+  down,
   line,
   lit,
   mix,
+  moon,
   moved,
   oval,
   type Paint,
   type Picture,
   type Point,
   paints,
+  paperLamp,
   picture,
   polygon,
   type Recipes,
   rect,
   shape,
   shine,
+  skillMotifs,
   spark,
 } from '#art';
 
@@ -294,9 +298,55 @@ const guilds = {
   10: '#b07c48',
 };
 
+// ---- windows -------------------------------------------------------------------------------------------
+
+/** At the left of a window. */
+const [LEFT, TALL] = [188, 394];
+const waves = (y: number, color: string) =>
+  line(`M14,${y} q14,-7 28,0 q14,7 28,0 M104,${y + 16} q14,-7 28,0 q14,7 28,0`, color, 3, 'opacity=".5"');
+
+/** A ship with the wind behind it. */
+const hurry = picture(
+  LEFT,
+  TALL,
+  rect(0, 0, LEFT, TALL, 0, down('#9ce0e4', '#3c9cac 46%', '#206484')) +
+    line('M8,150 H66 M0,176 H48 M14,202 H58', white, 4, 'opacity=".7"') +
+    moved(104, 198, skillMotifs.ship(paints.green), 1.3) +
+    waves(292, white) +
+    waves(340, '#9cdce4'),
+);
+
+/** Whoever waits to revive sees a lantern come down the dark river. */
+const fallen = picture(
+  LEFT,
+  TALL,
+  rect(0, 0, LEFT, TALL, 0, down('#141838', '#2c3c7c 55%', '#101c40')) +
+    moon(94, 92, 40) +
+    shine(94, 250, 92, '#ffb45c', 'a0') +
+    moved(94, 190, paperLamp(34)) +
+    oval(94, 290, 58, 12, '#ffcf7c', 'opacity=".45"') +
+    waves(318, '#8cacec') +
+    waves(356, '#5c78c0'),
+);
+
+/** Home from the war. */
+const home = picture(
+  670,
+  244,
+  rect(0, 0, 670, 244, 0, down('#8cd4dc', '#3c98ac 50%', '#24708c')) +
+    shine(390, 130, 190, '#ffe9a8', 'c0') +
+    moved(470, 160, soil(seasons[1]!) + harbour(seasons[1]!) + flag(seasons[1]!), 1.5) +
+    moved(200, 150, skillMotifs.ship(paints.green), 1.25) +
+    moved(20, -60, waves(270, white)) +
+    moved(420, -60, waves(276, white)),
+);
+
 export default {
   ...Object.fromEntries(kinds.flatMap((draw, kind) => seasons.map((season, at) => [`land${kind}_${at}`, draw(season)]))),
   ...Object.fromEntries(Object.entries(guilds).map(([name, color]) => [`color${name}`, light(color)])),
   colorYellowBig: light(guilds.Yellow, LARGE),
   colorRedBig: light(guilds.Red, LARGE),
+  'hurry.webp': hurry,
+  'fallen.webp': fallen,
+  jiesuan: home,
 } satisfies Recipes;

@@ -29,7 +29,7 @@ export const Night = (props: Elements['image']) => (
 );
 
 /** A line that ticks its box wherever it is tapped, such as for not being asked again. */
-const TickLine = ({ text, ...props }: Elements['box'] & { text: string }) => (
+export const TickLine = ({ text, ...props }: Elements['box'] & { text: string }) => (
   <box var="boxTips" width={480} height={64} centerX={0} {...props}>
     <hBox centerX={0} centerY={0} space={12} align="middle">
       <Tick var="checkTips" mouseEnabled={false} />
@@ -43,8 +43,8 @@ export const ASKING = 690;
 /** What is asked stands beside him. */
 export const asked = { x: 206, width: 464, top: 0, bottom: 0 };
 
-/** Silk at the left of the window, before which stands what it is about. */
-const Lining = ({ skin, children }: { skin: string; children: Child }) => (
+/** Silk or a picture at the left of the window, before which stands what it is about. */
+export const Lining = ({ skin, children }: { skin: string; children?: Child }) => (
   <box x={9} top={37} bottom={9} width={188} mouseThrough>
     <image skin={skin} width={188} top={0} bottom={0} />
     {children}

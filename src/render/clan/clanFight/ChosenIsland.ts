@@ -9,6 +9,7 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { Taps, Views } from '#views';
 import type { Part } from '../../MgrCmn';
+import { ClanFightSpeedUp } from './ClanFightSpeedUp';
 import type { MgrClanFight } from './MgrClanFight';
 import type { Queues, Warrior } from './War';
 
@@ -170,6 +171,9 @@ export class ChosenIsland implements Part<Lay> {
     else this.draw();
   }
 
-  private hurry() {}
+  private hurry() {
+    const { fighter } = this.war;
+    if (fighter && this.battle.mayAct()) ClanFightSpeedUp.getMe().begin(fighter);
+  }
   private openQueues(_tab: number) {}
 }

@@ -25,6 +25,8 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
+import { ClanCommingEnemy } from './ClanCommingEnemy';
+import { ClanFightEnd } from './ClanFightEnd';
 import { MgrClanFightPlayers } from './MgrClanFightPlayers';
 import { MgrPlayerDetail } from './MgrPlayerDetail';
 import { War, type Warrior } from './War';
@@ -130,7 +132,9 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     return this.screen.inSaveTime;
   }
   /** All who come to take a tile of the guild. */
-  showEnemyPanel() {}
+  showEnemyPanel() {
+    ClanCommingEnemy.getMe().open([...this.war.enemies.values()]);
+  }
   removeComingEnemy() {
     if (this.screen.endWarning()) this.war.enemies.clear();
   }
@@ -264,5 +268,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   private showPlayer(detail: pbClanBattleDetailOnTarget) {
     if (detail.tardis) MgrPlayerDetail.getMe().open(detail);
   }
-  private showEnd(_end: pbClanBattleEndMsg) {}
+  private showEnd(end: pbClanBattleEndMsg) {
+    if (this.isOpen && this.war.main?.claninfo) ClanFightEnd.getMe().open(end);
+  }
 }

@@ -25,6 +25,7 @@ import { TipBox } from '../../msgBox/TipBox';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { ChosenIsland } from './ChosenIsland';
 import { ClanFightFormat } from './ClanFightFormat';
+import { ClanFightRebirth } from './ClanFightRebirth';
 import type { MgrClanFight } from './MgrClanFight';
 import { SmallMap } from './SmallMap';
 import type { Tile, Warrior } from './War';
@@ -278,11 +279,15 @@ export class WarScreen implements Part<Lay> {
   /** He is back: no cover any more, and the map shows where he stands. */
   revived() {
     this.scrollToMe();
+    ClanFightRebirth.getMe().TurnOff();
   }
   private showRevival(_ms: number, text: string) {
     if (this.lay) this.lay.rebirthTime.text = text;
   }
-  private revive() {}
+  private revive() {
+    const { fighter } = this.war;
+    if (fighter && this.battle.mayAct()) ClanFightRebirth.getMe().open(fighter);
+  }
 
   drawEnergy(energy: number) {
     if (this.lay) this.lay.labEnergy.text = `${energy}`;

@@ -20,6 +20,8 @@ export interface FightReport {
   points?: number | string;
   /** Without it there is nothing to play. */
   play?: Handler | undefined;
+  /** Shows who did what in it, in the place of the points. */
+  study?: Handler;
 }
 
 export const WON = 'ui/baseImg/img_sheng.png';
@@ -29,12 +31,14 @@ const RED = '#b01c28';
 
 export class ReportRow extends Box {
   created() {
-    this.getChildByName('play')?.on('click', this, this.play);
+    for (const act of ['play', 'study'] as const) {
+      this.getChildByName(act)?.on('click', this, this.act, [act]);
+    }
   }
 
   protected override showData(fight: FightReport | null) {
     if (!fight) return;
-    const { own, foe, name, note = '', winner, points = '', play } = fight;
+    const { own, foe, name, note = '', winner, points = '', play, study } = fight;
     const isLoss = typeof points === 'number' && points < 0;
     this.fillChildren({
       ground: `ui/baseImg/row${winner === 'foe' ? '_pale' : ''}.png`,
@@ -46,11 +50,12 @@ export class ReportRow extends Box {
       note,
       points: { text: signed(points), color: isLoss ? RED : GREEN },
       play: { visible: !!play },
+      study: { visible: !!study },
     });
   }
 
-  private play() {
-    (this.dataSource as FightReport | null)?.play?.run();
+  private act(name: 'play' | 'study') {
+    (this.dataSource as FightReport | null)?.[name]?.run();
   }
 }
 

@@ -1,0 +1,41 @@
+/** Those who sail to an island of the guild, to take it. */
+
+import { handler } from '#engine';
+import { WarAsk } from '#enmu/clan';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OnlyId } from '#logic/net/onlyId';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { TipsCmn } from '../../tips/TipsCmn';
+import type { Warrior } from './War';
+
+const Text = { title: 201006, might: 200992, from: 251001 };
+
+export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'], Warrior[]> {
+  constructor() {
+    super(view('clanFight/clanCommingEnemy'));
+  }
+
+  override Draw() {
+    const enemies = this.m_Data ?? [];
+    const { labName1, listPlayers } = this.uiView!;
+    labName1.text = LT(Text.title, [enemies.length]);
+    listPlayers.array = enemies.map((one) => ({
+      person: { id: one.onlyid, headId: one.headid },
+      name: playerName(one.name),
+      state: { text: playerName(one.clanname), color: '#b01c28' },
+      might: this.describe(one),
+      btnDetail: { clickHandler: handler(this, this.ask, [one.onlyid]) },
+    }));
+  }
+  private describe({ fightscore, targetmapfromhere }: Warrior): string {
+    const from = GlobalRef.s_ClanBattleMgr.getFieldById(targetmapfromhere)?.fieldName ?? '';
+    return `${LT(Text.might, [StrUtils.ShowCoinStr(fightscore)])}　${LT(Text.from, [from])}`;
+  }
+
+  /** His line-up. */
+  private ask(parm64_1: OnlyId) {
+    this.send2svr('31.49', { querytype: WarAsk.player, parm64_1 });
+  }
+}

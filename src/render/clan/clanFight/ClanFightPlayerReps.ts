@@ -1,0 +1,47 @@
+/** The fights of somebody in the guild war, which can be watched again. */
+
+import { handler } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
+import { VedioOperKind } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { pbClanBattleFightLog_Player, pbClanBattleFightLogInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { timeAgo } from '#utils/timeAgo';
+import type { FightReport } from '../../runtime/runtime/ReportRow';
+import { ReportWindow } from '../../windows/ReportWindow';
+
+export class ClanFightPlayerReps extends ReportWindow<pbClanBattleFightLog_Player> {
+  protected override takes(): Takes {
+    return { '31.67': (fights) => this.open(fights) };
+  }
+  protected shown() {
+    return {
+      title: '战斗记录',
+      reports: (this.m_Data?.infos ?? []).map((one) => this.reportOf(one)),
+    };
+  }
+
+  /** Whoever attacked stands at the left. */
+  private reportOf(one: pbClanBattleFightLogInfo): FightReport {
+    const names = [one.attackername, one.defendername].map((name) => playerName(name));
+    const island = GlobalRef.s_ClanBattleMgr.getFieldById(one.field)?.fieldName ?? '';
+    return {
+      own: { id: one.attackeroid, headId: one.attackerhead },
+      foe: { id: one.defenderoid, headId: one.defenderhead },
+      name: names.join(' · '),
+      note: `${timeAgo(one.fighttime)} ${island}`,
+      winner: one.fightwin ? 'own' : 'foe',
+      ...(one.fightlogid && {
+        play: handler(this, this.replay, [one.fightlogid, VedioOperKind.VO_ClanFight]),
+        study: handler(this, this.replay, [one.fightlogid, VedioOperKind.VO_Status]),
+      }),
+    };
+  }
+
+  private replay(id: OnlyId, source: number) {
+    if (source === VedioOperKind.VO_ClanFight) this.TurnOff();
+    GlobalRef.s_Video.replay(TypeOfFight.TF_ClanFight, id, source);
+  }
+}
