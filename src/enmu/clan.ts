@@ -90,6 +90,9 @@ export const WarNotice = {
   guildPoints: 5,
 } as const;
 
+/** The energy that attacks take: that on a person, and that on a guard. */
+export const WarEffort = { person: 10, guard: 5 } as const;
+
 /** With what one revives at once. */
 export const WarRevival = { free: 0, ingots: 1, item: 2 } as const;
 

@@ -197,7 +197,7 @@ const Fallen = () => (
       alpha={0.62}
       {...wide}
       top={-130}
-      bottom={0}
+      bottom={BAR}
       mouseEnabled
     />
     <box width={750} height={300} centerX={0} centerY={-40}>
@@ -211,9 +211,9 @@ const Fallen = () => (
 const tools = [
   { var: 'btnRankList', text: '排行', sign: 'rank' },
   { var: 'btnRplys', text: '战报', sign: 'record' },
-  { var: 'btnFmt', text: '布阵', sign: 'lineup' },
   { var: 'btnKill', text: '撤退', sign: 'retreat' },
   { var: 'btnIntro', text: '规则', sign: 'rules' },
+  { var: 'btnFmt', text: '布阵', sign: 'lineup' },
 ] as const;
 
 export default (

@@ -2,12 +2,12 @@
 
 import { randomInt } from 'node:crypto';
 import { TypeOfFight } from '#enmu/battle';
-import { ClanBattlePlayerStat as State, WarChange, WarNotice } from '#enmu/clan';
+import { ClanBattlePlayerStat as State, WarChange, WarEffort, WarNotice } from '#enmu/clan';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { refuse, type World } from '../../feature';
 import { fightNow, play, startFight } from '../../player/fights';
 import { isResident } from '../../residents';
-import { Effort, FULL_ENERGY, setEnergy, tire } from './energy';
+import { FULL_ENERGY, setEnergy, tire } from './energy';
 import { notify, tellGuards, tellIsland, tellWarriors } from './messages';
 import { War as Result } from './results';
 import {
@@ -110,7 +110,7 @@ export function attack(world: World, one: Warrior, other: Warrior | undefined) {
   if (other.state === State.Fighting) refuse(Result.targetIsFighting);
   if (other.state === State.Move) refuse(Result.targetIsMoving);
   if (other.state === State.KnockOut || !canFight(world, one, other)) refuse(Result.isElsewhere);
-  tire(world, one, Effort.person);
+  tire(world, one, WarEffort.person);
   for (const [each, foe] of [
     [one, other],
     [other, one],
@@ -169,7 +169,7 @@ export function attackGuard(world: World, one: Warrior): boolean {
   const island = islandOf(world, one);
   if (island.owner === one.guild) refuse(Result.isFriend);
   if (defendersOf(world, area, island).length) refuse(Result.isHeld);
-  tire(world, one, Effort.guard);
+  tire(world, one, WarEffort.guard);
   one.struck = world.now;
   const win = fightGuard(world, one);
   if (isDown(one)) fall(world, one);

@@ -1,13 +1,14 @@
 /** Those whom nobody plays fight for their guilds, too: now and then each of them decides what to do next. */
 
 import { ChatDefine } from '#enmu/chat';
+import { WarEffort } from '#enmu/clan';
 import { ofWorld, type World } from '../../feature';
 import { guildIdOf } from '../../guilds';
 import { oneOf } from '../../luck';
 import { isResident } from '../../residents';
 import { say } from '../chat';
 import { attack, attackGuard, canFight, defendersOf, protectedUntil, sail } from './acts';
-import { Effort, energyOf } from './energy';
+import { energyOf } from './energy';
 import { areaOf, isHarbour, isIdle, islandAt, rowOf, type Warrior, war, warriorsIn } from './war';
 
 /** Seconds between two decisions. */
@@ -41,7 +42,7 @@ export function decideAll(world: World) {
 function decide(world: World, one: Warrior) {
   const island = islandAt(world, areaOf(world, one), one.tile)!;
   const isAtHome = island.owner === one.guild;
-  if (world.now >= protectedUntil(world) && energyOf(world, one) >= Effort.person) {
+  if (world.now >= protectedUntil(world) && energyOf(world, one) >= WarEffort.person) {
     const area = areaOf(world, one);
     const foes = isAtHome
       ? warriorsIn(world, area).filter((other) => isIdle(other) && canFight(world, one, other))

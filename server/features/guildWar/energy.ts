@@ -5,8 +5,6 @@ import { refuse, type World } from '../../feature';
 import type { Warrior } from './war';
 
 export const FULL_ENERGY = 100;
-/** What attacks take: that on a person, and that on a guard. */
-export const Effort = { person: 10, guard: 5 } as const;
 /** Seconds until one of it is back. */
 const REST = 2;
 const TIRED = 33;

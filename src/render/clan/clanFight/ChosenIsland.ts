@@ -1,7 +1,7 @@
 /** The island that the player has tapped: who is there, how strong its guard is, and what he can do about it. */
 
 import { handler, mainTimer } from '#engine';
-import { ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
+import { ClanBattlePlayerStat as State, WarAsk, WarEffort } from '#enmu/clan';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
 import { LHelp } from '#utils/LHelp';
@@ -11,6 +11,7 @@ import type { Taps, Views } from '#views';
 import type { Part } from '../../MgrCmn';
 import { ClanFightSpeedUp } from './ClanFightSpeedUp';
 import type { MgrClanFight } from './MgrClanFight';
+import { MgrClanFightPlayers } from './MgrClanFightPlayers';
 import type { Queues, Warrior } from './War';
 
 type Lay = Views['clanFight/clanFightMain'];
@@ -56,8 +57,8 @@ export class ChosenIsland implements Part<Lay> {
 
   bind() {
     const { fightList, defenseList, fightingList } = this.lay;
-    for (const [tab, list] of [fightList, defenseList, fightingList].entries()) {
-      list.on('click', this, this.openQueues, [tab]);
+    for (const [page, list] of [fightList, defenseList, fightingList].entries()) {
+      list.on('click', this, this.openQueues, [page]);
     }
   }
   closed() {
@@ -98,7 +99,7 @@ export class ChosenIsland implements Part<Lay> {
   private drawQueues({ attackers, defenders, duels }: Queues) {
     const { lay } = this;
     const heads = (all: readonly Warrior[], most: number) =>
-      all.slice(0, most).map(({ headid }) => ({ head: { headId: headid } }));
+      all.slice(0, most).map(({ headid }) => ({ head: { dataSource: { headId: headid } } }));
     lay.labQueueFight.text = `${LT(Text.attackers)} ${attackers.length}`;
     lay.labQueueDefense.text = `${LT(Text.defenders)} ${defenders.length}`;
     lay.labQueueFighting.text = `${LT(Text.fights)} ${duels.length}`;
@@ -155,25 +156,35 @@ export class ChosenIsland implements Part<Lay> {
     if (this.battle.mayAct()) this.attackGuard(this.id);
   }
   private attackGuard(id: number) {
-    const pause = GlobalID.getVal(GameValue.warGuardPause) + MARGIN_MS;
     this.battle.send2svr('31.49', { querytype: WarAsk.attackGuard });
+    this.rest(id);
+  }
+  private rest(id: number) {
+    const pause = GlobalID.getVal(GameValue.warGuardPause) + MARGIN_MS;
     this.attacked = id;
     this.lay.fightBotBtn.disabled = true;
     this.timer.StartRun(pause, PERIOD_MS);
     mainTimer.once(pause, this, this.goOn);
   }
-  /** Attacks again by itself, as long as the player wants it and nobody stands before the guard. */
+  /**
+   * Attacks again by itself, as long as the player wants it and nobody stands before the guard. Who is tired waits until he
+   * isn't, in place of hearing so after each try.
+   */
   private goOn() {
     const { attacked, war } = this;
     this.attacked = 0;
     const canGoOn = this.lay.displayed && war.canFightGuard(attacked) && !war.isHeld(attacked);
-    if (canGoOn && this.lay.checkAutoFight.selected && !war.isOver) this.attackGuard(attacked);
-    else this.draw();
+    if (!canGoOn || !this.lay.checkAutoFight.selected || war.isOver) this.draw();
+    else if (war.fighter!.spvalue < WarEffort.guard) this.rest(attacked);
+    else this.attackGuard(attacked);
   }
 
   private hurry() {
     const { fighter } = this.war;
     if (fighter && this.battle.mayAct()) ClanFightSpeedUp.getMe().begin(fighter);
   }
-  private openQueues(_tab: number) {}
+  private openQueues(page: number) {
+    const { attackers, defenders, duels } = this.war.queuesAt(this.id);
+    if ([attackers, defenders, duels][page]!.length) MgrClanFightPlayers.getMe().open(page);
+  }
 }

@@ -22,7 +22,7 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
     const { labName1, listPlayers } = this.uiView!;
     labName1.text = LT(Text.title, [enemies.length]);
     listPlayers.array = enemies.map((one) => ({
-      person: { id: one.onlyid, headId: one.headid },
+      person: { dataSource: { id: one.onlyid, headId: one.headid } },
       name: playerName(one.name),
       state: { text: playerName(one.clanname), color: '#b01c28' },
       might: this.describe(one),

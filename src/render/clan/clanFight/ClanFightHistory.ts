@@ -30,7 +30,7 @@ export class ClanFightHistory extends TipsCmn<
   }
   override Draw() {
     this.uiView!.listPlayers.array = (this.m_Data?.infos ?? []).map((one) => ({
-      person: { id: one.playeroid, headId: one.headid },
+      person: { dataSource: { id: one.playeroid, headId: one.headid } },
       name: playerName(one.playername),
       might: LT(DEEDS, [one.killcnt, one.botcnt]),
       btnDetail: { clickHandler: handler(this, this.askFights, [one.playeroid]) },

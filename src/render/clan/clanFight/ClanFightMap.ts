@@ -48,6 +48,8 @@ export class ClanFightMap extends Box {
   private readonly islands = new Map<number, Island>();
   private readonly voyages = new Map<OnlyId, Voyage>();
   private selected: number[] = [];
+  /** Where the player was when he chose. */
+  private chosenFrom = 0;
 
   created() {
     const fields = this.part<Box>('fields');
@@ -170,10 +172,17 @@ export class ClanFightMap extends Box {
     input?.stop();
     if (!this.war.me || this.isOverview) return;
     this.clearTileClick();
+    this.chosenFrom = this.war.me.onmapindex;
     const way = this.wayTo(id);
     this.selected = way ? [...way] : [id];
     for (const one of this.selected) this.islands.get(one)?.light(CHOSEN);
     this.chosen?.run(id, !!way);
+  }
+
+  /** From another place another way leads there. */
+  followPlayer() {
+    const goal = this.selected.at(-1);
+    if (goal && this.war.me?.onmapindex !== this.chosenFrom) this.choose(goal);
   }
 
   /** Through one's own islands only; from a foreign one no further than back to them. */

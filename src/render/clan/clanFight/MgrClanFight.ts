@@ -173,6 +173,11 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   override Closed() {
     this.screen.closed();
   }
+  /** One comes through the sign-up, and goes back there. */
+  override click2Close() {
+    this.TurnOff();
+    GlobalRef.s_clanFightEnroll.TurnOn();
+  }
 
   // ---- what the server tells -------------------------------------------------------------------------
 

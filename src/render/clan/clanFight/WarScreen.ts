@@ -27,6 +27,7 @@ import { ChosenIsland } from './ChosenIsland';
 import { ClanFightFormat } from './ClanFightFormat';
 import { ClanFightRebirth } from './ClanFightRebirth';
 import type { MgrClanFight } from './MgrClanFight';
+import { MgrClanFightPlayers } from './MgrClanFightPlayers';
 import { SmallMap } from './SmallMap';
 import type { Tile, Warrior } from './War';
 
@@ -150,7 +151,7 @@ export class WarScreen implements Part<Lay> {
     lay.boxFighting.visible = isIn && !this.isBefore && !this.isOut;
     lay.btnScrollTo.visible = isIn && playerinfo.onmapindex > 0;
     const isOpen = this.isBefore || (war.hasBegun && !war.isOver && !playerinfo?.setedformation);
-    lay.btnFmt.disabled = !claninfo || !!claninfo.occupyclanname || !isOpen;
+    lay.btnFmt.visible = isOpen && !!claninfo && !claninfo.occupyclanname;
     lay.labEnergy.text = `${playerinfo?.spvalue ?? 0}`;
     this.drawMoney();
     this.drawTimes();
@@ -235,6 +236,7 @@ export class WarScreen implements Part<Lay> {
   /** Who is at the open tile. */
   drawQueues() {
     this.island.draw();
+    MgrClanFightPlayers.getMe().refresh();
   }
 
   /** Pins on both maps, where the player is. */
@@ -268,6 +270,7 @@ export class WarScreen implements Part<Lay> {
     this.drawStates();
     this.drawPlace();
     lay.boxMap.drawHomes();
+    lay.boxMap.followPlayer();
     lay.labEnergy.text = `${me.spvalue}`;
     const isDown = me.thestat === State.Relive;
     if (isDown) {

@@ -137,8 +137,7 @@ export class Island {
     playOn(fight, SWORDS.id, 'texiao').pos(SWORDS.x, SWORDS.y).zOrder = -1;
     const list = fight.getChildByName('listPlayers');
     list.width = HEAD * heads.length + list.spaceX * (heads.length - 1);
-    list.renderHandler = undefined;
-    list.array = heads.map((head) => ({ head }));
+    list.array = heads.map((headId) => ({ headId }));
     mainTimer.once(ms, fight, hide);
   }
 }

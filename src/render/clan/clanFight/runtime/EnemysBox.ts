@@ -4,7 +4,6 @@ import { Box, handler } from '#engine';
 import { ClanBattlePlayerStat as State } from '#enmu/clan';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { stateOf, stateText } from '../states';
@@ -15,7 +14,7 @@ const SECOND = 1000;
 
 export class EnemysBox extends Box {
   private row: StateRow | null = null;
-  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[mm]:[ss]');
 
   created() {
     this.timer.ListenFun = handler(this, this.drawTime);

@@ -17,8 +17,8 @@ export class SmallFightingBox extends Box {
     this.timer.EndRun();
     if (!duel) return;
     this.fillChildren({
-      headLeft: { headId: duel.fightPlayer.headid },
-      headRight: { headId: duel.defense.headid },
+      headLeft: { dataSource: { headId: duel.fightPlayer.headid } },
+      headRight: { dataSource: { headId: duel.defense.headid } },
     });
     this.timer.StartRun(GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(duel.fightPlayer).leftTime);
   }
