@@ -160,10 +160,10 @@ export class War {
     this.enemies.clear();
   }
 
-  /** False when it brings no tiles, or the player only looks on. */
+  /** False when it brings no tiles. */
   takeFight(fight: pbClanBattleFightUI): boolean {
     this.fight = fight;
-    if (!this.isEnrolled || !fight.simplefields.length) return false;
+    if (!fight.simplefields.length) return false;
     this.tiles = Object.fromEntries(fight.simplefields.map((tile) => [tile.fieldidx, tile]));
     this.own = fight.simplefields
       .filter(({ ownerclanid }) => ownerclanid === ClanDataMgr.CalnId)
