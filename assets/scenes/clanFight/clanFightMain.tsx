@@ -190,7 +190,7 @@ const Talk = () => (
 
 /** Lies over the sea while the player waits to revive. */
 const Fallen = () => (
-  <box var="rebirthBox" {...all} visible={false}>
+  <box var="rebirthBox" {...all} visible={false} mouseThrough>
     <image
       var="rebirthBg"
       skin="ui/baseImg/zhezhao1.png"

@@ -154,6 +154,7 @@ export class WarScreen implements Part<Lay> {
     lay.btnFmt.visible = isOpen && !!claninfo && !claninfo.occupyclanname;
     lay.labEnergy.text = `${playerinfo?.spvalue ?? 0}`;
     this.drawMoney();
+    this.drawVeil();
     this.drawTimes();
   }
 
@@ -272,12 +273,16 @@ export class WarScreen implements Part<Lay> {
     lay.boxMap.drawHomes();
     lay.boxMap.followPlayer();
     lay.labEnergy.text = `${me.spvalue}`;
-    const isDown = me.thestat === State.Relive;
+    this.drawVeil();
+  }
+  private drawVeil() {
+    const { me, isOver } = this.war;
+    const isDown = me?.thestat === State.Relive && !isOver;
     if (isDown) {
       this.closeTile();
       this.untilRevival.StartRun(this.war.timesOf(me).leftTime);
     } else this.untilRevival.EndRun();
-    lay.rebirthBox.visible = isDown;
+    this.lay!.rebirthBox.visible = isDown;
   }
   /** He is back: no cover any more, and the map shows where he stands. */
   revived() {

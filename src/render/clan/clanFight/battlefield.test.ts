@@ -1,0 +1,132 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { Player } from '../../../../server/feature';
+import { fullLife } from '../../../../server/features/guildWar/teams';
+import { islandAt, rowOf, sideOf, war, warriorOf } from '../../../../server/features/guildWar/war';
+import { guildOf, guilds, join } from '../../../../server/guilds';
+import { play } from '../../../../tests/play';
+import { find, read, said, tap, until } from '../../../../tests/player';
+import { ClanFightEnd } from './ClanFightEnd';
+import { ClanFightFormat } from './ClanFightFormat';
+
+let ann: Player;
+const does = (action: () => unknown) => ann.world.run(action);
+const me = () => warriorOf(ann)!;
+const after = (seconds: number) => {
+  ann.world.switches.ahead += seconds;
+  ann.world.tick();
+};
+function next() {
+  const { world } = ann;
+  after(world.features.nextPhase(world, 'guildWar')! - world.now);
+  after(1);
+}
+
+/** She belongs to a guild whose leader signs up by himself, sets her line-up, and the fight begins. */
+beforeEach(async () => {
+  ann = await play({ level: 250, day: 8, heroes: '100110,100210,100310,100410' });
+  // The war of the test before is over.
+  if (war(ann.world).isOn) next();
+  next();
+  does(() => join(ann, guilds(ann.world).all.find(({ name }) => name === '听松阁')!));
+  next();
+  GlobalRef.s_ClanBattleMgr.TurnOn();
+  await until(() => find('btnFmt')?.visible);
+  await tap('btnFmt');
+  await until(() => ClanFightFormat.getMe().isOpen);
+  await tap('btnAuto');
+  await tap('btnSave');
+  await until(() => GlobalRef.s_ClanBattleMgr.isEnrolled);
+  next();
+  after(31);
+  await until(() => GlobalRef.s_ClanBattleMgr.war.fight);
+});
+
+/** The island beside her harbour, and whoever is to be at sea besides her. */
+function alone(...others: OnlyId[]) {
+  const { area, base } = sideOf(ann.world, guildOf(ann)!.id)!;
+  const near = rowOf(base).near![0]!;
+  does(() => {
+    const { warriors } = war(ann.world);
+    const stay = [ann.id, ...others].map((id) => [id, warriors[id]!]);
+    war(ann.world).warriors = Object.fromEntries(stay);
+  });
+  return { near, island: islandAt(ann.world, area, near)! };
+}
+const battle = () => GlobalRef.s_ClanBattleMgr;
+
+test('she sails to the next island, beats its last guard, and sees it in the colours of her guild', async () => {
+  const { near, island } = alone();
+  const { fieldName, type, fightTimes } = rowOf(near);
+  await tap(`boxNames/${fieldName}`);
+  await until(() => !battle().uiView!.startMoveBtn.disabled);
+  expect(await read('labQueueTime')).toBe('00:00:20');
+  await tap('startMoveBtn');
+  await until(() => find('boxShips')!.children.length);
+  expect(battle().uiView!.speedUpBtn.visible).toBe(true);
+  after(21);
+  await until(() => battle().uiView!.fightBotBtn.visible);
+  expect(said()).toContain('靠岸了');
+
+  const picture = battle().uiView!.boxMap.pictureOf(near)!;
+  expect(picture.skin).toBe(`ui/clan_war/land${type}_0.png`);
+  await until(async () => {
+    does(() => {
+      Object.assign(me(), { state: State.Stay, tile: near, energy: 100, struck: 0 });
+      me().life = fullLife(ann);
+      if (!island.owner) island.beaten = fightTimes - 1;
+    });
+    if (!island.owner) battle().send2svr('31.49', { querytype: WarAsk.attackGuard });
+    return island.owner && !picture.skin.endsWith('_0.png');
+  }, 200);
+  expect(battle().ourFields).toContain(near);
+  expect(battle().uiView!.fightBotBtn.visible).toBe(false);
+});
+
+test('she fights somebody who wants her island, comes back to the sea, and watches it once more', async () => {
+  const foe = Object.values(war(ann.world).warriors).find(({ guild }) => guild !== me().guild)!;
+  const { near, island } = alone(foe.id);
+  does(() => {
+    island.owner = me().guild;
+    for (const one of [me(), foe]) Object.assign(one, { tile: near, state: State.Stay });
+    // He only waits.
+    foe.decided = ann.world.now + 3600;
+  });
+  battle().refresh();
+  await until(() => battle().war.fighter?.onmapindex === near);
+  await tap(`boxNames/${rowOf(near).fieldName}`);
+  await until(() => battle().uiView!.fightList.array.length);
+  await tap('fightList');
+  await tap('btnFight');
+  const field = GlobalRef.s_ClanBattleField;
+  await until(() => field.combating && field.isOpen, 500);
+  field.CheckPlayEnd();
+  await until(() => battle().isOpen && !field.isOpen, 200);
+
+  await tap('btnRplys');
+  await tap('listPlayers/btnDetail:1');
+  await until(() => find('listReport/play'));
+  await tap('listReport/play');
+  await until(() => field.combating && field.isReplay, 500);
+  field.CheckPlayEnd();
+  await until(() => battle().isOpen && !field.isOpen, 200);
+});
+
+test('who gives up waits under a veil or revives at once; at the end the four guilds have their places', async () => {
+  alone();
+  await tap('btnKill');
+  await tap('确定');
+  await tap('btnRebirth');
+  expect(await read('clanFight/clanFightRebirth')).toContain('免费复活还剩3次');
+  await tap('btnConfirm');
+  await until(() => !battle().uiView!.rebirthBox.visible);
+  expect(me()).toMatchObject({ state: State.Stay, revivals: 1 });
+
+  next();
+  await until(() => ClanFightEnd.getMe().isOpen);
+  await tap('btnRank');
+  await until(() => GlobalRef.s_clanFightRank.isOpen);
+  expect(GlobalRef.s_clanFightRank.uiView!.listRank.array).toHaveLength(4);
+});
