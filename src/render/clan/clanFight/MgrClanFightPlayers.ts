@@ -53,6 +53,8 @@ export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayer
     const { war, screen } = GlobalRef.s_ClanBattleMgr;
     const { attackers, defenders, duels } = war.queuesAt(screen.openTile);
     const people = [attackers, defenders][this.page];
+    listPlayers.visible = !!people;
+    listFighting.visible = !people;
     listPlayers.array = people ?? [];
     listFighting.array = people ? [] : duels;
     imgNothing.visible = !(people ?? duels).length;

@@ -91,8 +91,8 @@ test('she fights somebody who wants her island, comes back to the sea, and watch
   does(() => {
     island.owner = me().guild;
     for (const one of [me(), foe]) Object.assign(one, { tile: near, state: State.Stay });
-    // He only waits.
-    foe.decided = ann.world.now + 3600;
+    // He is too tired to attack her.
+    Object.assign(foe, { energy: 0, energyAt: ann.world.now + 3600 });
   });
   battle().refresh();
   await until(() => battle().war.fighter?.onmapindex === near);

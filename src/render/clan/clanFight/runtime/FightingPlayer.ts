@@ -12,7 +12,7 @@ export class FightingPlayer extends Box {
   protected override showData(one: Warrior | null) {
     if (!one) return;
     this.fillChildren({
-      head: { id: one.onlyid, headId: one.headid },
+      head: { dataSource: { id: one.onlyid, headId: one.headid } },
       name: playerName(one.name),
       title: ClanJobKind.GetNameByClanJob(one.clanpower),
       cp: LT(Text.might, [one.fightscore]),

@@ -19,7 +19,7 @@ export class ToFightBox extends Box {
     const { onlyid: id, headid: headId, thestat } = one;
     const state = thestat === State.Join ? State.Stay : thestat;
     this.fillChildren({
-      head: { id, headId },
+      head: { dataSource: { id, headId } },
       playerName: playerName(one.name),
       title: ClanJobKind.GetNameByClanJob(one.clanpower),
       jingLi: LT(Text.energy, [one.spvalue]),
