@@ -8,6 +8,8 @@ import { islandAt, rowOf, sideOf, war, warriorOf } from '../../../../server/feat
 import { guildOf, guilds, join } from '../../../../server/guilds';
 import { play } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
+import { LayFightFail } from '../../battle/LayFightFail';
+import { LayJieSuan2 } from '../../battle/LayJieSuan2';
 import { ClanFightEnd } from './ClanFightEnd';
 import { ClanFightFormat } from './ClanFightFormat';
 
@@ -103,13 +105,17 @@ test('she fights somebody who wants her island, comes back to the sea, and watch
   const field = GlobalRef.s_ClanBattleField;
   await until(() => field.combating && field.isOpen, 500);
   field.CheckPlayEnd();
+  // Whoever wins.
+  const ends = [LayJieSuan2.getMe(), LayFightFail.getMe()];
+  await until(() => ends.some(({ isOpen }) => isOpen));
+  for (const end of ends) end.TurnOff();
   await until(() => battle().isOpen && !field.isOpen, 200);
 
   await tap('btnRplys');
   await tap('listPlayers/btnDetail:1');
   await until(() => find('listReport/play'));
   await tap('listReport/play');
-  await until(() => field.combating && field.isReplay, 500);
+  await until(() => field.combating && field.isOpen, 500);
   field.CheckPlayEnd();
   await until(() => battle().isOpen && !field.isOpen, 200);
 });
