@@ -120,7 +120,7 @@ function payWithVouchers({ fields }: WebRequest, world: World) {
     const paid = recharge(player).orders.find(({ id }) => id === fields.orderid);
     if (!paid) continue;
     const price = goodsOf(paid.goods).needMoney * PER_UNIT;
-    if (wealth(player)[Value.VCT_RAINBOW_DIAMOND] < price) return { body: '代金券不足' };
+    if (wealth(player)[Value.VCT_RAINBOW_DIAMOND] < price) return { body: '彩钻不足' };
     wealth(player)[Value.VCT_RAINBOW_DIAMOND] -= price;
     deliver(player, paid);
     return { body: '支付成功' };

@@ -3,7 +3,7 @@
  * the edition's own way. What was bought comes from the game server alone.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { browser, handler, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { gameArgs } from '#utils/gameArgs';
@@ -33,7 +33,7 @@ export type OrderAnswer = [order: unknown, bill?: Bill] & {
 };
 
 /** So many vouchers are worth one unit of money. */
-const VOUCHERS = 10;
+export const VOUCHERS = 10;
 /** Goods of this kind are premium coins, which vouchers don't buy. */
 const TOP_UP = 34;
 
@@ -105,17 +105,14 @@ export abstract class PlatformPayment extends PlatformHooks {
   rechargeCB(goods: Goods, exts: string, text: string) {
     const answer: OrderAnswer | undefined = this.TryProcJson(text) ?? undefined;
     if (answer?.IsTestCharge) classOf('TipMsg').message(LT(100811) + answer.Num);
-    else if (answer && asksForVouchers() && paysWithVouchers(goods, answer[1])) {
-      this.payWithVouchers(answer, exts);
-    } else this.SdkRecharge(answer, exts);
+    else if (answer && paysWithVouchers(goods, answer[1])) this.payWithVouchers(answer, exts);
+    else this.SdkRecharge(answer, exts);
   }
 
   /** Asks first, unless the player wants no more questions today. */
   private payWithVouchers(answer: OrderAnswer, exts: string) {
     const dialog = classOf('LayRechargeScrip').getMe();
-    const { sid, s_Qid } = LoginDefine;
-    const key = `${sid}${s_Qid}${GlobalData.data.Only64ID}.RechargeScripFlag`;
-    if (LHelp.getTodayDoneFlag(key)) dialog.recharge(answer[1]);
+    if (LHelp.getTodayDoneFlag(voucherFlag())) dialog.recharge(answer[1]!);
     else dialog.open(Object.assign(answer, { exts }));
   }
 
@@ -126,11 +123,15 @@ export abstract class PlatformPayment extends PlatformHooks {
   }
 }
 
-/** Until there is the dialog for it, everything is paid with money. */
-const asksForVouchers = () => !!built(classOf('LayRechargeScrip'));
+/** Where it is kept on the device that vouchers pay today without a question. */
+export function voucherFlag(): string {
+  const { sid, s_Qid } = LoginDefine;
+  return `${sid}${s_Qid}${GlobalData.data.Only64ID}.RechargeScripFlag`;
+}
+
+export const isAffordable = ({ amount, surplus }: Bill) => surplus / VOUCHERS >= amount;
 
 function paysWithVouchers({ chargeType, canPayCai }: Goods, bill: Bill | undefined): boolean {
   if (!bill || chargeType === TOP_UP || !canPayCai) return false;
-  const hasEnough = bill.surplus > 0 && bill.surplus / VOUCHERS >= bill.amount;
-  return hasEnough || !!gameArgs.get('alwaysUseCai');
+  return (bill.surplus > 0 && isAffordable(bill)) || !!gameArgs.get('alwaysUseCai');
 }

@@ -98,6 +98,10 @@ export const samples: Record<string, () => unknown> = {
   LayTipCost: () =>
     classOf('LayTipCost').getMe().open({ desc: short, confirm: '购买', tipDesc: '不再提示' }),
   CostMessageBox: () => classOf('CostMessageBox').getMe().open({ desc: short, isTips: true }),
+  LayRechargeScrip: () =>
+    classOf('LayRechargeScrip')
+      .getMe()
+      .open([{}, { goodsid: 7, goodsname: '一袋元宝', amount: 30, surplus: 1000 }]),
   MessageBoxTime: () => classOf('MessageBoxTime').showMsg(short, 0),
   MessageBoxNext: () => classOf('MessageBoxNext').showMsg(long),
   TipMsg: () => classOf('TipMsg').message('获得500元宝'),

@@ -1,0 +1,88 @@
+/** Asks whether vouchers pay for a purchase. Its cross doesn't cancel: it leads on to paying with money. */
+
+import { setButtonCD } from '#customUI/setButtonCD';
+import { handler, http } from '#engine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import {
+  type Bill,
+  isAffordable,
+  type OrderAnswer,
+  VOUCHERS,
+  voucherFlag,
+} from '#logic/plat/PlatformPayment';
+import { gameArgs } from '#utils/gameArgs';
+import { LHelp } from '#utils/LHelp';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { TipMsg } from '../tips/TipMsg';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const LOCK_MS = 2000;
+
+export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
+  constructor() {
+    super(view('daibi'));
+  }
+
+  private get bill(): Bill {
+    return this.m_Data![1]!;
+  }
+
+  override InitLay() {
+    this.uiView!.htmlDesc.innerHTML = StrUtils.FmtHtm(LT(200385));
+  }
+
+  override Draw() {
+    const { labName, labPrice, labRemain, btnConfirm, checkTips } = this.uiView!;
+    const { goodsname, amount, surplus } = this.bill;
+    labName.text = goodsname;
+    labPrice.text = PlatformInterface.getMe().RmbDesc(amount);
+    labRemain.text = StrUtils.ShowCoinStr(surplus);
+    btnConfirm.label = amount * VOUCHERS + LT(200836);
+    btnConfirm.disabled = false;
+    checkTips.selected = false;
+  }
+
+  protected override taps(): Taps<'daibi'> {
+    const { checkTips } = this.uiView!;
+    return {
+      boxTips: () => {
+        checkTips.selected = !checkTips.selected;
+      },
+      btnConfirm: this.confirm,
+    };
+  }
+
+  private confirm() {
+    const { btnConfirm, checkTips } = this.uiView!;
+    if (!isAffordable(this.bill)) return TipMsg.message(LT(100154, [LT(200836)]));
+    this.recharge(this.bill);
+    // Only who has paid with vouchers can mean that they always should.
+    if (checkTips.selected) LHelp.saveTodayDoneFlag(voucherFlag());
+    setButtonCD(btnConfirm, LOCK_MS);
+    this.TurnOff();
+  }
+
+  override click2Close() {
+    const answer = this.m_Data!;
+    this.TurnOff();
+    if (gameArgs.get('alwaysUseCai')) ResTypeEm.GetResGainTip(ResTypeEm.RTE_RAINBOW);
+    else PlatformInterface.getMe().SdkRecharge(answer, answer.exts);
+  }
+
+  /** Pays with vouchers. What was bought comes from the game server. */
+  recharge(bill: Bill) {
+    http.post(gameArgs.get('testPayUrl') ?? '', bill, {
+      answer: 'json',
+      done: handler(this, this.paid),
+      failed: handler(this, this.failed),
+    });
+  }
+  private paid({ body }: { body: string }) {
+    TipMsg.message(body);
+  }
+  private failed() {
+    TipMsg.messageLocal(101642);
+  }
+}

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EconomySrv } from '#utils/EconomySrv';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, said, tap, until } from '../../../tests/player';
+import { LayRechargeScrip } from './LayRechargeScrip';
+
+const FUND = 3902;
+const VOUCHERS = 72;
+
+test('vouchers pay if the player agrees, and unasked only after he has ticked so and paid', async () => {
+  const ann = await play({ level: 30, goods: `${VOUCHERS}_1500` });
+  const dialog = LayRechargeScrip.getMe();
+  const money = classOf('TestRechargeManager').getMe();
+  const buy = () => until(() => EconomySrv.rechargeGoods(FUND));
+
+  await buy();
+  await until(() => dialog.isOpen);
+  await tap('boxTips');
+  await tap('btnClose');
+  await until(() => money.isOpen && !dialog.isOpen);
+  await tap('btnCancel');
+
+  await buy();
+  await until(() => dialog.isOpen);
+  expect(find('checkTips')).toMatchObject({ selected: false });
+  await tap('boxTips');
+  await tap('btnConfirm');
+  await until(() => countOf(ann, VOUCHERS) === 820 && said().includes('支付成功'));
+  await buy();
+  await until(() => countOf(ann, VOUCHERS) === 140);
+  expect(dialog.isOpen || money.isOpen).toBe(false);
+});
+
+test('where only vouchers count, who has too few is told, and closing leads to where there are more', async () => {
+  await play({ level: 30, goods: `${VOUCHERS}_679` });
+  Object.assign((globalThis as { gameArgs?: object }).gameArgs!, { alwaysUseCai: '1' });
+  const dialog = LayRechargeScrip.getMe();
+  await until(() => EconomySrv.rechargeGoods(FUND));
+  await until(() => dialog.isOpen);
+  await tap('btnConfirm');
+  await until(() => said().includes('彩钻不足'));
+  expect(dialog.isOpen).toBe(true);
+  await tap('btnClose');
+  await until(() => !dialog.isOpen && GlobalRef.s_YBShopMgr.isOpen);
+});
