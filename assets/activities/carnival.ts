@@ -4,6 +4,9 @@ import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan, worthOf } from './make';
 
 const days: Plan['days'] = [0, 7];
+const ORDER = 207012;
+/** What half of each day's packs is made of, by the day. */
+const OF_THE_DAY = [480011, 480001, 206192, 480012, 480031, 390002, 206193];
 
 export default [
   {
@@ -31,13 +34,15 @@ export default [
     text: '今天的鼓点，明天就换。',
     days,
     rewards: [],
-    packs: [1, 3, 6, 12, 30].map((units) => ({
-      units,
-      name: `${units}元礼包`,
-      goods: worthOf(units, units < 10 ? 5 : 3),
-      limit: 1,
-      isDaily: true,
-    })),
+    packsByDay: OF_THE_DAY.map((thing) =>
+      [1, 3, 6, 12, 30].map((units) => ({
+        units,
+        name: `${units}元礼包`,
+        goods: gift(units * (units < 10 ? 100 : 60), thing),
+        limit: 1,
+        isDaily: true,
+      })),
+    ),
   },
   {
     id: 630,
@@ -48,7 +53,7 @@ export default [
     sign: 'time',
     text: '第一份免费，先拿着。',
     days,
-    rewards: [{ rwd0: gift(60), desc: '免费礼包' }],
+    rewards: [{ rwd0: `${gift(60)}|${ORDER}_5`, desc: '免费礼包' }],
     packs: [6, 30, 68, 128].map((units) => ({
       units,
       name: `${units}元礼包`,

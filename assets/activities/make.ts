@@ -28,6 +28,8 @@ export interface Plan {
   isDaily?: boolean;
   rewards: RewardPlan[];
   packs?: PackPlan[];
+  /** In place of them: other packs for each day. */
+  packsByDay?: PackPlan[][];
   /** Columns of `hdmain_cp_utf8` that few need. */
   more?: Record<string, string | number>;
 }
@@ -82,11 +84,15 @@ const poolCell = (pool = '') =>
     .join('|');
 
 export function rowsOf(plan: Plan) {
-  const { id, packs = [], rewards, days, more } = plan;
+  const { id, rewards, days, more } = plan;
+  const shelves = plan.packsByDay ?? (plan.packs ? [plan.packs] : []);
+  const packs = shelves.flat();
   const packId = (at: number) => GOODS + id * 100 + 50 + at;
   const goodsOfDay = (at: number) => GOODS + id * 100 + at;
-  // The packs of a page stand in the row behind its last reward.
-  const shelf = packs.length ? [{ desc: packs.map((_, at) => packId(at)).join('|') }] : [];
+  // The packs of a page stand in the row behind its last reward, those of each day in one of their own.
+  const packRows = shelves.map((shelf) => ({
+    desc: shelf.map((pack) => packId(packs.indexOf(pack))).join('|'),
+  }));
   return {
     hdmain_cp_utf8: [
       {
@@ -105,7 +111,7 @@ export function rowsOf(plan: Plan) {
         ...more,
       },
     ],
-    huodongzi_cp: [...rewards, ...shelf].map(({ units, rwd0, ...row }: RewardPlan, at) => ({
+    huodongzi_cp: [...rewards, ...packRows].map(({ units, rwd0, ...row }: RewardPlan, at) => ({
       id: id * 100 + at + 1,
       mainID: id,
       subID: at + 1,

@@ -167,12 +167,17 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
 
   // ---- the time that is left -------------------------------------------------------------------------
 
+  /** Until when, in ms; 0 before the server has told it. Pages that change each day say midnight. */
+  protected get endsAt(): number {
+    const { begintime, duretime } = this.m_AcInfo;
+    return begintime && (begintime + duretime * DAY) * 1000;
+  }
   /** A scene with `<TimeLeft var="labTickAct" />` shows it by itself. */
   private startClock() {
-    const { begintime, duretime } = this.m_AcInfo;
-    if (!this.head.labTickAct || !begintime) return;
+    const { endsAt } = this;
+    if (!this.head.labTickAct || !endsAt) return;
     this.clock.ListenFun = handler(this, this.showTime);
-    this.clock.StartRun(Math.max(0, (begintime + duretime * DAY) * 1000 - serverNow()));
+    this.clock.StartRun(Math.max(0, endsAt - serverNow()));
   }
   private showTime(left: number) {
     const { str, isShort } = GetTimeShowMod(left);

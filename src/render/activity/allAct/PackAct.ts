@@ -1,4 +1,10 @@
-/** The page of an activity that sells packs and has none of its own. */
+/**
+ * The page of an activity that sells packs. Those that need no more use it as it is; a page that does is a son:
+ *
+ *   export class MgrDayRecharge extends PackAct {
+ *     static override readonly page = '61.166';
+ *   }
+ */
 
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';

@@ -17,6 +17,8 @@ export interface Gift {
   /** How far it is; without `need` there is no bar. */
   have?: number;
   need?: number;
+  /** What is counted, behind the numbers. */
+  unit?: string;
   items: readonly (EntityItem | ShownItem)[];
   state: GiftState;
   /** What the button says, where it is not 领取 or 前往: what it costs, or for a locked one, what it asks for. */
@@ -47,7 +49,7 @@ export class GiftRow extends Box {
 
   protected override showData(gift: Gift | null) {
     if (!gift) return;
-    const { title, have = 0, need = 0, items, state, label = LABELS[state] } = gift;
+    const { title, have = 0, need = 0, unit = '', items, state, label = LABELS[state] } = gift;
     const isOff = state === 'locked' || state === 'done';
     this.fillChildren({
       light: { visible: state === 'ready' },
@@ -57,7 +59,7 @@ export class GiftRow extends Box {
       },
       title: { text: title, y: need ? TITLE.above : TITLE.alone, alpha: isOff ? 0.7 : 1 },
       bar: { visible: need > 0, value: need && have / need, skin: barOf(have >= need) },
-      count: { visible: need > 0, text: `${Math.min(have, need)}/${need}` },
+      count: { visible: need > 0, text: `${Math.min(have, need)}/${need}${unit}` },
       things: { array: items, alpha: isOff ? 0.6 : 1 },
       take: { visible: state === 'ready' || state === 'sale', label },
       go: { visible: state === 'open', label },

@@ -1,0 +1,26 @@
+/** Packs that the carnival sells until it ends, and a free one. As long as it runs, the city has an icon that leads there. */
+
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { ActivityDefine } from '#enmu/hddef';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { activities } from '#logic/entity/activities';
+import { PackAct } from '../allAct/PackAct';
+
+export class MgrLimitRecharge extends PackAct {
+  static override readonly page = '61.167';
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.4': this.showIcon,
+      '28.122': this.showIcon,
+      UIE_MainPLev: this.showIcon,
+      UIE_VipLevChange: this.showIcon,
+    };
+  }
+  private showIcon() {
+    const isRunning = !!activities.group(ActivityDefine.AD_OpenSvr);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_KFXG, isRunning, this);
+  }
+}

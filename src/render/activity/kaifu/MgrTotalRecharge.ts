@@ -1,0 +1,52 @@
+/**
+ * Rewards for what was recharged since the activity began. Other groups have the same page, with their own rows and picture:
+ *
+ *   export class MgrYuanDanLeiChong extends MgrTotalRecharge {
+ *     static override readonly page = '11.177';
+ *   }
+ */
+
+import { cascade, handler } from '#engine';
+import type { RewardState } from '#logic/entity/activities';
+import { termsOf } from '#logic/entity/activityTerms';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { BindLSTip } from '../../scrollHints';
+import { MgrActBase } from '../MgrActBase';
+
+const YUAN = 100258;
+
+export class MgrTotalRecharge extends MgrActBase<Views['chaozhileichong']> {
+  static override readonly page: string = '61.4';
+
+  constructor() {
+    super(view('chaozhileichong'), false);
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listRwd, this.uiView!.Arrows);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.listRwd.scrollTo(0);
+    cascade(this.uiView!.listRwd);
+  }
+  override DrawUI() {
+    this.uiView!.listRwd.array = this.rewards.map(this.giftOf, this);
+  }
+
+  private giftOf({ tpl, count, canGet, hasGet }: RewardState): Gift {
+    const { goal = 0, unit = 1 } = termsOf(this.m_BaseACMainLB!, tpl);
+    return {
+      title: tpl.desc,
+      have: Math.floor(count / unit),
+      need: goal / unit,
+      unit: LT(YUAN),
+      items: thingsOf(tpl.rwd0),
+      state: hasGet ? 'done' : canGet ? 'ready' : 'waiting',
+      act: handler(this, this.claim, [tpl]),
+    };
+  }
+}
