@@ -28,11 +28,9 @@ const Side = ({ name, isRight }: { name: string; isRight?: boolean }) => {
 export default (
   <view width={690} height={900} centerX={0} centerY={0}>
     <Window width={690} height={900} titleVar="fieldName" cross />
-    <Switch
-      var="tabClanQueue"
-      y={78}
-      words={[{ text: '进攻' }, { text: '防守' }, { text: '交战' }]}
-    />
+    <box y={76} width={690} height={56} mouseThrough>
+      <Switch var="tabClanQueue" words={[{ text: '进攻' }, { text: '防守' }, { text: '交战' }]} />
+    </box>
     <list
       var="listPlayers"
       {...LIST}
@@ -44,10 +42,10 @@ export default (
       <ToFightBox {...ROW}>
         <Row {...ROW} />
         <PlayerHead name="head" x={16} y={16} size={84} />
-        <Text name="playerName" x={116} y={14} fontSize={27} bold />
-        <Text name="title" x={116} y={50} fontSize={22} color="#7a5140" />
+        <Text name="playerName" x={126} y={14} fontSize={27} bold />
+        <Text name="title" x={126} y={50} fontSize={22} color="#7a5140" />
         <Text name="labState" x={232} y={50} fontSize={22} color="#1f5590" />
-        <Text name="cp" x={116} y={80} fontSize={22} color="#8f4404" />
+        <Text name="cp" x={126} y={80} fontSize={22} color="#8f4404" />
         <Text name="jingLi" x={330} y={80} fontSize={22} color="#1c6b40" />
         <GoldButton name="btnFight" label="进攻" x={468} y={23} width={160} height={70} />
       </ToFightBox>

@@ -17,7 +17,10 @@ export class FightingBox extends Box {
     this.timer.EndRun();
     if (!duel) return;
     const { fightPlayer, defense } = duel;
-    this.fillChildren({ boxLeft: fightPlayer, boxRight: defense });
+    this.fillChildren({
+      boxLeft: { dataSource: fightPlayer },
+      boxRight: { dataSource: defense },
+    });
     this.timer.StartRun(GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(fightPlayer).leftTime);
   }
   private drawTime(_ms: number, text: string) {
