@@ -22,12 +22,12 @@ test('who goes to another guild has left his own', async () => {
 
 test('privileges add up while they hold, and client and server agree on when that is', async () => {
   const server = await start();
-  loadTable('tequanshop_cp', '礼包id,激活特权', '1,0_2|5_1', '7,0_3');
+  loadTable('tequanshop_cp', '礼包id,存续时间,激活特权', '1,30,0_2|5_1', '7,0,0_3');
   const line = await enter(server, 'Ann');
   const { player: ann, player } = line;
   expect([hasPrivilege(ann, 1), privilegesAdd(ann, 0)]).toEqual([false, 0]);
   server.world.run(() => {
-    hold(player, 1, 30);
+    hold(player, 1);
     hold(player, 7);
   });
   const { infos } = await line.hear('28.56');

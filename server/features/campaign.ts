@@ -15,6 +15,7 @@ import {
   type Yield,
   yieldOf,
 } from '#logic/entity/hunting';
+import { Adds } from '#logic/entity/privileges';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbAdventureOptRet, pbQueryAdventureOpt } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
@@ -24,6 +25,7 @@ import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, once, type Player, refuse, resultAs } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
 import { settles, startFight } from '../player/fights';
+import { privilegesAdd } from '../player/privileges';
 import { vipRow } from '../player/recharge';
 import { campaign, stageOf, stageRow, stagesWon } from '../player/stages';
 import { whenUsed } from './chests';
@@ -65,10 +67,11 @@ whenUsed(QUICK_CARD, (player, _card, count) => {
 /** Two hours of hunting at once: a few a day are free, then come those from cards, then ingots pay. */
 function quickFight(player: Player) {
   const state = campaign(player);
-  if (state.free < freeQuickFights()) state.free++;
+  if (state.free < freeQuickFights(privilegesAdd(player, Adds.FREE_QUICK_FIGHTS))) state.free++;
   else if (state.byCard) state.byCard--;
   else {
-    if (state.paid >= paidQuickFights(vipRow(player))) refuse(NONE_LEFT);
+    const most = paidQuickFights(vipRow(player), privilegesAdd(player, Adds.PAID_QUICK_FIGHTS));
+    if (state.paid >= most) refuse(NONE_LEFT);
     take(player, [[Resource.INGOTS, quickFightPrice(state.paid)]], TOO_EXPENSIVE);
     state.paid++;
   }

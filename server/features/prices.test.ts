@@ -44,7 +44,7 @@ test('what is no longer free is paid for', async () => {
   await rename('安若晴');
   await train(0);
   for (let free = freeTimes(0); free; free--) await goBack();
-  for (let free = freeQuickFights(); free; free--) await huntAtOnce();
+  for (let free = freeQuickFights(0); free; free--) await huntAtOnce();
   expect({
     name: await paid(() => rename('安若雪')),
     rest: await paid(() => train(1)),

@@ -1,13 +1,12 @@
-/** Which bought privileges a player holds: nobody has any before they are sold, with `hold`. */
+/** Which bought privileges a player holds. */
 
 import { addedBy, FOR_EVER, type Held, isHeld } from '#logic/entity/privileges';
+import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { ofPlayer, type Player } from '../feature';
 
-const privileges = ofPlayer(
-  'privileges',
-  { all: [] as (Held & { totalbuytimes: number })[] },
-  (player, { all }) => player.send('28.56', { infos: all }),
+const privileges = ofPlayer('privileges', { all: [] as Held[] }, (player, { all }) =>
+  player.send('28.56', { infos: all }),
 );
 
 /** By the row in `tequanshop_cp`. */
@@ -18,14 +17,18 @@ export const hasPrivilege = (player: Player, id: number): boolean =>
 export const privilegesAdd = (player: Player, kind: number): number =>
   addedBy(privileges(player).all, kind, player.world.now);
 
-/** He has bought one, for so many days more or, without a number, for ever. */
-export function hold(player: Player, id: number, days = 0) {
+/**
+ * He has bought one, for as long as its row says. Some are for ever once they were bought often enough; bought again before
+ * the end, the others hold so much longer.
+ */
+export function hold(player: Player, id: number) {
   const own = privileges(player);
   const { now } = player.world;
+  const { time: days, eiky: often } = GetLB('tequanshop_cp').getDetail(id)!;
   const old = own.all.find(({ tequanmallid }) => tequanmallid === id);
   const one = old ?? { tequanmallid: id, endtime: 0, totalbuytimes: 0 };
   if (!old) own.all.push(one);
   one.totalbuytimes++;
-  const isForEver = !days || one.endtime === FOR_EVER;
+  const isForEver = !days || one.totalbuytimes === often || one.endtime === FOR_EVER;
   one.endtime = isForEver ? FOR_EVER : Math.max(now, one.endtime) + days * DAY;
 }

@@ -36,6 +36,13 @@ export default {
     hung: [paperLamp(22), paperLamp(18)],
     host: heap(-120, -14, 3) + heap(130, -14, 3) + moved(-16, 70, heroOnStage(heroes[1043]!()), 0.8),
   }),
+  'privileges.jpg': feast({
+    high: 276,
+    sky: ['#1c2460', '#3c4c9c', '#a0a8dc'],
+    behind: rays(0, 0, 240, '#fff0c0', 16, 0.4),
+    land: '',
+    host: moved(0, 104, heroOnStage(heroes[1905]!()), 0.72),
+  }),
   'recharge_chest.jpg': picture(
     662,
     400,

@@ -51,9 +51,10 @@ export function yieldOf(kind: Yield, { stage, boss, vip }: Hunt, periods = 1): n
 
 // ---- quick fights ------------------------------------------------------------------------------------
 
-export const freeQuickFights = (): number => GlobalID.getVal(FREE);
-export const paidQuickFights = (vip: Vip): number =>
-  GlobalID.getVal(PAID) + (vip?.quickHuntChance || 0);
+/** How many there are a day; `added` by the player's privileges. */
+export const freeQuickFights = (added: number): number => GlobalID.getVal(FREE) + added;
+export const paidQuickFights = (vip: Vip, added: number): number =>
+  GlobalID.getVal(PAID) + (vip?.quickHuntChance || 0) + added;
 
 /** In ingots, after so many that were paid today; the last price holds for all further ones. */
 export function quickFightPrice(paid: number): number {

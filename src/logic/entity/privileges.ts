@@ -3,13 +3,19 @@
  * ever. What the VIP level allows is another matter.
  */
 
+import { GlobalID } from '#enmu/GlobalID';
 import { GetLB } from '../tables/CmnTable';
+
+/** What they add to, by the numbers of the table. */
+export const Adds = { FREE_QUICK_FIGHTS: 0, PAID_QUICK_FIGHTS: 5 } as const;
 
 /** As "28.56" lists it. */
 export interface Held {
   tequanmallid: number;
   /** In seconds since 1970. */
   endtime: number;
+  /** How often it was bought. */
+  totalbuytimes: number;
 }
 
 /** The end of what never ends: -1, which the message makes unsigned. */
@@ -18,7 +24,8 @@ export const FOR_EVER = -1;
 /** Those of the player at this screen; the server has told them before any feature hears of it. */
 export const privileges = { held: [] as readonly Held[] };
 
-const endOf = ({ endtime }: Held) => endtime | 0;
+/** For ever, or in seconds since 1970. */
+export const endOf = ({ endtime }: Held) => endtime | 0;
 
 const lasts = (held: Held, now: number) => endOf(held) === FOR_EVER || endOf(held) > now;
 
@@ -41,3 +48,13 @@ export function heldUntil(held: readonly Held[], kind: number, now: number): num
   const [first] = bringing(held, kind, now);
   return first ? endOf(first) : 0;
 }
+
+/** Global value: which of them the altar asks for. */
+const OF_ALTAR = 834;
+
+/** The privilege that comes with a pack of `daijingxuan_cp`; the day's choice brings none. */
+export const privilegeOf = (pack: number): number | undefined =>
+  ({
+    ...{ 71: 1, 73: 2, 74: 3, 75: 6 },
+    ...{ 300: 5, 301: 7, 302: GlobalID.getVal(OF_ALTAR), 303: 8 },
+  })[pack];

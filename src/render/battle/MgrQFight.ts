@@ -16,8 +16,10 @@ import {
   QUICK_CARD,
   quickFightPrice,
 } from '#logic/entity/hunting';
+import { Adds, addedBy, privileges } from '#logic/entity/privileges';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
+import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -34,6 +36,8 @@ const NONE_LEFT = 1;
 const CALM_MS = 500;
 /** On the chest, and on the way to it. */
 const DOTS = [RedEm.RedEm_R35, RedEm.RedEm_SomeReward];
+
+const added = (kind: number) => addedBy(privileges.held, kind, serverNow() / 1000);
 
 export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** Of which stage it shows what can be found there. */
@@ -55,6 +59,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
       '7.16': this.sync,
       '28.29': () => this.TurnOff(),
       UIE_VipLevChange: this.refresh,
+      spchange: this.refresh,
       UIE_MainPLev: this.ChkTip,
       itemCmdUpdateBagItem: this.refresh,
     };
@@ -78,10 +83,16 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     return campaign.info?.quickdaytimesbuy ?? 0;
   }
   get PayTimeMax(): number {
-    return paidQuickFights(GetLB('vipbase_cp').find(GlobalData.VipLev));
+    return paidQuickFights(
+      GetLB('vipbase_cp').find(GlobalData.VipLev),
+      added(Adds.PAID_QUICK_FIGHTS),
+    );
   }
   private get freeLeft(): number {
-    return Math.max(0, freeQuickFights() - (campaign.info?.quickdaytimes ?? 0));
+    return Math.max(
+      0,
+      freeQuickFights(added(Adds.FREE_QUICK_FIGHTS)) - (campaign.info?.quickdaytimes ?? 0),
+    );
   }
   /** Those that cards have brought. */
   private get KzkCnt(): number {

@@ -1,0 +1,54 @@
+/** The shop of privileges: for money what makes every day easier, for ingots the day's choice. */
+
+import { Resource } from '#enmu/item';
+import { FOR_EVER, privilegeOf } from '#logic/entity/privileges';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { reward, take } from '../goods';
+import { hold } from '../player/privileges';
+
+/** The packs of this shop. */
+const KIND = 3;
+const DONE = 1;
+const Refused = { UNKNOWN: 3, HAD: 4, POOR: 5 } as const;
+
+/** What he has bought for ingots, and until when that counts. */
+const choices = ofPlayer(
+  'dailyChoices',
+  { infos: [] as { itemid: number; itemcount: number; endtime: number }[] },
+  (player, { infos }) => player.send('13.35', { infos }),
+);
+
+function hand(player: Player, { index, rwd }: Row<'daijingxuan_cp'>) {
+  const privilege = privilegeOf(index);
+  if (privilege) hold(player, privilege);
+  reward(player, rwd);
+}
+
+export const feature: Feature = {
+  newDay(player) {
+    const own = choices(player);
+    const { now } = player.world;
+    own.infos = own.infos.filter(({ endtime }) => endtime === FOR_EVER || endtime > now);
+  },
+
+  paid(player, rechargeid) {
+    const [pack] = GetLB('daijingxuan_cp').where({ type: KIND, rechargeid });
+    if (pack) hand(player, pack);
+  },
+
+  requests: {
+    '13.48'(player, { index }) {
+      const pack = GetLB('daijingxuan_cp').find(index);
+      if (pack?.type !== KIND || pack.rechargeid) return refuse(Refused.UNKNOWN);
+      const { infos } = choices(player);
+      if (infos.some(({ itemid }) => itemid === index)) refuse(Refused.HAD);
+      take(player, [[Resource.INGOTS, pack.nowPrice]], Refused.POOR);
+      const endtime = pack.day ? player.world.tomorrow + (pack.day - 1) * DAY : FOR_EVER;
+      infos.push({ itemid: index, itemcount: 1, endtime });
+      hand(player, pack);
+      return DONE;
+    },
+  },
+};

@@ -1,0 +1,204 @@
+/** Sells privileges for money, and the day's choice for ingots; it also tells others when the privileges have changed. */
+
+import { built } from '#classes';
+import { handler, mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { endOf, FOR_EVER, privilegeOf, privileges } from '#logic/entity/privileges';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbDailyCollectionInfo } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { serverNow } from '#utils/player';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type ListRow, type Views, view } from '#views';
+import { isDue } from '../base/duePages';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
+import { tabs } from './tabs';
+
+type Pack = Row<'daijingxuan_cp'>;
+
+/** The packs of this shop. */
+const KIND = 3;
+/** Rows that only some players see. */
+const [OF_SELLERS, OF_ROAD, OF_ALTAR, OF_FILMS] = [75, 301, 302, 303];
+/** Global value: from this day of the server on the road's is sold. */
+const ROAD_DAY = 631;
+const INGOTS = 2;
+const SECOND = 1000;
+const DAY = 1;
+
+const ALWAYS = 290100;
+const DAILY = 290101;
+const BOUGHT = 290102;
+const LEFT = 290103;
+const SOLD = 100259;
+const DAYS = 100327;
+/** How the time left is written, from so many ms on. */
+const FORMATS = [
+  [86_400_000, 100931],
+  [3_600_000, 100941],
+  [60_000, 100933],
+  [0, 100930],
+] as const;
+
+const now = () => serverNow() / SECOND;
+
+export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
+  override leavesOthers = true;
+
+  /** What was bought for ingots. */
+  private choices: pbDailyCollectionInfo['infos'] = [];
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('tequanlibao'));
+  }
+  override MgrInit() {
+    if (LoginDefine.s_VarsionType === '1') return;
+    RTNav.AddNav('tabRecharge', 'bT', this, 'boxRecharge', GlobalRef.s_RechargeMgr);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '28.56': this.changed,
+      '13.35': this.chosen,
+      UIE_URes: this.refresh,
+      UIE_PLevChanged: this.refresh,
+      UIE_ConInited: this.refresh,
+      '28.29': this.refresh,
+    };
+  }
+  protected override results(): Results {
+    return { '13.48': () => this.patience.answered() };
+  }
+  private chosen({ infos }: pbDailyCollectionInfo) {
+    this.choices = infos;
+    this.refresh();
+  }
+  /** Who shows what privileges bring draws anew: now, and when the next one ends. */
+  private changed() {
+    this.RpcTo('spchange');
+    this.refresh();
+    const ends = privileges.held.map(endOf).filter((end) => end > now());
+    mainTimer.clear(this, this.changed);
+    if (ends.length) mainTimer.once((Math.min(...ends) - now()) * SECOND, this, this.changed);
+  }
+  private refresh() {
+    if (this.isOpen) this.draw();
+    this.ChkRD();
+  }
+
+  // ---- what is sold ----------------------------------------------------------------------------------
+
+  private get packs(): Pack[] {
+    return GetLB('daijingxuan_cp')
+      .where({ type: KIND })
+      .filter((pack) => this.isOffered(pack));
+  }
+  private isOffered({ index }: Pack): boolean {
+    const level = GetLB('tequanshop_cp').find(privilegeOf(index) ?? 0)?.level ?? 1;
+    if (GlobalData.MyLev() < level) return false;
+    if (index === OF_SELLERS) return GlobalRef.s_FOpen.FunOK(FunctionID.FID_BourseVip);
+    if (index === OF_ROAD) return GlobalData.data.SvrOpenDay >= GlobalID.getVal(ROAD_DAY);
+    if (index === OF_ALTAR) return !!built(GlobalRef.s_Worship);
+    return index !== OF_FILMS || PlatformInterface.getMe().CanShowAD;
+  }
+  /** How often it was bought, and how long that still holds, in seconds: 0 when it has ended. */
+  private stateOf({ index }: Pack) {
+    const id = privilegeOf(index);
+    const held = privileges.held.find(({ tequanmallid }) => tequanmallid === id);
+    const choice = this.choices.find(({ itemid }) => itemid === index);
+    const end = held ? endOf(held) : (choice?.endtime ?? 0);
+    const left = end === FOR_EVER ? Number.POSITIVE_INFINITY : Math.max(0, end - now());
+    return { left, bought: held?.totalbuytimes ?? (left ? 1 : 0) };
+  }
+
+  /** Something that ingots can buy now. */
+  private ChkRD() {
+    const waits = this.packs.some((pack) => this.canAfford(pack) && !this.stateOf(pack).left);
+    RedDotBinder.STip(this, RedEm.RedEm_SMShop, isDue(tabs.bT) && waits);
+  }
+  private canAfford({ rechargeid, nowPrice }: Pack): boolean {
+    return !rechargeid && nowPrice <= owned(INGOTS);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return PlatformInterface.getMe().canPay();
+  }
+  override InitLay() {
+    BindLSTip(this.uiView!.listItem, this.uiView!.imgArrow);
+  }
+  override Opened() {
+    this.draw();
+    this.uiView!.listItem.scrollTo(0);
+    mainTimer.loop(SECOND, this, this.draw);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.draw);
+  }
+  private draw() {
+    this.uiView!.listItem.array = this.packs.map((pack) => this.shown(pack));
+  }
+  private shown(pack: Pack): ListRow<'tequanlibao', 'listItem'> {
+    const { day, limit, nowPrice, rechargeid } = pack;
+    const { left, bought } = this.stateOf(pack);
+    const isForEver = left === Number.POSITIVE_INFINITY;
+    const isSold = left > 0 && bought >= limit;
+    const { now: price, before = '' } = priceOf(pack);
+    return {
+      light: { visible: left > 0 },
+      ground: { visible: !left },
+      sign: `ui/privileges/${pack.tabRes}.png`,
+      lasts: isForEver || !day ? LT(ALWAYS) : day === DAY ? LT(DAILY) : `${day}${LT(DAYS)}`,
+      name: `【${pack.name}】`,
+      time: left && !isForEver ? LT(LEFT, [timeText(left * SECOND)]) : '',
+      desc: { innerHTML: StrUtils.FmtHtm(pack.desc) },
+      rwds: { array: thingsOf(pack.rwd) },
+      labcnt: { visible: !isForEver && limit > 0, text: LT(BOUGHT, [bought, limit]) },
+      btnBuy: {
+        visible: !isForEver,
+        disabled: isSold,
+        label: isSold ? LT(SOLD) : price,
+        clickHandler: handler(this, this.buy, [pack]),
+      },
+      gems: { visible: !rechargeid && !isSold, dataSource: { num: `${nowPrice}` } },
+      before: { visible: !isSold, text: before },
+      line: { visible: !isSold && !!before },
+      acted: { visible: isForEver },
+      tip: { visible: this.canAfford(pack) && !left },
+    };
+  }
+
+  private buy({ index, rechargeid }: Pack) {
+    if (rechargeid) EconomySrv.rechargeGoods(rechargeid);
+    else if (this.patience.ask()) this.send2svr('13.48', { index });
+  }
+}
+
+/** Nothing for what costs ingots. Goods that vouchers can't pay may be cheaper at the game's host. */
+function priceOf({ rechargeid }: Pack): { now: string; before?: string } {
+  if (!rechargeid) return { now: '' };
+  const goods = GetLB('recharge_cp').getDetail(rechargeid)!;
+  if (!goods.canPayCai) return GlobalRef.s_YBShopMgr.priceOf(goods);
+  return { now: PlatformInterface.getMe().RmbDesc(goods.needMoney) };
+}
+
+function timeText(ms: number): string {
+  const [, format] = FORMATS.find(([from]) => ms >= from)!;
+  return TimerOfSvr.FmtDateMs(LT(format), ms, true);
+}

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { isHeld, privileges } from '#logic/entity/privileges';
+import { EconomySrv } from '#utils/EconomySrv';
+import { serverNow } from '#utils/player';
+import { DAY } from '#utils/seconds';
+import { hasPrivilege } from '../../../server/player/privileges';
+import { play } from '../../../tests/play';
+import { find, said, tap, textsOn, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
+
+const offers = () => textsOn(find('listItem')!);
+
+test('a bought privilege brings more quick fights at once, until it ends', async () => {
+  const ann = await play({ level: 30 });
+  const { s_SpeRightShop: shop, s_QHunt: chest } = GlobalRef;
+  // What he pays lifts his VIP level, too, which brings another one.
+  const before = chest.LeftTime + 1;
+  shop.TurnOn();
+  await until(() => shop.isOpen);
+  await tap('30元:1');
+  await tap('btnConfirm');
+  await until(() => chest.LeftTime === before + 2 && offers().includes('已购 1/3'));
+  expect(hasPrivilege(ann, 1)).toBe(true);
+
+  ann.world.switches.ahead += 31 * DAY;
+  await until(() => !isHeld(privileges.held, 1, serverNow() / 1000));
+  await until(() => chest.LeftTime === before);
+  expect(hasPrivilege(ann, 1)).toBe(false);
+
+  // The third time it is for ever.
+  for (const count of [2, 3]) {
+    await until(() => EconomySrv.rechargeGoods(5071));
+    await tap('btnConfirm');
+    await until(() => privileges.held[0]?.totalbuytimes === count);
+  }
+  ann.world.switches.ahead += 400 * DAY;
+  expect(hasPrivilege(ann, 1)).toBe(true);
+});
+
+test("the day's choice costs ingots once a day", async () => {
+  const ann = await play({ level: 30, goods: '2_500' });
+  const { s_SpeRightShop: shop } = GlobalRef;
+  shop.TurnOn();
+  await until(() => shop.isOpen);
+  const spent = spending(ann);
+  shop.send2svr('13.48', { index: 310 });
+  await until(() => offers().includes('已购买'));
+  shop.send2svr('13.48', { index: 310 });
+  shop.send2svr('13.48', { index: 71 });
+  await until(() => said().includes('今天买过了') && said().includes('不卖了'));
+  expect(spent()).toBe('2_120');
+  ann.world.switches.ahead += DAY;
+  await until(() => !offers().includes('已购买'));
+});
