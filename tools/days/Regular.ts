@@ -5,7 +5,7 @@ import { decodeBody } from '#logic/net/decoder';
 import { encodeBody } from '#logic/net/encoder';
 import { typeOf } from '#logic/net/schemas';
 import type { Given, Requests } from '#netData';
-import { addAccount, addRole } from '../../server/core/accounts';
+import { addAccount, addRole, role } from '../../server/core/accounts';
 import { type Player, Refusal, type World } from '../../server/feature';
 
 const SELDOM = 20;
@@ -54,7 +54,11 @@ export class Regular {
   pass(seconds: number) {
     this.world.switches.ahead += Math.round(seconds);
     this.world.tick();
-    this.world.run(() => this.player.startDay());
+    this.world.run(() => {
+      // Modes leave out whoever hasn't been there for days.
+      role(this.player).seen = this.world.now;
+      this.player.startDay();
+    });
   }
 }
 

@@ -13,6 +13,7 @@ import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
 import { arena } from './arena';
 import { ownBosses } from './bosses';
+import { championships } from './championships';
 import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { escorts } from './escort';
@@ -38,7 +39,7 @@ interface Mode {
   brings?: readonly (readonly [id: number, m: number])[];
 }
 
-const { COPPER, INGOTS } = Resource;
+const { COPPER } = Resource;
 /** All other points are spent like these until their shops are there. */
 const _POINTS = 19;
 
@@ -84,7 +85,7 @@ const modes: readonly Mode[] = [
       [206192, 15],
     ],
   },
-  { name: 'championships', level: 30, day: 2, brings: [[INGOTS, 15]] },
+  { name: 'championships', level: 30, day: 2, play: championships },
   { name: 'ladder', level: 35, day: 2, play: ladder },
   { name: 'raids', level: 37, day: 2, play: raids },
   { name: 'escort', level: 39, day: 2, play: escorts },

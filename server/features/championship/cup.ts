@@ -7,7 +7,6 @@ import { regularOn } from '#balance';
 import { ATTACK } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
 import { pointsIn } from '#logic/entity/championships';
-import { pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { betsOf } from '../../bets';
 import { nextTime } from '../../calendar';
@@ -78,7 +77,13 @@ const SPREAD = 0.15;
 export type Cup = ReturnType<typeof cupOf>;
 
 export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules }: Rules) {
-  const botWith = (id: Entrant) => bots().find((one) => one.id === id)!;
+  let table: ReadonlyMap<Entrant, BotRow> | undefined;
+  /** Tables are there only when the server has started. */
+  const rows = () => {
+    table ??= new Map(bots().map((one) => [one.id, one]));
+    return table;
+  };
+  const botWith = (id: Entrant) => rows().get(id)!;
   const { stages, insid, keepAs } = rules;
   const matches = tournamentOf(name, {
     stages,
@@ -111,13 +116,14 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
   /** Some of the table, from a little below a regular player to a little above him, each with a name of his own. */
   function fill(world: World, count: number): Entrant[] {
     const regular = regularOn(serverDay(world));
-    let free = bots();
+    const all = [...rows().values()];
+    let free = all;
     return Array.from({ length: Math.max(0, count) }, (_, at) => {
       const level = regular * (1 - SPREAD + (2 * SPREAD * at) / count);
       const apart = ({ lev }: BotRow) => Math.abs(lev - level);
       const one = free.reduce((best, other) => (apart(other) < apart(best) ? other : best));
       const others = free.filter((other) => other.name !== one.name);
-      free = others.length ? others : bots();
+      free = others.length ? others : all;
       return one.id;
     });
   }
@@ -214,8 +220,6 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
         ...{ ...shapeOf(player, ATTACK), heroes },
       };
     },
-    /** The monsters that stand for a bot, by their places. */
-    monstersOf: (id: Entrant) => pairsOf(botWith(id).card),
   };
 }
 
@@ -276,29 +280,33 @@ export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], t
     const bettors = match ? cup.bets.settle(world, match.winner!) : [];
     tells.results(cup, world, bettors);
   }
+  /** Of what a jump of the clock has passed over nobody needs to hear. */
+  const tell = (world: World, { isOver }: { isOver: boolean }) => {
+    if (!isOver) tells.phase(world);
+  };
   const season = seasonOf(name, phases, {
     wait(world, moment) {
       for (const cup of cups) {
         if (cup.finish(world)) settle(cup, world);
         cup.draw(world, moment);
       }
-      tells.phase(world);
+      tell(world, moment);
     },
-    bets(world) {
+    bets(world, moment) {
       for (const cup of cups) cup.takeBets(world);
-      tells.phase(world);
+      tell(world, moment);
     },
-    fights(world) {
+    fights(world, moment) {
       for (const cup of cups) cup.bets.close(world);
-      tells.phase(world);
+      tell(world, moment);
     },
-    over(world) {
+    over(world, moment) {
       for (const cup of cups) {
         if (cup.finish(world)) settle(cup, world);
         cup.crown(world);
         tells.over(cup, world);
       }
-      tells.phase(world);
+      tell(world, moment);
     },
     closed(world, { isOver }) {
       // After a long absence of the server there is one letter.

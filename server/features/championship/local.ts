@@ -72,7 +72,10 @@ const hereWith = (world: World, cup: Cup) => world.online.filter(cup.isHere);
 
 const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups, {
   phase(world) {
-    for (const cup of cups) for (const player of hereWith(world, cup)) tellPhase(player, cup);
+    for (const cup of cups) {
+      const shown = shownMatch(cup, world);
+      for (const player of hereWith(world, cup)) tellPhase(player, cup, shown);
+    }
     if (season.now(world).name === 'wait' && !season.now(world).round) opens(world);
   },
   results(cup, world, bettors) {
@@ -81,9 +84,10 @@ const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups
       ...{ fightid: match.id, winside: match.winner!, roundnum: roundsOf(world, match) },
     }));
     const { stage: period = 0, round = 0 } = first ?? {};
+    const shown = shownMatch(cup, world);
     for (const player of hereWith(world, cup)) {
       player.send('16.59', { period, round, results });
-      tellMatches(player, cup);
+      tellMatches(player, cup, shown);
     }
     for (const player of bettors) {
       const curbetcoin = cup.bets.coins(player);
@@ -195,13 +199,14 @@ function tellAll(player: Player) {
   const { world } = player;
   if (cup.state(world).best.length) player.send('16.48', championsOf(cup, world));
   tellWorship(player, 0, 0);
-  tellPhase(player, cup);
-  if (!season.isRunning(world)) tellMatches(player, cup);
+  const shown = shownMatch(cup, world);
+  tellPhase(player, cup, shown);
+  if (!season.isRunning(world)) tellMatches(player, cup, shown);
   tellBets(player, Bets.last);
   player.send('16.81', { barrages: commentsFor(player, LOCAL) });
 }
 
-function tellPhase(player: Player, cup: Cup) {
+function tellPhase(player: Player, cup: Cup, shown: Shown) {
   const { world } = player;
   const { name, ends } = season.now(world);
   const open = season.isRunning(world);
@@ -210,7 +215,7 @@ function tellPhase(player: Player, cup: Cup) {
   const nextopentime = open ? cup.state(world).began : season.opens(world);
   player.send('16.54', { open, isjoin, nextopentime });
   if (!open) return;
-  tellMatches(player, cup);
+  tellMatches(player, cup, shown);
   const { stage = 0, round = 0 } = cup.matches.present(world)[0] ?? {};
   player.send('16.49', {
     ...{ clperiod: stage, roundindex: round, isjoin },
@@ -219,19 +224,29 @@ function tellPhase(player: Player, cup: Cup) {
   tellBets(player, Bets.changed);
 }
 
-function tellMatches(player: Player, cup: Cup) {
-  const { world } = player;
-  const tell = (noticetype: number, match: Match | undefined) => {
-    if (match) player.send('16.53', { noticetype, versusInfo: fightOf(cup, world, match) });
-  };
+/** The match on which one can bet, or could last: the same for all, and with all that its heroes wear it takes long. */
+function shownMatch(cup: Cup, world: World) {
+  const match = cup.betMatch(world);
+  if (!match) return undefined;
+  const sides = () => [match.left, match.right!].map((id) => lineUpShown(world, id));
+  const [leftside = null, rightside = null] = cup.bets.now(world).isOpen ? sides() : [];
+  return { versusInfo: fightOf(cup, world, match), leftside, rightside };
+}
+type Shown = ReturnType<typeof shownMatch>;
+
+function tellMatches(player: Player, cup: Cup, shown: Shown) {
   const match = cup.matchOf(player);
-  if (season.isRunning(world)) tell(Versus.own, match);
-  tell(Versus.last, match);
-  const shown = cup.betMatch(world);
-  tell(Versus.bets, shown);
-  if (!shown || !cup.bets.now(world).isOpen) return;
-  const [leftside, rightside] = [shown.left, shown.right!].map((id) => lineUpShown(world, id));
-  player.send('16.62', { battletmpid: shown.id, leftside: leftside!, rightside: rightside! });
+  if (match) {
+    const versusInfo = fightOf(cup, player.world, match);
+    if (season.isRunning(player.world))
+      player.send('16.53', { noticetype: Versus.own, versusInfo });
+    player.send('16.53', { noticetype: Versus.last, versusInfo });
+  }
+  if (!shown) return;
+  const { versusInfo, leftside, rightside } = shown;
+  player.send('16.53', { noticetype: Versus.bets, versusInfo });
+  if (!leftside) return;
+  player.send('16.62', { battletmpid: versusInfo.fightid!, leftside, rightside });
 }
 
 function tellBets(player: Player, updatetype: number) {
