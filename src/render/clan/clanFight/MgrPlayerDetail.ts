@@ -2,7 +2,6 @@
 
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
-import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { pbClanBattleDetailOnTarget } from '#netData';
@@ -41,10 +40,10 @@ export class MgrPlayerDetail extends MgrCmn<Views['clanFight/clanFightPlayerDeta
     const might = tardis.simpleinfo?.fightscore[LINE_UP] ?? 0;
     labName1.text = playerName(thetarget?.name ?? '');
     labCP1.text = might ? LT(MIGHT, [might]) : '';
-    boxShow.dataSource = CardUtils.getCards(tardis, LINE_UP).map((display, pos) => {
-      const tpl = display.cardid ? CretKind.GetCardOrMonLoaderBase(display.cardid) : undefined;
-      const hp = thetarget?.hppercent[pos];
-      return tpl ? { pos, tpl, display, hp: Math.max(0, hp || 1) } : null;
+    boxShow.dataSource = CardUtils.getCards(tardis, LINE_UP).map(({ cardid, cardlev }, place) => {
+      if (!cardid) return null;
+      const hpnow = Math.max(0, thetarget?.hppercent[place] || 1);
+      return Object.assign(CardUtils.genCard(cardid, cardlev), { ext: { hpMax: 1, hpnow } });
     });
   }
 }
