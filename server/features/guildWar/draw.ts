@@ -74,7 +74,10 @@ export function draw(world: World) {
     const distance = (guild: number) => Math.abs(might.get(guild)! - might.get(group[0]!)!);
     free.sort((a, b) => distance(a) - distance(b));
     group.push(...free.splice(0, TOGETHER - group.length));
-    if (group.length >= LEAST) openSea(world, area, group);
+    if (group.length < LEAST) continue;
+    // The second harbour is green: there lie the ships of whoever plays.
+    const [first, second, ...others] = group;
+    openSea(world, area, [second!, first!, ...others]);
   }
   state.sides = state.sides.filter(({ area }) => area);
 }

@@ -22,6 +22,7 @@ import { levelsOf } from '#logic/entity/passTerms';
 import { tasksOf } from '#logic/entity/rise';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { tradedAmulet } from '../bourse/traits';
 import { entryOf } from '../card/Cube/entry';
@@ -89,6 +90,16 @@ const report = (resulttype: number, changepoing: number) => ({
 });
 
 const bossRanking = () => ({ boss: GetLB('banghuiboss_cp').getDetail(1)!, infos: [] });
+
+/** Somebody in the guild war, who marches for half a minute. */
+const warrior = (name: string, headid: number) => {
+  const now = Math.floor(serverNow() / 1000);
+  const march = { thestat: 3, targetmapfromhere: 9, targetmapindex: 6 };
+  return {
+    ...{ onlyid: headid, name, headid, clanname: '广寒宫', fightscore: 151_000, ...march },
+    ...{ targetmapstartmovetime: now, targetmapendmovetime: now + 30, freereliveused: 3 },
+  } as never;
+};
 
 export const samples: Record<string, () => unknown> = {
   TipBox: () => classOf('TipBox').STip(short),
@@ -313,6 +324,14 @@ export const samples: Record<string, () => unknown> = {
     classOf('tanhetishi')
       .getMe()
       .open({ cretName: 's1.奶茶三分糖' } as never),
+  ClanCommingEnemy: () =>
+    classOf('ClanCommingEnemy')
+      .getMe()
+      .open([warrior('s1.齐天', 1002), warrior('s2.归海', 1009)]),
+  ClanFightRebirth: () => classOf('ClanFightRebirth').getMe().open(warrior('s1.齐天', 1002)),
+  ClanFightSpeedUp: () => classOf('ClanFightSpeedUp').getMe().open(warrior('s1.齐天', 1002)),
+  ClanFightEnd: () =>
+    classOf('ClanFightEnd').getMe().open({ clanrank: 2, citynum: 5, killnum: 12, area: 1 }),
   TipExchangeBox: () => classOf('TipExchangeBox').getMe().openLay(item(430037, 45)),
 
   // Heroes

@@ -8,6 +8,7 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { fitRows } from '../../windows/SharedWindow';
 import type { Warrior } from './War';
 
 const Text = { title: 201006, might: 200992, from: 251001 };
@@ -20,6 +21,7 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
   override Draw() {
     const enemies = this.m_Data ?? [];
     const { labName1, listPlayers } = this.uiView!;
+    fitRows(this.uiView!, { rows: enemies.length, each: 102, around: 164, most: 900 });
     labName1.text = LT(Text.title, [enemies.length]);
     listPlayers.array = enemies.map((one) => ({
       person: { dataSource: { id: one.onlyid, headId: one.headid } },
