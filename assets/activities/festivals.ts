@@ -1,13 +1,8 @@
 /** The lantern festival and the spring festival. */
 
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan, worthOf } from './make';
+import { gift, type Plan, week, worthOf } from './make';
 
-/** Seven free days, and seven that come with a purchase. */
-const week = [
-  ...Array.from({ length: 7 }, () => ({ rwd0: gift(40) })),
-  ...[6, 6, 6, 12, 12, 30, 30].map((units) => ({ rwd0: worthOf(units), units })),
-];
 const sums = [6, 30, 98, 198, 328, 648].map((units) => ({
   rwd0: worthOf(units, 0.5),
   desc: `充值${units}元`,
@@ -31,7 +26,7 @@ export default [
     name: '登录',
     sign: 'lantern',
     text: '第一条灯谜：谁又来了？是你。',
-    rewards: week,
+    rewards: week(40),
   },
   {
     ...lanterns,
@@ -59,7 +54,7 @@ export default [
     name: '登录',
     sign: 'lantern',
     text: '我来拜年，门能开大点吗？',
-    rewards: week,
+    rewards: week(40),
   },
   {
     ...spring,

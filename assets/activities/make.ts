@@ -166,3 +166,17 @@ export function worthOf(units: number, times = 4): string {
 /** A gift of so many m: half of it ingots. */
 export const gift = (m: number, thing = SHORT[0]!) =>
   `${goods(m / 2, INGOTS)}|${goods(m / 2, thing)}`;
+
+/** A gift for each day of a week, and as many again that come with a purchase: a row for each, in m and in units. */
+export const week = (m: number, paid = [6, 6, 6, 12, 12, 30, 30]): RewardPlan[] => [
+  ...paid.map(() => ({ rwd0: gift(m) })),
+  ...paid.map((units) => ({ rwd0: worthOf(units), units })),
+];
+
+/** What an event exchanges for what it gives, of which each is worth so many m: `swap(206401, 0.4)(40, 480011, 3)`. */
+export const swap =
+  (token: number, each: number) =>
+  (m: number, thing: number, limitCnt: number): RewardPlan => ({
+    ...{ rwd0: goods(m, thing), limitCnt },
+    ...{ param1: Math.round(m / each), param3: token },
+  });

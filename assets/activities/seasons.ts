@@ -2,7 +2,13 @@
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan, worthOf } from './make';
+import { gift, type Plan, swap, week } from './make';
+
+/** What is counted, as `server/deeds.ts` numbers it. */
+const [STAGE, HUNT] = [2, 3];
+/** Of the beach; the exchange there takes nothing else. */
+const PEARL = 206401;
+const swapped = swap(PEARL, 0.4);
 
 export default [
   {
@@ -23,12 +29,35 @@ export default [
     id: 401,
     picture: 'event_harbour.jpg',
     group: Group.AD_KAIFU,
-    kind: Kind.ALL_ACT,
+    kind: Kind.AC_Guajiduihuan,
+    name: '每日赶海',
+    sign: 'pouch',
+    text: '潮水刚退，沙子里亮晶晶的。',
+    days: [0, 7],
+    isDaily: true,
+    rewards: [
+      { rwd0: `${PEARL}_40`, desc: '今天的一捧' },
+      { rwd0: `${PEARL}_30`, desc: '打赢3关', param1: 3, param2: STAGE },
+      { rwd0: `${PEARL}_30`, desc: '挂机收获2次', param1: 2, param2: HUNT },
+    ],
+  },
+  {
+    id: 622,
+    picture: 'event_harbour.jpg',
+    group: Group.AD_KAIFU,
+    kind: Kind.AC_Guajishop,
     name: '新城换宝',
     sign: 'swap',
     text: '这条鱼，昨天还没这么大。',
     days: [0, 7],
-    rewards: [1, 4, 7].map((param1) => ({ rwd0: gift(40), param1 })),
+    rewards: [
+      swapped(100, 206193, 1),
+      swapped(50, 207011, 2),
+      swapped(50, 480012, 1),
+      swapped(30, 480011, 3),
+      swapped(30, 480002, 3),
+      swapped(10, 2, 5),
+    ],
   },
   {
     id: 631,
@@ -39,10 +68,7 @@ export default [
     sign: 'time',
     text: '天黑不怕，第几天我都记得。',
     days: [0, 7],
-    rewards: [
-      ...Array.from({ length: 7 }, () => ({ rwd0: gift(30) })),
-      ...[6, 6, 6, 12, 12, 12, 30].map((units) => ({ rwd0: worthOf(units), units })),
-    ],
+    rewards: week(30),
   },
   {
     id: 301,
@@ -54,5 +80,16 @@ export default [
     text: '两座城靠岸了，船歇一会儿。',
     days: [7, 14],
     rewards: [{ rwd0: `${gift(100)}|${goods(50, 207011)}`, desc: '两城同贺' }],
+  },
+  {
+    id: 302,
+    picture: 'event_cities.jpg',
+    group: Group.AD_MERAGESVR,
+    kind: Kind.AC_MERGE_SIGN,
+    name: '相会七日',
+    sign: 'lantern',
+    text: '新邻居来了，天天有见面礼。',
+    days: [7, 14],
+    rewards: week(30),
   },
 ] satisfies Plan[];

@@ -18,6 +18,11 @@ export class EconomySrv {
     return !!goods && EconomySrv.gotoPrepay(goods);
   }
 
+  /** What they cost, as buttons say it. */
+  static priceOf(id: number): string {
+    return PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(id)?.needMoney ?? 0);
+  }
+
   static gotoPrepay(goods: Goods, ext = ''): boolean {
     const channel = PlatformInterface.getMe();
     const now = Date.now();

@@ -6,7 +6,7 @@ import { GoldButton, JadeButton } from './buttons';
 import { Dot } from './entries';
 import { Row } from './frames';
 import { Thing } from './items';
-import { ROW_WIDTH } from './rows';
+import { GiftRow, ROW_WIDTH } from './rows';
 import { Page, Scene } from './screens';
 import { PaleText, Text } from './texts';
 import { TimeLeft } from './words';
@@ -36,6 +36,23 @@ export const EventPage = ({ onScene, children }: EventPageProps) => (
   >
     {children}
   </Page>
+);
+
+/** A day that brings a gift, on a lantern, 702 x 112; data: a `DayGift`. */
+export const DayRow = (props: Parameters<typeof GiftRow>[0]) => (
+  <GiftRow runtime="render.runtime.activity.HefuSignBox" things={3} {...props}>
+    <image name="lantern" x={22} y={2} />
+    <PaleText
+      name="day"
+      x={22}
+      y={2}
+      width={100}
+      height={104}
+      align="center"
+      valign="middle"
+      bold
+    />
+  </GiftRow>
 );
 
 /** A pack for money, or what comes free beside them, 702 x 144; data: a `ShownPack`. It sells by itself. */

@@ -24,7 +24,13 @@ interface GiftRowProps extends BoxProps {
 }
 
 /** What brings a gift when it is done; data: a `Gift`. Another `runtime` derives from its class. */
-export const GiftRow = ({ things = 2, width = ROW_WIDTH, double, ...props }: GiftRowProps) => {
+export const GiftRow = ({
+  things = 2,
+  width = ROW_WIDTH,
+  double,
+  children,
+  ...props
+}: GiftRowProps) => {
   const button = { x: width - 176, y: 21, width: 160, height: 70 };
   const x = button.x - (double ? 56 : 14) - things * 94;
   const bar = Math.min(150, x - 108);
@@ -58,6 +64,7 @@ export const GiftRow = ({ things = 2, width = ROW_WIDTH, double, ...props }: Gif
       <image name="seal" skin="ui/baseImg/tx_ylq.png" x={width - 140} y={13} />
       {double && <Double x={button.x - 64} y={20} />}
       <Dot name="dot" x={width - 16} y={0} />
+      {children}
     </box>
   );
 };

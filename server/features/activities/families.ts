@@ -1,8 +1,16 @@
 /** Rules that several activities share. */
 
-import { rechargeSums } from '#logic/entity/activityTerms';
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { exchanges, rechargeSums } from '#logic/entity/activityTerms';
+import { timesDone } from '../../deeds';
 import { rechargedBy } from '../../player/recharge';
 import { ClaimError } from './errors';
 import { rule } from './rules';
 
 rule(rechargeSums, { count: rechargedBy, lacking: ClaimError.RECHARGE });
+
+/** Pearls of the beach. */
+rule(exchanges, { tokens: [206401] });
+
+/** What is done day by day: `param2` says what, as `Deed` numbers it. */
+rule([Kind.AC_Guajiduihuan], { count: (player, { param2 }) => timesDone(player, param2) });

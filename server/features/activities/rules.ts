@@ -16,6 +16,8 @@ export interface Rule {
   count?(player: Player, reward: Reward): number;
   /** The code of "28.12" for a goal that isn't reached, if the usual one says too little. */
   lacking?: number;
+  /** Things that are worth something only there: whoever has some left begins the next run without. */
+  tokens?: readonly number[];
 }
 
 const rules = new Map<number, Rule>();

@@ -6,6 +6,7 @@ import type { Terms } from '#logic/entity/activityTerms';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
 import { ofPlayer, type Player } from '../../feature';
+import { countOf, take } from '../../goods';
 import { server } from '../../player/role';
 import { countsOf, ruleOf, termsFor } from './rules';
 import { type Run, runs } from './timetable';
@@ -52,6 +53,7 @@ export function keepUp(player: Player) {
   const { opened } = server(world);
   const isNewDay = state.day !== world.today;
   if (!isNewDay && state.opened === opened) return;
+  const isFirst = !state.day;
   Object.assign(state, { day: world.today, opened });
   const parts = runs(world).map(({ activity, begin }): [number, Part] => {
     const before = state.parts[activity.mainID];
@@ -67,7 +69,17 @@ export function keepUp(player: Player) {
     const pack = GetLB('rmbgifts_cp').find(id);
     if (!pack || (pack.reset && isNewDay) || hasBegun(pack.mainID)) delete state.packs[id];
   }
+  // What somebody brings along on his first day is his.
+  if (!isFirst)
+    for (const { activity } of runs(world))
+      if (hasBegun(activity.mainID)) dropTokens(player, activity);
   state.parts = Object.fromEntries(parts);
+}
+
+function dropTokens(player: Player, activity: Activity) {
+  const prices = rewardsOf(activity.mainID).map((one) => termsFor(activity, one).price?.id);
+  const left = (ruleOf(activity).tokens ?? []).filter((id) => prices.includes(id));
+  for (const id of left) take(player, [[id, countOf(player, id)]], 0);
 }
 
 export interface Standing {

@@ -47,6 +47,8 @@ class Activities {
   private groups: readonly MainIconStatus[] = [];
   private readonly running = new Map<number, readonly RedDotSubInfo[]>();
   private readonly details = new Map<number, stQueryDetailOAInfo_RET>();
+  /** Activities whose pages have found something to do that the server doesn't know of. */
+  private readonly lit = new Set<number>();
   /** What the server keeps closed, whatever the tables say. */
   shut = { activities: [] as readonly number[], groups: [] as readonly number[] };
 
@@ -64,6 +66,7 @@ class Activities {
   /** The player comes in: all will be told anew. */
   private forget() {
     this.details.clear();
+    this.lit.clear();
   }
   private groupsCame({ infos }: stNoticeOAInitInfo) {
     this.groups = infos;
@@ -103,21 +106,19 @@ class Activities {
     const isOpen = ({ subid }: RedDotSubInfo) =>
       !this.shut.activities.includes(subid) && !!GetLB('hdmain_cp_utf8').find(subid);
     const all = this.running.get(group)?.filter(isOpen) ?? [];
-    return all.sort((one, other) => one.subid - other.subid);
+    return all
+      .map((one) => (this.lit.has(one.subid) ? { ...one, hasdot: 1 } : one))
+      .sort((one, other) => one.subid - other.subid);
   }
   isRunning(id: number): boolean {
     const activity = GetLB('hdmain_cp_utf8').find(id);
     return !!activity && this.of(activity.type).some(({ subid }) => subid === id);
   }
 
-  /** A page knows better than the server whether it has something to do. */
+  /** For pages that find something to do there of which the server doesn't know. */
   setDot(id: number, isOn: boolean) {
-    const group = GetLB('hdmain_cp_utf8').getDetail(id)!.type;
-    const activities = this.running.get(group) ?? [];
-    this.running.set(
-      group,
-      activities.map((one) => (one.subid === id ? { ...one, hasdot: Number(isOn) } : one)),
-    );
+    if (isOn) this.lit.add(id);
+    else this.lit.delete(id);
   }
 
   // ---- how far the player is -------------------------------------------------------------------------

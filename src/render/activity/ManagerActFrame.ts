@@ -138,12 +138,12 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     if (ButtonID) GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonID, isShown, this, RdType);
   }
 
-  /** For pages that know by themselves whether something waits there. */
+  /** For pages that find something to do there of which the server doesn't know. */
   updateSubActTip(group: number, kind: number, isOn: boolean) {
     const tab = this.tabOf(group, kind);
-    if (!tab || tab.dot === isOn) return;
+    if (!tab) return;
     activities.setDot(tab.tpl.mainID, isOn);
-    this.renderTab();
+    if (this.getSubTip(group, kind) !== Number(tab.dot)) this.renderTab();
   }
   getSubTip(group: number, kind: number): number {
     return Number(!!this.tabOf(group, kind)?.dot);

@@ -87,7 +87,10 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
 
   /** Draws all of it: when it opens, and whenever the server has told something of the activity. */
   abstract DrawUI(): void;
-  /** Says whether something waits there, where the server doesn't know: `this.showDot(canExchange)`. */
+  /**
+   * Says whether something waits there of which the server doesn't know: `this.showDot(canExchange)`. Pages with a field
+   * in `managers.ts` are asked before they first open, too.
+   */
   protected RedDot() {}
   /** The server's answer to a claim; refusals have been told already. */
   protected handleGetRwd(_answer: stClickOAItem) {}
@@ -101,6 +104,9 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
       },
       '28.22': ({ subid }) => {
         if (subid === this.m_AcSubID) this.refresh();
+      },
+      '28.20': ({ mainid }) => {
+        if (mainid === this.MainLBType) this.RedDot();
       },
     };
   }
@@ -157,7 +163,8 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   }
 
   protected showDot(isOn: boolean) {
-    this.hub?.updateSubActTip(this.MainLBType, this.nActType, isOn);
+    const hub = this.hub ?? ManagerActFrame.of(this.MainLBType);
+    hub?.updateSubActTip(this.MainLBType, this.nActType, isOn);
   }
 
   /** Claims or buys a reward. */

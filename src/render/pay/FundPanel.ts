@@ -5,8 +5,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFundsInfos } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LT } from '#utils/StrUtils';
@@ -69,7 +67,7 @@ export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
     labGrade.text = LT(STAGE, [first.grade]);
     labTotal.text = `${first.show}`;
     btnBuy.disabled = isBought;
-    btnBuy.label = isBought ? LT(BOUGHT) : priceOf(first);
+    btnBuy.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(first.rechargeid);
     listItem.array = firstToTake(rows.map((row) => this.giftOf(row)));
   }
   private giftOf(row: FundRow): Gift {
@@ -93,6 +91,3 @@ export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
     EconomySrv.rechargeGoods(funds.stageOf(this.type)[0]!.rechargeid);
   }
 }
-
-const priceOf = ({ rechargeid }: FundRow) =>
-  PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(rechargeid)?.needMoney ?? 0);

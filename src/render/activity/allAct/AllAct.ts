@@ -4,8 +4,6 @@ import { cascade, handler } from '#engine';
 import type { Reward, RewardState } from '#logic/entity/activities';
 import { type Terms, termsOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
@@ -37,7 +35,9 @@ export class AllAct extends MgrActBase<Views['activity']> {
 
   private giftOf({ tpl, count, canGet, hasGet, time }: RewardState): Gift {
     const { day = 0, goal = 0, unit = 1, price, goods = 0 } = termsOf(this.m_BaseACMainLB!, tpl);
-    const cost = goods ? moneyFor(goods) : price && price.count + LHelp.TipNeedItem(price.id);
+    const cost = goods
+      ? EconomySrv.priceOf(goods)
+      : price && price.count + LHelp.TipNeedItem(price.id);
     const words = tpl.desc || (day ? LT(DAY_OF, [day]) : '');
     const open = cost ? 'sale' : 'ready';
     return {
@@ -56,6 +56,3 @@ export class AllAct extends MgrActBase<Views['activity']> {
     else this.claim(tpl, 1);
   }
 }
-
-const moneyFor = (goods: number) =>
-  PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(goods)?.needMoney ?? 0);

@@ -1,0 +1,106 @@
+/**
+ * Goods for what an event itself gives. Other events exchange theirs on the same page:
+ *
+ *   export class MgrYuanDanKuaiZhan extends MgrZhenHuoActRwd {
+ *     static override readonly page = '11.174';
+ *   }
+ */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { owned } from '#logic/data/owned';
+import type { RewardState } from '#logic/entity/activities';
+import { termsOf } from '#logic/entity/activityTerms';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import { CommonColor } from '#utils/CommonColor';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { onPick } from '../runtime/onPick';
+import type { Ware } from '../runtime/runtime/WareCell';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { MgrActBase } from './MgrActBase';
+import { TipsShop } from './newSer/TipsShop';
+
+/** With so much of it he is reminded to exchange it. */
+const ENOUGH = 100;
+/** The exchange of a new city, and its rules. */
+const NEW_CITY = 622;
+const RULES = 200709;
+const LIMIT = 100245;
+const SOLD_OUT = 101663;
+
+export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
+  static override readonly page: string = '4.3';
+
+  /** It has a dot until he has looked once. */
+  private isNew = true;
+
+  constructor() {
+    super(view('duihuan'), false);
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), UIE_URes: this.refresh, itemCmdUpdateBagItem: this.refresh };
+  }
+
+  override InitLay() {
+    const { listItem, imgArr } = this.uiView!;
+    BindLSTip(listItem, imgArr);
+    onPick(listItem, handler(this, this.pick));
+  }
+  override Opened() {
+    this.isNew = false;
+    super.Opened();
+  }
+
+  override DrawUI() {
+    const { listItem, imgIcon, labNum, btnTip } = this.uiView!;
+    listItem.array = this.rewards.map(this.wareOf, this);
+    imgIcon.coinType = this.currency;
+    labNum.text = StrUtils.ShowCoinStr(owned(this.currency));
+    btnTip.visible = !!this.rules;
+  }
+  private wareOf(state: RewardState): Ware {
+    const { tpl, time, hasGet } = state;
+    return {
+      item: thingsOf(tpl.rwd0)[0]!,
+      limit: tpl.limitCnt ? `${LT(LIMIT)} ${time}/${tpl.limitCnt}` : '',
+      price: this.priceOf(state),
+      state: hasGet ? 'sold' : 'open',
+    };
+  }
+  private priceOf({ tpl }: RewardState) {
+    return termsOf(this.m_BaseACMainLB!, tpl).price!;
+  }
+  /** What the event gives. */
+  private get currency(): number {
+    const [first] = this.rewards;
+    return first ? this.priceOf(first).id : 0;
+  }
+
+  private pick(at: number) {
+    const one = this.rewards[at]!;
+    if (one.hasGet) TipMsg.messageLocal(SOLD_OUT);
+    else TipsShop.getMe().open({ tpl: one.tpl, price: this.priceOf(one), gotted: one.time });
+  }
+
+  protected override RedDot() {
+    const canExchange = this.rewards.some(({ canGet }) => canGet) && owned(this.currency) >= ENOUGH;
+    this.showDot(this.isNew || canExchange);
+  }
+
+  /** They stand in a row that hooks onto this activity. */
+  private get rules(): string {
+    const [row] = GetLB('hdmain_cp_utf8').where({ hook: this.m_AcSubID });
+    return row?.desc ?? (this.m_AcSubID === NEW_CITY ? LT(RULES) : '');
+  }
+  protected override taps(): Taps<'duihuan'> {
+    return {
+      btnTip: () =>
+        PanelIntro.getMe().showDescStr(StrUtils.FmtHtm(this.rules, CommonColor.CC_Liangbai, 24)),
+    };
+  }
+}
