@@ -38,13 +38,16 @@ export function sells(kind: number, isThere: (player: Player, pack: Pack) => boo
 }
 
 export const timesHad = (player: Player, id: number): number => packs(player).times[id] ?? 0;
+export function noteHad(player: Player, id: number) {
+  packs(player).times[id] = timesHad(player, id) + 1;
+}
 /** They can be had anew. */
 export function renewPacks(player: Player, ids: readonly number[]) {
   for (const id of ids) delete packs(player).times[id];
 }
 
 function hand(player: Player, pack: Pack) {
-  packs(player).times[pack.nrechargeid] = timesHad(player, pack.nrechargeid) + 1;
+  noteHad(player, pack.nrechargeid);
   reward(player, pack.reward);
 }
 

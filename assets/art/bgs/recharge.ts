@@ -1,8 +1,9 @@
 /** Who sits where one pays. */
 
-import { down, feast, hill, moon, moved, paints, paperLamp, picture, type Recipes, rays, rect, shine, things, tree } from '#art';
+import { down, feast, hill, moon, moved, paints, paperLamp, picture, type Recipes, rays, rect, shine, sun, things, tree } from '#art';
 import { heroOnStage } from '#art/heroes/index';
 import { heroes } from '../../avatars/heroes/index';
+import { townspeople } from '../../avatars/heroes/townspeople';
 import { cat } from './mall';
 
 const heap = (x: number, y: number, many: number) =>
@@ -42,6 +43,26 @@ export default {
     behind: rays(0, 0, 240, '#fff0c0', 16, 0.4),
     land: '',
     host: moved(0, 104, heroOnStage(heroes[1905]!()), 0.72),
+  }),
+  'packs_day.jpg': feast({
+    high: 294,
+    sky: ['#4c8cc4', '#a4cce0', '#ffe0a8'],
+    behind: sun(0, -10, 130),
+    host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
+  }),
+  'packs_week.jpg': feast({
+    high: 294,
+    sky: ['#2c7ca8', '#7cc0d0', '#f4f0c0'],
+    behind: rays(0, 0, 240, '#fffbe0', 16, 0.4),
+    hung: [paperLamp(18), paperLamp(22)],
+    host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
+  }),
+  'packs_fortnight.jpg': feast({
+    high: 294,
+    sky: ['#3c2460', '#a8506c', '#ffb070'],
+    behind: moon(0, 0, 130),
+    hung: [paperLamp(22), paperLamp(18)],
+    host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
   }),
   'recharge_chest.jpg': picture(
     662,

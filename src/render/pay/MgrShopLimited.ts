@@ -1,0 +1,253 @@
+/** Packs of the day, of the week and of two weeks, of which each can be had only so often; one of each kind is free. */
+
+import { handler, storage } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { type DayPack, isBundle, packsFor, packsIn, ROUND_DAYS } from '#logic/entity/dayPacks';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { pbQuotaShopInfos } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LHelp } from '#utils/LHelp';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type ListRow, type Taps, type Views, view } from '#views';
+import { isDue } from '../base/duePages';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
+import { tabs } from './tabs';
+
+/** The tabs, each with the kind of its packs, its picture and its dot. */
+const shelves = [
+  { tag: 'oneday', kind: 1, picture: 'packs_day', dot: RedEm.RedEM_CZ_DAY },
+  { tag: 'week', kind: 2, picture: 'packs_week', dot: RedEm.RedEM_CZ_WEEK },
+  { tag: 'twoWeek', kind: 3, picture: 'packs_fortnight', dot: RedEm.RedEm_XianGou2Zhou },
+] as const;
+type Shelf = (typeof shelves)[number];
+type Tag = Shelf['tag'];
+const [today] = shelves;
+
+const RARE_COIN = 400097;
+const MANY_DAYS = 10;
+const SECOND = 1000;
+/** Between the list and the bar: nothing, or what sells all of a day's packs. */
+const BELOW = { list: 118, bundles: 270 };
+
+const LIMIT = 100245;
+const BOUGHT = 100293;
+const SOLD_OUT = 101971;
+const DAYS = 100327;
+
+export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
+  override leavesOthers = true;
+
+  /** How often each was had, by its goods; nothing before the server has told it. */
+  private had: ReadonlyMap<number, number> | undefined;
+  private tag: Tag | '' = '';
+  private readonly patience = new Patience();
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
+
+  constructor() {
+    super(view('xiangoushangcheng'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabRecharge', 'bD', this, 'boxRecharge', GlobalRef.s_RechargeMgr);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '13.36': this.sync,
+      '28.29': this.refresh,
+      UIE_VipLevChange: this.refresh,
+      UIE_ConInited: this.refresh,
+      UIE_PLevChanged: this.refresh,
+      itemCmdUpdateBagItem: this.drawCoins,
+    };
+  }
+  protected override results(): Results {
+    return { '13.37': () => this.patience.answered() };
+  }
+  private sync({ infos }: pbQuotaShopInfos) {
+    this.had = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
+    this.refresh();
+  }
+  private refresh() {
+    if (this.isOpen) this.draw();
+    this.ChkRDs();
+  }
+
+  // ---- what is there ---------------------------------------------------------------------------------
+
+  private all(kind: number): DayPack[] {
+    return packsFor(kind, { day: GlobalData.data.SvrOpenDay, vip: GlobalData.VipLev });
+  }
+  private packs({ kind }: Shelf): DayPack[] {
+    return this.all(kind)
+      .filter((pack) => !isBundle(pack))
+      .sort((one, other) => one.index - other.index);
+  }
+  private timesHad({ nrechargeid }: DayPack): number {
+    return this.had?.get(nrechargeid) ?? 0;
+  }
+  /** All of a day's packs, for today or for many days. */
+  private bundle(isForMany: boolean): DayPack | undefined {
+    return this.all(today.kind).find(
+      (pack) => isBundle(pack) && isForMany === (pack.shiChang === MANY_DAYS),
+    );
+  }
+  /** Who has one of the packs already would pay twice for it. */
+  private isSold(bundle: DayPack | undefined): boolean {
+    if (!bundle) return true;
+    return [bundle.nrechargeid, ...packsIn(bundle)].some((id) => this.had?.get(id));
+  }
+
+  private ChkRDs() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Xianshishangdian);
+    const isReady = !!this.had && isOpen && isDue(tabs.bD);
+    const lit = shelves.filter(
+      (shelf) => isReady && this.packs(shelf).some((pack) => isFree(pack) && !this.timesHad(pack)),
+    );
+    for (const shelf of shelves) RedDotBinder.STip(this, shelf.dot, lit.includes(shelf));
+    const whole = RedEm.RedEm_xianGou_MAIN;
+    for (const dot of [RedEm.RedEm_CZ_MAIN, whole]) RedDotBinder.STip(this, dot, lit.length);
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_SALABLE, isOpen, this, whole);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xianshishangdian);
+  }
+  openByTag(tag: Tag) {
+    this.tag = tag;
+    if (this.isOpen) this.choose();
+    else if (!this.TurnOn()) this.tag = '';
+  }
+  override InitLay() {
+    const { tabType, listItem, imgArrow, imgTip0, imgTip1, imgTip2 } = this.uiView!;
+    BindLSTip(listItem, imgArrow);
+    [imgTip0, imgTip1, imgTip2].forEach((marker, at) => {
+      RedDotBinder.DBind(marker, shelves[at]!.dot);
+    });
+    tabType.selectHandler = handler(this, this.chosen);
+    this.clock.ListenFun = handler(this, this.drawTime);
+    this.noteDay();
+  }
+  override Opened() {
+    this.choose();
+  }
+  override Closed() {
+    this.tag = '';
+    this.clock.EndRun();
+    this.noteDay();
+    this.ChkRDs();
+  }
+  /** Remembers on which of the server's days he looked last. */
+  private noteDay() {
+    storage.setItem(`${LoginDefine.s_Qid}XGSC`, `${GlobalData.data.SvrOpenDay}`);
+  }
+
+  private choose() {
+    const at = shelves.findIndex(({ tag }) => tag === (this.tag || today.tag));
+    const { tabType } = this.uiView!;
+    if (tabType.selectedIndex === at) this.chosen();
+    else tabType.selectedIndex = at;
+  }
+  private chosen() {
+    if (!this.isOpen) return;
+    this.tag = this.shelf.tag;
+    this.draw();
+    this.uiView!.listItem.scrollTo(0);
+  }
+  private get shelf(): Shelf {
+    return shelves[this.uiView!.tabType.selectedIndex] ?? today;
+  }
+
+  private draw() {
+    const { imgBg, listItem, pakBuyBox, btnShop, imgArrow } = this.uiView!;
+    const { shelf } = this;
+    const isToday = shelf === today;
+    imgBg.skin = `ui/bgs/${shelf.picture}.jpg`;
+    pakBuyBox.visible = isToday;
+    btnShop.visible = isToday;
+    listItem.bottom = isToday ? BELOW.bundles : BELOW.list;
+    imgArrow.bottom = listItem.bottom;
+    listItem.array = this.packs(shelf).map((pack) => this.shown(pack));
+    this.drawBundles();
+    this.drawCoins();
+    this.clock.StartRun(this.timeLeft);
+  }
+  private shown(pack: DayPack): ListRow<'xiangoushangcheng', 'listItem'> {
+    const bought = this.timesHad(pack);
+    const isLeft = bought < pack.count;
+    const isGift = isFree(pack) && isLeft;
+    const clickHandler = handler(this, this.take, [pack]);
+    return {
+      light: { visible: isGift },
+      ground: { visible: !isGift, skin: `ui/baseImg/row${isLeft ? '' : '_pale'}.png` },
+      lbName: pack.name,
+      listItem: { array: thingsOf(pack.reward), alpha: isLeft ? 1 : 0.6 },
+      count: `${LT(LIMIT)}：${bought}/${pack.count}`,
+      btnFree: { visible: isGift, clickHandler },
+      btnCharge: {
+        visible: !isGift,
+        disabled: !isLeft,
+        label: isLeft ? pack.price : LT(BOUGHT),
+        clickHandler,
+      },
+      dot: { visible: isGift },
+    };
+  }
+  private drawBundles() {
+    const { btnYj, btn7D } = this.uiView!;
+    for (const button of [btnYj, btn7D]) {
+      const bundle = this.bundle(button === btn7D);
+      button.disabled = this.isSold(bundle);
+      button.label = button.disabled ? LT(SOLD_OUT) : bundle!.price;
+    }
+  }
+  private drawCoins() {
+    if (this.isOpen) this.uiView!.labNum.text = StrUtils.ShowCoinStr(owned(RARE_COIN));
+  }
+
+  /** Until the packs can be had anew, in ms. */
+  private get timeLeft(): number {
+    const { SvrSecs, SvrOpenTime } = GlobalData.data;
+    const round = ROUND_DAYS[this.shelf.kind]! * DAY;
+    return (round - ((SvrSecs - SvrOpenTime) % round)) * SECOND;
+  }
+  private drawTime(left: number, text: string) {
+    const days = Math.floor(left / SECOND / DAY);
+    this.uiView!.labTime.text = days ? `${days}${LT(DAYS)}` : text;
+  }
+
+  protected override taps(): Taps<'xiangoushangcheng'> {
+    return {
+      btnYj: () => this.buy(this.bundle(false)),
+      btn7D: () => this.buy(this.bundle(true)),
+      btnShop: () => {
+        GlobalRef.s_ShopMgr.setIndexBtn();
+        GlobalRef.s_ShopMgr.TurnOn();
+      },
+    };
+  }
+  private take(pack: DayPack) {
+    if (!isFree(pack)) this.buy(pack);
+    else if (this.patience.ask()) this.send2svr('13.37', { nrechargeid: pack.nrechargeid });
+  }
+  private buy(pack: DayPack | undefined) {
+    if (pack) EconomySrv.rechargeGoods(pack.nrechargeid);
+  }
+}
+
+const isFree = ({ nrechargeid }: DayPack) => nrechargeid < 0;

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { DAY } from '#utils/seconds';
+import { countOf } from '../../../server/goods';
+import { letterBox } from '../../../server/player/mail';
+import { play } from '../../../tests/play';
+import { find, tap, textsOn, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const packs = () => textsOn(GlobalRef.s_LimitShop.uiView!.listItem);
+/** Closes the window with what he has got. */
+const seen = async () => {
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+};
+const RARE_COIN = 400097;
+
+test('each tab has a free pack, once a day, a week and two weeks', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  const { s_LimitShop: shop } = GlobalRef;
+  shop.TurnOn();
+  await tap('btnFree');
+  await until(() => !find('btnFree') && !find('imgTip0'));
+  await seen();
+  for (const tag of ['week', 'twoWeek'] as const) {
+    shop.openByTag(tag);
+    await tap('btnFree');
+    await until(() => !find('btnFree'));
+    await seen();
+  }
+  ann.world.switches.ahead += DAY;
+  await until(() => find('imgTip0'));
+  expect([find('imgTip1'), find('btnFree')]).toEqual([undefined, undefined]);
+  await tap('每日');
+  await until(() => find('btnFree'));
+});
+
+test('who buys ten days at once gets each of them, also those on which he stays away', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  const { s_LimitShop: shop } = GlobalRef;
+  const letters = () => letterBox(ann).all.filter(({ szSenderName }) => szSenderName === '云川');
+  const coins = () =>
+    letters()
+      .flatMap(({ stItems }) => stItems)
+      .find(({ dwItemId }) => dwItemId === RARE_COIN)?.dwItemNum;
+  shop.TurnOn();
+  await tap('btn7D');
+  await tap('btnConfirm');
+  await seen();
+  await until(() => packs().filter((text) => text === '已购买').length === 3);
+  expect(countOf(ann, RARE_COIN)).toBe(3);
+  expect([shop.uiView!.btnYj.disabled, shop.uiView!.btn7D.disabled]).toEqual([true, true]);
+
+  ann.world.switches.ahead += DAY;
+  await until(() => letters().length === 1);
+  expect(coins()).toBe(3);
+  await until(() => packs().filter((text) => text === '已购买').length === 3);
+
+  ann.world.switches.ahead += 20 * DAY;
+  await until(() => letters().length === 2);
+  expect(
+    letters()
+      .at(-1)!
+      .stItems.find(({ dwItemId }) => dwItemId === RARE_COIN)?.dwItemNum,
+  ).toBe(24);
+  await until(() => !packs().includes('已购买') && !shop.uiView!.btn7D.disabled);
+});
