@@ -76,6 +76,7 @@ export function sendRivals(player: Player) {
   const { world } = player;
   const side = sideOf(world, guildIdOf(player)) ?? refuse(Result.notSignedUp);
   const others = side.area ? sidesIn(world, side.area).filter((one) => one !== side) : [];
+  others.sort((a, b) => a.base - b.base);
   const targets = others.map(({ guild: clanid }) => {
     const guild = guildWith(world, clanid)!;
     const { name: clanname, level: clanlv, zone: zoneid, members } = guild;

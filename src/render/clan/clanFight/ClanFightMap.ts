@@ -310,7 +310,9 @@ export class ClanFightMap extends Box {
 
   scrollToMyPos() {
     const picture = this.pictureOf(this.war.me?.onmapindex ?? 0);
-    if (picture) this.scrollTo({ x: picture.x + picture.width / 2, y: picture.y });
+    if (picture && !this.isOverview) {
+      this.scrollTo({ x: picture.x + picture.width / 2, y: picture.y });
+    }
   }
 }
 

@@ -56,8 +56,8 @@ const DAY_MS = 86_400_000;
 const FIRST_AREA = 1;
 /** The guild has signed up before, says "31.50". */
 const ALREADY = 6;
-/** Harbours look different for each of so many guilds. */
-const HARBOURS = 4;
+/** The seasons of the rivals' harbours: one's own is the second. */
+const SEASONS = [1, 3, 4];
 
 export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll']> {
   private main: pbCLanBattleMainUI | undefined;
@@ -120,7 +120,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   private showRivals({ targets }: pbClanBattleTargets) {
     if (!this.isOpen) return;
     this.uiView!.listGuild.array = targets.map(({ clanname, clanlv }, at) => ({
-      harbour: `ui/clan_war/land0_${(at % HARBOURS) + 1}.png`,
+      harbour: `ui/clan_war/land0_${SEASONS[at % SEASONS.length]}.png`,
       clanName: playerName(clanname),
       lev: LT(LEVEL, [clanlv]),
     }));

@@ -147,6 +147,7 @@ export class WarScreen implements Part<Lay> {
     const isIn = !!claninfo && !!playerinfo;
     lay.boxMap.draw();
     this.drawPlace();
+    this.scrollToMe();
     this.drawBanners();
     lay.boxFighting.visible = isIn && !this.isBefore && !this.isOut;
     lay.btnScrollTo.visible = isIn && playerinfo.onmapindex > 0;
