@@ -21,6 +21,8 @@ const HARBOUR = 0;
 /** The largest; its picture is so much larger than those for which the overlays are laid out. */
 export const CITY = 50;
 const LARGER = { x: 43, y: 105 };
+/** Who fights there does so before its towers. */
+const TOWERS = 78;
 
 /** The light of each kind, and how high it lies. */
 const lights: Record<number, { id: number; motion: string; y: number }> = {
@@ -30,7 +32,7 @@ const lights: Record<number, { id: number; motion: string; y: number }> = {
 };
 const PROTECTED = 'texiao2';
 const LIGHT_X = 87;
-const SWORDS = { id: 11369, x: 110, y: 110 };
+const SWORDS = { id: 11369, x: 110, y: 110, size: 0.66 };
 
 const OURS = '#8eee08';
 const OTHERS = '#f83839';
@@ -74,7 +76,7 @@ export class Island {
     this.name.pos(this.name.x + x, this.name.y + y);
     this.sign.pos(x, y);
     const fight = this.overlay.getChildByName('fightAni');
-    fight.x += x;
+    fight.pos(fight.x + x, fight.y + TOWERS);
   }
 
   draw({ name, isOurs, guardsBeaten }: Owner) {
@@ -134,7 +136,7 @@ export class Island {
     mainTimer.clear(fight, hide);
     fight.visible = heads.length > 0;
     if (!heads.length) return;
-    playOn(fight, SWORDS.id, 'texiao').pos(SWORDS.x, SWORDS.y).zOrder = -1;
+    playOn(fight, SWORDS.id, 'texiao').pos(SWORDS.x, SWORDS.y).scale(SWORDS.size).zOrder = -1;
     const list = fight.getChildByName('listPlayers');
     list.width = HEAD * heads.length + list.spaceX * (heads.length - 1);
     list.array = heads.map((headId) => ({ headId }));
