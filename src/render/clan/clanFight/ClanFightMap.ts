@@ -16,11 +16,9 @@ import {
   Tween,
 } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
-import { serverNow } from '#utils/player';
+import { Fleet } from './map/Fleet';
 import { CITY, Island, type Name, type Overlay } from './map/Island';
-import { Voyage } from './map/Voyage';
 import { wayTo } from './map/ways';
 import type { Warrior } from './War';
 
@@ -30,12 +28,9 @@ const colours = ['Red', 'Green', 'Blue', 'Yellow', '5', '6', '7', '8', '9', '10'
 const SEASONS = 4;
 const CHOSEN = 'Yellow';
 
-/** A ship's picture is so far behind where its player is. */
-const SHIP_SHARE = 0.9;
 const MOST_HEADS = 3;
 const SCROLL_MS = 500;
 const DASH = 10;
-const SECOND = 1000;
 
 export class ClanFightMap extends Box {
   /** Called with an island that was tapped, and whether the player can go there. */
@@ -44,9 +39,10 @@ export class ClanFightMap extends Box {
   moved: Handler | undefined;
   /** The whole sea is in view. */
   isOverview = false;
+  /** The ships of those who march. */
+  readonly fleet = new Fleet(this);
 
   private readonly islands = new Map<number, Island>();
-  private readonly voyages = new Map<OnlyId, Voyage>();
   private selected: number[] = [];
   /** Where the player was when he chose. */
   private chosenFrom = 0;
@@ -81,7 +77,7 @@ export class ClanFightMap extends Box {
   /** Everything, with all ships away: those that still sail come with the next battlefield. */
   draw() {
     for (const id of this.islands.keys()) this.drawIsland(id);
-    this.clearPath();
+    this.fleet.clear();
     this.drawHomes();
     this.dress();
   }
@@ -203,55 +199,6 @@ export class ClanFightMap extends Box {
     if (hadAny) this.chosen?.run(0, false);
   }
 
-  // ---- ships ---------------------------------------------------------------------------------------
-
-  /** A player's ship, from where it is by now; gone when he has arrived. */
-  drawFlyShip(one: Warrior) {
-    const from = this.pictureOf(one.targetmapfromhere);
-    const to = this.pictureOf(one.targetmapindex);
-    if (this.hasArrived(one)) this.endVoyage(one.onlyid);
-    else if (from && to) {
-      const { share, leftTime } = this.courseOf(one);
-      const isOurs = one.clanid === this.war.me?.clanid;
-      this.voyageOf(one.onlyid).sail(shoreOf(from), shoreOf(to), share, leftTime, isOurs);
-    }
-  }
-
-  shipSpeedUp(one: Warrior) {
-    const { share, leftTime } = this.courseOf(one);
-    if (this.hasArrived(one)) this.endVoyage(one.onlyid);
-    else this.voyages.get(one.onlyid)?.hurry(share, leftTime);
-  }
-
-  private hasArrived({ targetmapendmovetime }: Warrior): boolean {
-    return targetmapendmovetime <= serverNow() / SECOND;
-  }
-  private courseOf(one: Warrior) {
-    const { passTime, totalTime, leftTime } = this.war.timesOf(one);
-    return { share: (passTime / totalTime) * SHIP_SHARE, leftTime };
-  }
-
-  private voyageOf(id: OnlyId): Voyage {
-    const known = this.voyages.get(id);
-    const voyage = known ?? new Voyage(this.part<Box>('boxShips'), () => this.endVoyage(id));
-    this.voyages.set(id, voyage);
-    return voyage;
-  }
-  private endVoyage(id: OnlyId) {
-    this.voyages.get(id)?.end();
-    this.voyages.delete(id);
-  }
-
-  clearPath() {
-    for (const id of [...this.voyages.keys()]) this.endVoyage(id);
-  }
-
-  /** Nobody looks any more. */
-  onCloseClear() {
-    this.clearPath();
-    Voyage.forgetParked();
-  }
-
   // ---- sizes and scrolling -------------------------------------------------------------------------
 
   private get window() {
@@ -320,12 +267,6 @@ const middleOf = ({ x, y, width, height }: Node): Point => ({
   x: x + width / 2,
   y: y + height / 2,
 });
-
-/** Anywhere in its middle half, so that ships don't hide each other. */
-function shoreOf({ x, y, width, height }: Node): Point {
-  const within = (size: number) => size / 4 + (Math.random() * size) / 2;
-  return { x: x + within(width), y: y + within(height) };
-}
 
 function dash(lines: Shape, from: Point, to: Point) {
   const far = Math.hypot(to.x - from.x, to.y - from.y);

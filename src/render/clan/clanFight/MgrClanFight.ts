@@ -129,7 +129,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   }
   /** The time in which nobody may be attacked runs. */
   get inSaveTime(): boolean {
-    return this.screen.inSaveTime;
+    return this.screen.phase.isProtected;
   }
   /** All who come to take a tile of the guild. */
   showEnemyPanel() {

@@ -3,9 +3,9 @@
  * has changed, and only while it is open.
  */
 
-import { handler, type Node } from '#engine';
+import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
-import { ClanBattleStat as Phase, ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
+import { ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
@@ -14,12 +14,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbClanBattleFightUI } from '#netData';
-import { LHelp } from '#utils/LHelp';
-import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { Taps, Views } from '#views';
-import { EffUtils } from '../../eff/EffUtils';
 import type { Part } from '../../MgrCmn';
 import { TipBox } from '../../msgBox/TipBox';
 import { PanelIntro } from '../../tips/PanelIntro';
@@ -30,18 +27,14 @@ import type { MgrClanFight } from './MgrClanFight';
 import { MgrClanFightPlayers } from './MgrClanFightPlayers';
 import { SmallMap } from './SmallMap';
 import type { Tile, Warrior } from './War';
+import { WarPhase } from './WarPhase';
 
 type Lay = Views['clanFight/clanFightMain'];
 
-const Text = {
-  ...{ rules: 200964, isProtected: 200976, fight: 200977, over: 200994 },
-  ...{ notThere: 200995, drawn: 200996, out: 200997, beatenBy: 200998, giveUp: 201003 },
-} as const;
+const Text = { rules: 200964, giveUp: 201003 };
 
 const INGOTS = 5;
 const STATE_HEIGHT = 70;
-const BANNER = 11139;
-const HOUR = 3600;
 const SECOND = 1000;
 /** The pin's own place, from the upper middle of an island. */
 const PIN = { x: -25, y: -34 };
@@ -53,21 +46,17 @@ export interface StateRow {
 }
 
 export class WarScreen implements Part<Lay> {
-  /** The time in which nobody may be attacked runs. */
-  inSaveTime = false;
+  readonly phase: WarPhase;
   readonly island: ChosenIsland;
   readonly chart: SmallMap;
 
-  private readonly untilStart = countdown(LHelp.s_TFmt1);
-  private readonly untilEnd = countdown(LHelp.s_TFmt1);
-  private readonly untilRevival = countdown('[ss]秒');
+  private readonly untilRevival = new TimerOfSvr(TimerCountType.CTT_Down, true, '[ss]秒');
   private enemy: Warrior | undefined;
 
   constructor(protected readonly battle: MgrClanFight) {
+    this.phase = new WarPhase(battle);
     this.island = new ChosenIsland(battle);
     this.chart = new SmallMap(battle);
-    this.untilStart.ListenFun = handler(this, this.showStart);
-    this.untilEnd.ListenFun = handler(this, this.showEnd);
     this.untilRevival.ListenFun = handler(this, this.showRevival);
   }
 
@@ -111,9 +100,10 @@ export class WarScreen implements Part<Lay> {
     GlobalRef.s_Sound.ChkPlayVoic(undefined, ESoundNames.ESoundNames_ClanFight);
   }
   closed() {
-    for (const timer of [this.untilStart, this.untilEnd, this.untilRevival]) timer.EndRun();
+    this.untilRevival.EndRun();
+    this.phase.closed();
     this.island.closed();
-    this.battle.uiView!.boxMap.onCloseClear();
+    this.battle.uiView!.boxMap.fleet.close();
     GlobalRef.s_Sound.ChkPlayVoic();
   }
 
@@ -128,16 +118,7 @@ export class WarScreen implements Part<Lay> {
     this.lay?.boxMap.clearTileClick();
   }
 
-  // ---- the phase -----------------------------------------------------------------------------------
-
-  /** The fight hasn't begun, and is announced. */
-  private get isBefore(): boolean {
-    const { phase } = this.war;
-    return phase >= Phase.ClanBattleStat_SignBegin && phase <= Phase.ClanBattleStat_Formation;
-  }
-  private get isOut(): boolean {
-    return this.war.me?.thestat === State.KnockOut;
-  }
+  // ---- the sea -------------------------------------------------------------------------------------
 
   /** Everything: phase, countdowns, banners, and the map with the war's main record. */
   drawUI() {
@@ -148,72 +129,16 @@ export class WarScreen implements Part<Lay> {
     lay.boxMap.draw();
     this.drawPlace();
     this.scrollToMe();
-    this.drawBanners();
-    lay.boxFighting.visible = isIn && !this.isBefore && !this.isOut;
+    lay.boxFighting.visible = isIn && !this.phase.isBefore && !this.phase.isOut;
     lay.btnScrollTo.visible = isIn && playerinfo.onmapindex > 0;
-    const isOpen = this.isBefore || (war.hasBegun && !war.isOver && !playerinfo?.setedformation);
+    const isOpen =
+      this.phase.isBefore || (war.hasBegun && !war.isOver && !playerinfo?.setedformation);
     lay.btnFmt.visible = isOpen && !!claninfo && !claninfo.occupyclanname;
     lay.labEnergy.text = `${playerinfo?.spvalue ?? 0}`;
     this.drawMoney();
     this.drawVeil();
-    this.drawTimes();
+    this.phase.draw();
   }
-
-  private drawBanners() {
-    const { claninfo, playerinfo } = this.war.main!;
-    const lay = this.lay!;
-    const { isBefore, isOut } = this;
-    const beatenBy = claninfo?.occupyclanname ?? '';
-    lay.imgFightState.visible = isBefore || !claninfo || !playerinfo || isOut;
-    const isDrawn = isBefore && !!claninfo?.area;
-    lay.labFightState.text = LT(isOut ? Text.out : isDrawn ? Text.drawn : Text.notThere);
-    showBanner(lay.startTimeBox, lay.startBg, isBefore);
-    showBanner(lay.boxFail, lay.failBg, isOut && !!beatenBy);
-    lay.labFailBy.text = LT(Text.beatenBy, [beatenBy]);
-  }
-
-  private drawTimes() {
-    const lay = this.lay!;
-    this.protect(false);
-    this.untilStart.EndRun();
-    this.untilEnd.EndRun();
-    lay.endTimeLeft.visible = lay.labEndTime.visible = !this.isBefore;
-    if (this.isBefore) this.countTo(GameValue.warBegins, this.untilStart);
-    else this.countToEnd();
-  }
-  /** To an hour of the war's day. */
-  private countTo(hour: number, timer: TimerOfSvr): boolean {
-    const left = TimerOfSvr.CalLeftSecs(this.battle.getWhichDay(), GlobalID.getVal(hour) / HOUR);
-    if (left > 0) timer.StartRun(left);
-    return left > 0;
-  }
-  private countToEnd() {
-    const { endTimeLeft, labEndTime } = this.lay!;
-    const { war } = this;
-    const safe = (war.main?.baseinfo?.protectendtime ?? 0) * SECOND - serverNow();
-    const isSafe = !war.isOver && safe > 0;
-    this.protect(isSafe);
-    endTimeLeft.text = LT(war.isOver ? Text.over : isSafe ? Text.isProtected : Text.fight);
-    if (isSafe) this.untilEnd.StartRun(safe);
-    labEndTime.visible = isSafe || (!war.isOver && this.countTo(GameValue.warEnds, this.untilEnd));
-  }
-  private protect(isProtected: boolean) {
-    if (isProtected !== this.inSaveTime) this.lay?.boxMap.showSavedAni(isProtected);
-    this.inSaveTime = isProtected;
-  }
-  private showStart(ms: number, text: string) {
-    if (!this.lay) return;
-    this.lay.startTime.text = text;
-    // The server says when it begins.
-    if (ms <= 0) this.lay.startTimeBox.visible = false;
-  }
-  private showEnd(ms: number, text: string) {
-    if (!this.lay) return;
-    this.lay.labEndTime.text = text;
-    if (ms <= 0 && this.inSaveTime) this.countToEnd();
-  }
-
-  // ---- the sea -------------------------------------------------------------------------------------
 
   /** A whole battlefield has come. */
   drawBattlefield({ simplefields }: pbClanBattleFightUI) {
@@ -245,7 +170,7 @@ export class WarScreen implements Part<Lay> {
   private drawPlace() {
     const { boxMap, imgCurrentPos, imgOwnHead } = this.lay!;
     const { me } = this.war;
-    const picture = this.isOut ? undefined : boxMap.pictureOf(me?.onmapindex ?? 0);
+    const picture = this.phase.isOut ? undefined : boxMap.pictureOf(me?.onmapindex ?? 0);
     imgCurrentPos.visible = !!picture;
     this.chart.drawPlace(picture);
     if (!picture) return;
@@ -258,10 +183,10 @@ export class WarScreen implements Part<Lay> {
 
   /** Ships of those who march. */
   drawMarch(one: Warrior) {
-    this.lay?.boxMap.drawFlyShip(one);
+    this.lay?.boxMap.fleet.draw(one);
   }
   hurryMarch(one: Warrior) {
-    this.lay?.boxMap.shipSpeedUp(one);
+    this.lay?.boxMap.fleet.hurry(one);
   }
 
   // ---- the player and his enemies ------------------------------------------------------------------
@@ -350,17 +275,4 @@ export class WarScreen implements Part<Lay> {
   private drawChat() {
     this.lay?.chatListBox.updateChatList(1, 2);
   }
-}
-
-const countdown = (format: string) => new TimerOfSvr(TimerCountType.CTT_Down, true, format);
-
-/** Its ink comes with a blow, and then glimmers. */
-function showBanner(box: Node, ground: Node, isShown: boolean) {
-  if (isShown === box.visible) return;
-  box.visible = isShown;
-  ground.removeChildren();
-  if (!isShown) return;
-  const ink = EffUtils.playSkEffect(ground, BANNER, 'texiao');
-  ink._stopDestroy = false;
-  ink.once('stopped', ink, ink.Change, ['texiao2', true]);
 }

@@ -1,0 +1,80 @@
+/** The ships on the sea of the guild war, one for each player who marches. */
+
+import type { Box, Node, Point } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OnlyId } from '#logic/net/onlyId';
+import { serverNow } from '#utils/player';
+import type { Warrior } from '../War';
+import { Voyage } from './Voyage';
+
+/** A ship's picture is so far behind where its player is. */
+const SHARE = 0.9;
+const SECOND = 1000;
+
+interface Sea {
+  pictureOf(island: number): Node | undefined;
+  getChildByName(layer: 'boxShips'): Node | undefined;
+}
+
+export class Fleet {
+  private readonly voyages = new Map<OnlyId, Voyage>();
+
+  constructor(private readonly sea: Sea) {}
+
+  private get war() {
+    return GlobalRef.s_ClanBattleMgr.war;
+  }
+
+  /** A player's ship, from where it is by now; gone when he has arrived. */
+  draw(one: Warrior) {
+    const from = this.sea.pictureOf(one.targetmapfromhere);
+    const to = this.sea.pictureOf(one.targetmapindex);
+    if (hasArrived(one)) this.end(one.onlyid);
+    else if (from && to) {
+      const { share, leftTime } = this.courseOf(one);
+      const isOurs = one.clanid === this.war.me?.clanid;
+      this.voyageOf(one.onlyid).sail(shoreOf(from), shoreOf(to), share, leftTime, isOurs);
+    }
+  }
+
+  /** He needs less time than before. */
+  hurry(one: Warrior) {
+    const { share, leftTime } = this.courseOf(one);
+    if (hasArrived(one)) this.end(one.onlyid);
+    else this.voyages.get(one.onlyid)?.hurry(share, leftTime);
+  }
+
+  clear() {
+    for (const id of [...this.voyages.keys()]) this.end(id);
+  }
+  /** Nobody looks any more. */
+  close() {
+    this.clear();
+    Voyage.forgetParked();
+  }
+
+  private courseOf(one: Warrior) {
+    const { passTime, totalTime, leftTime } = this.war.timesOf(one);
+    return { share: (passTime / totalTime) * SHARE, leftTime };
+  }
+  private voyageOf(id: OnlyId): Voyage {
+    const known = this.voyages.get(id);
+    const layer = this.sea.getChildByName('boxShips') as Box;
+    const voyage = known ?? new Voyage(layer, () => this.end(id));
+    this.voyages.set(id, voyage);
+    return voyage;
+  }
+  private end(id: OnlyId) {
+    this.voyages.get(id)?.end();
+    this.voyages.delete(id);
+  }
+}
+
+const hasArrived = ({ targetmapendmovetime }: Warrior) =>
+  targetmapendmovetime <= serverNow() / SECOND;
+
+/** Anywhere in its middle half, so that ships don't hide each other. */
+function shoreOf({ x, y, width, height }: Node): Point {
+  const within = (size: number) => size / 4 + (Math.random() * size) / 2;
+  return { x: x + within(width), y: y + within(height) };
+}
