@@ -100,10 +100,8 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
     }
   }
 
-  private drawTime(ms: number, text: string) {
+  /** What follows when it is up comes from the server. */
+  private drawTime(_ms: number, text: string) {
     if (this.isOpen) this.uiView!.labTime.text = text;
-    if (!ms) this.timeIsUp();
   }
-  /** What follows comes from the server. */
-  protected timeIsUp() {}
 }
