@@ -1,14 +1,42 @@
 /** The carnival of a new city. */
 
+import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan, worthOf } from './make';
 
 const days: Plan['days'] = [0, 7];
 const ORDER = 207012;
+const TICKET = 206130;
+/** What lies around the wheel. */
+const PRIZES = [
+  `${ORDER}_5`,
+  goods(100, 480001),
+  goods(150, 2),
+  goods(100, 480012),
+  `${ORDER}_2`,
+  goods(120, 480011),
+  goods(200, 480004),
+  `${ORDER}_3`,
+  goods(100, 206193),
+  goods(100, 206191),
+];
+/** Tickets for the wheel that packs of so many units hold. */
+const TICKETS: Record<number, number> = { 6: 1, 12: 2, 30: 4 };
 /** What half of each day's packs is made of, by the day. */
 const OF_THE_DAY = [480011, 480001, 206192, 480012, 480031, 390002, 206193];
 
 export default [
+  {
+    id: 627,
+    picture: 'event_carnival.jpg',
+    group: Group.AD_OpenSvr,
+    kind: Kind.hd_Upgrade,
+    name: '冲级有礼',
+    sign: 'upgrade',
+    text: '你升一级，我敲一下。',
+    days,
+    rewards: [],
+  },
   {
     id: 628,
     picture: 'event_carnival.jpg',
@@ -38,7 +66,9 @@ export default [
       [1, 3, 6, 12, 30].map((units) => ({
         units,
         name: `${units}元礼包`,
-        goods: gift(units * (units < 10 ? 100 : 60), thing),
+        goods:
+          gift(units * (units < 10 ? 100 : 60), thing) +
+          (TICKETS[units] ? `|${TICKET}_${TICKETS[units]}` : ''),
         limit: 1,
         isDaily: true,
       })),
@@ -60,5 +90,16 @@ export default [
       goods: worthOf(units),
       limit: 3,
     })),
+  },
+  {
+    id: 633,
+    picture: 'carnivalNight.jpg',
+    group: Group.AD_OpenSvr,
+    kind: Kind.hd_kuizeng,
+    name: '狂欢转盘',
+    sign: 'wheel',
+    text: '转吧，我用鼓给你伴奏。',
+    days,
+    rewards: [{ rwd0: PRIZES.join('|'), desc: '转盘上的礼' }],
   },
 ] satisfies Plan[];

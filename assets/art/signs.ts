@@ -79,6 +79,7 @@ export const signs = {
   tea: 'teapot',
   fate: 'yin-yang',
   star: 'round-star',
+  wheel: 'cartwheel',
   moon: 'moon',
   fire: 'small-fire',
   leaf: 'three-leaves',

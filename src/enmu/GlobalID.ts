@@ -145,6 +145,11 @@ export const GameValue = {
   recastPrice: 795,
   /** The stars from which a hero can be bound to a beast. */
   beastStars: 839,
+  /** What a turn of the carnival's wheel costs: of which item, and how many at which turn. */
+  carnivalTicket: 1046,
+  carnivalPrices: 1049,
+  /** The heroes who hunt the carnival's bounties. */
+  bountyHeroes: 775,
   beautyFight: 1106,
   beautyReward: 1110,
   inscriptionsToResolve: 1134,

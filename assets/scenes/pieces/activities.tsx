@@ -55,6 +55,34 @@ export const DayRow = (props: Parameters<typeof GiftRow>[0]) => (
   </GiftRow>
 );
 
+const GOAL = 156;
+const TAKE = { x: ROW_WIDTH - 176, y: 64, width: 160, height: 70 };
+
+/** A goal with its bar, and up to five things below it; data: a `Gift`. */
+export const GoalRow = () => (
+  <box runtime="render.runtime.runtime.GiftRow" width={ROW_WIDTH} height={GOAL}>
+    <image
+      name="light"
+      skin="ui/baseImg/row_light.png"
+      x={-10}
+      y={-10}
+      width={ROW_WIDTH + 20}
+      height={GOAL + 20}
+    />
+    <Row name="ground" width={ROW_WIDTH} height={GOAL} />
+    <Text name="title" x={24} y={18} width={240} fontSize={28} bold />
+    <progressBar name="bar" skin="ui/baseImg/bar_jade.png" x={272} y={25} width={218} height={18} />
+    <Text name="count" x={TAKE.x - 12} y={20} width={184} align="center" color="#7a5140" />
+    <list name="things" x={24} y={58} width={480} height={84} repeatY={1} spaceX={10}>
+      <Thing />
+    </list>
+    <GoldButton name="take" {...TAKE} />
+    <JadeButton name="off" disabled labelSize={24} {...TAKE} />
+    <image name="seal" skin="ui/baseImg/tx_ylq.png" x={ROW_WIDTH - 140} y={56} />
+    <Dot name="dot" x={ROW_WIDTH - 16} y={0} />
+  </box>
+);
+
 /** A pack for money, or what comes free beside them, 702 x 144; data: a `ShownPack`. It sells by itself. */
 export const PackRow = ({ width = ROW_WIDTH, ...props }: Elements['box']) => {
   const button = { x: width - 186, y: 56, width: 166, height: 72 };

@@ -14,7 +14,7 @@ import { vipLevel } from '../../player/recharge';
 import { ClaimError } from './errors';
 import { ruleOf, termsFor } from './rules';
 import { detailOf, keepUp, own, standingOf, tellAll, tellCounts, tellGroup } from './standing';
-import { nextWeek, type Run, runs } from './timetable';
+import { nextWeek, type Run, runOfKind, runs } from './timetable';
 
 /** Codes of "28.16". */
 const PackError = { OVER: 1, VIP: 2, NONE: 3, SOLD_OUT: 4, NOT_FREE: 6 } as const;
@@ -33,6 +33,8 @@ function shortOf(id: number): number {
 
 function claim(player: Player, run: Run, subid: number, times: number) {
   const { activity } = run;
+  // Features that know what waits there give it by themselves.
+  if (ruleOf(activity).waits) refuse(ClaimError.WRONG);
   const reward = rewardsOf(activity.mainID).find(({ subID }) => subID === subid);
   if (!reward?.rwd0 || !Number.isSafeInteger(times) || times < 1) refuse(ClaimError.WRONG);
   if (activity.openLev > role(player).level) refuse(ClaimError.LEVEL);
@@ -74,9 +76,7 @@ function deliverDay(player: Player, goods: number) {
 
 export const feature: Feature = {
   atLogin: {
-    '2.12': ({ world }) => ({
-      djopen: runs(world).some(({ activity }) => activity.subType === Kind.AC_DianJin),
-    }),
+    '2.12': ({ world }) => ({ djopen: !!runOfKind(world, Kind.AC_DianJin) }),
   },
   login: keepUp,
   newDay: keepUp,

@@ -14,6 +14,8 @@ export interface Rule {
   terms?(reward: Reward, activity: Activity): Terms;
   /** What the player has ever done of what is counted; of that counts what has come since the activity began. */
   count?(player: Player, reward: Reward): number;
+  /** Whether something can be taken there, where a feature gives it by requests of its own and not by "28.12". */
+  waits?(player: Player): boolean;
   /** The code of "28.12" for a goal that isn't reached, if the usual one says too little. */
   lacking?: number;
   /** Things that are worth something only there: whoever has some left begins the next run without. */

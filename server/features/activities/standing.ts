@@ -119,6 +119,9 @@ const canHave = (one: Standing) => isLeft(one) && one.isDue && one.isReached;
 const isGift = (one: Standing) =>
   canHave(one) && !!one.reward.rwd0 && !one.terms.price && !one.terms.goods;
 
+const hasDot = (player: Player, run: Run): boolean =>
+  ruleOf(run.activity).waits?.(player) ?? standings(player, run).some(isGift);
+
 // ---- telling ---------------------------------------------------------------------------------------
 
 const bitsOf = (all: readonly Standing[]) =>
@@ -145,7 +148,7 @@ export function tellGroup(player: Player, group: number) {
     .filter(({ activity }) => activity.type === group)
     .map((run) => ({
       isopen: 1,
-      hasdot: Number(standings(player, run).some(isGift)),
+      hasdot: Number(hasDot(player, run)),
       subid: run.activity.mainID,
     }));
   const times = { servertime: world.now, serveropentime: server(world).opened };
@@ -187,9 +190,11 @@ const told = new WeakMap<Player, Map<Activity, string>>();
 
 const countsNow = (player: Player) =>
   new Map(
-    runs(player.world)
-      .filter(({ activity }) => ruleOf(activity).count)
-      .map(({ activity }) => [activity, JSON.stringify(countsOf(player, activity))]),
+    runs(player.world).flatMap(({ activity }): [Activity, string][] => {
+      const { count, waits } = ruleOf(activity);
+      if (!count && !waits) return [];
+      return [[activity, JSON.stringify([countsOf(player, activity), waits?.(player)])]];
+    }),
   );
 
 /** Tells him of the activities for which something has been counted since. */

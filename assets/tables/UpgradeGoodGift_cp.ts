@@ -1,0 +1,24 @@
+/** Gifts of the carnival for levels: the first week's bring orders for summons, as heroes are needed most then. */
+
+import { goods } from '#balance';
+import { gift } from '../activities/make';
+
+const ORDER = 207012;
+const RARE = 480004;
+/** For the wheel: half of what it takes to win all that lies there. */
+const TICKET = 206130;
+const TICKETS = 2;
+/** How many orders come with each of the first levels. */
+const ORDERS = [1, 1, 2, 2, 2, 2, 2, 3];
+const EARLY = [10, 15, 20, 25, 30, 35, 40, 45, 50, 55];
+const LATE = Array.from({ length: 35 }, (_, i) => 60 + 10 * i);
+
+export default [...EARLY, ...LATE].map((level, at) => ({
+  索引: at + 1,
+  等级: level,
+  奖励: [
+    gift(60 + level),
+    ORDERS[at] ? `${ORDER}_${ORDERS[at]}` : goods(200, RARE),
+    `${TICKET}_${TICKETS}`,
+  ].join('|'),
+}));

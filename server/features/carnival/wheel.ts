@@ -1,0 +1,53 @@
+/** The carnival's wheel: each of its ten prizes is won once, for more and more tickets; then all of them lie there again. */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { rewardsOf } from '#logic/entity/activities';
+import { drawCost, prizesOf } from '#logic/entity/carnival';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { countOf, give, take } from '../../goods';
+import { oneOf } from '../../luck';
+import { rule } from '../activities/rules';
+import { runOfKind } from '../activities/timetable';
+
+const DONE = 0;
+const CLOSED = 1;
+const NO_TICKETS = 3;
+
+const wheel = ofPlayer('carnivalWheel', { began: 0, won: [] as number[] }, (player, { won }) => {
+  const nGot = won.reduce((bits, slot) => bits | (1 << slot), 0);
+  player.send('28.226', { nCount: won.length, nGot });
+});
+
+const running = (player: Player) => runOfKind(player.world, Kind.hd_kuizeng);
+
+/** With a new carnival all prizes lie there again. */
+function keepUp(player: Player) {
+  const began = running(player)?.begin;
+  if (began && wheel(player).began !== began) Object.assign(wheel(player), { began, won: [] });
+}
+
+const ticket = () => GlobalID.getVal(GameValue.carnivalTicket);
+
+rule([Kind.hd_kuizeng], {
+  waits: (player) => countOf(player, ticket()) >= drawCost(wheel(player).won.length),
+});
+
+export const feature: Feature = {
+  login: keepUp,
+  newDay: keepUp,
+
+  requests: {
+    '28.224': answeredBy('28.225', 'code', (player) => {
+      const run = running(player) ?? refuse(CLOSED);
+      keepUp(player);
+      const { won } = wheel(player);
+      take(player, [[ticket(), drawCost(won.length)]], NO_TICKETS);
+      const prizes = prizesOf(rewardsOf(run.activity.mainID));
+      const index = oneOf([...prizes.keys()].filter((slot) => !won.includes(slot)));
+      wheel(player).won = won.length + 1 < prizes.length ? [...won, index] : [];
+      give(player, [prizes[index]!]);
+      return { index, code: DONE };
+    }),
+  },
+};

@@ -1,0 +1,131 @@
+/** The carnival's wheel. A light runs along its prizes and stops at the one that the server has drawn. */
+
+import { type Box, mainTimer } from '#engine';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import type { Takes } from '#frame/Notice';
+import { drawCost, prizesOf } from '#logic/entity/carnival';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { pbNewServerGiftDB, pbNewServerGiftRet } from '#netData';
+import { getBit } from '#utils/bits';
+import { type Taps, type Views, view } from '#views';
+import { LayGotEasy } from '../../item/LayGotEasy';
+import { Patience } from '../../Patience';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { MgrActBase } from '../MgrActBase';
+
+const RULES = 200808;
+/** The packs in which tickets lie. */
+const PACKS = 629;
+const SLOTS = 10;
+/** How long the light stays at a slot, and how many it passes at least. */
+const PACE = 100;
+const STEPS = 10;
+
+export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
+  static override readonly page = '61.168';
+
+  private nCount = 0;
+  private AwardBit = 0;
+  private readonly patience = new Patience();
+  /** The slot at which the light will stop; nothing while it rests. */
+  private won: number | undefined;
+  private index = 0;
+  private Steps = 0;
+
+  constructor() {
+    super(view('kaifukuizeng'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.225': this.drawn,
+      '28.226': this.sync,
+      itemCmdUpdateBagItem: this.drawCosts,
+    };
+  }
+  /** What was won is locked only once the light has stopped there. */
+  private sync({ nCount, nGot }: pbNewServerGiftDB) {
+    this.nCount = nCount;
+    this.AwardBit = nGot;
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override Opened() {
+    this.patience.answered();
+    super.Opened();
+  }
+  /** Whoever leaves while the light runs sees at once what he has won. */
+  override Closed() {
+    super.Closed();
+    if (this.won !== undefined) this.stop();
+  }
+  override DrawUI() {
+    if (this.won !== undefined) return;
+    const things = thingsOf(prizesOf(this.m_BaseACSubLBs));
+    for (const [at, slot] of this.slots.entries()) {
+      slot.dataSource = {
+        boxitm: { dataSource: things[at] },
+        lock: { visible: getBit(this.AwardBit, at) },
+        zhao: { visible: false },
+      };
+    }
+    this.drawCosts();
+  }
+  private get slots(): Box[] {
+    const lay = this.uiView!;
+    return Array.from({ length: SLOTS }, (_, at) => lay[`box${at as 0}`]);
+  }
+  private drawCosts() {
+    if (!this.isOpen || this.won !== undefined) return;
+    const { boxCost, btnget, imgTip } = this.uiView!;
+    const ticket = GlobalID.getVal(GameValue.carnivalTicket);
+    imgTip.visible = boxCost.showPrice(ticket, drawCost(this.nCount));
+    btnget.disabled = false;
+  }
+
+  protected override taps(): Taps<'kaifukuizeng'> {
+    return {
+      btnget: this.draw,
+      btngo: () => this.ACFather?.ChangeAct(PACKS),
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+  private draw() {
+    if (this.won === undefined && this.patience.ask()) this.send2svr('28.224');
+  }
+
+  // ---- the light -------------------------------------------------------------------------------------
+
+  private drawn({ code, index }: pbNewServerGiftRet) {
+    this.patience.answered();
+    TipMsg.StrErr('28.225', code);
+    if (code) return;
+    this.won = index;
+    if (!this.isOpen) return this.stop();
+    this.uiView!.btnget.disabled = true;
+    this.uiView!.imgTip.visible = false;
+    this.index = 0;
+    this.Steps = 0;
+    mainTimer.loop(PACE, this, this.step);
+  }
+  private step() {
+    const { index } = this;
+    for (const [at, slot] of this.slots.entries()) {
+      slot.getChildByName('zhao')!.visible = at === index;
+    }
+    if (index === this.won && this.Steps >= STEPS) return this.stop();
+    this.index = (index + 1) % SLOTS;
+    // The way back to the first isn't counted.
+    if (this.index) this.Steps++;
+  }
+  private stop() {
+    mainTimer.clear(this, this.step);
+    const prize = prizesOf(this.m_BaseACSubLBs)[this.won!]!;
+    this.won = undefined;
+    LayGotEasy.getMe().OpenLay(thingsOf([prize]));
+    this.refresh();
+  }
+}

@@ -1,0 +1,77 @@
+/** The carnival's gifts for levels. */
+
+import { cascade, handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbUpgradeGoodGiftDB, pbUpgradeGoodGiftGetPrizeRet } from '#netData';
+import { getBit } from '#utils/bits';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { BindLSTip } from '../../scrollHints';
+import { TipMsg } from '../../tips/TipMsg';
+import { firstToTake } from '../../windows/GiftWindow';
+import { MgrActBase } from '../MgrActBase';
+
+const [LEVEL, REACHED] = [101631, 100635];
+const UNIT = '级';
+
+export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
+  static override readonly page = '61.165';
+
+  /** A bit for each gift that he has had. */
+  private awardedBit: pbUpgradeGoodGiftDB['nData'] = 0;
+
+  constructor() {
+    super(view('chongjiyouli'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.219': this.answered,
+      '28.220': this.sync,
+      UIE_PLevChanged: this.refresh,
+    };
+  }
+  private answered({ code }: pbUpgradeGoodGiftGetPrizeRet) {
+    TipMsg.StrErr('28.219', code);
+  }
+  private sync({ nData }: pbUpgradeGoodGiftDB) {
+    this.awardedBit = nData;
+    this.refresh();
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listItem, this.uiView!.imgArrow);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.listItem.scrollTo(0);
+    cascade(this.uiView!.listItem);
+  }
+  override DrawUI() {
+    // A row without a level is for nobody.
+    const rows = CmnTable.GetLBList('UpgradeGoodGift_cp').filter(({ param1 }) => param1);
+    this.uiView!.listItem.array = firstToTake(rows.map(this.giftOf, this));
+  }
+
+  private giftOf(row: Row<'UpgradeGoodGift_cp'>): Gift {
+    const { index, param1, rwd } = row;
+    const hasLevel = GlobalData.MyLev() >= param1;
+    return {
+      title: LT(LEVEL) + LT(REACHED) + param1,
+      have: GlobalData.MyLev(),
+      need: param1,
+      unit: UNIT,
+      items: thingsOf(rwd),
+      state: getBit(this.awardedBit, index) ? 'done' : hasLevel ? 'ready' : 'waiting',
+      act: handler(this, this.take, [index]),
+    };
+  }
+  private take(index: number) {
+    this.send2svr('28.218', { opttype: 0, index });
+  }
+}
