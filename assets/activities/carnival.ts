@@ -102,4 +102,15 @@ export default [
     days,
     rewards: [{ rwd0: PRIZES.join('|'), desc: '转盘上的礼' }],
   },
+  {
+    id: 632,
+    picture: 'bossStreet.jpg',
+    group: Group.AD_OpenSvr,
+    kind: Kind.hd_xuanshang,
+    name: '狂欢悬赏',
+    sign: 'boss',
+    text: '他也走丢了，打醒就好。',
+    days,
+    rewards: [],
+  },
 ] satisfies Plan[];

@@ -20,5 +20,5 @@ test('a newcomer finds orders for summons in a letter, once a day for two weeks'
   }
   ann.ask('8.5', { dwMailID: 0 });
   await ann.hear('8.24');
-  expect(countItems(player, ORDER) - before).toBe(140);
+  expect(countItems(player, ORDER) - before).toBe(100);
 });

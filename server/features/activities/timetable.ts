@@ -17,8 +17,9 @@ export interface Run {
   /** In seconds since 1970. */
   begin: number;
   end: number;
-  /** Which day of it is today, from 1 on. */
+  /** Which day of it is today, from 1 on, and how often it has run before. */
   day: number;
+  before: number;
 }
 
 /** How many midnights the server has seen. */
@@ -31,7 +32,8 @@ export function runOf(world: World, activity: Activity): Run | undefined {
   const isShut = world.switches.shut.includes(String(activity.type));
   if (sinceFirst < 0 || past >= activity.stayTime || isShut) return undefined;
   const begin = beginOf(world.today - past);
-  return { activity, begin, end: begin + activity.stayTime * DAY, day: past + 1 };
+  const end = begin + activity.stayTime * DAY;
+  return { activity, begin, end, day: past + 1, before: Math.floor(sinceFirst / CYCLE) };
 }
 
 /** All that runs today. It is asked for at every request. */

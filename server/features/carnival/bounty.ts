@@ -1,0 +1,109 @@
+/** The carnival's bounties: each day somebody else is hunted, as often as the player likes, and his best attack counts. */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { InsMapType } from '#enmu/InsMapType';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, ofPlayer, once, type Player, refuse } from '../../feature';
+import { reward } from '../../goods';
+import { settles, startFight } from '../../player/fights';
+import { rule } from '../activities/rules';
+import { runOfKind } from '../activities/timetable';
+
+/** What "28.221" is asked for. */
+const Asked = { gift: 0, fight: 1 } as const;
+
+const DONE = 0;
+const CLOSED = 1;
+const NO_SUCH = 3;
+const TAKEN = 6;
+const TOO_WEAK = 7;
+const OTHER_DAY = 8;
+const STILL_FIGHTING = 11;
+
+const WEEK = 7;
+
+const rowsOf = (day: number) => GetLB('kuanghuanXsjl_cp').where({ day });
+
+const bounty = ofPlayer(
+  'bounty',
+  {
+    /** The world's day for which all this stands, and the day of the bounties; 0 while there are none. */
+    today: 0,
+    day: 0,
+    best: 0,
+    taken: [] as number[],
+  },
+  (player, { day, best, taken }) => {
+    const taskdata = rowsOf(day).map(({ id, damage }) => ({
+      index: id,
+      data: { bComp: best >= damage, bGet: taken.includes(id) },
+    }));
+    player.send('28.223', { nDay: day, nMaxDamage: best, taskdata });
+  },
+);
+
+/** Each carnival goes on where the last one has ended; once all have been hunted, the last week's come again. */
+function dayOf({ world }: Player): number {
+  const run = runOfKind(world, Kind.hd_xuanshang);
+  if (!run) return 0;
+  const weeks = CmnTable.GetLBList('kuanghuanXsjl_cp').at(-1)!.day / WEEK;
+  return Math.min(run.before, weeks - 1) * WEEK + run.day;
+}
+
+/** With a new day nothing has been dealt or taken. */
+function keepUp(player: Player) {
+  const { today } = player.world;
+  const day = dayOf(player);
+  const state = bounty(player);
+  if (state.today !== today || state.day !== day) {
+    Object.assign(state, { today, day, best: 0, taken: [] });
+  }
+}
+
+rule([Kind.hd_xuanshang], {
+  waits(player) {
+    const { day, best, taken } = bounty(player);
+    return rowsOf(day).some(({ id, damage }) => best >= damage && !taken.includes(id));
+  },
+});
+
+settles(InsMapType.IMT_KaiFuBoss, (player, { damage, data }) => {
+  const state = bounty(player);
+  // Whoever was hunted yesterday doesn't count any more.
+  if (data.today === state.today) state.best = Math.max(state.best, damage);
+  return '';
+});
+
+function fight(player: Player) {
+  const { today, day } = bounty(player);
+  const [first] = rowsOf(day);
+  if (!first) refuse(CLOSED);
+  startFight(player, first.bossid, { busy: STILL_FIGHTING, data: { today } });
+  return { opttype: Asked.fight, code: DONE };
+}
+
+function claim(player: Player, index: number) {
+  const { day, best, taken } = bounty(player);
+  const row = GetLB('kuanghuanXsjl_cp').find(index) ?? refuse(NO_SUCH);
+  if (row.day !== day) refuse(OTHER_DAY);
+  if (best < row.damage) refuse(TOO_WEAK);
+  once(taken, index, TAKEN);
+  reward(player, row.rwd);
+  return { opttype: Asked.gift, code: DONE };
+}
+
+export const feature: Feature = {
+  login: keepUp,
+  newDay: keepUp,
+
+  requests: {
+    '28.221': answeredBy(
+      '28.222',
+      (code, { opttype }) => ({ opttype, code }),
+      (player, { opttype, index }) => {
+        keepUp(player);
+        return opttype === Asked.fight ? fight(player) : claim(player, index);
+      },
+    ),
+  },
+};

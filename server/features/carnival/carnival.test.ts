@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { role } from '../../core/accounts';
+import { countOf, give } from '../../goods';
+import { enter, type Server, start, type TestClient } from '../../testClient';
+import { ClaimError } from '../activities/errors';
+
+const TICKET = 206130;
+const WHEEL = 633;
+const DONE = 0;
+
+async function begin() {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  return { server, ann: await enter(server, 'Ann') };
+}
+function goOn({ world }: Server, days: number) {
+  for (let day = 0; day < days; day++) {
+    world.switches.ahead += DAY;
+    world.tick();
+  }
+}
+async function turn(ann: TestClient) {
+  ann.ask('28.224');
+  return ann.hear('28.225');
+}
+
+test('the wheel gives each prize once, for more and more tickets, and then begins anew', async () => {
+  const { server, ann } = await begin();
+  const { player } = ann;
+  expect((await turn(ann)).code).toBe(3);
+  // Its prizes aren't gifts to be claimed.
+  ann.ask('28.12', { mainid: WHEEL, subid: 1, num: 1 });
+  expect((await ann.hear('28.12')).code).toBe(ClaimError.WRONG);
+
+  server.world.run(() => give(player, [[TICKET, 31]]));
+  const slots = new Set<number>();
+  const left: number[] = [];
+  for (let at = 0; at < 10; at++) {
+    const { code, index } = await turn(ann);
+    expect(code).toBe(DONE);
+    slots.add(index);
+    left.push(countOf(player, TICKET));
+  }
+  expect(slots.size).toBe(10);
+  expect(left).toEqual([30, 29, 27, 25, 22, 19, 15, 11, 6, 1]);
+  expect((await turn(ann)).code).toBe(DONE);
+  expect(countOf(player, TICKET)).toBe(0);
+
+  goOn(server, 7);
+  expect((await turn(ann)).code).toBe(1);
+});
+
+test('a gift for a level is had once, also when the carnival comes again', async () => {
+  const { server, ann } = await begin();
+  const claim = async (index: number) => {
+    ann.ask('28.218', { opttype: 0, index });
+    return (await ann.hear('28.219')).code;
+  };
+  expect(await claim(1)).toBe(4);
+  server.world.run(() => {
+    role(ann.player).level = 10;
+  });
+  expect(await claim(1)).toBe(DONE);
+  expect(await claim(1)).toBe(6);
+  expect(await claim(2)).toBe(4);
+  expect(await claim(999)).toBe(3);
+
+  goOn(server, 7);
+  expect(await claim(2)).toBe(1);
+  goOn(server, 14);
+  expect(await claim(1)).toBe(6);
+});
+
+test('the best attack of a day brings its gifts, and the next day somebody else is hunted', async () => {
+  const { server, ann } = await begin();
+  const ask = async (opttype: number, index = 0) => {
+    ann.ask('28.221', { opttype, index });
+    return (await ann.hear('28.222')).code;
+  };
+  const [first, second] = GetLB('kuanghuanXsjl_cp').where({ day: 1 });
+  const [tomorrow] = GetLB('kuanghuanXsjl_cp').where({ day: 2 });
+  expect(await ask(0, first!.id)).toBe(7);
+  expect(await ask(0, tomorrow!.id)).toBe(8);
+
+  expect(await ask(1)).toBe(DONE);
+  expect(await ask(1)).toBe(11);
+  ann.ask('7.13', { dwInsID: first!.bossid });
+  const { nMaxDamage, taskdata } = await ann.hear('28.223');
+  expect(nMaxDamage).toBeGreaterThan(0);
+  expect(taskdata[0]!.data!.bComp).toBe(nMaxDamage >= first!.damage);
+  expect(second!.damage).toBeGreaterThan(first!.damage);
+
+  // A fight that was begun today says nothing of him who comes tomorrow.
+  expect(await ask(1)).toBe(DONE);
+  goOn(server, 1);
+  expect(await ann.hear('28.223')).toMatchObject({ nDay: 2, nMaxDamage: 0 });
+  expect(first!.bossid).not.toBe(tomorrow!.bossid);
+});

@@ -1,0 +1,39 @@
+/** What the day's best attack on the carnival's bounty brings. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { Row } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { GiftWindow } from '../../windows/GiftWindow';
+
+const [TITLE, BEST] = [270500, 270501];
+
+export interface BountyGift {
+  tpl: Row<'kuanghuanXsjl_cp'>;
+  canget: boolean;
+  hasget: boolean;
+}
+
+export class LayKuangHuanRwds extends GiftWindow<{ goods: readonly BountyGift[]; damage: number }> {
+  OpenLay(goods: readonly BountyGift[], damage: number) {
+    this.open({ goods, damage });
+  }
+
+  protected shown() {
+    const { goods, damage } = this.m_Data!;
+    const gifts = goods.map(({ tpl, canget, hasget }): Gift => {
+      return {
+        title: StrUtils.ShowCoinStr(tpl.damage),
+        items: thingsOf(tpl.rwd),
+        state: hasget ? 'done' : canget ? 'ready' : 'waiting',
+        act: handler(this, this.take, [tpl.id]),
+      };
+    });
+    return { title: LT(TITLE), note: LT(BEST, [StrUtils.ShowCoinStr(damage)]), gifts };
+  }
+  private take(index: number) {
+    GlobalRef.send2svr('28.221', { opttype: 0, index });
+  }
+}

@@ -1,0 +1,115 @@
+/** The carnival's bounty: who is hunted today, and how much the player's best attack has dealt. */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbRevelryOfferedDB, pbRevelryOfferedOptRet } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { portraitOf } from '../../boss/portraitOf';
+import { Patience } from '../../Patience';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { MgrActBase } from '../MgrActBase';
+import { type BountyGift, LayKuangHuanRwds } from './LayKuangHuanRwds';
+
+const RULES = 200905;
+const BEST = 270501;
+const FIGHT = 1;
+/** Heroes are told by their families: with these digits it is one of five stars. */
+const FIVE_STARS = '05';
+
+export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
+  static override readonly page = '61.169';
+
+  private NowDay = 0;
+  private DayDamage = 0;
+  private ListGoods: readonly BountyGift[] = [];
+  /** How often the page was opened since the start. */
+  private OpenCnt = 0;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('kuanghuanxuanshang'));
+  }
+
+  get Day(): number {
+    return this.NowDay;
+  }
+  get Cnt(): number {
+    return this.OpenCnt;
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.222': this.answered, '28.223': this.sync };
+  }
+  private answered({ code }: pbRevelryOfferedOptRet) {
+    this.patience.answered();
+    TipMsg.StrErr('28.222', code);
+  }
+  private sync({ nDay, nMaxDamage, taskdata }: pbRevelryOfferedDB) {
+    this.NowDay = nDay;
+    this.DayDamage = nMaxDamage;
+    this.ListGoods = GetLB('kuanghuanXsjl_cp')
+      .where({ day: nDay })
+      .map((tpl) => {
+        const state = taskdata.find(({ index }) => index === tpl.id)?.data;
+        return { tpl, canget: !!state?.bComp, hasget: !!state?.bGet };
+      });
+    const gifts = LayKuangHuanRwds.getMe();
+    if (gifts.isOpen) gifts.OpenLay(this.ListGoods, nMaxDamage);
+    this.refresh();
+  }
+  private get hasGift(): boolean {
+    return this.ListGoods.some(({ canget, hasget }) => canget && !hasget);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  /** Whoever is hunted changes at midnight. */
+  protected override get endsAt(): number {
+    return TimerOfSvr.GetNextDayTime(false);
+  }
+  override InitLay() {
+    const families = GlobalID.getStrVal(GameValue.bountyHeroes).split('|');
+    this.uiView!.listCard.array = families.map((family) =>
+      CardUtils.getNewCard(Number(family + FIVE_STARS)),
+    );
+  }
+  override Opened() {
+    this.OpenCnt++;
+    this.patience.answered();
+    super.Opened();
+  }
+  override DrawUI() {
+    const { boxModel, labBoss, LabDamage, ImgTipGift } = this.uiView!;
+    LabDamage.text = LT(BEST, [StrUtils.ShowCoinStr(this.DayDamage)]);
+    ImgTipGift.visible = this.hasGift;
+    const boss = this.boss;
+    if (!boss) return;
+    boxModel.skin = portraitOf(Number(boss.uiModel));
+    labBoss.text = boss.name;
+  }
+  private get boss() {
+    const [first] = this.ListGoods;
+    const foes = first && GetLB('shuaguai_cp').getDetail(first.tpl.bossid)?.monInfo;
+    return foes ? GetLB('guaiwu_cp').getDetail(Number.parseInt(foes, 10)) : undefined;
+  }
+
+  protected override taps(): Taps<'kuanghuanxuanshang'> {
+    return {
+      btnCha: this.fight,
+      btnGift: () => LayKuangHuanRwds.getMe().OpenLay(this.ListGoods, this.DayDamage),
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+  private fight() {
+    const field = GlobalRef.s_KaiFuBoss;
+    if (field.OpenByFighting() || !this.patience.ask()) return;
+    field.OpenWhenGetMsg = true;
+    this.send2svr('28.221', { opttype: FIGHT });
+  }
+}
