@@ -2,7 +2,7 @@
  * What kinds of activities ask for. Without a rule a reward is free, once. Who builds a kind adds its rule in a file of
  * his own:
  *
- *   rule([Kind.hd_Upgrade], { count: stagesWon });
+ *   rule([Kind.STAGES], { count: stagesWon });
  */
 
 import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';

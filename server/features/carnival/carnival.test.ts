@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { InsMapType } from '#enmu/InsMapType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
@@ -10,8 +11,8 @@ const TICKET = 206130;
 const WHEEL = 633;
 const DONE = 0;
 
-async function begin() {
-  const server = await start({ switches: { gifts: false, quiet: true } });
+async function begin(gifts = false) {
+  const server = await start({ switches: { gifts, quiet: true } });
   return { server, ann: await enter(server, 'Ann') };
 }
 function goOn({ world }: Server, days: number) {
@@ -73,7 +74,7 @@ test('a gift for a level is had once, also when the carnival comes again', async
 });
 
 test('the best attack of a day brings its gifts, and the next day somebody else is hunted', async () => {
-  const { server, ann } = await begin();
+  const { server, ann } = await begin(true);
   const ask = async (opttype: number, index = 0) => {
     ann.ask('28.221', { opttype, index });
     return (await ann.hear('28.222')).code;
@@ -85,7 +86,7 @@ test('the best attack of a day brings its gifts, and the next day somebody else 
 
   expect(await ask(1)).toBe(DONE);
   expect(await ask(1)).toBe(11);
-  ann.ask('7.13', { dwInsID: first!.bossid });
+  ann.ask('7.12', { fighttype: InsMapType.IMT_KaiFuBoss });
   const { nMaxDamage, taskdata } = await ann.hear('28.223');
   expect(nMaxDamage).toBeGreaterThan(0);
   expect(taskdata[0]!.data!.bComp).toBe(nMaxDamage >= first!.damage);

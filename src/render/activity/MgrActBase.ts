@@ -2,13 +2,13 @@
  * The page of one activity, in the window of its group. `page` says which: the group and the kind of its row. All else is
  * found by itself:
  *
- *   export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
- *     static override readonly page = '61.165';
+ *   export class MgrTotalRecharge extends MgrActBase<Views['chaozhileichong']> {
+ *     static override readonly page = '61.4';
  *     constructor() {
- *       super(view('chongjiyouli'));
+ *       super(view('chaozhileichong'));
  *     }
  *     override DrawUI() {
- *       this.uiView!.listItem.array = this.rewards.map(...);
+ *       this.uiView!.listRwd.array = this.rewards.map(...);
  *     }
  *   }
  */

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { countOf, give } from '../../../../server/goods';
+import { play } from '../../../../tests/play';
+import { find, tap, tapAt, until } from '../../../../tests/player';
+import { LayGotEasy } from '../../item/LayGotEasy';
+
+const TICKET = 206130;
+const BOUNTY = 632;
+
+const visit = (kind: number) => GlobalRef.s_HD_OpenSvr.OpenType(ActivityDefine.AD_OpenSvr, kind);
+
+test('a second tap pays for no second turn, and whoever leaves meanwhile sees what he has won', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  ann.world.run(() => give(ann, [[TICKET, 5]]));
+  visit(ActPanelType.hd_kuizeng);
+  await tap('btnget');
+  tapAt({ x: 526, y: 1148 });
+  await until(() => countOf(ann, TICKET) < 5);
+  tapAt({ x: 526, y: 1148 });
+  GlobalRef.s_HD_OpenSvr.TurnOff();
+  await until(() => LayGotEasy.getMe().isOpen);
+  expect(countOf(ann, TICKET)).toBe(4);
+});
+
+test('whoever has not seen the bounty yet is shown the way, until he has', async () => {
+  await play({ level: 30, day: 1 });
+  const { s_HD_OpenSvr: hub } = GlobalRef;
+  const hasDot = () => hub.tabs.find(({ tpl }) => tpl.mainID === BOUNTY)!.dot;
+  expect(hasDot()).toBe(true);
+  visit(ActPanelType.hd_xuanshang);
+  await until(() => find('btnCha'));
+  hub.TurnOff();
+  expect(hasDot()).toBe(false);
+});
