@@ -138,6 +138,7 @@ export class WarScreen implements Part<Lay> {
     this.drawMoney();
     this.drawVeil();
     this.phase.draw();
+    this.island.draw();
   }
 
   /** A whole battlefield has come. */
