@@ -72,6 +72,8 @@ export const Deed = {
   RANKED_WIN: 50,
   /** Things sold or bought in the auction house. */
   AUCTION: 60,
+  /** Deals with customers of the neon market. */
+  MARKET: 64,
 } as const;
 type Counts = Record<number, number>;
 

@@ -23,6 +23,7 @@ const honours: readonly [title: number, isReached: (player: Player) => boolean][
   [2602, (player) => purgatory(player).floor >= 50],
   [108, (player) => countOf(player, Resource.COPPER) >= 100_000_000],
   [2961, (player) => timesDone(player, Deed.AUCTION) >= 20],
+  [2992, (player) => timesDone(player, Deed.MARKET) >= 30],
   [2651, (player) => endless(player).top >= 100],
   [2661, (player) => timesDone(player, Deed.ESCORT) >= 30],
   [111, (player) => stagesWon(player) >= 30],

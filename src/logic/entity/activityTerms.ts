@@ -50,6 +50,12 @@ family(rechargeSums, ({ param1 }) => ({ goal: param1, unit: 10 }));
 export const exchanges = [Kind.AC_Guajishop, Kind.YuanDan_KuanZhan];
 family(exchanges, ({ param1, param3 }) => ({ price: { id: param3, count: param1 } }));
 
+/** The same in the neon market, where the best goods ask for its points besides. */
+family([Kind.NiHongDuiHuan], ({ param1, param2, param3 }) => ({
+  price: { id: param3, count: param1 },
+  goal: param2,
+}));
+
 /** Packs, and before them perhaps a free or a cheap one. */
 export const packShops = [
   Kind.AC_Zixuanbox,

@@ -14,14 +14,15 @@ export interface Placed<Entry> {
   needed: number;
 }
 
-const BOARD = 61;
+const MAIDS = 61;
 /** So many places are shown even if nobody has given anything. */
 const LEAST = 3;
 
 export const thresholds = (): Threshold[] => CmnTable.GetLBList('dashangpaihang_cp_utf8');
-export const prizes = (): Prize[] =>
+/** Of a ranking, by its number. */
+export const prizes = (board = MAIDS): Prize[] =>
   CmnTable.GetLBList('kuafuhuodongprize_cp')
-    .filter(({ type }) => type === BOARD)
+    .filter(({ type }) => type === board)
     .sort((one, other) => one.rank - other.rank);
 
 /**

@@ -491,6 +491,21 @@ export const samples: Record<string, () => unknown> = {
   MgrAchGuideTip: () => GlobalRef.s_xdMT.openCarry(GlobalRef.s_taskMap.achievements[4]!),
   MgrPushTips: () => GlobalRef.s_cjTS.openCarry(GetLB('chengjiu_cp').getDetail(206)!),
   MgrXdTip: () => classOf('MgrXdTip').getMe().open(55001),
+  LayNeonTips: () => classOf('LayNeonTips').getMe().OpenLay({ itemid: 2006, itemcount: 2 }),
+  LayGotNeonRwd: () =>
+    classOf('LayGotNeonRwd')
+      .getMe()
+      .OpenLay([2006, 2004].map((itemid) => ({ itemid, itemcount: 1 }))),
+  LayNeonLog: () =>
+    classOf('LayNeonLog')
+      .getMe()
+      .OpenLay([
+        { eventtype: 1, parm1: 130, parm2: 2003 },
+        { eventtype: 3, parm1: 2008, parm2: 0 },
+        { eventtype: 4, parm1: 2006, parm2: 390 },
+        { eventtype: 5, parm1: 2002, parm2: 0 },
+      ]),
+  MgrNeonGifts: () => classOf('MgrNeonGifts').getMe().TurnOn(),
   LayBourseTip: () =>
     classOf('LayBourseTip')
       .getMe()

@@ -15,6 +15,8 @@ export interface Ranking {
   /** The player's own, which always shows. */
   own: Ranked;
   prizes?: readonly PrizeBand[];
+  /** What the player's own place brings him, where prizes ask for more than the place. */
+  won?: string;
   /** When the prizes come: "每天21:00发放". */
   when?: string;
 }
@@ -51,7 +53,7 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     this.uiView!.boxPrizes.visible = page === 1;
   }
 
-  protected fill({ title, rows, own, prizes = [], when = '' }: Ranking) {
+  protected fill({ title, rows, own, prizes = [], won, when = '' }: Ranking) {
     const lay = this.uiView!;
     lay.labTitle.text = title;
     lay.boxPages.visible = prizes.length > 0;
@@ -63,7 +65,7 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.listPrize.array = [...prizes];
     lay.labTime.text = when;
     lay.labPlace.text = own.rank ? String(own.rank) : UNLISTED;
-    lay.listWon.array = ItemTool.Parse2Itm(prizeOf(own.rank, prizes)?.rwds ?? '');
+    lay.listWon.array = ItemTool.Parse2Itm(won ?? prizeOf(own.rank, prizes)?.rwds ?? '');
   }
 }
 

@@ -109,7 +109,7 @@ export function nightMarket() {
 const neon = ['#ff5a9c', '#4ce0f0', '#ffc24a', '#a878ff'] as const;
 
 /** Letters of light in a tube frame, from the top down. */
-const neonSign = (text: string, color: string) => {
+export const lightSign = (text: string, color: string) => {
   const high = text.length * 44 + 16;
   return (
     shine(26, high / 2, 96, color, '60') +
@@ -120,7 +120,7 @@ const neonSign = (text: string, color: string) => {
 };
 
 /** A house of many rooms with its inner edge at x = 0 and its foot at y = 0; tubes of light run along its edges. */
-function tower(floors: number, wide: number, light: string, next: () => number): string {
+export function neonHouse(floors: number, wide: number, light: string, next: () => number): string {
   const high = floors * 64 + 40;
   const rooms = times(floors, (floor) =>
     times(3, (room) => {
@@ -166,11 +166,11 @@ export function neonStreet() {
       const light = neon[kind % 4]!;
       const x = MID + way * gap;
       return (
-        moved(x, foot, tower(7 + ((kind * 5) % 4), 230, light, next), [-way * size, size]) +
+        moved(x, foot, neonHouse(7 + ((kind * 5) % 4), 230, light, next), [-way * size, size]) +
         moved(
           x - (way > 0 ? 46 * size : 6 * size),
           foot - (330 + (kind % 3) * 60) * size,
-          neonSign(signs[kind]!, neon[(kind + 1) % 4]!),
+          lightSign(signs[kind]!, neon[(kind + 1) % 4]!),
           size,
         )
       );

@@ -11,6 +11,7 @@ const PIECES = 48;
 export class FillRing extends Box {
   private readonly line = new Shape();
   private _value = 0;
+  private _colour = COLOUR;
 
   created() {
     this.addChild(this.line);
@@ -25,6 +26,11 @@ export class FillRing extends Box {
     this.draw();
   }
 
+  set colour(colour: string) {
+    this._colour = colour;
+    this.draw();
+  }
+
   private draw() {
     const middle = this.width / 2;
     const radius = middle - WIDTH / 2;
@@ -36,6 +42,6 @@ export class FillRing extends Box {
       return { x: middle + radius * Math.sin(angle), y: middle - radius * Math.cos(angle) };
     });
     this.line.path(points, { line: SHADE, lineWidth: WIDTH + 3 });
-    this.line.path(points, { line: COLOUR, lineWidth: WIDTH });
+    this.line.path(points, { line: this._colour, lineWidth: WIDTH });
   }
 }

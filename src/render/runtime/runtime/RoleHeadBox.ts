@@ -39,7 +39,8 @@ export class RoleHeadBox extends Box {
   /** By the names of the children. */
   private static _data: Record<string, Record<string, unknown>> | undefined;
 
-  private token = 0;
+  /** What purses hold in place of their own currencies, by the wealth ids of these. */
+  private readonly tokens = new Map<number, number>();
 
   /** The currencies that the strip has places for. */
   wealthType: readonly number[] = [VCT_NOWGOLD, VCT_YB, STARDUST, VCT_RAINBOW_DIAMOND];
@@ -124,7 +125,7 @@ export class RoleHeadBox extends Box {
     this.setWxPosition();
     this.drawPurse();
     for (const wealth of this.wealthType) {
-      if (this.token && wealth === VCT_NOWGOLD) continue;
+      if (this.tokens.get(wealth)) continue;
       const slot = this.getChildByName(`coin${wealth}`);
       if (slot) this.showCoin(slot, wealth);
       if (slot && wealth === VCT_RAINBOW_DIAMOND) {
@@ -156,26 +157,35 @@ export class RoleHeadBox extends Box {
 
   /** What the first purse holds in place of copper, by any number that tables have for it; it follows the amount. */
   get purse(): number {
-    return this.token;
+    return this.tokens.get(VCT_NOWGOLD) ?? 0;
   }
   set purse(token: number) {
-    this.token = token;
+    this.tokens.set(VCT_NOWGOLD, token);
+    this.drawPurse();
+  }
+  /** The same for the last purse, in place of coloured diamonds. */
+  set lastPurse(token: number) {
+    this.tokens.set(VCT_RAINBOW_DIAMOND, token);
     this.drawPurse();
   }
   private drawPurse() {
-    const slot = this.getChildByName<Box>('coin3');
+    for (const [wealth, token] of this.tokens) this.showToken(wealth, token);
+  }
+  private showToken(wealth: number, token: number) {
+    const slot = this.getChildByName<Box>(`coin${wealth}`);
     // A scene says it before the strip has its parts.
-    if (!slot || !this.token || !RoleHeadBox._data) return;
-    GlobalRef.s_SomeMgr.DelWealth(VCT_NOWGOLD, slot.getChildByName<Label>('num'));
-    slot.offAll('click').on('click', this, this.openWays);
+    if (!slot || !token || !RoleHeadBox._data) return;
+    const item = ResTypeEm.GetResItemID(token);
+    GlobalRef.s_SomeMgr.DelWealth(wealth, slot.getChildByName<Label>('num'));
+    slot.offAll('click').on('click', this, this.openWays, [item]);
     slot.dataSource = {
-      icon: smallIconOf(ResTypeEm.GetResItemID(this.token)),
-      num: StrUtils.ShowCoinStr(owned(this.token)),
+      icon: smallIconOf(item),
+      num: StrUtils.ShowCoinStr(owned(token)),
       tip: { visible: false },
     };
   }
-  private openWays() {
-    classOf('GetWayTip').getMe().openID(ResTypeEm.GetResItemID(this.token));
+  private openWays(item: number) {
+    classOf('GetWayTip').getMe().openID(item);
   }
 
   /** For screens that show another currency in the place of the coloured diamonds. */

@@ -1,0 +1,67 @@
+/** What can be had around the neon market: packs for those who want more customers, and goods for its coins. */
+
+import { goods } from '#balance';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
+import { type Plan, worthOf } from './make';
+
+const COINS = 78;
+const COINS_A_MINUTE = 5;
+/** The market's stamina, in bottles. */
+const DRINK = 206194;
+
+const days: Plan['days'] = [7, 14];
+
+/** What a row holds in minutes, what it is, how often it can be had, and the points that unlock it. */
+const wares = [
+  [10, 480001, 5, 0],
+  [30, 480011, 3, 0],
+  [15, 480002, 4, 0],
+  [10, 207068, 3, 0],
+  [50, 207011, 1, 80],
+  [10, 480036, 3, 80],
+  [30, 206192, 1, 160],
+  [60, 430041, 1, 240],
+  [100, 206193, 1, 360],
+] as const;
+
+export default [
+  {
+    id: 753,
+    group: Group.AD_Neon,
+    kind: Kind.hd_xiangou,
+    name: '市场礼包',
+    sign: 'shop',
+    text: '喝一口，再招呼一位。',
+    days,
+    isDaily: true,
+    rewards: [{ rwd0: `${DRINK}_10|1_100000`, desc: '免费礼包' }],
+    packs: [
+      [6, 20, 2],
+      [12, 40, 2],
+      [30, 100, 1],
+      [68, 200, 1],
+    ].map(([units = 0, drinks, limit = 1]) => ({
+      units,
+      name: `${units}元礼包`,
+      goods: `${DRINK}_${drinks}|${worthOf(units, 3)}`,
+      limit,
+      isDaily: true,
+    })),
+  },
+  {
+    id: 754,
+    group: Group.AD_NeonDuiHuan,
+    kind: Kind.NiHongDuiHuan,
+    name: '积分兑换',
+    sign: 'swap',
+    text: '灯越亮，货越好。',
+    days,
+    rewards: wares.map(([minutes, thing, limitCnt, points]) => ({
+      rwd0: goods(minutes, thing),
+      limitCnt,
+      param1: minutes * COINS_A_MINUTE,
+      param2: points,
+      param3: COINS,
+    })),
+  },
+] satisfies Plan[];

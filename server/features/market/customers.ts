@@ -1,0 +1,156 @@
+/** Who comes to a player's counter, and how he takes what he hears. */
+
+import { randomInt } from 'node:crypto';
+import {
+  bagSize,
+  COINS,
+  type Customer,
+  customerOf,
+  EFFORT,
+  Logged,
+  type MarketThing,
+  Outcome,
+  pricesOf,
+  STAMINA,
+  staminaMost,
+  thingOf,
+  Visit,
+} from '#logic/entity/market';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
+import { Deed, did } from '../../deeds';
+import { type Player, refuse } from '../../feature';
+import { countOf, give, take } from '../../goods';
+import { oneOf } from '../../luck';
+import { earnPoints, standing, stock } from './rounds';
+
+/** Why "31.160" isn't carried out. */
+export const Refused = {
+  ...{ CLOSED: 1, TIRED: 3, POOR: 4, BAG_FULL: 6, UNKNOWN: 7, NOT_DONE: 9, LOCKED: 10 },
+  ...{ OTHER_VISIT: 11, NOBODY: 12, NO_SUCH_PRICE: 13, NOT_THERE: 15, SOLD_OUT: 99 },
+} as const;
+
+/** Of a hundred customers so many buy, sell or show stones. */
+const SHARES = { [Visit.buys]: 45, [Visit.sells]: 40, [Visit.stones]: 15 } as const;
+/** The rarer a thing is, the less often it is offered. */
+const COMMON = [30, 16, 7, 3, 1];
+/** A point for so many coins of what a thing is worth. */
+const COINS_A_POINT = 20;
+const MOST_LINES = 100;
+
+// ---- who comes ---------------------------------------------------------------------------------------------
+
+export function call(player: Player) {
+  const own = standing(player);
+  if (own.visit) refuse(Refused.NOT_DONE);
+  if (countOf(player, STAMINA) >= staminaMost()) own.recovered = player.world.now;
+  take(player, [[STAMINA, EFFORT]], Refused.TIRED);
+  const possible = ([Visit.buys, Visit.sells, Visit.stones] as const)
+    .map((visit) => ({ visit, all: customersFor(player, visit) }))
+    .filter(({ all }) => all.length);
+  const { visit, all } = oneOf(possible, (one) => SHARES[one.visit]);
+  const who = oneOf(all, ({ itemid }) => COMMON[thingOf(itemid)?.value ?? 0]!);
+  const other =
+    visit === Visit.stones ? oneOf(all.filter(({ value }) => value !== who.value)) : who;
+  // The dull stone lies at the left.
+  const both = [who, other].sort((a, b) => a.value - b.value).map(({ id }) => id);
+  const isStone = visit === Visit.stones;
+  Object.assign(own, { visit, who: isStone ? both : [who.id, 0], patience: who.patience });
+}
+
+/** Only those with whom he can come to terms. */
+function customersFor(player: Player, visit: number): Customer[] {
+  const coins = countOf(player, COINS);
+  return CmnTable.GetLBList('shijian_cp').filter((one) => {
+    if (one.type !== visit) return false;
+    if (visit === Visit.buys) return !!stock(player).things[one.itemid];
+    if (visit === Visit.stones) return true;
+    return (
+      hasRoom(player, one.itemid) && Math.min(...pricesOf(one).map((price) => price.coins)) <= coins
+    );
+  });
+}
+
+// ---- what is agreed ----------------------------------------------------------------------------------------
+
+function atCounter(player: Player, visit: number): Customer {
+  const own = standing(player);
+  if (!own.visit) refuse(Refused.NOBODY);
+  if (own.visit !== visit) refuse(Refused.OTHER_VISIT);
+  return customerOf(own.who[0]!)!;
+}
+
+/** The player names one of the three prices; one that pleases is taken at once. */
+export function bid(player: Player, visit: number, option: number) {
+  const own = standing(player);
+  const who = atCounter(player, visit);
+  const price = pricesOf(who)[option] ?? refuse(Refused.NO_SUCH_PRICE);
+  const thing = thingOf(who.itemid)!;
+  const isSale = visit === Visit.buys;
+  if (!isSale && countOf(player, COINS) < price.coins) refuse(Refused.POOR);
+  if (randomInt(100) < price.chance) {
+    if (isSale) sell(player, thing, price.coins);
+    else buy(player, thing, price.coins, Logged.bought);
+    own.visit = Visit.none;
+    return isSale ? Outcome.sold : Outcome.bought;
+  }
+  own.patience = Math.max(0, own.patience - price.patience);
+  if (!own.patience) {
+    note(player, isSale ? Logged.notSold : Logged.notBought, thing.id, 0);
+    own.visit = Visit.none;
+  }
+  return isSale ? Outcome.notSold : Outcome.notBought;
+}
+
+/** Cuts one of the two stones; what it holds is a matter of luck. */
+export function cut(player: Player, id: number): MarketThing {
+  atCounter(player, Visit.stones);
+  const own = standing(player);
+  if (!own.who.includes(id)) refuse(Refused.NO_SUCH_PRICE);
+  const stone = customerOf(id)!;
+  const [found] = oneOf(pairsOf(stone.rwd), ([, share]) => share);
+  const thing = thingOf(found)!;
+  buy(player, thing, pricesOf(stone)[0]!.coins, Logged.cut);
+  own.visit = Visit.none;
+  return thing;
+}
+
+export function leave(player: Player) {
+  atCounter(player, Visit.stones);
+  standing(player).visit = Visit.none;
+}
+
+function sell(player: Player, thing: MarketThing, coins: number) {
+  const { things } = stock(player);
+  if (!things[thing.id]) refuse(Refused.NOT_THERE);
+  things[thing.id]!--;
+  if (!things[thing.id]) delete things[thing.id];
+  give(player, [[COINS, coins]]);
+  note(player, Logged.sold, thing.id, coins);
+  agreed(player, thing);
+}
+
+function buy(player: Player, thing: MarketThing, coins: number, kind: number) {
+  if (!hasRoom(player, thing.id)) refuse(Refused.BAG_FULL);
+  take(player, [[COINS, coins]], Refused.POOR);
+  const { things } = stock(player);
+  things[thing.id] = (things[thing.id] ?? 0) + 1;
+  note(player, kind, coins, thing.id);
+  agreed(player, thing);
+}
+
+function hasRoom(player: Player, thing: number): boolean {
+  const { things } = stock(player);
+  return !!things[thing] || Object.keys(things).length < bagSize();
+}
+
+function agreed(player: Player, { price }: MarketThing) {
+  earnPoints(player, Math.ceil(price / COINS_A_POINT));
+  did(player, Deed.MARKET);
+}
+
+/** The newest first. */
+function note(player: Player, kind: number, parm1: number, parm2: number) {
+  const own = standing(player);
+  own.log = [[kind, parm1, parm2] as [number, number, number], ...own.log].slice(0, MOST_LINES);
+}

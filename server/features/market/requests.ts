@@ -1,0 +1,111 @@
+/** The neon market: strangers come to the player's counter, and he haggles with them. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { ActPanelType as Kind } from '#enmu/hddef';
+import {
+  Ask,
+  COINS,
+  customerOf,
+  EFFORT,
+  Outcome,
+  PACKS,
+  POINTS,
+  pricesOf,
+  STAMINA,
+  Visit,
+} from '#logic/entity/market';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbSecretMarketQuery, pbSecretMarketRet } from '#netData';
+import { answeredBy, type Feature, type Player, refuse } from '../../feature';
+import { countOf, give } from '../../goods';
+import { isOpen } from '../../player/role';
+import { rule } from '../activities/rules';
+import { own as activities } from '../activities/standing';
+import { bid, call, cut, leave, Refused } from './customers';
+import { goOn, keepUp, recover, standing } from './rounds';
+
+/** Drinks and purses are emptied at once. */
+const HOLDS: Record<number, number> = { 206194: STAMINA, 206195: COINS };
+
+type Answer = Given<pbSecretMarketRet>;
+
+const asks: Record<number, (player: Player, parm1: number) => Answer> = {
+  [Ask.call]: plainly(call),
+  [Ask.sell]: (player, option) => haggle(player, Visit.buys, option),
+  [Ask.buy]: (player, option) => haggle(player, Visit.sells, option),
+  [Ask.cut]: (player, stone) => ({ getitem: { itemid: cut(player, stone).id, itemcount: 1 } }),
+  [Ask.leave]: plainly(leave),
+  [Ask.pack]: plainly(checkPack),
+};
+
+/** What is answered by success alone. */
+function plainly(act: (player: Player, parm1: number) => void) {
+  return (player: Player, parm1: number): Answer => {
+    act(player, parm1);
+    return {};
+  };
+}
+
+function haggle(player: Player, visit: number, option: number): Answer {
+  const [who = 0] = standing(player).who;
+  const specialnotice = bid(player, visit, option);
+  const isBought = specialnotice === Outcome.bought;
+  return {
+    specialnotice,
+    querymsg: { parm2: who },
+    ...(isBought && { getitem: { itemid: customerOf(who)!.itemid, itemcount: 1 } }),
+  };
+}
+
+/** Asked before the player pays, so that he doesn't pay for nothing. */
+function checkPack(player: Player, id: number) {
+  const pack = GetLB('rmbgifts_cp').find(id);
+  if (pack?.mainID !== PACKS) refuse(Refused.UNKNOWN);
+  if ((activities(player).packs[id] ?? 0) >= pack.limitCnt) refuse(Refused.SOLD_OUT);
+}
+
+function answer(player: Player, query: pbSecretMarketQuery): Answer {
+  if (!isOpen(player, FunctionID.FID_NiHongMarket)) refuse(Refused.LOCKED);
+  keepUp(player);
+  if (!standing(player).isOpen) refuse(Refused.CLOSED);
+  const ask = asks[query.querytype] ?? refuse(Refused.UNKNOWN);
+  const { querymsg, ...told } = ask(player, query.parm1);
+  return { ...told, querymsg: { ...query, ...querymsg } };
+}
+
+/** Residents serve one customer after the other, as long as they have the strength. */
+function serve(resident: Player): boolean {
+  if (!isOpen(resident, FunctionID.FID_NiHongMarket)) return false;
+  keepUp(resident);
+  const own = standing(resident);
+  if (!own.isOpen || own.visit || countOf(resident, STAMINA) < EFFORT) return false;
+  call(resident);
+  if (own.visit === Visit.stones) leave(resident);
+  while (own.visit) bid(resident, own.visit, boldest(resident));
+  return true;
+}
+/** The second price, unless he can't pay that. */
+function boldest(resident: Player): number {
+  const own = standing(resident);
+  const { coins } = pricesOf(customerOf(own.who[0]!)!)[1]!;
+  return own.visit === Visit.sells && coins > countOf(resident, COINS) ? 2 : 1;
+}
+
+rule([Kind.NiHongDuiHuan], { count: (player) => countOf(player, POINTS) });
+
+export const feature: Feature = {
+  login: keepUp,
+  tick(world) {
+    goOn(world);
+    for (const player of world.online) if (standing(player).isOpen) recover(player);
+  },
+  lives: serve,
+  keeps: {
+    includes: (item) => !!HOLDS[item],
+    add: (player, item, count) => give(player, [[HOLDS[item]!, count]]),
+  },
+
+  requests: {
+    '31.160': answeredBy('31.161', (code, querymsg) => ({ code, querymsg }), answer),
+  },
+};

@@ -1,0 +1,95 @@
+/** What the neon market's coins buy. The best goods are locked until enough was earned in this round. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import type { RewardState } from '#logic/entity/activities';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { COINS, EXCHANGE } from '#logic/entity/market';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { MgrActBase } from '../activity/MgrActBase';
+import { TipsShop } from '../activity/newSer/TipsShop';
+import { onPick } from '../runtime/onPick';
+import { RTNav } from '../runtime/runtime/RTNav';
+import type { Ware } from '../runtime/runtime/WareCell';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+
+const KEEPER = 102150;
+const KEEPER_HEIGHT = 330;
+const Text = { rules: 201176, needs: 201202, soldOut: 101663 } as const;
+
+export class MgrNeonDuiHuan extends MgrActBase<Views['NiHongDuiHuan']> {
+  static override readonly page = '10.179';
+
+  private time = '';
+
+  constructor() {
+    super(view('NiHongDuiHuan'));
+  }
+
+  override MgrInit() {
+    RTNav.AddNav('TabNeon', 1, this, 'boxContent', GlobalRef.s_TabMarket);
+  }
+  protected override takes(): Takes {
+    return { ...super.takes(), UIE_URes: this.refresh, '2.2': this.refresh, '2.10': this.refresh };
+  }
+  /** The market's countdown. */
+  SetTime(text: string) {
+    this.time = text;
+    if (this.uiView) this.uiView.time.text = text;
+  }
+
+  override InitLay() {
+    const { Model, listShop, imgArr } = this.uiView!;
+    Model.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
+    BindLSTip(listShop, imgArr);
+    onPick(listShop, handler(this, this.choose));
+  }
+  override BeforeTurnOn() {
+    this.m_BaseACMainLB = GetLB('hdmain_cp_utf8').getDetail(EXCHANGE);
+  }
+
+  /** In the order of the table: what a row asks for rises with its place. */
+  private get wares(): RewardState[] {
+    return [...this.rewards].sort((one, other) => one.tpl.subID - other.tpl.subID);
+  }
+  private isLocked({ tpl }: RewardState): boolean {
+    return tpl.param2 > GlobalRef.s_NeonMarket.Point;
+  }
+
+  DrawUI() {
+    const { time, labcnt, labNum, listShop } = this.uiView!;
+    time.text = this.time;
+    labcnt.text = `${GlobalRef.s_NeonMarket.Point}`;
+    labNum.text = StrUtils.ShowCoinStr(owned(COINS));
+    listShop.array = this.wares.map(this.wareOf, this);
+  }
+  private wareOf(state: RewardState): Ware {
+    const { tpl, time } = state;
+    const isLocked = this.isLocked(state);
+    const open = time < tpl.limitCnt ? 'open' : 'sold';
+    return {
+      item: thingsOf(tpl.rwd0)[0]!,
+      limit: isLocked ? `满${tpl.param2}积分` : `${time}/${tpl.limitCnt}`,
+      price: { id: tpl.param3, count: tpl.param1 },
+      state: isLocked ? 'locked' : open,
+    };
+  }
+
+  private choose(at: number) {
+    const state = this.wares[at]!;
+    const { tpl, time: gotted } = state;
+    if (this.isLocked(state)) TipMsg.message(LT(Text.needs, [tpl.param2]));
+    else if (gotted >= tpl.limitCnt) TipMsg.message(LT(Text.soldOut));
+    else TipsShop.getMe().open({ tpl, price: { id: tpl.param3, count: tpl.param1 }, gotted });
+  }
+  protected override taps(): Taps<'NiHongDuiHuan'> {
+    return { btnTip: () => PanelIntro.getMe().showDesc(Text.rules) };
+  }
+}

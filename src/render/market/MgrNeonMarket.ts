@@ -1,0 +1,411 @@
+/**
+ * The street of the neon market. Stamina brings a customer to the counter; he buys or sells at one of three prices, or
+ * shows two raw stones. The server decides how he takes it, and says in "31.158" who is there.
+ */
+
+import { cascade, handler, mainTimer, Tween } from '#engine';
+import { ActivityDefine } from '#enmu/hddef';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { RedEm } from '#enmu/RedEm';
+import { DefTimerEndKind } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import {
+  Ask,
+  COINS,
+  type Customer,
+  customerOf,
+  EFFORT,
+  hoursOfLastDay,
+  Outcome,
+  type Price,
+  pricesOf,
+  STAMINA,
+  staminaMost,
+  staminaPause,
+  thingOf,
+  Visit,
+} from '#logic/entity/market';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Messages, pbSecretMarketLogInfoSingle } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { serverNow } from '#utils/player';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { DAY, HOUR } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { MgrSingleActBase } from '../activity/MgrSingleActBase';
+import { GetTimeShowMod } from '../activity/timeLeft';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { TipItm } from '../item/TipItm';
+import { Patience } from '../Patience';
+import { flyHome } from '../quest/rewardFlight';
+import { onPick } from '../runtime/onPick';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { smallIconOf } from '../runtime/shop/CoinIcon';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { LayGotNeonRwd } from './LayGotNeonRwd';
+import { LayNeonLog } from './LayNeonLog';
+import { MgrNeonGifts } from './MgrNeonGifts';
+import { PLACE, Visitor } from './Visitor';
+
+const Text = {
+  ...{ rules: 201175, buy: 201184, sell: 201185, scared: 290502, wishes: 290503 },
+  ...{ rarities: 290500, conditions: 290501, recovery: 100932 },
+} as const;
+
+const DRINK = 206194;
+/** From so many percent on a price is likely, or at least possible. */
+const LIKELY = 80;
+const POSSIBLE = 50;
+const COLOURS = { likely: '#3f9a5c', possible: '#e0862c', bold: '#d0342c', track: '#e4d3b0' };
+
+const FLYING_COINS = 5;
+/** Raw stones lie higher than things, and so he stands higher behind them. */
+const RAISED = 84;
+const FIRST_WORDS_MS = 2000;
+const ROWS = { time: 500, gap: 400 };
+const THING_MS = 1800;
+
+export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
+  override readonly MainID = [ActivityDefine.AD_Neon];
+  override readonly ButtonID = 0;
+  override readonly RdType = 0;
+
+  private EventType: number = Visit.none;
+  private Parm1 = 0;
+  private Parm2 = 0;
+  private Patience = 0;
+  private PreResetTime = 0;
+  private NowPoint = 0;
+  Logs: readonly pbSecretMarketLogInfoSingle[] = [];
+
+  private visitor: Visitor | undefined;
+  private readonly patience = new Patience();
+  private readonly Timer = new TimerOfSvr();
+  private readonly ResetTimer = new TimerOfSvr();
+
+  constructor() {
+    super(view('NiHongMiShi'));
+  }
+
+  override MgrInit() {
+    super.MgrInit();
+    RTNav.AddNav('TabNeon', 0, this, 'boxContent', GlobalRef.s_TabMarket);
+    this.Timer.ListenFun = handler(this, this.RunTime);
+    this.ResetTimer.ListenFun = handler(this, this.ResetTime);
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '1.5': () => this.patience.answered(),
+      '2.2': this.DrawReset,
+      '13.40': this.DrawReset,
+      '2.10': this.pointsCame,
+      // Midnight brings new packs, and leaves the customer where he is.
+      '28.29': this.dayBegins,
+      '31.158': this.stateCame,
+      '31.161': this.answered,
+      '31.162': this.UpdataInfo,
+    };
+  }
+
+  /** What was earned in this round. */
+  get Point(): number {
+    return this.NowPoint;
+  }
+  GetRareStr(rarity: number): string {
+    return LT(Text.rarities).split('|')[rarity] ?? '';
+  }
+  GetStateStr(condition: number): string {
+    return LT(Text.conditions).split('|')[condition] ?? '';
+  }
+
+  // ---- what the server says ----------------------------------------------------------------------
+
+  private stateCame({ basesvrdata, playerdata }: Messages['31.158']) {
+    if (basesvrdata) {
+      const { beginmonthday, endmonthday } = basesvrdata;
+      const end =
+        (playerdata?.jointime ?? 0) + DAY * (endmonthday - beginmonthday) + HOUR * hoursOfLastDay();
+      this.Timer.StartRun(Math.max(0, end * 1000 - serverNow()));
+      this.EventType = playerdata?.eventtype ?? Visit.none;
+      this.Parm1 = playerdata?.parm1 ?? 0;
+      this.Parm2 = playerdata?.parm2 ?? 0;
+      this.Patience = playerdata?.patient ?? 0;
+      this.PreResetTime = playerdata?.backsptime ?? 0;
+      this.NowPoint = playerdata?.gotpoint ?? 0;
+      this.Logs = playerdata?.logs ?? [];
+    } else this.Timer.EndRun();
+    this.drawDailyDots(!!basesvrdata);
+    if (!this.isOpen) return;
+    const isNew = this.EventType !== Visit.none && !this.visitor!.isThere;
+    this.DrawUI();
+    if (isNew) this.enter();
+    if (this.EventType === Visit.none) this.visitor!.leaves(handler(this, this.DrawUI));
+  }
+
+  private pointsCame({ changetype, changes }: Messages['2.10']) {
+    const POINTS = 4;
+    if (changetype === POINTS && changes.length) this.NowPoint = changes[0]!.itemcount;
+  }
+
+  private UpdataInfo({ changetype, parm1 }: Messages['31.162']) {
+    if (changetype) return;
+    this.Patience = parm1;
+    if (!this.isOpen) return;
+    if (!parm1) TipMsg.message(LT(Text.scared));
+    this.DrawUI();
+  }
+
+  private answered({ code, querymsg, specialnotice, getitem }: Messages['31.161']) {
+    this.patience.answered();
+    if (code) {
+      TipMsg.StrErr('31.161', code);
+      return;
+    }
+    const { querytype = 0, parm1 = 0, parm2 = 0 } = querymsg ?? {};
+    if (querytype === Ask.pack) {
+      EconomySrv.rechargeGoods(parm1);
+      return;
+    }
+    if (!this.isOpen) return;
+    mainTimer.clear(this, this.greet);
+    if (getitem?.itemid) LayGotNeonRwd.getMe().OpenLay([getitem]);
+    this.visitor!.says(this.wordsFor(querytype, parm1, parm2, specialnotice));
+    if (querytype !== Ask.sell && querytype !== Ask.buy) return;
+    if (specialnotice === Outcome.sold) this.handOver(customerOf(parm2)!);
+    if (specialnotice === Outcome.notSold || specialnotice === Outcome.notBought)
+      this.visitor!.shakes();
+  }
+
+  /** The thing jumps into his hands, and his coins into the strip. */
+  private handOver(who: Customer) {
+    const { imgicon, boxVisitor } = this.uiView!;
+    const silk = imgicon.localToGlobal({ x: 0, y: 0 });
+    const hands = boxVisitor.localToGlobal({ x: PLACE.counter, y: -200 });
+    flyHome(resPath('icon', `${thingOf(who.itemid)!.icon}.png`), 0, silk, hands);
+    const purse = GlobalRef.s_TabMarket.purse;
+    for (let at = 0; purse && at < FLYING_COINS; at++)
+      flyHome(smallIconOf(ResTypeEm.GetResItemID(COINS)), 200 + at * 80, hands, purse);
+  }
+
+  /** What the customer says to the outcome; behind "|" stands what he says when he leaves for good. */
+  private wordsFor(asked: number, parm1: number, parm2: number, outcome: number): string {
+    const refusal = (who: Customer | undefined, isOver: boolean) => {
+      const [no = '', bye = no] = who?.failtext.split('|') ?? [];
+      return isOver ? bye : no;
+    };
+    if (asked === Ask.call) return customerOf(this.Parm1)?.refreshText ?? '';
+    if (asked === Ask.cut) return customerOf(parm1)?.suctext ?? '';
+    if (asked === Ask.leave)
+      return refusal(
+        CmnTable.GetLBList('shijian_cp').find(({ type }) => type === Visit.stones),
+        true,
+      );
+    const who = customerOf(parm2);
+    const hasAgreed = outcome === Outcome.sold || outcome === Outcome.bought;
+    return hasAgreed ? (who?.suctext ?? '') : refusal(who, !this.Patience);
+  }
+
+  // ---- clocks ------------------------------------------------------------------------------------
+
+  private RunTime(left: number) {
+    this.showTime(left);
+    if (left <= 0) GlobalRef.s_TabMarket.end();
+  }
+  private showTime(left: number) {
+    const { str, isShort } = GetTimeShowMod(left);
+    if (this.uiView) Object.assign(this.uiView.labtime, { text: str, state: !isShort });
+    GlobalRef.s_HDEntry.SetTimeEnd(DefTimerEndKind.DK_Neon, str);
+    GlobalRef.s_NeonDuiHuan.SetTime(str);
+  }
+
+  /** Stamina, and when the next point of it comes back. */
+  private DrawReset() {
+    if (!this.uiView) return;
+    const have = owned(STAMINA);
+    this.uiView.labnum.text = `${have}/${staminaMost()}`;
+    const left = (this.PreResetTime + staminaPause()) * 1000 - serverNow();
+    if (have < staminaMost() && left > 0) this.ResetTimer.StartRun(left);
+    else {
+      this.ResetTimer.EndRun();
+      this.uiView.labresettime.text = '';
+    }
+  }
+  private ResetTime(left: number) {
+    const text = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left, true);
+    this.uiView!.labresettime.text = left > 0 ? `${text} 恢复1点` : '';
+  }
+
+  private dayBegins() {
+    MgrNeonGifts.getMe().TurnOff();
+    this.drawDailyDots(this.Timer.IsWorking);
+  }
+  /** Each day's packs are worth a look, until he has had one. */
+  private drawDailyDots(isRunning: boolean) {
+    const isNew = isRunning && !MgrNeonGifts.getMe().wasSeenToday;
+    RedDotBinder.STip(this, RedEm.RedEm_NeonGifts, isNew);
+    RedDotBinder.STip(this, RedEm.RedEm_Neon, isNew);
+    RedDotBinder.STip(this, RedEm.RedEm_NeonTab, isNew);
+  }
+  OpenGiftRwd() {
+    for (const dot of [RedEm.RedEm_NeonGifts, RedEm.RedEm_Neon, RedEm.RedEm_NeonTab])
+      RedDotBinder.STip(this, dot, false);
+    MgrNeonGifts.getMe().TurnOn();
+  }
+
+  // ---- the page ----------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { imgTipGifts, listSell, ListEvent } = this.uiView!;
+    this.visitor = new Visitor(this.uiView!);
+    RedDotBinder.DBind(imgTipGifts, RedEm.RedEm_NeonGifts);
+    onPick(listSell, handler(this, this.bid));
+    ListEvent.selectHandler = handler(this, this.RenderSel);
+  }
+  override Opened() {
+    const isThere = this.EventType !== Visit.none;
+    super.Opened();
+    this.visitor!.place(isThere);
+    this.visitor!.hush();
+    this.showTime(this.Timer.cdTime);
+    this.DrawUI();
+    if (isThere) mainTimer.once(FIRST_WORDS_MS, this, this.greet);
+  }
+  override Closed() {
+    super.Closed();
+    mainTimer.clear(this, this.greet);
+    this.visitor!.hush();
+    this.visitor!.place(false);
+    this.uiView!.ListEvent.selectedIndex = -1;
+  }
+  private greet() {
+    const isStone = this.EventType === Visit.stones;
+    const who = customerOf(isStone ? this.stone : this.Parm1);
+    if (who && this.isOpen) this.visitor!.says(who.refreshText);
+  }
+
+  DrawUI() {
+    if (!this.uiView) return;
+    const { btnReveice, boxEvent, boxSell, boxGamble, boxStones, imgInfo, boxEmpty } = this.uiView;
+    const isDeal = this.EventType === Visit.buys || this.EventType === Visit.sells;
+    const isStone = this.EventType === Visit.stones;
+    this.DrawReset();
+    btnReveice.visible = !isDeal && !isStone && !this.visitor!.isBusy;
+    boxEvent.visible = isDeal || isStone;
+    boxSell.visible = imgInfo.visible = isDeal;
+    boxGamble.visible = boxStones.visible = isStone;
+    boxEmpty.visible = !isDeal && !isStone;
+    if (isDeal) this.DrawSell();
+    if (isStone) this.DrawGamble();
+  }
+
+  /** A new customer: he walks in, then his wares appear, and the prices one after the other. */
+  private enter() {
+    const { listSell, boxinfo, box0, box1 } = this.uiView!;
+    this.visitor!.comes();
+    if (this.EventType === Visit.stones) {
+      for (const [at, box] of [box0, box1].entries()) {
+        Tween.completeAll(box);
+        const from = { y: box.y + 90, alpha: 0 };
+        Tween.from(box, from, ROWS.time, { delay: 100 + at * ROWS.gap });
+      }
+      return;
+    }
+    cascade(listSell, ROWS);
+    Tween.completeAll(boxinfo);
+    Tween.from(boxinfo, { alpha: 0 }, THING_MS / 4, { delay: ROWS.gap });
+  }
+
+  private DrawSell() {
+    const who = customerOf(this.Parm1)!;
+    const { icon, name, value, state, price } = thingOf(who.itemid)!;
+    const lay = this.uiView!;
+    const isSale = this.EventType === Visit.buys;
+    this.visitor!.look(who.model);
+    lay.imgicon.skin = resPath('icon', `${icon}.png`);
+    lay.labnpc.text = who.npc;
+    lay.labwish.text = LT(Text.wishes).split('|')[isSale ? 0 : 1]!;
+    lay.labPatient.text = `${this.Patience}`;
+    lay.labname.text = name;
+    lay.labname.color = lay.labrarity.color = QualityDefine.getQuaColor(value);
+    lay.labrarity.text = this.GetRareStr(value);
+    lay.labstate.text = this.GetStateStr(state);
+    lay.labstate.color = QualityDefine.getQuaColor(state);
+    lay.labprice.text = StrUtils.ShowCoinStr(price);
+    lay.listSell.array = pricesOf(who).map((one) => rowOf(one, LT(isSale ? Text.sell : Text.buy)));
+  }
+
+  private DrawGamble() {
+    const { ListEvent } = this.uiView!;
+    ListEvent.array = [this.Parm1, this.Parm2].map((id) => {
+      const stone = customerOf(id)!;
+      return {
+        imgicon: `ui/mishi/yuanshi${stone.value ? 2 : 1}.png`,
+        price: pricesOf(stone)[0]!.coins,
+      };
+    });
+    if (ListEvent.selectedIndex < 0) ListEvent.selectedIndex = 0;
+    this.drawStone();
+  }
+  private get stone(): number {
+    return this.uiView!.ListEvent.selectedIndex === 1 ? this.Parm2 : this.Parm1;
+  }
+  private drawStone() {
+    const stone = customerOf(this.stone);
+    if (!stone) return;
+    this.visitor!.look(stone.model, RAISED);
+    this.uiView!.labCut.text = `${pricesOf(stone)[0]!.coins}`;
+  }
+  private RenderSel(at: number) {
+    if (at < 0 || this.EventType !== Visit.stones) return;
+    this.drawStone();
+    if (this.visitor!.isThere) this.greet();
+  }
+
+  // ---- taps --------------------------------------------------------------------------------------
+
+  /** One thing at a time: nothing is asked until one has seen how the last one went. */
+  ask(querytype: number, parm1 = 0) {
+    if (this.patience.ask()) this.send2svr('31.160', { querytype, parm1 });
+  }
+  private call() {
+    if (owned(STAMINA) < EFFORT) TipItm.getMe().openId(DRINK);
+    else this.ask(Ask.call);
+  }
+  private bid(option: number) {
+    this.ask(this.EventType === Visit.buys ? Ask.sell : Ask.buy, option);
+  }
+
+  protected override taps(): Taps<'NiHongMiShi'> {
+    return {
+      btntip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnbuy: this.OpenGiftRwd,
+      btnbag: () => GlobalRef.s_NeonBag.TurnOn(),
+      btnrank: () => GlobalRef.s_NeonRank.TurnOn(),
+      btnlog: () => LayNeonLog.getMe().OpenLay(this.Logs),
+      btnReveice: this.call,
+      btnSure: () => this.ask(Ask.cut, this.stone),
+      btnCancel: () => this.ask(Ask.leave),
+    };
+  }
+}
+
+function rowOf({ coins, chance, patience }: Price, label: string) {
+  const likely = chance >= POSSIBLE ? COLOURS.possible : COLOURS.bold;
+  const colour = chance >= LIKELY ? COLOURS.likely : likely;
+  return {
+    num: coins,
+    track: { colour: COLOURS.track, value: 1 },
+    ring: { colour, value: chance / 100 },
+    prob: { text: `${chance}%`, color: colour },
+    patience: `-${patience}`,
+    labtype: { label },
+  };
+}

@@ -1,0 +1,116 @@
+/** The window of the neon market, its icon in the city, and its two currencies in the strip. */
+
+import type { Node, Point, PointerInput } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import { COINS, EFFORT, STAMINA } from '#logic/entity/market';
+import type { Messages } from '#netData';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { TipMsg } from '../tips/TipMsg';
+import { LayNeonLog } from './LayNeonLog';
+import { LayNeonTips } from './LayNeonTips';
+import { MgrNeonGifts } from './MgrNeonGifts';
+
+const OVER = 100289;
+
+export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
+  override leavesOthers = true;
+
+  private runs = false;
+
+  constructor() {
+    super(view('NiHongZhu'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.2': this.drawDots,
+      '13.40': this.drawDots,
+      '31.158': this.stateCame,
+      Update_Special_Head: this.drawDots,
+      UIE_ConInited: this.drawIcon,
+      UIE_MainPLev: this.drawIcon,
+    };
+  }
+  override CanOpen() {
+    if (!this.runs) TipMsg.messageLocal(OVER);
+    return this.runs && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_NiHongMarket);
+  }
+  get view() {
+    return this.uiView;
+  }
+  get UI() {
+    return this.uiView;
+  }
+
+  // ---- the city ----------------------------------------------------------------------------------
+
+  /** Whether it is open now; an empty state says that it isn't. */
+  get isRunning(): boolean {
+    return this.runs;
+  }
+  private stateCame({ basesvrdata }: Messages['31.158']) {
+    this.runs = !!basesvrdata?.isopen;
+    this.drawIcon();
+    if (!this.runs) this.end();
+  }
+  private drawIcon() {
+    const isShown = this.runs && GlobalRef.s_FOpen.FunOK(FunctionID.FID_NiHongMarket);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, isShown, this);
+    this.drawDots();
+  }
+  /** Its time has run out: all that belongs to it closes. */
+  end() {
+    this.runs = false;
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, false, this);
+    this.drawDots();
+    if (!this.isOpen) return;
+    TipMsg.messageLocal(OVER);
+    const { s_NeonBag, s_NeonRank } = GlobalRef;
+    const popups = [MgrNeonGifts.getMe(), LayNeonLog.getMe(), LayNeonTips.getMe()];
+    for (const one of [s_NeonBag, s_NeonRank, ...popups, this]) one.TurnOff();
+  }
+
+  /** A customer can be called. */
+  private drawDots() {
+    const canCall = this.runs && owned(STAMINA) >= EFFORT;
+    RedDotBinder.STip(this, RedEm.RedEm_Neon, canCall);
+    RedDotBinder.STip(this, RedEm.RedEm_NeonTab, canCall);
+  }
+
+  // ---- the window --------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { boxHead, imgTipMarket } = this.uiView!;
+    RedDotBinder.DBind(imgTipMarket, RedEm.RedEm_NeonTab);
+    boxHead.purse = STAMINA;
+    boxHead.lastPurse = COINS;
+    boxHead.hideDiscount();
+    addOf(boxHead, 'coin3')?.on('click', this, this.openPacks);
+    const add = addOf(boxHead, 'coin80');
+    if (add) add.visible = false;
+  }
+  /** More stamina is in the packs; the rest of the purse tells where else it comes from. */
+  private openPacks(input: PointerInput) {
+    input.stop();
+    GlobalRef.s_NeonMarket.OpenGiftRwd();
+  }
+  /** Where coins go. */
+  get purse(): Point | undefined {
+    return this.uiView?.boxHead.getChildByName('coin80')?.localToGlobal({ x: 0, y: 0 });
+  }
+  override Opened() {
+    this.uiView!.TabNeon.selectedIndex = 0;
+  }
+  override Closed() {
+    this.uiView!.TabNeon.selectedIndex = -1;
+  }
+}
+
+const addOf = (strip: Node, purse: string) => strip.getChildByName(purse)?.getChildByName('add');

@@ -1,0 +1,106 @@
+/** Who stands at the counter of the neon market: he comes from the left, says something, and leaves to the right. */
+
+import { Ease, type Handler, handler, mainTimer, Tween } from '#engine';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { Views } from '#views';
+
+export const PLACE = { away: -500, counter: 250, gone: 1200 };
+const HEIGHT = 440;
+/** The counter hides his legs. */
+const FEET = 724;
+
+const COMES_MS = 400;
+const GOES_MS = 600;
+/** So long one sees how he took it. */
+const STAYS_MS = 2500;
+const GROWS_MS = 268;
+const SHRINKS_MS = 100;
+/** A refusal shakes him. */
+const SHAKE = { by: 6, ms: 60 };
+
+export class Visitor {
+  private model = 0;
+  private isLeaving = false;
+
+  constructor(private readonly view: Views['NiHongMiShi']) {}
+
+  /** At the counter, or on his way there. */
+  get isThere(): boolean {
+    return this.view.npc.visible && !this.isLeaving;
+  }
+
+  /** One can still see him, though there is nothing more to agree. */
+  get isBusy(): boolean {
+    return this.isLeaving;
+  }
+
+  look(model: number, raised = 0) {
+    this.view.boxVisitor.y = FEET - raised;
+    if (this.model === model) return;
+    this.model = model;
+    const { npc } = this.view;
+    for (const old of [...npc.children]) old.destroy();
+    npc.addChild(FeatureUtils.getFigure(model, HEIGHT));
+  }
+
+  /** Puts him where he belongs, without a step. */
+  place(isThere: boolean) {
+    const { npc } = this.view;
+    Tween.clearAll(npc);
+    this.isLeaving = false;
+    npc.visible = isThere;
+    npc.x = isThere ? PLACE.counter : PLACE.away;
+  }
+  comes() {
+    if (this.isThere) return;
+    this.place(false);
+    this.view.npc.visible = true;
+    Tween.to(this.view.npc, { x: PLACE.counter }, COMES_MS, { ease: Ease.backOut });
+  }
+  /** He stays a moment; `gone` runs when one can't see him any more. */
+  leaves(gone: Handler) {
+    if (!this.isThere) return;
+    this.isLeaving = true;
+    const { npc } = this.view;
+    const done = handler(this, () => {
+      this.place(false);
+      gone.run();
+    });
+    Tween.completeAll(npc);
+    Tween.to(npc, { x: PLACE.gone }, GOES_MS, { delay: STAYS_MS, done });
+    mainTimer.once(STAYS_MS, this, this.silence);
+  }
+  shakes() {
+    const { npc } = this.view;
+    const { by, ms } = SHAKE;
+    for (let at = 0; at < 4; at++) {
+      const y = at % 2 ? 0 : by;
+      Tween.to(npc, { y }, ms, { delay: at * ms });
+    }
+  }
+
+  // ---- what he says ------------------------------------------------------------------------------
+
+  says(words: string) {
+    mainTimer.clear(this, this.silence);
+    if (!words) return this.silence();
+    const { imgWords, labWords } = this.view;
+    Tween.clearAll(imgWords);
+    imgWords.visible = true;
+    imgWords.scale(0, 0);
+    Tween.to(imgWords, { scaleX: 1, scaleY: 1 }, GROWS_MS, { ease: Ease.backOut });
+    labWords.text = '';
+    labWords.tickText(words);
+  }
+  private silence() {
+    const { imgWords } = this.view;
+    Tween.clearAll(imgWords);
+    Tween.to(imgWords, { scaleX: 0, scaleY: 0 }, SHRINKS_MS);
+  }
+  /** At once. */
+  hush() {
+    mainTimer.clear(this, this.silence);
+    Tween.clearAll(this.view.imgWords);
+    this.view.imgWords.visible = false;
+  }
+}

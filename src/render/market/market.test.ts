@@ -1,0 +1,192 @@
+import { afterEach, expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { COINS, customerOf, EFFORT, STAMINA, Visit } from '#logic/entity/market';
+import { DAY } from '#utils/seconds';
+import type { Player } from '../../../server/feature';
+import { call } from '../../../server/features/market/customers';
+import { feature } from '../../../server/features/market/requests';
+import { earnPoints, standing, stock } from '../../../server/features/market/rounds';
+import { countOf, give, take } from '../../../server/goods';
+import { letterBox } from '../../../server/player/mail';
+import { residentsOf } from '../../../server/residents';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
+import { LayGotNeonRwd } from './LayGotNeonRwd';
+
+/** 黑旋 wants the bowl, 海客 brings a drum, 石魁 has two stones. */
+const [BUYER, SELLER, DULL, SHINING] = [1120, 2030, 3000, 3010];
+const [BOWL, DRUM, MUSHROOM] = [2002, 2003, 2006];
+
+/** What customers ask is the same for all: it is put back after each test. */
+const prices = new Map<number, string>();
+const asks = (who: number, price: string) => {
+  const row = customerOf(who)!;
+  if (!prices.has(who)) prices.set(who, row.price);
+  row.price = price;
+};
+afterEach(() => {
+  for (const [who, price] of prices) customerOf(who)!.price = price;
+  prices.clear();
+  LayGotNeonRwd.getMe().TurnOff();
+});
+
+const visitor = async () => {
+  const player = await play({ level: 60, day: 8 });
+  GlobalRef.s_TabMarket.TurnOn();
+  await until(() => find('btnReveice'));
+  return player;
+};
+const comes = (player: Player, visit: number, who: number[], patience = 60) =>
+  player.world.run(() => Object.assign(standing(player), { visit, who, patience }));
+
+test('a customer takes what he likes for the price that was named, and the next one can come', async () => {
+  const ann = await visitor();
+  const spent = spending(ann);
+  await tap('btnReveice');
+  await until(() => standing(ann).visit);
+  expect(spent()).toBe(`${STAMINA}_${EFFORT}`);
+
+  asks(BUYER, '61_100_10|75_0_25|96_0_45');
+  comes(ann, Visit.buys, [BUYER, 0]);
+  await until(() => find('labname') && find('listSell/num'));
+  expect(await read('listSell')).toContain('61');
+  await tap('listSell/num:1');
+  await until(() => !standing(ann).visit);
+  expect(countOf(ann, COINS)).toBe(361);
+  expect(stock(ann).things[BOWL]).toBeUndefined();
+  expect(standing(ann).log).toEqual([[4, BOWL, 61]]);
+  await until(() => GlobalRef.s_NeonMarket.Point === 3);
+  await until(() => find('btnReveice'));
+});
+
+test('who hears too much runs away, and the thing is still there', async () => {
+  const ann = await visitor();
+  asks(BUYER, '60_0_10|75_0_25|96_0_45');
+  comes(ann, Visit.buys, [BUYER, 0], 70);
+  await tap('listSell/num:3');
+  await until(() => standing(ann).patience === 25);
+  await until(async () => (await read('labPatient')) === '25');
+  await tap('listSell/num:2');
+  await until(() => said().includes('客户被吓跑了'));
+  expect(stock(ann).things[BOWL]).toBe(1);
+  expect(countOf(ann, COINS)).toBe(300);
+  await tap('btnlog');
+  await tap('卖出');
+  expect(await read('listLog')).toBe('客人走了，摔不坏的碗还在');
+});
+
+test('bought things and cut stones are paid once, shown and kept', async () => {
+  const ann = await visitor();
+  asks(SELLER, '140_100_10|110_100_25|75_100_45');
+  comes(ann, Visit.sells, [SELLER, 0]);
+  await tap('listSell/num:2');
+  await until(() => LayGotNeonRwd.getMe().isOpen);
+  expect([countOf(ann, COINS), stock(ann).things[DRUM]]).toEqual([190, 2]);
+  LayGotNeonRwd.getMe().TurnOff();
+
+  comes(ann, Visit.stones, [DULL, SHINING]);
+  await tap('btnSure');
+  await until(() => LayGotNeonRwd.getMe().isOpen);
+  expect(countOf(ann, COINS)).toBe(110);
+  expect(standing(ann).log[0]!.slice(0, 2)).toEqual([2, 80]);
+});
+
+test('requests that no honest player sends change nothing', async () => {
+  const ann = await visitor();
+  const ask = async (querytype: number, parm1: number, words: string) => {
+    wait(3000);
+    GlobalRef.send2svr('31.160', { querytype, parm1 });
+    await until(() => said().includes(words));
+  };
+  const spent = spending(ann);
+  await ask(1, 0, '这位客人走了');
+  comes(ann, Visit.stones, [DULL, SHINING]);
+  await ask(3, SELLER, '请再试一次');
+  await ask(0, 0, '先招呼完这位客人');
+  comes(ann, Visit.buys, [BUYER, 0]);
+  await ask(1, 7, '请再试一次');
+  await ask(1, -1, '请再试一次');
+  expect(spent()).toBe('');
+  expect(standing(ann).patience).toBe(60);
+});
+
+test('only customers come with whom there is something to agree', async () => {
+  const ann = await visitor();
+  const visits = new Set<number>();
+  const comeAll = () => {
+    for (let i = 0; i < 20; i++) {
+      standing(ann).visit = Visit.none;
+      call(ann);
+      visits.add(standing(ann).visit);
+    }
+  };
+  ann.world.run(() => {
+    give(ann, [[STAMINA, 500]]);
+    take(ann, [[COINS, countOf(ann, COINS)]], 0);
+    stock(ann).things = {};
+    comeAll();
+    expect([...visits]).toEqual([Visit.stones]);
+    stock(ann).things = { [MUSHROOM]: 1 };
+    comeAll();
+    expect(visits).not.toContain(Visit.sells);
+    expect(customerOf(standing(ann).who[0]!)).toBeDefined();
+  });
+});
+
+test('the best goods ask for points, the others only for coins', async () => {
+  const ann = await visitor();
+  const spent = spending(ann);
+  await tap('兑换');
+  await until(() => find('listShop'));
+  await tap('listShop/name:9');
+  await until(() => said().includes('满360积分才能兑换'));
+  GlobalRef.send2svr('28.12', { mainid: 754, subid: 9, num: 1 });
+  await until(() => said().includes('还差一点'));
+  expect(spent()).toBe('');
+
+  await tap('listShop/name:1');
+  await tap('btnBuy');
+  await until(() => countOf(ann, COINS) === 250);
+  await until(async () => (await read('listShop')).includes('1/5'));
+  ann.world.run(() => earnPoints(ann, 80));
+  await until(async () => !(await read('listShop')).includes('满80积分'));
+});
+
+test('residents trade as players do, and race for the best places', async () => {
+  const ann = await visitor();
+  ann.world.run(() => {
+    for (const one of residentsOf(ann.world)) while (feature.lives!(one));
+  });
+  await tap('btnrank');
+  await until(async () => !(await read('listRank')).startsWith('虚位以待'));
+  const traders = residentsOf(ann.world).filter((one) => standing(one).log.length);
+  const coins = traders.map((one) => countOf(one, COINS));
+  expect(traders.length).toBeGreaterThan(20);
+  expect(Math.max(...coins)).toBeGreaterThan(300);
+  expect(Math.min(...coins)).toBeGreaterThanOrEqual(0);
+});
+
+test('a round ends with prizes for the richest, and the next begins anew but for what was paid', async () => {
+  const ann = await visitor();
+  const { world } = ann;
+  world.run(() => {
+    give(ann, [
+      [COINS, 2700],
+      [STAMINA, 60],
+    ]);
+    standing(ann).log = [[4, BOWL, 61]];
+  });
+  await tap('btnrank');
+  await until(async () => (await read('listRank')).includes('3000'));
+  world.switches.ahead += 7 * DAY;
+  await until(() => !GlobalRef.s_TabMarket.isOpen);
+  const letters = () => letterBox(ann).all.filter(({ szTitle }) => szTitle === '霓虹榜奖励');
+  await until(() => letters().length === 1);
+
+  world.switches.ahead += 14 * DAY;
+  await until(() => standing(ann).isOpen);
+  expect([countOf(ann, COINS), countOf(ann, STAMINA)]).toEqual([300, 160]);
+  expect(standing(ann).log).toEqual([]);
+  expect(letters()).toHaveLength(1);
+});
