@@ -91,14 +91,16 @@ export function earnPoints(player: Player, points: number) {
 
 // ---- rounds ------------------------------------------------------------------------------------------------
 
-const rounds = ofWorld('marketRounds', { round: 0, isOpen: false });
+const rounds = ofWorld('marketRounds', { round: 0, isOpen: false, paid: 0 });
 
 /** Opens and closes the market, as the timetable of the events says. */
 export function goOn(world: World) {
   const now = runOf(world, GetLB('hdmain_cp_utf8').getDetail(PACKS)!)?.begin ?? 0;
   const own = rounds(world);
   if (now === (own.isOpen ? own.round : 0)) return;
-  if (own.isOpen) giveOut(world);
+  // Somebody may close the market for a while and open it again.
+  if (own.isOpen && own.paid !== own.round) giveOut(world);
+  if (own.isOpen) own.paid = own.round;
   Object.assign(own, now ? { round: now, isOpen: true } : { isOpen: false });
   for (const player of world.online) keepUp(player);
 }

@@ -1,18 +1,18 @@
 /** What the neon market's coins buy. The best goods are locked until enough was earned in this round. */
 
 import { handler } from '#engine';
+import { ActivityDefine } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
-import type { RewardState } from '#logic/entity/activities';
+import { activities, type RewardState } from '#logic/entity/activities';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { COINS, EXCHANGE } from '#logic/entity/market';
-import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { MgrActBase } from '../activity/MgrActBase';
 import { TipsShop } from '../activity/newSer/TipsShop';
+import { MgrCmn } from '../MgrCmn';
 import { onPick } from '../runtime/onPick';
 import { RTNav } from '../runtime/runtime/RTNav';
 import type { Ware } from '../runtime/runtime/WareCell';
@@ -24,9 +24,7 @@ const KEEPER = 102150;
 const KEEPER_HEIGHT = 330;
 const Text = { rules: 201176, needs: 201202, soldOut: 101663 } as const;
 
-export class MgrNeonDuiHuan extends MgrActBase<Views['NiHongDuiHuan']> {
-  static override readonly page = '10.179';
-
+export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
   private time = '';
 
   constructor() {
@@ -37,7 +35,14 @@ export class MgrNeonDuiHuan extends MgrActBase<Views['NiHongDuiHuan']> {
     RTNav.AddNav('TabNeon', 1, this, 'boxContent', GlobalRef.s_TabMarket);
   }
   protected override takes(): Takes {
-    return { ...super.takes(), UIE_URes: this.refresh, '2.2': this.refresh, '2.10': this.refresh };
+    return {
+      '2.10': this.DrawUI,
+      '2.47': this.ask,
+      '28.22': ({ subid }) => {
+        if (subid === EXCHANGE) this.DrawUI();
+      },
+      UIE_URes: this.DrawUI,
+    };
   }
   /** The market's countdown. */
   SetTime(text: string) {
@@ -51,19 +56,25 @@ export class MgrNeonDuiHuan extends MgrActBase<Views['NiHongDuiHuan']> {
     BindLSTip(listShop, imgArr);
     onPick(listShop, handler(this, this.choose));
   }
-  override BeforeTurnOn() {
-    this.m_BaseACMainLB = GetLB('hdmain_cp_utf8').getDetail(EXCHANGE);
+  override Opened() {
+    this.DrawUI();
+    this.ask();
+  }
+  private ask() {
+    const mainid = ActivityDefine.AD_NeonDuiHuan;
+    if (this.isOpen) this.send2svr('28.21', { mainid, subid: EXCHANGE });
   }
 
   /** In the order of the table: what a row asks for rises with its place. */
   private get wares(): RewardState[] {
-    return [...this.rewards].sort((one, other) => one.tpl.subID - other.tpl.subID);
+    return activities.rewards(EXCHANGE).sort((one, other) => one.tpl.subID - other.tpl.subID);
   }
   private isLocked({ tpl }: RewardState): boolean {
     return tpl.param2 > GlobalRef.s_NeonMarket.Point;
   }
 
-  DrawUI() {
+  private DrawUI() {
+    if (!this.isOpen) return;
     const { time, labcnt, labNum, listShop } = this.uiView!;
     time.text = this.time;
     labcnt.text = `${GlobalRef.s_NeonMarket.Point}`;

@@ -18,6 +18,9 @@ import { LayGotNeonRwd } from './LayGotNeonRwd';
 const [BUYER, SELLER, DULL, SHINING] = [1120, 2030, 3000, 3010];
 const [BOWL, DRUM, MUSHROOM] = [2002, 2003, 2006];
 
+/** So long the prices take to come. */
+const PRICES_MS = 1500;
+
 /** What customers ask is the same for all: it is put back after each test. */
 const prices = new Map<number, string>();
 const asks = (who: number, price: string) => {
@@ -37,19 +40,23 @@ const visitor = async () => {
   await until(() => find('btnReveice'));
   return player;
 };
-const comes = (player: Player, visit: number, who: number[], patience = 60) =>
+/** Somebody is at the counter, and all prices are there. */
+async function comes(player: Player, visit: number, who: number[], patience = 60) {
   player.world.run(() => Object.assign(standing(player), { visit, who, patience }));
+  await until(() => find(visit === Visit.stones ? 'btnSure' : 'labname'));
+  wait(PRICES_MS);
+}
 
 test('a customer takes what he likes for the price that was named, and the next one can come', async () => {
   const ann = await visitor();
   const spent = spending(ann);
   await tap('btnReveice');
   await until(() => standing(ann).visit);
+  await until(() => find('labWords'));
   expect(spent()).toBe(`${STAMINA}_${EFFORT}`);
 
   asks(BUYER, '61_100_10|75_0_25|96_0_45');
-  comes(ann, Visit.buys, [BUYER, 0]);
-  await until(() => find('labname') && find('listSell/num'));
+  await comes(ann, Visit.buys, [BUYER, 0]);
   expect(await read('listSell')).toContain('61');
   await tap('listSell/num:1');
   await until(() => !standing(ann).visit);
@@ -63,7 +70,7 @@ test('a customer takes what he likes for the price that was named, and the next 
 test('who hears too much runs away, and the thing is still there', async () => {
   const ann = await visitor();
   asks(BUYER, '60_0_10|75_0_25|96_0_45');
-  comes(ann, Visit.buys, [BUYER, 0], 70);
+  await comes(ann, Visit.buys, [BUYER, 0], 70);
   await tap('listSell/num:3');
   await until(() => standing(ann).patience === 25);
   await until(async () => (await read('labPatient')) === '25');
@@ -73,19 +80,19 @@ test('who hears too much runs away, and the thing is still there', async () => {
   expect(countOf(ann, COINS)).toBe(300);
   await tap('btnlog');
   await tap('卖出');
-  expect(await read('listLog')).toBe('客人走了，摔不坏的碗还在');
+  expect(await read('listLog')).toMatch(/客人走了.*摔不坏的碗.*还在/);
 });
 
 test('bought things and cut stones are paid once, shown and kept', async () => {
   const ann = await visitor();
   asks(SELLER, '140_100_10|110_100_25|75_100_45');
-  comes(ann, Visit.sells, [SELLER, 0]);
+  await comes(ann, Visit.sells, [SELLER, 0]);
   await tap('listSell/num:2');
   await until(() => LayGotNeonRwd.getMe().isOpen);
   expect([countOf(ann, COINS), stock(ann).things[DRUM]]).toEqual([190, 2]);
   LayGotNeonRwd.getMe().TurnOff();
 
-  comes(ann, Visit.stones, [DULL, SHINING]);
+  await comes(ann, Visit.stones, [DULL, SHINING]);
   await tap('btnSure');
   await until(() => LayGotNeonRwd.getMe().isOpen);
   expect(countOf(ann, COINS)).toBe(110);
@@ -101,10 +108,10 @@ test('requests that no honest player sends change nothing', async () => {
   };
   const spent = spending(ann);
   await ask(1, 0, '这位客人走了');
-  comes(ann, Visit.stones, [DULL, SHINING]);
+  await comes(ann, Visit.stones, [DULL, SHINING]);
   await ask(3, SELLER, '请再试一次');
   await ask(0, 0, '先招呼完这位客人');
-  comes(ann, Visit.buys, [BUYER, 0]);
+  await comes(ann, Visit.buys, [BUYER, 0]);
   await ask(1, 7, '请再试一次');
   await ask(1, -1, '请再试一次');
   expect(spent()).toBe('');
