@@ -6,6 +6,7 @@ import {
   Dot,
   GoldButton,
   JadeButton,
+  Offer,
   Row,
   Text,
   TimeLeft,
@@ -16,7 +17,7 @@ const STONE = { width: 206, height: 346 };
 
 export default (
   <view width={690} height={770} centerX={0} centerY={0}>
-    <Window width={690} title="点石成金">
+    <Window width={690} height={770} title="点石成金">
       <image skin="ui/bgs/welfare_stone.jpg" x={24} y={56} width={642} height={214} />
       <Bubble tail="right" x={44} y={84} width={290} text="摸吧。我怕痒，你快点。" />
       <TimeLeft var="labTime" word="恢复" x={60} y={206} />
@@ -33,10 +34,11 @@ export default (
         <Dot name="tip" x={184} y={-6} />
       </box>
     </list>
-    <hBox centerX={0} bottom={30} height={76} space={24}>
+    <hBox centerX={0} y={664} height={76} space={24}>
       <JadeButton var="btnIntro" label="规则" width={220} height={76} />
       <JadeButton var="btnGo" label="去看活动" width={220} height={76} />
     </hBox>
+    <Offer var="boxPriv" y={770} />
     <CloseButton var="btnClose" right={-6} y={2} width={72} height={72} />
   </view>
 );

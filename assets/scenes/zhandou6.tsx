@@ -7,6 +7,7 @@ import {
   GoldText,
   Heading,
   JadeButton,
+  Offer,
   Row,
   Text,
   Thing,
@@ -80,5 +81,6 @@ export default (
       </GoldButton>
       <Text var="labDesc" x={30} y={644} width={630} align="center" color="#7a5140" />
     </Window>
+    <Offer var="boxPriv" y={700} />
   </view>
 );

@@ -44,7 +44,7 @@ const recharge = ofPlayer(
     player.send('9.10', { nMoney: total, nDayMoney: today });
     player.send('2.14', { logs: bitsOf(bought) });
     player.send('2.3', { dwVipLevel: vipLevel(player) });
-    player.send('2.22', { viplevel: vipLevel(player), vipexp: total });
+    if (before) player.resend('2.22');
   },
 );
 
@@ -148,7 +148,10 @@ export function repay(player: Player, goods: number) {
 }
 
 export const feature: Feature = {
-  atLogin: { '2.15': (player) => ({ feature: { VIPLevel: vipLevel(player) } }) },
+  atLogin: {
+    '2.15': (player) => ({ feature: { VIPLevel: vipLevel(player) } }),
+    '2.22': (player) => ({ viplevel: vipLevel(player), vipexp: recharge(player).total }),
+  },
 
   newDay(player) {
     recharge(player).today = 0;

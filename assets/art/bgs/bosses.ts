@@ -1,6 +1,6 @@
 /** Where bosses are met: the street with their posters, and the sea at night. */
 
-import { hill, lantern, line, moon, moved, type Recipes, rect, shine, sky, specks, stage } from '#art';
+import { hill, lantern, line, moon, moved, paperLamp, type Recipes, rays, rect, shine, sky, specks, stage } from '#art';
 
 const [STREET, EDGE] = [306, 502];
 
@@ -22,6 +22,13 @@ export default {
     specks(20, 260, 30, 4),
     rect(0, 380, 750, 122, 0, '#24408c') + line('M30,410 H210 M520,430 H720 M80,460 H260 M420,482 H600', '#7ca0d8', 4, 'opacity=".6"'),
     shine(375, 260, 330, '#a8c8ff', '60'),
+  ),
+  'bossDinner.jpg': stage(
+    EDGE,
+    '#4a1020',
+    sky(EDGE, '#641824', '#b04038 65%', '#f0a060'),
+    moved(375, 300, rays(0, 0, 420, '#ffe0a0', 20, 0.4)),
+    moved(70, 90, paperLamp(34)) + moved(680, 90, paperLamp(34)),
   ),
   'bossFeast.jpg': stage(
     EDGE,

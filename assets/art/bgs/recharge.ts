@@ -44,6 +44,19 @@ export default {
     land: '',
     host: moved(0, 104, heroOnStage(heroes[1905]!()), 0.72),
   }),
+  'vip.jpg': feast({
+    high: 240,
+    sky: ['#1c1444', '#442c70', '#94588c'],
+    behind: '',
+    host: '',
+  }),
+  'robes.jpg': feast({
+    high: 276,
+    sky: ['#5c1c4c', '#b0507c', '#ffc0a0'],
+    behind: rays(0, 0, 240, '#ffe8d0', 16, 0.4),
+    hung: [paperLamp(18), paperLamp(22)],
+    host: moved(0, 104, heroOnStage(heroes[1015]!()), 0.78),
+  }),
   'packs_day.jpg': feast({
     high: 294,
     sky: ['#4c8cc4', '#a4cce0', '#ffe0a8'],

@@ -1,9 +1,9 @@
 /** What all hunts for bosses have at the same places: who knows one knows all. */
 
 import type { Child } from '#scene/jsx-runtime';
-import { Row } from './frames';
+import { Heading, Row } from './frames';
 import { Chosen, Thing } from './items';
-import { Scene } from './screens';
+import { Foot, Low, Page, Scene } from './screens';
 import { PaleText, Text } from './texts';
 
 const EDGE = 502;
@@ -133,4 +133,36 @@ export const BossSpoils = () => (
       <Thing />
     </list>
   </>
+);
+
+/** One whom the player fights alone: what he says, how strong he is, and what he guards. */
+export const OwnBossPage = ({ skin }: { skin: string }) => (
+  <Page
+    strip={false}
+    scene={<BossScene skin={skin} />}
+    tools={[{ var: 'btnTip', sign: 'rules', text: '规则' }]}
+  >
+    <Low>
+      <BossLife />
+      <Text var="Desc" x={32} y={766} width={686} fontSize={28} bold />
+      <Text var="labCP" x={32} y={822} fontSize={26} color="#8c4a1c" />
+      <Heading textVar="labRwds" x={24} y={876} />
+      <list
+        var="listChlg"
+        x={24}
+        y={924}
+        width={702}
+        height={112}
+        repeatY={1}
+        spaceX={10}
+        selectEnable={false}
+      >
+        <Thing size={108} />
+      </list>
+      <Foot
+        jade={{ var: 'btnQuick', label: '扫荡', dot: 'imgTipQuick' }}
+        gold={{ var: 'btnChlg', label: '挑战' }}
+      />
+    </Low>
+  </Page>
 );

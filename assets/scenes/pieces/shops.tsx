@@ -1,10 +1,13 @@
 /** Shops that open as windows. */
 
 import type { Child } from '#scene/jsx-runtime';
+import { tagFor } from '#scene/tagFor';
+import { GoldButton } from './buttons';
 import { Coin } from './costs';
 import { Window } from './frames';
+import { Thing } from './items';
 import { Ware } from './rows';
-import { PaleText } from './texts';
+import { PaleText, Text } from './texts';
 import { MoreBelow } from './tips';
 
 const WARE = { height: 206, spaceY: 12 };
@@ -58,3 +61,19 @@ export const ShopWindow = ({ rows = 3, children, ...title }: ShopProps) => {
     </view>
   );
 };
+
+const PrivilegeOffer = tagFor('render.runtime.runtime.PrivilegeOffer', 'box');
+
+/** The pack of a privilege, right below the window in which it helps: `view.boxPriv.offer(71)`. It sells by itself. */
+export const Offer = ({ width = 690, ...props }: Parameters<typeof PrivilegeOffer>[0]) => (
+  <PrivilegeOffer width={width} height={206} {...props}>
+    <image skin="ui/baseImg/row_light.png" y={4} width={width} height={206} />
+    <image name="sign" x={18} y={22} width={128} height={170} />
+    <Text name="name" x={164} y={24} fontSize={32} bold color="#8a1f2c" />
+    <html name="desc" x={164} y={66} width={500} fontSize={24} color="#7a5140" />
+    <list name="listPrivRwd" x={164} y={104} height={84} repeatY={1} spaceX={10}>
+      <Thing />
+    </list>
+    <GoldButton name="btnCharge" x={488} y={110} width={176} height={74} labelSize={32} />
+  </PrivilegeOffer>
+);

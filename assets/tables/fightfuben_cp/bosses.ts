@@ -17,6 +17,15 @@ export const personal = fights(InsMapType.IMT_BossGeren, PERSONAL, (number) => (
   foes: alone(nameOf(number), levelFor(number)),
 }));
 
+/** One for each VIP level, who is always the same toad. */
+export const VIP_LEVELS = 15;
+export const levelForVip = (number: number) => 15 + 5 * number;
+export const vip = fights(InsMapType.IMT_BossVip, VIP_LEVELS, (number) => ({
+  name: '金蟾老爷',
+  ground: 12,
+  foes: alone('金蟾老爷', levelForVip(number)),
+}));
+
 // ---- against all -------------------------------------------------------------------------------------
 
 /** Every few days those who come back are stronger, as players are by then. */
@@ -38,6 +47,6 @@ function forAll(map: number, names: readonly string[], ground: number, attacks: 
 export const world = forAll(InsMapType.IMT_WordBoss, ['吞灯饕餮', '覆海相柳', '夜啼九婴'], 11, 60);
 export const many = forAll(InsMapType.IMT_DuoRenBoss, ['搬山力士'], 13, 400);
 
-export const bosses = [personal, world, many];
+export const bosses = [personal, vip, world, many];
 
 export default bosses.flatMap(({ instances }) => instances);

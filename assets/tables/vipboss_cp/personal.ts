@@ -18,8 +18,8 @@ const SAY = [
 ];
 
 /** What beating one for the first time brings, in sweeps. */
-const FIRST_TIME = 3;
-const rewards = (level: number, times: number) =>
+export const FIRST_TIME = 3;
+export const rewards = (level: number, times: number) =>
   `${goods(5 * times, 480001)}|${goods(2 * times, 1, level)}`;
 
 export default personal.instances.map(({ 副本id: insID, 副本名称: name }, at) => {

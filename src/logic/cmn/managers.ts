@@ -252,6 +252,7 @@ export const managers = {
   s_PBossField: 'FLayBossPerson',
   RBUIMgr: 'RewardBossUIMgr',
   s_VBoss: 'MgrVipBoss',
+  s_VBossField: 'FLayBossVip',
   s_WBoss: 'MgrBossWorld',
   s_WBossField: 'FLayBossWorld',
   s_MBoss: 'MgrBossDuoRen',

@@ -2,13 +2,16 @@
 
 import { type Handler, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { isHeld, privileges } from '#logic/entity/privileges';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { serverNow } from '#utils/player';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 
 /** The kind of video, and its place among those of the platform. */
 const IDLE = 4;
 const POSITION = 1;
+const NO_VIDEOS = 8;
 
 export class LayADTip extends MgrCmn<Views['tishi7']> {
   override leavesOthers = true;
@@ -51,7 +54,12 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
       },
     };
   }
+  /** Who has the privilege gets what it brings without watching it. */
   private showVideo() {
+    if (isHeld(privileges.held, NO_VIDEOS, serverNow() / 1000)) {
+      this.finish(true);
+      return;
+    }
     GlobalRef.s_adMgr.adtype = IDLE;
     const seen = handler(this, this.finish, [true]);
     PlatformInterface.getMe().ShowPlatAD(POSITION, this.name, seen);

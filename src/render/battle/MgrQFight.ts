@@ -32,6 +32,8 @@ import { TipMsg } from '../tips/TipMsg';
 /** There VIPs get more of them. */
 const VIP_SCREEN = 172;
 const NONE_LEFT = 1;
+/** The pack that brings more free ones. */
+const PRIVILEGE = 71;
 /** Between two taps that count, in ms. */
 const CALM_MS = 500;
 /** On the chest, and on the way to it. */
@@ -151,6 +153,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     mainTimer.callLater(this, this.ChkTip);
     const view = this.uiView;
     if (!view) return;
+    view.boxPriv.offer(PRIVILEGE);
     const { isFree } = this;
     const cards = isFree ? 0 : (this.card?.dwCount ?? 0);
     const isOver = !cards && !this.LeftTime;

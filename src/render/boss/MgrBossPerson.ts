@@ -3,7 +3,7 @@
  * have a type, a field and a red dot of their own.
  */
 
-import { handler } from '#engine';
+import { handler, type ViewClass } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
@@ -46,13 +46,14 @@ type Boss = Row<'vipboss_cp'>;
 export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   readonly bossType: number = OwnBoss.PERSONAL;
   protected readonly dot: number = RedEm.RedEm_BOSS_PERSON;
+  protected readonly rules: number = RULES;
   private log: readonly pbPersonalBossInfo[] = [];
   private swept = 0;
   private chosen: Boss | undefined;
   private readonly patience = new Patience();
 
-  constructor() {
-    super(view('gerenboss'));
+  constructor(scene: ViewClass<Views['gerenboss']> = view('gerenboss')) {
+    super(scene);
   }
 
   protected get field(): FProcMgr {
@@ -98,6 +99,11 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   /** Whether he may be fought; who asks for a higher level doesn't open his door. */
   protected receives({ reqLev }: Boss): boolean {
     return GlobalData.MyLev() >= reqLev;
+  }
+
+  /** What he asks of whoever wants to fight him. */
+  protected asksFor({ reqLev }: Boss): string {
+    return LT(LEVEL, [reqLev]);
   }
 
   /** There is somebody to sweep, or somebody who is no stronger than the player's heroes. */
@@ -153,7 +159,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
         gray: this.isBeaten(boss) || !this.receives(boss),
       },
       beaten: { visible: this.isBeaten(boss) },
-      name: this.receives(boss) ? boss.name : LT(LEVEL, [boss.reqLev]),
+      name: this.receives(boss) ? boss.name : this.asksFor(boss),
     }));
     listBoss.selectedIndex = -1;
     listBoss.selectedIndex = at;
@@ -171,7 +177,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     const isBeaten = this.isBeaten(boss);
     lay.boxModel.skin = portraitOf(boss.model);
     lay.labName.text = boss.name;
-    lay.labChapter.text = LT(LEVEL, [boss.reqLev]);
+    lay.labChapter.text = this.asksFor(boss);
     this.drawLife(boss);
     lay.Desc.text = boss.desc;
     lay.labCP.text = LT(POWER, [StrUtils.ShowCoinStr(boss.cp)]);
@@ -194,7 +200,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
 
   protected override taps(): Taps<'gerenboss'> {
     return {
-      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnTip: () => PanelIntro.getMe().showDesc(this.rules),
       btnChlg: this.fight,
       btnQuick: () => {
         if (this.isBeaten(this.chosen!)) this.ask(Asked.sweep);

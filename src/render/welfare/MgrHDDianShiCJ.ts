@@ -29,6 +29,8 @@ const LEFT = 270100;
 const NONE_LEFT = 270102;
 const FREE = 100248;
 const HOUR = 3600;
+/** The pack that brings more touches. */
+const PRIVILEGE = 300;
 
 export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
   override leavesOthers = true;
@@ -107,7 +109,8 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     this.clock.EndRun();
   }
   private draw() {
-    const { listTouch, btnGo } = this.uiView!;
+    const { listTouch, btnGo, boxPriv } = this.uiView!;
+    boxPriv.offer(PRIVILEGE);
     listTouch.array = this.touches.map((touch) => this.shown(touch));
     btnGo.visible = GlobalData.data.ActPGoldOpen;
   }

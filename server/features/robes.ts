@@ -1,0 +1,53 @@
+/** Skins for money: each comes on its day of the server, costs less at first, and may leave again. */
+
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { type Feature, ofPlayer, type Player, type World } from '../feature';
+import { reward } from '../goods';
+import { server } from '../player/role';
+
+type Robe = Row<'fashionshop_cp'>;
+
+const bought = ofPlayer(
+  'robes',
+  { times: {} as Record<number, number> },
+  (player, _now, before) => {
+    if (before) player.resend('4.1');
+  },
+);
+
+/** Seconds from now until it comes, leaves and costs more; 0 for what has been or never will be. */
+function timesOf({ OpT, duraT, discDuraT }: Robe, world: World) {
+  const opens = server(world).opened + (OpT - 1) * DAY;
+  const until = (time: number) => Math.max(0, time - world.now);
+  const begintime = until(opens);
+  return {
+    begintime,
+    endtime: duraT && !begintime ? until(opens + duraT * DAY) : 0,
+    rebateEndtime: until(opens + discDuraT * DAY),
+    isOver: duraT > 0 && !until(opens + duraT * DAY),
+  };
+}
+
+function forSale(player: Player) {
+  const { times } = bought(player);
+  return CmnTable.GetLBList('fashionshop_cp').flatMap((robe) => {
+    const { isOver, ...left } = timesOf(robe, player.world);
+    return isOver ? [] : { index: robe.id, ...left, buys: times[robe.id] ?? 0 };
+  });
+}
+
+export const feature: Feature = {
+  atLogin: { '4.1': (player) => ({ goodsInfos: forSale(player) }) },
+  newDay: (player) => player.resend('4.1'),
+
+  paid(player, goods) {
+    const robe = CmnTable.GetLBList('fashionshop_cp').find(
+      ({ origGoodsID, discGoodsID }) => origGoodsID === goods || discGoodsID === goods,
+    );
+    if (!robe) return;
+    const { times } = bought(player);
+    times[robe.id] = (times[robe.id] ?? 0) + 1;
+    reward(player, [[GetLB('shizhuang_cp').getDetail(robe.fashionID)!.itemID, 1]]);
+  },
+};

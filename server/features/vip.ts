@@ -1,0 +1,56 @@
+/** What VIP levels bring besides more tries: stronger heroes, a gift to buy for each level, and one a day. */
+
+import { Resource } from '#enmu/item';
+import { vipAttrs } from '#logic/entity/vip';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, once, refuse } from '../feature';
+import { reward, take } from '../goods';
+import { vipLevel, vipRow } from '../player/recharge';
+
+const DONE = 1;
+const Buys = { unknown: 3, had: 4, tooLow: 5, poor: 6 } as const;
+const HAD_TODAY = 3;
+
+const gifts = ofPlayer('vipGifts', { bought: [] as number[] }, (player, { bought }, before) => {
+  player.send('13.31', { vipgiftlog: bitsOf(bought) });
+  if (before) player.resend('2.22');
+});
+
+/** The level with which he took today's, and one more; 0 as long as he hasn't. */
+const daily = ofPlayer('vipDaily', { taken: 0 }, (player, _now, before) => {
+  if (before) player.resend('2.12');
+});
+
+const bitsOf = (ids: readonly number[]) => ids.reduce((bits, id) => bits | (1 << id), 0);
+
+export const feature: Feature = {
+  atLogin: {
+    '2.12': (player) => ({ vipdaily: daily(player).taken }),
+    // By their levels.
+    '2.22': (player) => ({ nVipYBPrize: bitsOf(gifts(player).bought.map((id) => id - 1)) }),
+  },
+  newDay(player) {
+    daily(player).taken = 0;
+  },
+
+  requests: {
+    '13.30'(player, { index }) {
+      const gift = GetLB('viplibao_cp').find(index) ?? refuse(Buys.unknown);
+      if (vipLevel(player) < gift.vip) refuse(Buys.tooLow);
+      const { bought } = gifts(player);
+      once(bought, gift.id, Buys.had);
+      take(player, [[Resource.INGOTS, gift.money]], Buys.poor);
+      reward(player, GetLB('vipbase_cp').getDetail(gift.vip)!.reward);
+      return { code: DONE, parm1: bitsOf(bought) };
+    },
+    '13.34'(player) {
+      const own = daily(player);
+      if (own.taken) refuse(HAD_TODAY);
+      own.taken = vipLevel(player) + 1;
+      reward(player, vipRow(player).dailyRwd);
+      return DONE;
+    },
+  },
+
+  grown: (player) => ({ gains: vipAttrs(vipLevel(player)) }),
+};

@@ -1,0 +1,12 @@
+/** The field of the bosses whom only VIPs fight. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { FProcMgr } from '../battle/FProcMgr';
+
+export class FLayBossVip extends FProcMgr {
+  override MgrInit() {
+    this.m_Lay2Open = GlobalRef.s_VBoss;
+    this.playsOn(InsMapType.IMT_BossVip);
+  }
+}

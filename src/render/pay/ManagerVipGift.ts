@@ -1,0 +1,48 @@
+/** The gifts of all VIP levels in one list: those that can be bought first. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { giftOf, vipName } from '#logic/entity/vip';
+import type { Row } from '#logic/tables/CmnTable';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { GiftWindow } from '../windows/GiftWindow';
+
+type Level = Row<'vipbase_cp'>;
+
+const [TITLE, OWN] = [290004, 290005];
+const INGOTS = 2;
+/** Higher ones are to be seen from the level before on. */
+const LAST_PLAIN = 10;
+
+export class ManagerVipGift extends GiftWindow {
+  protected override takes(): Takes {
+    return { '13.31': this.redraw, UIE_VipLevChange: this.redraw, UIE_URes: this.redraw };
+  }
+
+  protected shown() {
+    const { VipLev } = GlobalData;
+    const levels: readonly Level[] = GlobalRef.s_VipMgr.levels;
+    const seen = levels.filter(({ level }) => level <= LAST_PLAIN || level <= VipLev + 1);
+    return {
+      title: LT(TITLE),
+      note: LT(OWN, [vipName(VipLev), StrUtils.ShowCoinStr(owned(INGOTS))]),
+      gifts: seen.map((level) => this.giftOf(level)),
+    };
+  }
+  private giftOf(level: Level): Gift {
+    const { s_VipMgr: vip } = GlobalRef;
+    const isReached = GlobalData.VipLev >= level.level;
+    return {
+      title: vipName(level.level),
+      items: thingsOf(level.reward),
+      state: vip.isBought(level) ? 'done' : isReached ? 'sale' : 'locked',
+      label: `${giftOf(level.level)!.money}元宝`,
+      act: handler(vip, vip.buy, [level]),
+    };
+  }
+}

@@ -1,0 +1,134 @@
+/** Skins for money, by the camps of their heroes: some come later, leave again, or cost less for a while. */
+
+import { handler, mainTimer } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stShizhuangshop, stSyncShizhuangShopData } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type ListRow, type Views, view } from '#views';
+import { portraitOf } from '../boss/portraitOf';
+import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { BindLSTip } from '../scrollHints';
+
+type Robe = Row<'fashionshop_cp'>;
+
+const FOR_SALE = 1;
+/** The last two camps are there together. */
+const CHAOS = 4;
+const EACH_MS = 500;
+const SECOND = 1000;
+const [COMES, LEAVES, CHEAP, HAD] = [290110, 290111, 290112, 290113];
+
+export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
+  override leavesOthers = true;
+
+  private state = new Map<number, stShizhuangshop>();
+  /** Times are told in seconds from then on. */
+  private toldAt = 0;
+
+  constructor() {
+    super(view('fashionMall'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabRecharge', 'fashion', this, 'boxRecharge', GlobalRef.s_RechargeMgr);
+  }
+  protected override takes(): Takes {
+    return { '4.1': this.sync, '2.62': this.draw, itemCmdUpdateBagItem: this.draw };
+  }
+  private sync({ goodsInfos }: stSyncShizhuangShopData) {
+    this.state = new Map(goodsInfos.map((one) => [one.index, one]));
+    this.toldAt = Date.now();
+    this.draw();
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_FashionS);
+  }
+  override InitLay() {
+    const { listItem, imgArrow, tabCamp } = this.uiView!;
+    BindLSTip(listItem, imgArrow);
+    tabCamp.selectHandler = handler(this, this.draw);
+  }
+  override drawLocks() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+    this.uiView!.tabCamp.items.forEach((item, at) => {
+      item.visible = isOpen || at + 1 < CHAOS;
+    });
+  }
+  override Opened() {
+    const { tabCamp } = this.uiView!;
+    if (tabCamp.selectedIndex < 0) tabCamp.selectedIndex = 0;
+    this.draw();
+    mainTimer.loop(EACH_MS, this, this.draw);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.draw);
+  }
+
+  private draw() {
+    if (!this.isOpen) return;
+    const camp = this.uiView!.tabCamp.selectedIndex + 1;
+    const robes = CmnTable.GetLBList('fashionshop_cp').filter(
+      (robe) => robe.type === FOR_SALE && this.state.has(robe.id) && campOf(robe) === camp,
+    );
+    this.uiView!.listItem.array = robes.map((robe) => this.shown(robe));
+  }
+  private shown(robe: Robe): ListRow<'fashionMall', 'listItem'> {
+    const skin = GetLB('shizhuang_cp').getDetail(robe.fashionID)!;
+    const isHad = GlobalRef.s_CardDisTip.IsActOnce(skin.id) || owned(skin.itemID) > 0;
+    const [comes, leaves, cheap] = this.timesOf(robe);
+    const time = comes
+      ? LT(COMES, [timeText(comes)])
+      : leaves
+        ? LT(LEAVES, [timeText(leaves)])
+        : cheap && !isHad
+          ? LT(CHEAP, [timeText(cheap)])
+          : '';
+    const full = priceOf(robe.origGoodsID);
+    return {
+      look: {
+        clickHandler: handler(GlobalRef.s_CardDisTip, GlobalRef.s_CardDisTip.showFashion, [
+          { fashionTpl: skin },
+        ]),
+        dataSource: { figure: portraitOf(Number(skin.modelUI)) },
+      },
+      name: skin.name,
+      time,
+      btnBuy: {
+        visible: !isHad,
+        disabled: comes > 0,
+        label: cheap ? priceOf(robe.discGoodsID) : full,
+        clickHandler: handler(this, this.buy, [robe]),
+      },
+      before: { visible: !isHad && cheap > 0, text: full },
+      line: { visible: !isHad && cheap > 0 },
+      had: { visible: isHad, text: LT(HAD) },
+    };
+  }
+  /** In ms from now: until it comes, until it leaves, and until it costs more. */
+  private timesOf({ id }: Robe): [comes: number, leaves: number, cheap: number] {
+    const { begintime, endtime, rebateEndtime } = this.state.get(id)!;
+    const passed = Date.now() - this.toldAt;
+    const left = (seconds: number) => Math.max(0, seconds * SECOND - passed);
+    return [left(begintime), left(endtime), left(rebateEndtime)];
+  }
+  private buy(robe: Robe) {
+    const [, , cheap] = this.timesOf(robe);
+    EconomySrv.rechargeGoods(cheap ? robe.discGoodsID : robe.origGoodsID);
+  }
+}
+
+const campOf = ({ fashionID }: Robe) => {
+  const { sign } = GetLB('shizhuang_cp').getDetail(fashionID)!;
+  return GetLB('cards_cp').where({ sign })[0]?.camp;
+};
+const priceOf = (goods: number) =>
+  PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(goods)!.needMoney);
+const timeText = (ms: number) => TimerOfSvr.ShowLeftStrBySec(ms);

@@ -1,0 +1,241 @@
+/** VIP levels: what each brings, the gift that can be bought once it is reached, and the welfare of the day. */
+
+import { handler } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { giftOf, vipAttrs, vipName } from '#logic/entity/vip';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbVipGiftInfo, stCretCharBase, stDisplayInfo, stVipInfo } from '#netData';
+import { getBit } from '#utils/bits';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { isDue } from '../base/duePages';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { tabs } from './tabs';
+
+type Level = Row<'vipbase_cp'>;
+
+const INGOTS = 2;
+const DONE = 1;
+/** Who shows what a level brings, and how tall. */
+const HOST = 103350;
+const TALL = 250;
+
+const PRIVILEGES = 100795;
+const [TAKE, TAKEN, BOUGHT] = [100255, 100254, 100259];
+const [MISSING, NEXT, TOP] = [290000, 290001, 290002];
+const DAILY = 290003;
+const GIFT = 290006;
+
+const DOTS = [RedEm.RedEm_Vip_6, RedEm.RedEm_CZ_MAIN, RedEm.RedEm_CJ3];
+/** Where only the welfare of the day shows. */
+const DOTS_OF_DAY = [RedEm.RedEm_CZ1, RedEm.RedEm_CZFree];
+
+export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
+  override leavesOthers = true;
+
+  private paid = 0;
+  /** A bit for each gift that was bought, by its number. */
+  private m_Log = 0;
+  /** 0 as long as today's welfare waits. */
+  private m_GotDaily = 0;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('VIPtequan'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabRecharge', 'bV', this, 'boxRecharge', GlobalRef.s_RechargeMgr);
+    CardUtils.bindBounsAttrByID(() => vipAttrs(GlobalData.VipLev), this);
+    CardUtils.bindBounsAttr(
+      (_hero, viewed?: { displayInfo?: stDisplayInfo | null }) =>
+        vipAttrs(viewed?.displayInfo?.simpleinfo?.viplev ?? 0),
+      this,
+    );
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.22': this.paidMore,
+      '13.31': this.logCame,
+      '28.29': () => this.dailyCame(0),
+      UIE_MainPlayerAttChange: ({ vipdaily }: stCretCharBase) => this.dailyCame(vipdaily),
+      UIE_VipLevChange: this.refresh,
+      UIE_PLevChanged: this.refresh,
+      UIE_URes: this.refresh,
+      UIE_ConInited: this.refresh,
+    };
+  }
+  protected override results(): Results {
+    return {
+      '13.30': () => this.patience.answered(),
+      '13.34': ({ dwRet }) => {
+        this.patience.answered();
+        if (dwRet === DONE) this.dailyCame(GlobalData.VipLev + 1);
+      },
+    };
+  }
+  private paidMore({ vipexp }: stVipInfo) {
+    // After a purchase with ingots he stays where he is, or the next tap would buy something else.
+    const hasPaid = this.paid !== vipexp;
+    this.paid = vipexp;
+    if (hasPaid && this.isOpen) this.chooseDue();
+    this.refresh();
+  }
+  private logCame({ vipgiftlog }: pbVipGiftInfo) {
+    this.m_Log = vipgiftlog;
+    this.refresh();
+  }
+  private dailyCame(taken: number) {
+    this.m_GotDaily = taken;
+    this.refresh();
+  }
+  private refresh() {
+    if (this.isOpen) this.draw();
+    this.ChkRD();
+  }
+
+  // ---- what waits ------------------------------------------------------------------------------------
+
+  get DailyGot(): number {
+    return this.m_GotDaily;
+  }
+  isBought({ level }: Level): boolean {
+    return getBit(this.m_Log, giftOf(level)!.id);
+  }
+  /** Whether its gift can be had now. */
+  canBuy({ level }: Level): boolean {
+    return GlobalData.VipLev >= level && owned(INGOTS) >= giftOf(level)!.money;
+  }
+  private isDailyDue({ level }: Level): boolean {
+    return level === GlobalData.VipLev && !this.m_GotDaily;
+  }
+  get levels(): Level[] {
+    return CmnTable.GetLBList('vipbase_cp');
+  }
+  private ChkRD() {
+    const isReady = isDue(tabs.bV);
+    const hasGift = isReady && this.levels.some((one) => this.canBuy(one) && !this.isBought(one));
+    const hasDaily = isReady && !this.m_GotDaily;
+    for (const dot of DOTS) RedDotBinder.STip(this, dot, hasGift || hasDaily);
+    RedDotBinder.STip(this, RedEm.RedEm_VIP, hasGift || hasDaily);
+    for (const dot of DOTS_OF_DAY) RedDotBinder.STip(this, dot, hasDaily);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { listVip, Model, imgFuli } = this.uiView!;
+    listVip.selectEnable = true;
+    listVip.selectHandler = handler(this, this.drawChosen);
+    Model.addChild(FeatureUtils.getFigure(HOST, TALL));
+    RedDotBinder.DBind(imgFuli, RedEm.RedEm_BOSS_VIP);
+  }
+  override Opened() {
+    this.draw();
+    this.chooseDue();
+  }
+  /** The first level whose gift can be bought, or else his own. */
+  private chooseDue() {
+    const { listVip } = this.uiView!;
+    const due = this.levels.findIndex((one) => this.canBuy(one) && !this.isBought(one));
+    listVip.selectedIndex = due < 0 ? GlobalData.VipLev : due;
+    listVip.scrollTo(Math.max(0, listVip.selectedIndex - 2));
+  }
+
+  private draw() {
+    this.drawOwn();
+    const { listVip } = this.uiView!;
+    const chosen = listVip.selectedIndex;
+    listVip.array = this.levels.map((one, at) => {
+      const isReached = one.level <= GlobalData.VipLev;
+      return {
+        ground: { visible: at !== chosen },
+        light: { visible: at === chosen },
+        sign: `ui/vip/${isReached ? 'level' : 'later'}.png`,
+        num: vipName(one.level).replace(/\D+/, ''),
+        name: { text: vipName(one.level), color: at === chosen ? '#8f4404' : '#fff3d6' },
+        dot: {
+          visible: (this.canBuy(one) && !this.isBought(one)) || this.isDailyDue(one),
+        },
+      };
+    });
+    this.drawLevel();
+  }
+  private drawOwn() {
+    const { BmpVipNum, labdesc, labCurLev, proVipExp, labProExp } = this.uiView!;
+    const { VipLev } = GlobalData;
+    const next = this.levels[VipLev + 1];
+    BmpVipNum.text = vipName(VipLev).replace(/\D+/, '');
+    labdesc.text = next ? LT(MISSING, [next.recharge - this.paid]) : vipName(VipLev);
+    labCurLev.text = next ? LT(NEXT, [vipName(next.level)]) : LT(TOP);
+    proVipExp.value = next ? this.paid / next.recharge : 1;
+    labProExp.text = next ? `${this.paid}/${next.recharge}` : `${this.paid}`;
+  }
+  private drawChosen() {
+    if (this.isOpen) this.draw();
+  }
+  private get chosen(): Level {
+    return this.levels[this.uiView!.listVip.selectedIndex] ?? this.levels[GlobalData.VipLev]!;
+  }
+
+  private drawLevel() {
+    const { chosen } = this;
+    const name = vipName(chosen.level);
+    const { labVip, listDesc, labGift } = this.uiView!;
+    labVip.text = name + LT(PRIVILEGES);
+    labGift.text = LT(GIFT, [name]);
+    listDesc.array = chosen.privilege.split('|').map((line) => {
+      const [word, value] = line.split('_');
+      return { word: word!, value: value! };
+    });
+    this.drawGift(chosen);
+    this.drawDaily(chosen);
+  }
+  private drawGift(chosen: Level) {
+    const { listChargeRwd, btnBuy, boxOrig, orig, imgLine, boxPrice, money, buyTip } = this.uiView!;
+    const gift = giftOf(chosen.level)!;
+    const isBought = this.isBought(chosen);
+    listChargeRwd.array = thingsOf(chosen.reward);
+    btnBuy.disabled = isBought || chosen.level > GlobalData.VipLev;
+    btnBuy.label = isBought ? LT(BOUGHT) : '';
+    for (const part of [boxOrig, imgLine, boxPrice]) part.visible = !isBought;
+    orig.text = `${gift.orig}`;
+    money.text = `${gift.money}`;
+    buyTip.visible = !isBought && this.canBuy(chosen);
+  }
+  private drawDaily(chosen: Level) {
+    const { labvip, listRwd, btnGet, getTip } = this.uiView!;
+    const isOwn = chosen.level === GlobalData.VipLev;
+    const isDue = this.isDailyDue(chosen);
+    labvip.innerHTML = cStr(`[${vipName(chosen.level)}]`, '#a8242f') + LT(DAILY);
+    listRwd.array = thingsOf(chosen.dailyRwd);
+    btnGet.disabled = !isDue;
+    btnGet.label = LT(isOwn && !isDue ? TAKEN : TAKE);
+    getTip.visible = isDue;
+  }
+
+  protected override taps(): Taps<'VIPtequan'> {
+    return {
+      btnBuy: () => this.buy(this.chosen),
+      btnGet: () => {
+        if (this.patience.ask()) this.send2svr('13.34');
+      },
+      btnFuli: () => GlobalRef.s_BossList.TurnOn(),
+      imgrwd: () => GlobalRef.s_VipGiftMgr.TurnOn(),
+    };
+  }
+  buy({ level }: Level) {
+    if (this.patience.ask()) this.send2svr('13.30', { index: giftOf(level)!.id });
+  }
+}

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EconomySrv } from '#utils/EconomySrv';
+import { DAY } from '#utils/seconds';
+import { countOf } from '../../../server/goods';
+import { heroes, heroOf } from '../../../server/player/heroes';
+import { powerOf } from '../../../server/player/lineUps';
+import { play } from '../../../tests/play';
+import { find, said, tap, textsOn, until } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const seen = async () => {
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+};
+
+test('a VIP level strengthens all heroes, and brings a gift to buy and one a day', async () => {
+  const ann = await play({ level: 30 });
+  const { s_VipMgr: vip } = GlobalRef;
+  vip.TurnOn();
+  await until(() => vip.isOpen);
+  const [first] = heroes(ann).all;
+  const power = CardUtils.getCard(first!.cardonlyid)!.Cp;
+  await until(() => EconomySrv.rechargeGoods(3));
+  await tap('btnConfirm');
+  await until(() => GlobalData.VipLev === 2);
+  const own = () => CardUtils.getCard(first!.cardonlyid)!;
+  await until(() => own().Cp > power);
+  expect(Math.round(own().Cp)).toBe(powerOf(ann, heroOf(ann, first!.cardonlyid)!));
+
+  const orders = countOf(ann, 207012);
+  const spent = spending(ann);
+  await tap('VIP2');
+  await tap('btnBuy');
+  await seen();
+  await until(() => !find('boxPrice'));
+  expect([spent(), countOf(ann, 207012) > orders]).toEqual(['2_100', true]);
+  vip.send2svr('13.30', { index: 3 });
+  await until(() => said().includes('已经买过了'));
+  vip.send2svr('13.30', { index: 9 });
+  await until(() => said().includes('贵宾等级还不够'));
+
+  await tap('btnGet');
+  await seen();
+  await until(() => !find('getTip'));
+  expect(vip.DailyGot).toBe(3);
+  vip.send2svr('13.34');
+  await until(() => said().includes('已经领取过了'));
+  ann.world.switches.ahead += DAY;
+  await until(() => !vip.DailyGot);
+});
+
+test('each robe costs less at first, and nobody pays for one twice', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  const { s_FashionShop: shop } = GlobalRef;
+  shop.TurnOn();
+  await tap('传奇');
+  await tap('btnBuy:1');
+  await tap('btnConfirm');
+  await until(() => countOf(ann, 450101) === 1);
+  await seen();
+  await until(() => textsOn(shop.uiView!.listItem).includes('已拥有'));
+});
