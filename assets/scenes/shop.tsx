@@ -2,21 +2,23 @@
 
 import {
   Bubble,
-  Coin,
+  MALL_EDGE as EDGE,
+  EdgeTabs,
+  MallPurse,
   Medal,
   Medals,
   MoreBelow,
   Nothing,
   Page,
-  PaleText,
   PaperTabs,
+  Restock,
   Row,
   Scene,
   Text,
   Ware,
 } from '#pieces';
 
-const EDGE = 428;
+const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Three shops for points stand side by side; more are pulled into view. */
 const POINT = 155;
 
@@ -31,53 +33,11 @@ const Point = () => (
   </box>
 );
 
-interface PurseProps {
-  box: string;
-  coin: string;
-  label: string;
-  x: number;
-}
-
-/** How much the player has of something. */
-const Purse = ({ box, coin, label, x }: PurseProps) => (
-  <box var={box} x={x} y={EDGE + 22} width={190} height={42}>
-    <image skin="ui/baseImg/pill.png" width={190} height={42} />
-    <Coin var={coin} x={-2} y={-2} width={46} height={46} />
-    <PaleText
-      var={label}
-      x={50}
-      width={126}
-      height={42}
-      align="right"
-      valign="middle"
-      fontSize={26}
-    />
-  </box>
-);
-
-export default (
-  <Page
-    scene={
-      <Scene var="imgAdptBg" skin="ui/bgs/mall.jpg" edge={EDGE} title="商城">
-        <box var="boxModel" x={500} y={EDGE - 6} />
-        <Bubble var="labWords" tail="right" x={70} y={250} width={240} />
-        <Medals side="right">
-          <Medal var="btnTip" sign="rules" text="规则" />
-        </Medals>
-      </Scene>
-    }
-    pages={{
-      var: 'tabShop',
-      items: [
-        { text: '杂货', sign: 'shop' },
-        { text: '积分', sign: 'rank' },
-        { text: '宝石', sign: 'gem' },
-        { text: '时装', sign: 'robe' },
-      ],
-    }}
-  >
-    <Purse box="boxCoin" coin="imgCoin" label="labNum" x={26} />
-    <Purse box="boxCoin2" coin="imgCoin2" label="labNum2" x={232} />
+/** What the mall sells itself; the pages of others lie in `boxContent`, over it. */
+const Own = () => (
+  <box var="boxOwn" width={750} centerX={0} top={0} bottom={0} mouseThrough>
+    <MallPurse box="boxCoin" coin="imgCoin" label="labNum" x={26} />
+    <MallPurse box="boxCoin2" coin="imgCoin2" label="labNum2" x={232} />
     <Text
       var="labResetTime"
       x={226}
@@ -89,20 +49,7 @@ export default (
       fontSize={24}
       color="#7a5140"
     />
-    <scaleButton
-      var="btnReset"
-      skin="ui/baseImg/sbtn_blue.png"
-      x={526}
-      y={EDGE + 10}
-      width={200}
-      height={64}
-    >
-      <hBox centerX={0} height={58} space={6} align="middle" mouseEnabled={false}>
-        <PaleText text="补货" fontSize={26} bold />
-        <Coin var="imgReCoin" width={40} height={40} />
-        <PaleText var="labReCoin" fontSize={26} bold />
-      </hBox>
-    </scaleButton>
+    <Restock button="btnReset" coin="imgReCoin" price="labReCoin" text="补货" />
     <box var="boxPoint" x={240} y={EDGE + 14} width={486} height={56}>
       <list var="listPoint" width={486} height={56} spaceX={10} repeatY={1}>
         <Point />
@@ -136,5 +83,41 @@ export default (
       visible={false}
     />
     <MoreBelow bottom={120} />
+  </box>
+);
+
+export default (
+  <Page
+    scene={
+      <box {...fill} mouseThrough>
+        <Scene var="imgAdptBg" skin="ui/bgs/mall.jpg" edge={EDGE} title="商城" titleVar="labTitle">
+          <box var="boxModel" x={500} y={EDGE - 6} />
+          <Bubble var="labWords" tail="right" x={70} y={250} width={240} />
+          <Medals side="right">
+            <Medal var="btnTip" sign="rules" text="规则" />
+          </Medals>
+          <Medal var="btnFashion" sign="robe" text="时装礼包" x={330} y={125} visible={false} />
+        </Scene>
+        <Own />
+        <box var="boxContent" {...fill} mouseThrough />
+      </box>
+    }
+    pages={{
+      var: 'tabShop',
+      items: [
+        { text: '杂货', sign: 'shop', dot: 'imgTipShop' },
+        { text: '积分', sign: 'rank' },
+        { text: '宝石', sign: 'gem' },
+        { text: '时装', sign: 'robe' },
+        { text: '珍宝阁', sign: 'crown' },
+        { text: '集市', sign: 'friends' },
+      ],
+    }}
+  >
+    <EdgeTabs
+      var="tabShop1"
+      edge={EDGE}
+      tabs={[{ text: '每日杂货' }, { text: '随机商店' }, { text: '神秘商店', dot: 'imgTipSuiji' }]}
+    />
   </Page>
 );

@@ -8,6 +8,7 @@ import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { activities } from '../entity/activities';
 import { campaign } from '../entity/Campaign';
+import { changingShops } from '../entity/changingShops';
 import { lineUps } from '../entity/LineUps';
 import { packs } from '../entity/packs';
 import { passes } from '../entity/passes';
@@ -19,7 +20,7 @@ import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
 
 /** Parts of the record that say themselves what they take. */
-const parts = [activities, packs, passes, recharge, wornEquipment].map(
+const parts = [activities, changingShops, packs, passes, recharge, wornEquipment].map(
   (part) => new Inbox(part, part.takes()),
 );
 

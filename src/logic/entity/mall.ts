@@ -5,6 +5,9 @@ import { IntPair } from '../tables/IntPair';
 
 export type Goods = Row<'shangcheng_cp'>;
 
+/** Types of goods: rare ones, and those of which the whole server has one. */
+export const [RARE, TRADE] = [3, 4];
+
 /** Of one purchase: so much of a resource or an item. */
 export function priceOf({ itemCost, moneyType, price }: Goods): { id: number; count: number } {
   const [item] = IntPair.parseToArray(itemCost);

@@ -1,12 +1,15 @@
 /** The mall: goods of the day, a shop for each kind of points, gems, and what heroes wear for their looks. */
 
+import { built } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
+import { openShop } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { Goods } from '#logic/entity/mall';
 import type { Messages } from '#netData';
@@ -15,19 +18,24 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { ALL, goodsOf, showPurse, wareOf } from './goods';
 import { LayShop } from './LayShop';
+import { MgrRDMall } from './MgrRDMall';
 import { TipBuyItm } from './TipBuyItm';
 
-const DAY = 0;
-const POINTS = 1;
-const SKINS = 3;
-/** What the pages sell, by their places in the bar. */
-const TYPES = [5, 8, 2, 4];
+const [DAY, POINTS, GEMS, SKINS, RARE, TRADE] = [0, 1, 2, 3, 4, 5];
+/** What the mall's own pages sell, by their places in the bar; the others have managers of their own. */
+const TYPES = [5, 8, 2, 11];
+/** Beside the goods of the day lie a shop whose goods change, and the fox's. */
+const [OWN, CHANGING, FOX] = [0, 1, 2];
+const CHANGING_TYPE = 1;
+/** Width of a tab on the bar. */
+const TAB = 110;
 
 const KEEPER = 102650;
 const KEEPER_HEIGHT = 300;
@@ -37,9 +45,14 @@ const WORDS = 201160;
 const RULES = 201161;
 const RESET = 201163;
 const RESTOCK = 201164;
+/** Where the keeper or his cat have something else to say, and the page another name. */
+const NAME = 290200;
+const SIGNS: Record<number, { name: number; words: number }> = {
+  [RARE]: { name: 290201, words: 290203 },
+  [TRADE]: { name: 290202, words: 290204 },
+};
 
 /** In the shop for gems the player also sees how many stones he has to refine them. */
-const GEMS = 2;
 const REFINING_STONE = 206087;
 
 const DAY_MS = 24 * 3600 * 1000;
@@ -68,6 +81,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
       UIE_MainPLev: this.DrawUI,
       UIE_URes: this.DrawUI,
       itemCmdUpdateBagItem: this.DrawUI,
+      '28.29': this.dayBegan,
     };
   }
   protected override results(): Results {
@@ -80,6 +94,10 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   private OnSync({ info }: Messages['4.20']) {
     this.m_ShopData = new Map(info.map(({ nGoodsID, nGottedNum }) => [nGoodsID, nGottedNum]));
     this.DrawUI();
+  }
+  /** What others sell here is there anew: the player comes back to the entrance. */
+  private dayBegan() {
+    if (this.isOpen && this.uiView!.tabShop.selectedIndex >= RARE) this.OpenType(DAY);
   }
   private bought({ dwRet, nParam1, nParam2 }: OperResult) {
     if (dwRet) return;
@@ -95,9 +113,9 @@ export class MgrShop extends MgrCmn<Views['shop']> {
 
   // ---- open ----------------------------------------------------------------------------------------
 
-  /** Opens a page, and on that for points one of its shops. */
+  /** Opens a page, and on that for points or for the day one of its shops. */
   OpenType(page = DAY, shop = 0) {
-    this.m_MainID = TYPES[page] ? page : DAY;
+    this.m_MainID = page >= DAY && page <= TRADE ? page : DAY;
     this.m_SubID = shop;
     if (this.isOpen) this.choosePage();
     else this.TurnOn();
@@ -119,10 +137,20 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     const lay = this.uiView!;
     lay.boxModel.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
     lay.tabShop.selectHandler = handler(this, this.pageChosen);
+    lay.tabShop1.selectHandler = handler(this, this.cornerChosen);
     lay.listPoint.selectHandler = handler(this, this.DrawUI);
     lay.tabBelong.selectHandler = handler(this, this.DrawUI);
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listItem, lay.imgArrow);
+    lay.btnFashion.visible = !!built(GlobalRef.s_FashionShop);
+    RedDotBinder.DBind(lay.imgTipShop, RedEm.RedEm_Shenmi1);
+    RedDotBinder.DBind(lay.imgTipSuiji, RedEm.RedEm_Shenmi1);
+  }
+  override drawLocks() {
+    const { tabShop1 } = this.uiView!;
+    const isFoxHere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);
+    tabShop1.items[CHANGING]!.visible = !!this.changingShop;
+    tabShop1.items[FOX]!.visible = isFoxHere && !!built(GlobalRef.s_SMShop);
   }
   override Opened() {
     this.choosePage();
@@ -149,8 +177,9 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   }
 
   private UpdateWords() {
-    const lines = LT(WORDS).split('|');
-    this.uiView!.labWords.text = lines[this.line++ % lines.length]!;
+    const { tabShop, labWords } = this.uiView!;
+    const lines = LT(SIGNS[tabShop.selectedIndex]?.words ?? WORDS).split('|');
+    labWords.text = lines[this.line++ % lines.length]!;
   }
 
   private choosePage() {
@@ -159,18 +188,62 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     else tabShop.selectedIndex = this.m_MainID;
   }
   private pageChosen() {
-    const { boxPoint, listPoint, listItem, tabShop, tabBelong, labResetTime } = this.uiView!;
+    const { tabShop, boxTabs, tabShop1, labTitle, boxModel } = this.uiView!;
+    const page = tabShop.selectedIndex;
+    const shop = this.m_SubID;
+    this.m_SubID = 0;
+    labTitle.text = LT(SIGNS[page]?.name ?? NAME);
+    // In the trade mall the cat has the word.
+    boxModel.visible = page !== TRADE;
+    this.UpdateWords();
+    if (page < RARE) tabShop.closePages();
+    if (page !== DAY) tabShop1.leave();
+    tabShop1.visible = page === DAY;
+    if (page >= DAY) boxTabs.reveal(tabShop.items[page]!.x, TAB);
+    if (page === DAY) this.chooseCorner(shop);
+    this.showOwn(shop);
+  }
+
+  private get changingShop() {
+    return openShop(CHANGING_TYPE, GlobalData.MyLev());
+  }
+  private chooseCorner(corner: number) {
+    const { tabShop1 } = this.uiView!;
+    const wanted = tabShop1.items[corner]?.visible ? corner : OWN;
+    if (tabShop1.selectedIndex === wanted) tabShop1.refreshBox();
+    else tabShop1.selectedIndex = wanted;
+  }
+  private cornerChosen(corner: number) {
+    const { tabShop, tabShop1 } = this.uiView!;
+    if (corner < 0) return;
+    if (corner === CHANGING) MgrRDMall.getMe().m_Lb = this.changingShop;
+    if (corner === OWN) tabShop1.closePages();
+    if (tabShop.selectedIndex === DAY) {
+      this.showOwn();
+      return;
+    }
+    // Who opens one of them from elsewhere comes to the page on which it lies.
+    this.m_SubID = corner;
+    tabShop.selectedIndex = DAY;
+  }
+
+  /** What the mall itself sells on the page, from the top; of the shops for points the one that was asked for. */
+  private showOwn(shop = 0) {
+    const { tabShop, tabShop1, boxOwn, boxPoint, listPoint } = this.uiView!;
+    const { tabBelong, labResetTime, listItem } = this.uiView!;
+    const page = tabShop.selectedIndex;
+    boxOwn.visible = page < RARE && tabShop1.selectedIndex <= OWN;
+    if (!boxOwn.visible) return;
     const shops = new Map(
       goodsOf(TYPES[POINTS]!).map(({ ptTab, ptTabName }) => [ptTab, ptTabName]),
     );
-    boxPoint.visible = tabShop.selectedIndex === POINTS;
+    boxPoint.visible = page === POINTS;
     listPoint.array = [...shops].map(([id, name]) => ({ id, name }));
-    const wanted = [...shops.keys()].indexOf(this.m_SubID);
-    listPoint.selectedIndex = Math.max(0, wanted);
-    tabBelong.visible = tabShop.selectedIndex === SKINS;
-    labResetTime.visible = tabShop.selectedIndex === DAY;
-    tabBelong.selectedIndex = 0;
+    listPoint.selectedIndex = Math.max(0, [...shops.keys()].indexOf(shop));
     listPoint.scrollTo(listPoint.selectedIndex);
+    tabBelong.visible = page === SKINS;
+    tabBelong.selectedIndex = 0;
+    labResetTime.visible = page === DAY;
     listItem.scrollTo(0);
     this.DrawUI();
   }
@@ -181,7 +254,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     const lay = this.uiView;
     if (!lay || !this.isOpen || !this.m_ShopData) return;
     const page = lay.tabShop.selectedIndex;
-    if (page < 0) return;
+    if (page < 0 || !lay.boxOwn.visible) return;
     const goods = this.goodsOn(page);
     lay.listItem.array = goods.map((row) => wareOf(row));
     lay.imgNull.visible = !goods.length;
@@ -226,6 +299,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     return {
       btnReset: this.OnClickReset,
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnFashion: () => GlobalRef.s_FashionShop.TurnOn(),
     };
   }
 }

@@ -1,5 +1,6 @@
 /** Asks how many the player wants of goods that a shop draws anew each day, and buys them. */
 
+import type { Takes } from '#frame/Notice';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
 import { BuyTip, type Offer } from './BuyTip';
@@ -25,11 +26,18 @@ export interface RandomGoods {
   /** 0 is no limit. */
   limit: number;
   singleBuyMax: number;
+  /** The bits of how often the shop is filled anew. */
+  resetType?: number;
   /** The price in thousandths of a tenth of the usual one, "0" for none. */
   count: string;
 }
 
 export class RandShopTip extends BuyTip<RandomGoods> {
+  /** The purchase names a place, where something else lies now. */
+  protected override takes(): Takes {
+    return { '2.51': () => this.TurnOff() };
+  }
+
   protected offer(): Offer {
     const { dwBaseId, dwCount, cost, costItem, costCoin, count, ...goods } = this.m_Data!;
     const rest = goods.limit ? goods.limit - goods.buyed : MOST;

@@ -122,6 +122,11 @@ export class RTNav extends Tab {
     for (const { coFunMan } of this.columns) coFunMan.TurnOff(this);
   }
 
+  /** Closes its pages, for a tab that has none. */
+  closePages() {
+    for (const column of this.columns) this.hide(column);
+  }
+
   /** Lines the items up again after one was hidden or shown. */
   refreshLabel() {
     this.layoutItems();

@@ -1,20 +1,21 @@
 /** All that is sold at fixed prices: by the mall, and by the shops that sell more the farther a player has come. */
 
 import { Resource } from '#enmu/item';
-import { type Goods, isOffered, priceOf } from '#logic/entity/mall';
+import { type Goods, isOffered, priceOf, TRADE } from '#logic/entity/mall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
-import { monthOf, weekOf } from '../calendar';
-import { role } from '../core/accounts';
-import { Deed, did } from '../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { give, take } from '../goods';
-import { vipLevel } from '../player/recharge';
-import { serverDay } from '../player/role';
-import { stagesWon } from '../player/stages';
-import { endless } from './endless/trial';
-import { purgatory } from './towers/purgatory';
-import { tower } from './towers/trial';
+import { monthOf, weekOf } from '../../calendar';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { give, take } from '../../goods';
+import { vipLevel } from '../../player/recharge';
+import { serverDay } from '../../player/role';
+import { stagesWon } from '../../player/stages';
+import { endless } from '../endless/trial';
+import { purgatory } from '../towers/purgatory';
+import { tower } from '../towers/trial';
+import { claim } from './tradeMall';
 
 const DONE = 0;
 const NO_SUCH_GOODS = 1;
@@ -87,6 +88,15 @@ function checkOffer(player: Player, row: Goods) {
   if (unlockNum > (progressIn[type]?.(player) ?? 0)) refuse(LOCKED);
 }
 
+/** How often he has bought it by now, with these. */
+function countUp(player: Player, { id, limit }: Goods, count: number): number {
+  const { bought } = purchases(player);
+  const now = (bought[id] ?? 0) + count;
+  if (limit && now > limit) refuse(NONE_LEFT);
+  bought[id] = now;
+  return now;
+}
+
 export const feature: Feature = {
   newDay(player) {
     const state = purchases(player);
@@ -115,12 +125,9 @@ export const feature: Feature = {
       const row = rowOf(id) ?? refuse(NO_SUCH_GOODS);
       checkOffer(player, row);
       if (count < 1 || count > (row.singleBuyMax || count)) refuse(TOO_MANY);
-      const { bought } = purchases(player);
-      const now = (bought[id] ?? 0) + count;
-      if (row.limit && now > row.limit) refuse(NONE_LEFT);
+      const now = row.type === TRADE ? claim(player.world, id) : countUp(player, row, count);
       pay(player, row, count);
       give(player, [[row.dwBaseId, row.dwCount * count]]);
-      bought[id] = now;
       did(player, Deed.PURCHASE);
       return { code: DONE, parm1: id, parm2: now };
     }),

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
-import { countItems } from '../player/bag';
-import { winStages } from '../player/stages';
-import { wealth } from '../player/wealth';
-import { enter, start } from '../testClient';
+import { countItems } from '../../player/bag';
+import { winStages } from '../../player/stages';
+import { wealth } from '../../player/wealth';
+import { enter, start } from '../../testClient';
 
 /** Summoning scrolls for ingots, two a day. */
 const SCROLLS = 5002;

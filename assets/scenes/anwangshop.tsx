@@ -1,0 +1,5 @@
+/** Goods of which there is one for the whole server. */
+
+import { MallPage } from '#pieces';
+
+export default <MallPage />;

@@ -1,0 +1,5 @@
+/** The mall's rare goods. */
+
+import { MallPage } from '#pieces';
+
+export default <MallPage />;

@@ -1,0 +1,9 @@
+/** The mall's shop whose goods change every day. */
+
+import { MallPage, Refresh } from '#pieces';
+
+export default (
+  <MallPage>
+    <Refresh button="btnReset2" />
+  </MallPage>
+);

@@ -1,0 +1,122 @@
+/** Shops whose places are filled anew each day or week, from packs of goods; before that for a price. */
+
+import { goodsIn, openShop, packOf } from '#logic/entity/changingShops';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbSpecialShopItems, pbSpecialShopOperate } from '#netData';
+import { weekOf } from '../../calendar';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { give, take } from '../../goods';
+import { oneOf } from '../../luck';
+
+const DONE = 0;
+const NO_SHOP = 1;
+const REFRESH_TOO_EXPENSIVE = 3;
+const TOO_EXPENSIVE = 4;
+const NO_GOODS = 5;
+const NONE_LEFT = 6;
+
+const [REFRESH, BUY] = [0, 1];
+const ALL = -1;
+/** The bit of a shop that is filled anew each day; others are each week. */
+const DAILY = 1;
+
+interface Shop {
+  refreshtime: number;
+  freerefreshcount: number;
+  costrefreshcount: number;
+  items: pbSpecialShopItems[];
+  /** How often it was filled. */
+  fillings: number;
+}
+
+const shops = ofPlayer(
+  'changingShops',
+  /** By their types; and the day on which they were last looked at. */
+  { all: {} as Record<number, Shop>, day: 0 },
+  (player, { all }, before) => {
+    const types = Object.keys(all).map(Number);
+    // A purchase is told by its answer.
+    const filled = types.filter((type) => all[type]!.fillings !== before?.all[type]?.fillings);
+    const infos = filled.map((shoptype) => {
+      const { fillings, ...shop } = all[shoptype]!;
+      return { ...shop, shoptype };
+    });
+    if (!before) player.send('2.51', { shoptype: ALL, shopinfos: infos });
+    else
+      for (const info of infos) player.send('2.51', { shoptype: info.shoptype, shopinfos: [info] });
+  },
+);
+
+/** Each place has its pack. */
+function fill(player: Player, { type, items, free }: Row<'randomshop_cp'>, isNew: boolean) {
+  const { all } = shops(player);
+  const old = all[type];
+  all[type] = {
+    refreshtime: player.world.now,
+    freerefreshcount: old && !isNew ? old.freerefreshcount : free,
+    costrefreshcount: old && !isNew ? old.costrefreshcount : 0,
+    fillings: (old?.fillings ?? 0) + 1,
+    items: items.split('|').map((pack) => {
+      const { item, limit } = oneOf(goodsIn(packOf(Number(pack))));
+      return { itemid: item, itempack: Number(pack), itemcount: limit, buyedcount: 0 };
+    }),
+  };
+}
+
+function visited(player: Player, type: number) {
+  const row = openShop(type, role(player).level) ?? refuse(NO_SHOP);
+  return { row, shop: shops(player).all[type] ?? refuse(NO_SHOP) };
+}
+
+function refresh(player: Player, { shoptype }: pbSpecialShopOperate) {
+  const { row, shop } = visited(player, shoptype);
+  if (shop.freerefreshcount) shop.freerefreshcount--;
+  else {
+    take(player, row.resetCost, REFRESH_TOO_EXPENSIVE);
+    shop.costrefreshcount++;
+  }
+  fill(player, row, false);
+  return { thecode: DONE, querytype: REFRESH, shoptype };
+}
+
+function buy(player: Player, { shoptype, itemindex: index, buynum }: pbSpecialShopOperate) {
+  const { shop } = visited(player, shoptype);
+  const place = shop.items[index] ?? refuse(NO_GOODS);
+  const pack = packOf(place.itempack);
+  const goods = goodsIn(pack).find(({ item }) => item === place.itemid) ?? refuse(NO_GOODS);
+  const { itemcount: limit } = place;
+  if (!Number.isSafeInteger(buynum) || buynum < 1) refuse(NO_GOODS);
+  if (limit && place.buyedcount + buynum > limit) refuse(NONE_LEFT);
+  take(player, [[pack.cost1 || pack.cost2, goods.price * buynum]], TOO_EXPENSIVE);
+  give(player, [[goods.item, goods.count * buynum]]);
+  place.buyedcount += buynum;
+  did(player, Deed.PURCHASE);
+  return { thecode: DONE, querytype: BUY, shoptype, index, itemupdate: place };
+}
+
+const answered = (
+  act: (player: Player, query: pbSpecialShopOperate) => ReturnType<typeof buy | typeof refresh>,
+) =>
+  answeredBy(
+    '2.53',
+    (thecode, { querytype, shoptype, itemindex: index }: pbSpecialShopOperate) => {
+      return { thecode, querytype, shoptype, index };
+    },
+    act,
+  );
+
+export const feature: Feature = {
+  newDay(player) {
+    const state = shops(player);
+    const { today } = player.world;
+    for (const row of CmnTable.GetLBList('randomshop_cp')) {
+      const isDue = row.resetType & DAILY || weekOf(today) !== weekOf(state.day);
+      if (isDue || !state.all[row.type]) fill(player, row, true);
+    }
+    state.day = today;
+  },
+
+  requests: { '2.52': byKind('querytype', { [REFRESH]: answered(refresh), [BUY]: answered(buy) }) },
+};

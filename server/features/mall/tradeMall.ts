@@ -1,0 +1,67 @@
+/** The trade mall: of each of its goods the whole server has one, until all are there anew two hours later. */
+
+import { TRADE } from '#logic/entity/mall';
+import { GetLB } from '#logic/tables/CmnTable';
+import { HOUR, MINUTE } from '#utils/seconds';
+import { type Feature, ofWorld, type Player, refuse, type World } from '../../feature';
+import { oneOf } from '../../luck';
+
+const PERIOD = 2 * HOUR;
+const SOLD = 13;
+
+/** Residents buy something now and then, but leave some for those who come later. */
+const PAUSE = 8 * MINUTE;
+const LEFT_OVER = 4;
+
+const mall = ofWorld('tradeMall', { since: 0, sold: [] as number[] }, (world) =>
+  world.online.forEach(tell),
+);
+
+function tell(player: Player) {
+  const { since, sold } = mall(player.world);
+  player.send('28.234', {
+    lastrefreshtrademalltime: since,
+    nextrefreshtime: since + PERIOD,
+    tonextdelta: since + PERIOD - player.world.now,
+    trademalllog: sold.map((itemid) => ({ itemid, itemcount: 1 })),
+  });
+}
+
+function renew(world: World) {
+  const since = world.now - (world.now % PERIOD);
+  if (mall(world).since !== since) Object.assign(mall(world), { since, sold: [] });
+}
+
+/** Takes something that nobody else has bought; tells how many are sold now. */
+export function claim(world: World, goods: number): number {
+  renew(world);
+  const { sold } = mall(world);
+  if (sold.includes(goods)) refuse(SOLD);
+  sold.push(goods);
+  return 1;
+}
+
+function buySomething({ world }: Player): boolean {
+  const { since, sold } = mall(world);
+  const there = GetLB('shangcheng_cp')
+    .where({ type: TRADE })
+    .filter(({ id }) => !sold.includes(id));
+  const isTooEarly = world.now < since + (sold.length + 1) * PAUSE;
+  if (isTooEarly || there.length <= LEFT_OVER) return false;
+  claim(world, oneOf(there).id);
+  return true;
+}
+
+export const feature: Feature = {
+  tick: renew,
+  phases: { tradeMall: (world) => mall(world).since + PERIOD },
+  lives: buySomething,
+
+  queries: {
+    17(player) {
+      renew(player.world);
+      tell(player);
+      return undefined;
+    },
+  },
+};

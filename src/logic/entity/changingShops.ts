@@ -1,0 +1,62 @@
+/** Shops whose places the server fills anew, from packs of goods: what lies there now. */
+
+import type { Takes } from '#frame/Notice';
+import type { pbSingleSpecialShop, pbSpecialShopOperateRet, pbSyncSpecialShop } from '#netData';
+import { DAY, HOUR } from '#utils/seconds';
+import { GetLB, type Row } from '../tables/CmnTable';
+
+export type ShopRow = Row<'randomshop_cp'>;
+
+const ALL = -1;
+
+class ChangingShops {
+  private all = new Map<number, pbSingleSpecialShop>();
+
+  takes(): Takes {
+    return { '2.51': this.filled, '2.53': this.answered };
+  }
+  private filled({ shoptype, shopinfos }: pbSyncSpecialShop) {
+    if (shoptype === ALL) this.all.clear();
+    for (const shop of shopinfos) this.all.set(shop.shoptype, shop);
+  }
+  private answered({ shoptype, index, itemupdate }: pbSpecialShopOperateRet) {
+    const shop = this.all.get(shoptype);
+    if (shop && itemupdate) shop.items[index] = itemupdate;
+  }
+
+  of(type: number): pbSingleSpecialShop | undefined {
+    return this.all.get(type);
+  }
+}
+
+export const changingShops = new ChangingShops();
+
+/** The row of a shop, if it is open to players of this level. */
+export const openShop = (type: number, level: number): ShopRow | undefined =>
+  GetLB('randomshop_cp')
+    .where({ type })
+    .find(({ dwOpenLev }) => dwOpenLev <= level);
+
+/** The bits that say how often a shop is filled anew, and how long that is. Weeks begin on Monday. */
+const PERIODS = [
+  { bit: 1, length: DAY, offset: 0 },
+  { bit: 8, length: 7 * DAY, offset: 3 * DAY },
+  { bit: 16, length: 30 * DAY, offset: 0 },
+];
+/** China's clocks are so much ahead. */
+const CHINA = 8 * HOUR;
+
+/** How many seconds are left until then; nothing for a shop that stays as it is. */
+export function untilFilled(resetType: number, now: number): number | undefined {
+  const period = PERIODS.find(({ bit }) => resetType & bit);
+  return period && period.length - ((now + CHINA + period.offset) % period.length);
+}
+
+/** What a pack may lay into a place: `item_count_limit_price`, joined by "|". */
+export const goodsIn = ({ items }: Pick<Row<'shoppack_cp'>, 'items'>) =>
+  items.split('|').map((one) => {
+    const [item = 0, count = 0, limit = 0, price = 0] = one.split('_').map(Number);
+    return { item, count, limit, price };
+  });
+
+export const packOf = (id: number) => GetLB('shoppack_cp').where({ packID: id })[0]!;

@@ -1,0 +1,19 @@
+/** The mall's page with a shop whose goods change. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Taps, type Views, view } from '#views';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { ChangingShop } from './ChangingShop';
+
+export class MgrRDMall extends ChangingShop<Views['shop2']> {
+  constructor() {
+    super(view('shop2'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabShop1', 1, this, 'boxContent', GlobalRef.s_ShopMgr);
+  }
+
+  protected override taps(): Taps<'shop2'> {
+    return { btnReset2: this.refresh };
+  }
+}

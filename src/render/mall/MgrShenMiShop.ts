@@ -1,0 +1,275 @@
+/** The fox's shop in the mall: offers that nobody had yesterday, some of which buy themselves if the player wants it. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType, VipAddTime } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { owned } from '#logic/data/owned';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { MYSTIC, refreshRule } from '#logic/entity/mysticShop';
+import { priceOfTries } from '#logic/entity/tries';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Messages, stRsGoods } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { Patience } from '../Patience';
+import { onPick } from '../runtime/onPick';
+import { RTNav } from '../runtime/runtime/RTNav';
+import type { Ware } from '../runtime/runtime/WareCell';
+import { BindLSTip } from '../scrollHints';
+import { GetWayTip } from '../tips/GetWayTip';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { MgrAutoBuy } from './MgrAutoBuy';
+import { markedOffers } from './markedOffers';
+import { ShenMiShopTip } from './ShenMiShopTip';
+
+const [DONE, BOUGHT, TOO_DEAR] = [0, 2, 3];
+const SECOND = 1000;
+
+const KEEPER = 104650;
+const KEEPER_HEIGHT = 300;
+/** What she says; one text may have several lines, parted by "|". */
+const Words = {
+  greeting: 290210,
+  bought: 290211,
+  refreshed: 290212,
+  tooDear: 290213,
+  soldOut: 290214,
+} as const;
+const RULES = 290215;
+const [BUY, REFRESH] = [290216, 290206];
+const [MORE, NEXT] = [290217, 290218];
+
+interface Offer {
+  insData: stRsGoods;
+  tpl: Row<'shenmishop_cp'>;
+}
+
+const wareOf = ({ tpl, insData }: Offer): Ware => ({
+  item: thingsOf(tpl.goodsInfo)[0]!,
+  price: { id: tpl.costType, count: tpl.costNum },
+  state: insData.bBuy ? 'sold' : 'open',
+  flag: StrUtils.isEmpty(tpl.discount) ? '' : tpl.discount,
+});
+
+export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
+  private m_ItmSell: Offer[] = [];
+  /** Rows that buy themselves, and offers for which that was asked already. */
+  private AllSelGoods: readonly number[] = [];
+  private readonly asked = new Set<OnlyId>();
+  /** Refreshes: those for nothing that were used, and those bought today. */
+  private used = 0;
+  private bought = 0;
+  private line = 0;
+  /** What is under way, for the fox to speak of it. */
+  private asksFor: 'bought' | 'refreshed' = 'bought';
+  private readonly patience = new Patience();
+  private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('mysticalshop'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabShop1', 2, this, 'boxContent', GlobalRef.s_ShopMgr);
+  }
+
+  protected override takes(): Takes {
+    return {
+      '4.38': this.OnSyncUpdateItms,
+      UIE_VipLevChange: this.changed,
+      UIE_MainPLev: this.ChkRDOper,
+      UIE_URes: this.DrawUI,
+    };
+  }
+  protected override results(): Results {
+    return { '4.38': this.answered };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shenmishangdian);
+  }
+
+  private OnSyncUpdateItms({ nType, goods, parm1, parm2, parm3 }: Messages['4.38']) {
+    if (nType !== MYSTIC) return;
+    this.m_ItmSell = goods.flatMap((insData) => {
+      const tpl = GetLB('shenmishop_cp').find(insData.nIndex);
+      return tpl ? [{ insData, tpl }] : [];
+    });
+    this.used = parm1;
+    this.bought = parm3;
+    this.m_Timer.EndRun();
+    this.m_Timer.ListenFun = handler(this, this.timeWent);
+    if (parm2) this.m_Timer.StartRun(parm2 * SECOND);
+    this.changed();
+  }
+  private changed() {
+    this.ChkRDOper();
+    this.DrawUI();
+  }
+  private ChkRDOper() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);
+    RedDotBinder.STip(this, RedEm.RedEm_Shenmi1, isOpen && this.freeLeft > 0);
+  }
+
+  private answered({ dwRet }: OperResult) {
+    this.patience.answered();
+    if (!this.isOpen) return;
+    const isEmpty = this.m_ItmSell.every(({ insData }) => insData.bBuy);
+    if (dwRet === DONE) this.say(isEmpty ? Words.soldOut : Words[this.asksFor]);
+    else if (dwRet === TOO_DEAR) this.say(Words.tooDear);
+  }
+  private say(words: number) {
+    const lines = LT(words).split('|');
+    this.uiView!.labWords.tickText(lines[this.line++ % lines.length]!);
+  }
+
+  // ---- open ----------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { boxModel, listGoods, imgArrow, checkEffect0 } = this.uiView!;
+    boxModel.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
+    onPick(listGoods, handler(this, this.pick));
+    BindLSTip(listGoods, imgArrow);
+    checkEffect0.selected = markedOffers.isOn;
+    checkEffect0.on('change', this, this.switched);
+  }
+  override Opened() {
+    this.asked.clear();
+    this.uiView!.listGoods.scrollTo(0);
+    this.say(Words.greeting);
+    this.askOffers();
+    this.GoodsRefresh();
+  }
+  private askOffers() {
+    this.send2svr('4.38', { nType: MYSTIC });
+  }
+
+  /** Reads anew what buys itself. */
+  GoodsRefresh() {
+    this.AllSelGoods = markedOffers.rows;
+    this.DrawUI();
+  }
+  private switched() {
+    markedOffers.isOn = this.uiView!.checkEffect0.selected;
+    this.asked.clear();
+    this.DrawUI();
+  }
+
+  // ---- offers --------------------------------------------------------------------------------------
+
+  DrawUI() {
+    if (!this.isOpen) return;
+    const { listGoods, btnBuyAll } = this.uiView!;
+    listGoods.array = this.m_ItmSell.map((offer) => {
+      const visible = this.buysItself(offer) && !offer.insData.bBuy;
+      return { ware: { dataSource: wareOf(offer) }, marked: { visible }, again: { visible } };
+    });
+    btnBuyAll.visible = this.forCopper.length > 0;
+    this.drawRefresh();
+    this.AutoBuy();
+  }
+  private get forCopper(): Offer[] {
+    return this.m_ItmSell.filter(
+      ({ insData, tpl }) => !insData.bBuy && tpl.costType === Resource.COPPER,
+    );
+  }
+
+  private buysItself({ tpl }: Offer): boolean {
+    return this.uiView!.checkEffect0.selected && this.AllSelGoods.includes(tpl.id);
+  }
+  /** Each offer is asked for once, however often the page is drawn. */
+  private AutoBuy() {
+    for (const offer of this.m_ItmSell) {
+      const { insData, tpl } = offer;
+      const isWanted = this.buysItself(offer) && !insData.bBuy && !this.asked.has(insData.i64Id);
+      if (!isWanted || owned(tpl.costType) < tpl.costNum) continue;
+      this.asked.add(insData.i64Id);
+      this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type });
+    }
+  }
+
+  private pick(index: number) {
+    const offer = this.m_ItmSell[index]!;
+    const { costType, costNum, name } = offer.tpl;
+    if (offer.insData.bBuy) TipMsg.StrErr('4.38', BOUGHT);
+    else if (owned(costType) < costNum) {
+      this.say(Words.tooDear);
+      GetWayTip.getMe().openID(costType);
+    } else if (costType === Resource.COPPER) this.buy(offer);
+    else this.askFirst(LT(BUY, [costNum, name]), () => this.buy(offer));
+  }
+  private askFirst(words: string, goOn: () => void) {
+    TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, goOn));
+  }
+  private buy({ insData, tpl }: Offer) {
+    if (!this.patience.ask()) return;
+    this.asksFor = 'bought';
+    this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type });
+  }
+  private buyAll() {
+    if (!this.patience.ask()) return;
+    this.asksFor = 'bought';
+    const goldgoods = this.forCopper.map(({ insData }) => insData.i64Id);
+    this.send2svr('4.39', { nType: MYSTIC, GoldAll: true, goldgoods });
+  }
+
+  // ---- other offers --------------------------------------------------------------------------------
+
+  private get rule() {
+    return refreshRule(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_MShopPty));
+  }
+  private get freeLeft(): number {
+    return Math.max(0, this.rule.free - this.used);
+  }
+  private get price(): number {
+    return priceOfTries({ used: 0, bought: this.bought }, this.rule);
+  }
+
+  private drawRefresh() {
+    const { btnRefresh, btnRefreshByYB, imgPrice, labPrice, labCD4Chance } = this.uiView!;
+    btnRefresh.visible = this.freeLeft > 0;
+    btnRefreshByYB.visible = !btnRefresh.visible;
+    imgPrice.coinType = Resource.INGOTS;
+    labPrice.text = `${this.price}`;
+    if (!this.m_Timer.IsWorking) labCD4Chance.text = `${this.freeLeft}/${this.rule.free}`;
+  }
+  private timeWent(left: number, time: string) {
+    if (left <= 0) this.askOffers();
+    if (!this.isOpen) return;
+    const { freeLeft, rule } = this;
+    const words = freeLeft ? LT(MORE, [freeLeft, rule.free, time]) : LT(NEXT, [time]);
+    this.uiView!.labCD4Chance.text = words;
+  }
+
+  private refresh() {
+    if (this.freeLeft) this.QueryRefresh();
+    else this.askFirst(LT(REFRESH, [this.price]), this.QueryRefresh);
+  }
+  QueryRefresh() {
+    if (!this.patience.ask()) return;
+    this.asksFor = 'refreshed';
+    this.send2svr('4.40');
+  }
+
+  protected override taps(): Taps<'mysticalshop'> {
+    return {
+      btnRefresh: this.refresh,
+      btnRefreshByYB: this.refresh,
+      btnBuyAll: this.buyAll,
+      btnSet: () => MgrAutoBuy.getMe().TurnOn(),
+      btnPR: () => ShenMiShopTip.getMe().TurnOn(),
+      btnRule: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+}

@@ -1,0 +1,84 @@
+/** The trade mall: of each of its goods there is one for the whole server, until all of them come anew. */
+
+import { handler } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { TRADE } from '#logic/entity/mall';
+import type { Messages } from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { goodsOf, wareOf } from './goods';
+import { RarePage, type RareWare } from './RarePage';
+
+const ASK = 17;
+const FOR_ALL = 290207;
+const RENEWED = 290208;
+const SECOND = 1000;
+/** A clock that is ahead of the server's doesn't ask it all the time. */
+const PAUSE = 5 * SECOND;
+
+export class MgrWebShop extends RarePage<Views['anwangshop']> {
+  protected readonly soldOut = 200917;
+  /** How many of each were bought by anybody. */
+  private gotlog = new Map<number, number>();
+  /** When all of them come anew, in seconds since 1970. */
+  private refreshtime = 0;
+  private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('anwangshop'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabShop', 5, this, 'boxContent', GlobalRef.s_ShopMgr);
+  }
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.234': this.told, '2.47': this.ask };
+  }
+
+  private told({ trademalllog, nextrefreshtime }: Messages['28.234']) {
+    this.gotlog = new Map(trademalllog.map(({ itemid, itemcount }) => [itemid, itemcount]));
+    this.refreshtime = nextrefreshtime;
+    if (!this.isOpen) return;
+    this.DrawUI();
+    this.count();
+  }
+  private ask() {
+    if (this.isOpen) this.send2svr('2.7', { thequerytype: ASK });
+  }
+
+  override Opened() {
+    super.Opened();
+    this.uiView!.labTime.text = '';
+    this.ask();
+  }
+  override Closed() {
+    this.m_Timer.EndRun();
+  }
+
+  private count() {
+    this.m_Timer.ListenFun = handler(this, this.Run4Refresh);
+    this.m_Timer.StartRun(Math.max(PAUSE, this.refreshtime * SECOND - serverNow()));
+  }
+  private Run4Refresh(left: number, time: string) {
+    this.uiView!.labTime.text = LT(RENEWED, [time]);
+    if (left <= 0) this.ask();
+  }
+
+  protected wares(): RareWare[] {
+    return goodsOf(TRADE).map((tpl) => {
+      const ware = wareOf(tpl);
+      const { id: cointype, count: price } = ware.price;
+      const gotted = this.gotlog.get(tpl.id) ?? 0;
+      return {
+        ...ware,
+        limit: `${LT(FOR_ALL)} ${gotted}/${tpl.limit}`,
+        state: gotted ? 'sold' : 'open',
+        goods: { tpl, limit: tpl.limit, gotted, price, cointype },
+      };
+    });
+  }
+}

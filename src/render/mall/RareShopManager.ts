@@ -1,0 +1,36 @@
+/** The mall's rare goods, for what events and packs leave behind. */
+
+import { mainTimer } from '#engine';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RARE } from '#logic/entity/mall';
+import { type Views, view } from '#views';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { goodsOf, wareOf } from './goods';
+import { RarePage, type RareWare } from './RarePage';
+
+const NO_LIMIT = -1;
+
+export class RareShopManager extends RarePage<Views['shangcheng1']> {
+  protected readonly soldOut = 101509;
+
+  constructor() {
+    super(view('shangcheng1'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('tabShop', 4, this, 'boxContent', GlobalRef.s_ShopMgr);
+  }
+  /** The mall counts what was bought. */
+  protected override results(): Results {
+    return { '4.18': () => mainTimer.callLater(this, this.DrawUI) };
+  }
+
+  protected wares(): RareWare[] {
+    return goodsOf(RARE).map((tpl) => {
+      const ware = wareOf(tpl);
+      const gotted = GlobalRef.s_ShopMgr.getData(tpl.id);
+      const { id: cointype } = ware.price;
+      return { ...ware, goods: { tpl, limit: tpl.limit || NO_LIMIT, gotted, price: 0, cointype } };
+    });
+  }
+}

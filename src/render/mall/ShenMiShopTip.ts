@@ -1,0 +1,37 @@
+/** How likely each of the fox's goods is laid out at one place. */
+
+import { GlobalData } from '#logic/data/GlobalData';
+import { GetLB } from '#logic/tables/CmnTable';
+import { IntPair } from '#logic/tables/IntPair';
+import { type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const OF_FOX = 99;
+
+export class ShenMiShopTip extends TipsCmn<Views['SuiJiShopProb']> {
+  constructor() {
+    super(view('SuiJiShopProb'));
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listDesc, this.uiView!.imgArrow);
+  }
+  override Draw() {
+    const { listDesc } = this.uiView!;
+    listDesc.array = oddsOn(GlobalData.data.SvrOpenDay).map(({ dwBaseId, probability }) => {
+      const thing = new IntPair(dwBaseId, 1).toEntityItem();
+      const oppo = `${(probability / 100).toFixed(2)}%`;
+      return { thing, name: thing.baseInfo!.name, oppo };
+    });
+    listDesc.scrollTo(0);
+  }
+}
+
+/** Those of the server's day or, where it has none, of the last later one that is known. */
+export function oddsOn(day: number) {
+  const rows = GetLB('zhuanpanyulan_cp').where({ type: OF_FOX });
+  const days = rows.map(({ kfdaynum }) => kfdaynum).filter((one) => one >= day);
+  const shown = days.includes(day) ? day : Math.max(...days);
+  return rows.filter(({ kfdaynum }) => kfdaynum === shown);
+}

@@ -1,0 +1,146 @@
+import { expect, test, vi } from 'vitest';
+import { Resource } from '#enmu/item';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { changingShops, untilFilled } from '#logic/entity/changingShops';
+import { HOUR } from '#utils/seconds';
+import { countOf } from '../../../server/goods';
+import { countItems } from '../../../server/player/bag';
+import { play } from '../../../tests/play';
+import { said, tap, textsOn, until } from '../../../tests/player';
+import { GameAction } from '../managers/GameAction';
+import { MgrRDMall } from './MgrRDMall';
+import { markedOffers } from './markedOffers';
+import { RandShopTip } from './RandShopTip';
+
+const CHANGING = 1;
+
+test('pages of others lie in the mall, one at a time, whichever way one comes', async () => {
+  await play({ level: 40 });
+  const { s_ShopMgr: mall, s_SMShop: fox, m_RShop: rare, s_WebShop: trade } = GlobalRef;
+  const changing = MgrRDMall.getMe();
+  const shown = () =>
+    [mall.uiView!.boxOwn, changing, fox, rare, trade].findIndex((one) =>
+      'isOpen' in one ? one.isOpen : one.visible,
+    );
+  const count = () => [changing, fox, rare, trade].filter(({ isOpen }) => isOpen).length;
+  const ways: [open: () => void, place: number][] = [
+    [() => mall.OpenType(1, 6), 0],
+    [() => GameAction.doAction(35), 2],
+    [() => mall.OpenType(4), 3],
+    [() => GameAction.doAction(35), 2],
+    [() => mall.OpenType(0, 1), 1],
+    [() => mall.OpenType(5), 4],
+    [() => mall.OpenType(3), 0],
+    [() => mall.OpenType(0, 2), 2],
+    [() => mall.OpenType(0), 0],
+  ];
+  for (const [open, place] of ways) {
+    open();
+    await until(() => mall.isOpen && shown() === place);
+    expect(count()).toBe(place ? 1 : 0);
+  }
+  mall.TurnOff();
+  GameAction.doAction(35);
+  await until(() => fox.isOpen);
+  expect(mall.uiView!.tabShop.selectedIndex).toBe(0);
+});
+
+test('a shop says how long its goods stay, and sells each as often as it says', async () => {
+  const now = 1_700_006_400;
+  expect([1, 8, 16, 9, 0].map((bits) => untilFilled(bits, now))).toEqual([
+    57_600,
+    403_200,
+    316_800,
+    57_600,
+    undefined,
+  ]);
+
+  const ann = await play({ level: 40, goods: '2_1000|1_10000000' });
+  GlobalRef.s_ShopMgr.OpenType(0, 1);
+  const page = MgrRDMall.getMe();
+  await until(() => page.isOpen);
+  const first = () => changingShops.of(CHANGING)!.items[0]!;
+  const { itemid, itemcount } = first();
+  const had = countItems(ann, itemid);
+  await tap('listItem/技能秘籍');
+  await tap('btnAdd');
+  await tap('btnBuy');
+  await until(() => first().buyedcount === 2);
+  expect([itemcount, countItems(ann, itemid) - had]).toEqual([2, 8]);
+  expect(textsOn(page.uiView!.listItem.cells[0]!)).toContain('今日 2/2');
+  page.send2svr('2.52', { querytype: 1, shoptype: CHANGING, itemindex: 0, buynum: 1 });
+  await until(() => said().includes('已经售罄，等下一次补货吧'));
+
+  // The first time is free; the next one asks.
+  const ingots = () => countOf(ann, Resource.INGOTS);
+  const before = ingots();
+  await tap('btnReset2');
+  await until(() => first().buyedcount === 0);
+  expect(ingots()).toBe(before);
+  RandShopTip.getMe().open(page.uiView!.listItem.array[0] && (page as any).goods[0]);
+  await until(() => RandShopTip.getMe().isOpen);
+  page.send2svr('2.52', { querytype: 0, shoptype: CHANGING });
+  await until(() => !RandShopTip.getMe().isOpen);
+  expect(ingots()).toBe(before - 20);
+  await tap('btnReset2');
+  await tap('btnConfirm');
+  await until(() => ingots() === before - 40);
+});
+
+test('what is marked buys itself once, all else asks before it takes ingots', async () => {
+  const ann = await play({ level: 40, goods: '2_5000|1_100000000' });
+  const fox = GlobalRef.s_SMShop;
+  fox.TurnOn();
+  await until(() => fox.isOpen && !!fox.uiView!.listGoods.array.length);
+  const offers = () => (fox as any).m_ItmSell as { insData: any; tpl: any }[];
+  const sold = () => offers().filter(({ insData }) => insData.bBuy).length;
+  const send = vi.spyOn(fox, 'send2svr');
+  const purchases = () => send.mock.calls.filter(([code]) => code === '4.39').length;
+
+  markedOffers.rows = offers()
+    .slice(0, 2)
+    .map(({ tpl }) => tpl.id);
+  fox.GoodsRefresh();
+  expect(purchases()).toBe(0);
+  await tap('checkEffect0');
+  for (let time = 0; time < 3; time++) fox.DrawUI();
+  await until(() => sold() === 2);
+  expect(purchases()).toBe(2);
+  await tap('checkEffect0');
+
+  const copper = offers().filter(({ insData, tpl }) => tpl.costType === 1 && !insData.bBuy);
+  if (copper.length) {
+    await tap('btnBuyAll');
+    await until(() => sold() === 2 + copper.length);
+    await tap('gongxihuode/imgDim');
+  }
+  expect(fox.uiView!.btnBuyAll.visible).toBe(false);
+
+  const firstId = () => offers()[0]!.insData.i64Id;
+  const refresh = async (...taps: string[]) => {
+    const before = firstId();
+    for (const one of taps) await tap(one);
+    await until(() => firstId() !== before);
+  };
+  for (let time = 0; time < 3; time++) await refresh('btnRefresh');
+  const ingots = countOf(ann, Resource.INGOTS);
+  await refresh('btnRefreshByYB', 'btnConfirm');
+  expect(countOf(ann, Resource.INGOTS)).toBe(ingots - 20);
+  expect(fox.uiView!.labPrice.text).toBe('40');
+});
+
+test('what somebody buys in the trade mall is gone for all, until everything comes anew', async () => {
+  const { world } = await play({ level: 40, goods: '2_5000' });
+  const { s_ShopMgr: mall, s_WebShop: trade } = GlobalRef;
+  mall.OpenType(5);
+  const states = () => (trade.uiView?.listItem.array ?? []).map(({ state }) => state);
+  await until(() => trade.isOpen && states().length === 10);
+  await tap('listItem/20:1');
+  await tap('btnBuy');
+  await until(() => states()[0] === 'sold');
+  trade.send2svr('4.19', { dwGoodsID: 4001, nCount: 1 });
+  await until(() => said().includes('被别人抢先一步买走了'));
+  world.switches.ahead += 2 * HOUR;
+  world.tick();
+  await until(() => states().every((state) => state === 'open'));
+});
