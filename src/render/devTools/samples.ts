@@ -143,6 +143,9 @@ export const samples: Record<string, () => unknown> = {
         tpl: GetLB('shangcheng_cp').getDetail(5001)!,
         ...{ limit: 3, gotted: 1, price: 60, cointype: 2 },
       }),
+  LayRDMall: () => classOf('LayRDMall').getMe().open(GetLB('randomshop_cp').getDetail(1)!),
+  MgrAutoBuy: () => classOf('MgrAutoBuy').getMe().TurnOn(),
+  ShenMiShopTip: () => classOf('ShenMiShopTip').getMe().TurnOn(),
   ManagerEscortDetai: () =>
     classOf('ManagerEscortDetai')
       .getMe()
