@@ -3,5 +3,6 @@
 export * from './championships';
 export * from './fights';
 export * from './foes';
+export * from './money';
 export * from './prices';
 export * from './strength';

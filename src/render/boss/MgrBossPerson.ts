@@ -65,10 +65,20 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   }
 
   protected override takes(): Takes {
-    return { '28.48': this.sync, UIE_ConInited: this.ChkRD, UIE_MainPLev: this.ChkRD };
+    return {
+      '28.48': this.sync,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.rose,
+      UIE_VipLevChange: this.rose,
+    };
   }
   protected override results(): Results {
     return { '28.47': () => this.patience.answered() };
+  }
+  /** More of them may receive him now. */
+  private rose() {
+    this.ChkRD();
+    if (this.isOpen) this.showBosses();
   }
   private sync(log: pbPersonalBossLog) {
     const hadWon = this.count;

@@ -146,10 +146,15 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   override Opened() {
     this.draw();
     this.uiView!.listItem.scrollTo(0);
-    mainTimer.loop(SECOND, this, this.draw);
+    mainTimer.loop(SECOND, this, this.tick);
   }
   override Closed() {
-    mainTimer.clear(this, this.draw);
+    mainTimer.clear(this, this.tick);
+  }
+  /** Only what ends has a time that changes. */
+  private tick() {
+    const lefts = this.packs.map((pack) => this.stateOf(pack).left);
+    if (lefts.some((left) => left > 0 && Number.isFinite(left))) this.draw();
   }
   private draw() {
     this.uiView!.listItem.array = this.packs.map((pack) => this.shown(pack));

@@ -4,12 +4,14 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
+import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import { playStrong } from '../../../tests/strong';
 import { LayGotEasy } from '../item/LayGotEasy';
 
 const seen = async () => {
@@ -51,6 +53,28 @@ test('a VIP level strengthens all heroes, and brings a gift to buy and one a day
   await until(() => said().includes('已经领取过了'));
   ann.world.switches.ahead += DAY;
   await until(() => !vip.DailyGot);
+});
+
+test('the toad asks only VIPs to dinner, and is beaten and swept by himself', async () => {
+  const ann = await playStrong({ goods: '2_1000' });
+  const { s_VBoss: page, s_VBossField: field } = GlobalRef;
+  page.TurnOn();
+  await tap('vipboss/btnChlg');
+  await until(() => said().includes('贵宾等级'));
+  await until(() => EconomySrv.rechargeGoods(1));
+  await tap('btnConfirm');
+  await until(() => GlobalData.VipLev === 1);
+  await tap('vipboss/btnChlg');
+  await until(() => field.combating, 500);
+  field.CheckPlayEnd();
+  await tap('jiesuan3/btnDone');
+  await until(
+    () =>
+      page.isOpen && ownBosses(ann).log.some(({ bosstype, isdone }) => bosstype === 2 && isdone),
+  );
+  expect(ownBosses(ann)).toMatchObject({ personal: { used: 0 }, vip: { used: 0 } });
+  await tap('vipboss/btnQuick');
+  await until(() => ownBosses(ann).vip.used === 1);
 });
 
 test('each robe costs less at first, and nobody pays for one twice', async () => {
