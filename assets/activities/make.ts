@@ -152,10 +152,13 @@ const SHORT = [480011, 480002, 206193];
 /** Minutes of hunting that a unit of money is worth. */
 const UNIT = 20;
 
-/** What a pack of so many units holds: a third ingots, a third summons, a third what is short. Four things fit into a row. */
-export function worthOf(units: number, times = 4): string {
+/**
+ * What a pack of so many units holds: a third ingots, a third summons, a third what is short. Four things fit into a row;
+ * where there is room for three, `kinds` is 1.
+ */
+export function worthOf(units: number, times = 4, kinds = 2): string {
   const third = (units * UNIT * times) / 3;
-  const things = SHORT.slice(0, third > 600 ? 2 : 1);
+  const things = SHORT.slice(0, third > 600 ? kinds : 1);
   return [
     goods(third, INGOTS),
     goods(third, third < 400 ? FRIEND : PREMIUM),

@@ -21,7 +21,7 @@ const BOUGHT: Activity[] = [
   { var: 'btnHitRwd', text: '奇遇' },
   { var: 'btnHitRwd2', text: '限时奇遇', time: 'labTimeHitRwd2' },
   { var: 'btnLimitShop', text: '限时礼包' },
-  { var: 'BtnOrderGift', text: '连环礼包', time: 'LabLoopTime' },
+  { var: 'BtnOrderGift', text: '步步有礼', time: 'LabLoopTime' },
   { var: 'BtnDayRecharge', text: '每日充值' },
 ];
 

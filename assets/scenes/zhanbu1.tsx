@@ -62,7 +62,9 @@ export default (
         sinks
         hung={[
           <Medals side="left">
-            <Medal var="btnHitRwd" sign="rewards" text="限时礼" visible={false} />
+            <Medal var="btnHitRwd" sign="rewards" text="限时礼" visible={false}>
+              <PaleText var="labTimeHitRwd" x={-20} y={108} width={136} align="center" />
+            </Medal>
           </Medals>,
           <Medals side="right">
             <Medal var="btnFuse" sign="fate" text="融合" dot="FuseTip" />

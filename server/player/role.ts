@@ -48,7 +48,8 @@ function progressOf(player: Player): Progress {
   };
 }
 
-const daysHere = (player: Player) => Math.floor((player.world.now - role(player).born) / DAY);
+/** How many midnights he has seen here: waves of offers end by them, and the client works out when. */
+export const daysHere = (player: Player) => player.world.today - dayOf(role(player).born);
 
 export const feature: Feature = {
   atLogin: {

@@ -142,6 +142,8 @@ export const GameValue = {
   /** How often a day the leader may look like somebody else, and seconds from one camp to the next. */
   looksADay: 737,
   campPause: 1067,
+  /** How long, in seconds, the packs along the roads of gifts stay. */
+  giftRoad: 482,
   recastPrice: 795,
   /** The stars from which a hero can be bound to a beast. */
   beastStars: 839,

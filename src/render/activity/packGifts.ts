@@ -2,17 +2,29 @@
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import type { Reward } from '#logic/entity/activities';
 import { termsOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
-import type { ShownPack } from '#logic/entity/packs';
+import {
+  choiceCode,
+  chosenGoods,
+  isFree,
+  type Pack,
+  packs,
+  poolsOf,
+  type ShownPack,
+} from '#logic/entity/packs';
 import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
+import { pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { TipMsg } from '../tips/TipMsg';
 
 const LIMIT = 100245;
+const VIP_TOO_LOW = 101052;
 
 export function packGift(pack: ShownPack): Gift {
   const { data } = pack;
@@ -40,4 +52,24 @@ export function priceOf(reward: Reward): string {
 /** Claims or buys a reward; the activity's page hears of the answer. */
 export function claim({ mainID: mainid, subID: subid }: Reward, num = 1) {
   GlobalRef.send2svr('28.12', { mainid, subid, num });
+}
+
+/** Whether the player has chosen all that there is to choose in it. */
+export const isChosen = (pack: Pack) =>
+  packs.choiceOf(pack.id).slice(0, poolsOf(pack).length).every(Boolean);
+
+/** What the player has chosen, and what lies in it for certain. */
+export function goodsOf(pack: Pack) {
+  const sure = pairsOf(pack.rwd);
+  return isChosen(pack) ? [...chosenGoods(pack, codeOf(pack)), ...sure] : sure;
+}
+
+const codeOf = (pack: Pack) => choiceCode(packs.choiceOf(pack.id));
+
+export function buy(pack: Pack) {
+  const { id, vip } = pack;
+  if (vip > (GlobalData.data.GetVipLB?.level ?? 0)) TipMsg.messageLocal(VIP_TOO_LOW);
+  else if (isFree(pack)) {
+    GlobalRef.send2svr('28.16', { recharindex: id, chooseval: codeOf(pack) });
+  } else EconomySrv.gotoPrepay(GetLB('recharge_cp').getDetail(id)!, String(codeOf(pack) || ''));
 }

@@ -22,6 +22,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { byWorth, cellOf, entryOf, FatePos, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
+import { HelpButton } from '../fuli/HelpButton';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
 import { untilAnswered } from '../Patience';
@@ -81,8 +82,14 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   private hasSounded = false;
   private spent = 0;
 
+  private readonly help = new HelpButton(this, FunctionID.FID_Yunshi);
+
   constructor() {
     super(view('zhanbu1'));
+  }
+
+  protected override listeners() {
+    return [this.help];
   }
 
   protected override takes(): Takes {
@@ -239,6 +246,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   }
   override BeforeTurnOn() {
     const lay = this.uiView!;
+    this.help.draw();
     this.newest = -1;
     this.free();
     lay.checkAuto.selected = GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_IN_BAG) === 1;

@@ -1,29 +1,14 @@
 /** Something to buy for money, or what comes free beside it. It shows a `ShownPack` and sells it: a list needs no more. */
 
 import { Box, handler } from '#engine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
-import {
-  choiceCode,
-  chosenGoods,
-  isFree,
-  type Pack,
-  packs,
-  poolsOf,
-  type ShownPack,
-} from '#logic/entity/packs';
-import { GetLB } from '#logic/tables/CmnTable';
-import { EconomySrv } from '#utils/EconomySrv';
-import { pairsOf } from '#utils/pairs';
+import { isFree, type Pack, poolsOf, type ShownPack } from '#logic/entity/packs';
 import { LT } from '#utils/StrUtils';
-import { claim, priceOf } from '../../activity/packGifts';
+import { buy, claim, goodsOf, isChosen, priceOf } from '../../activity/packGifts';
 import { TipsOptbox } from '../../activity/TipsOptbox';
-import { TipMsg } from '../../tips/TipMsg';
 
 const LIMIT = 100245;
 const FREE = 100248;
-const VIP_TOO_LOW = 101052;
 const CHOOSE = '选择';
 /** Where the things begin, from one to the next, and the room of the button. */
 const FIRST = 24;
@@ -89,23 +74,4 @@ export class HolidayGiftCell extends Box {
   private redraw() {
     this.showData(this.dataSource);
   }
-}
-
-const isChosen = (pack: Pack) =>
-  packs.choiceOf(pack.id).slice(0, poolsOf(pack).length).every(Boolean);
-
-/** What the player has chosen, and what lies in it for certain. */
-function goodsOf(pack: Pack) {
-  const sure = pairsOf(pack.rwd);
-  return isChosen(pack) ? [...chosenGoods(pack, codeOf(pack)), ...sure] : sure;
-}
-
-const codeOf = (pack: Pack) => choiceCode(packs.choiceOf(pack.id));
-
-function buy(pack: Pack) {
-  const { id, vip } = pack;
-  if (vip > (GlobalData.data.GetVipLB?.level ?? 0)) TipMsg.messageLocal(VIP_TOO_LOW);
-  else if (isFree(pack)) {
-    GlobalRef.send2svr('28.16', { recharindex: id, chooseval: codeOf(pack) });
-  } else EconomySrv.gotoPrepay(GetLB('recharge_cp').getDetail(id)!, String(codeOf(pack) || ''));
 }

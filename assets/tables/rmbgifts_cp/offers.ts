@@ -1,0 +1,3 @@
+/** Packs that chance brings. */
+
+export { gifts as default } from '../qiyu_cp';

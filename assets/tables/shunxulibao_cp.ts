@@ -1,0 +1,37 @@
+/**
+ * Packs along two roads, free ones and some for money, each of which opens the next. Newcomers have both roads for a week,
+ * later weeks only the second one.
+ */
+
+import { gift, worthOf } from '../activities/make';
+
+const WAVES = 26;
+/** What each step costs; free ones are worth so many m. */
+const ROADS = [
+  [0, 1, 0, 3, 0, 6, 12, 0],
+  [0, 6, 0, 12, 0, 30, 68, 0],
+];
+const FREE = [20, 30, 40, 50, 60, 80, 100, 120];
+const TIMES = 6;
+
+const goodsOf = (road: number, order: number) => 4700 + 20 * road + order;
+
+/** What is sold there, for `recharge_cp`. */
+export const sold = ROADS.flatMap((steps, road) =>
+  steps.flatMap((units, at) => (units ? { id: goodsOf(road, at + 1), units } : [])),
+);
+
+export default Array.from({ length: WAVES }, (_, wave) =>
+  ROADS.flatMap((steps, road) =>
+    wave && !road
+      ? []
+      : steps.map((units, at) => ({
+          索引: 1000 * road + 10 * wave + at + 1,
+          类型: road,
+          轮数: wave,
+          礼包顺序: at + 1,
+          礼包奖励: units ? worthOf(units, TIMES, 1) : gift(FREE[at]!),
+          充值ID: units ? goodsOf(road, at + 1) : 0,
+        })),
+  ),
+).flat();

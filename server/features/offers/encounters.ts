@@ -1,0 +1,67 @@
+/** Offers that chance brings: each once, when the player gets somewhere, and for a day. The packs are those of activities. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { role } from '../../core/accounts';
+import { type Feature, ofPlayer, type Player } from '../../feature';
+import { bestStars } from '../../player/heroes';
+import { isOpen } from '../../player/role';
+import { stagesWon } from '../../player/stages';
+
+/** How far he is, by the 触发类型 of an offer. */
+const reached: Record<number, (player: Player) => number> = {
+  1: (player) => role(player).level,
+  2: stagesWon,
+  3: bestStars,
+};
+/** Records in which that stands. */
+const SOURCES = ['role', 'campaign', 'heroes'];
+
+const encounters = ofPlayer(
+  'encounters',
+  {
+    /** When each runs out, by its number. */
+    ends: {} as Record<number, number>,
+    /** Those that he has bought. */
+    bought: [] as number[],
+  },
+  (player) => player.resend('9.24'),
+);
+
+/** Who is far already isn't met by all at once: of each kind only the last one comes. */
+function meet(player: Player) {
+  if (!isOpen(player, FunctionID.FID_QiYu)) return;
+  const { ends } = encounters(player);
+  for (const [type, far] of Object.entries(reached)) {
+    const offers = CmnTable.GetLBList('qiyu_cp').filter(
+      (offer) => offer.type === Number(type) && offer.val <= far(player),
+    );
+    const last = Math.max(...offers.map(({ val }) => val));
+    for (const { id, val, duration } of offers) {
+      ends[id] ??= val === last ? player.world.now + duration : 0;
+    }
+  }
+}
+
+export const feature: Feature = {
+  atLogin: {
+    '9.24': (player) => {
+      const { ends, bought } = encounters(player);
+      const runs = CmnTable.GetLBList('qiyu_cp').filter(
+        ({ id }) => (ends[id] ?? 0) > player.world.now && !bought.includes(id),
+      );
+      return {
+        infos: runs.map(({ id, rechargeID }) => ({ nIndex: rechargeID, uEndtime: ends[id]! })),
+      };
+    },
+  },
+
+  newDay: meet,
+  changed(player, names) {
+    if (names.some((name) => SOURCES.includes(name))) meet(player);
+  },
+  paid(player, goods) {
+    const [offer] = GetLB('qiyu_cp').where({ rechargeID: goods });
+    if (offer) encounters(player).bought.push(offer.id);
+  },
+};

@@ -1,0 +1,83 @@
+/** Packs along two roads, free or for money: each opens the next, and after a week all of them begin anew. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { getBit } from '#utils/bits';
+import { DAY } from '#utils/seconds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { give, reward } from '../../goods';
+import { daysHere } from '../../player/role';
+
+type Pack = Row<'shunxulibao_cp'>;
+
+const RESULT = '13.69';
+const Fault = { expired: 1, noPack: 2, taken: 3, notYet: 4, notFree: 5, free: 6 } as const;
+
+const road = ofPlayer(
+  'giftRoad',
+  /** Of each road a bit for every pack that he has had. */
+  { wave: 0, logs: [0, 0] },
+  (player, { wave, logs }) => {
+    player.send('13.68', { wave, logs: logs.map((gotlog) => ({ gotlog })) });
+  },
+);
+
+function waveOf(player: Player): number {
+  return Math.floor((daysHere(player) * DAY) / GlobalID.getVal(GameValue.giftRoad));
+}
+
+/** The pack that he asks for, if it is his turn to have it. */
+function nextPack(player: Player, type: number, order: number): Pack {
+  const { wave, logs } = road(player);
+  const packs = GetLB('shunxulibao_cp').where({ type, round: wave });
+  if (!packs.length) refuse(Fault.expired);
+  const pack = packs.find((one) => one.order === order) ?? refuse(Fault.noPack);
+  if (getBit(logs[type]!, order)) refuse(Fault.taken);
+  if (packs.some((one) => one.order < order && !getBit(logs[type]!, one.order))) {
+    refuse(Fault.notYet);
+  }
+  return pack;
+}
+
+function note(player: Player, { type, order }: Pack) {
+  const { logs } = road(player);
+  if (!getBit(logs[type]!, order)) logs[type]! += 2 ** order;
+}
+
+export const feature: Feature = {
+  newDay(player) {
+    const wave = waveOf(player);
+    if (wave !== road(player).wave) Object.assign(road(player), { wave, logs: [0, 0] });
+  },
+
+  queries: {
+    /** Before he pays. The wave goes with his order: he may pay when the next one has begun. */
+    [QueryType.QT_PRECHECK_LOOPPACK]: resultAs(RESULT, (player, { parm1, parm2 }) => {
+      const { type, order, rechargeid } = nextPack(player, Number(parm1), Number(parm2));
+      if (!rechargeid) refuse(Fault.free);
+      const { wave } = road(player);
+      return {
+        ...{ code: 0, parm1: QueryType.QT_PRECHECK_LOOPPACK, parm2: order },
+        ...{ parm3: rechargeid, parm4: type, parm5: wave },
+      };
+    }),
+    [QueryType.QT_LOOPPACKFREE]: resultAs(RESULT, (player, { parm1, parm2 }) => {
+      const pack = nextPack(player, Number(parm1), Number(parm2));
+      if (pack.rechargeid) refuse(Fault.notFree);
+      give(player, pack.rwds);
+      note(player, pack);
+      return { code: 0, parm1: QueryType.QT_LOOPPACKFREE };
+    }),
+  },
+
+  /** Paid is paid, also when the wave for which he has paid is over. */
+  paid(player, goods, extra) {
+    const packs = GetLB('shunxulibao_cp').where({ rechargeid: goods });
+    const wave = Number(extra) % 10_000;
+    const pack = packs.find(({ round }) => round === wave) ?? packs[0];
+    if (!pack) return;
+    reward(player, pack.rwds);
+    if (pack.round === road(player).wave) note(player, pack);
+  },
+};

@@ -1,0 +1,63 @@
+/** Help with something that has just opened for the player: packs that are there for three days, each once. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { helpPacks } from '#logic/entity/help';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { reward } from '../../goods';
+import { isOpen } from '../../player/role';
+
+const Fault = { closed: 1, noPack: 2, bought: 3, over: 4 } as const;
+
+interface Help {
+  funcid: number;
+  payindex: number;
+  endtime: number;
+  buyed: boolean;
+}
+
+const help = ofPlayer('help', { all: [] as Help[] }, (player) => player.resend('13.70'));
+
+const helpWith = (player: Player, funcid: number, payindex: number) =>
+  help(player).all.find((one) => one.funcid === funcid && one.payindex === payindex);
+
+function offer(player: Player) {
+  if (!isOpen(player, FunctionID.FID_LifeLongHelp)) return;
+  for (const { id: funcid, tap: payindex, time } of helpPacks()) {
+    if (!isOpen(player, funcid) || helpWith(player, funcid, payindex)) continue;
+    help(player).all.push({ funcid, payindex, endtime: player.world.now + time, buyed: false });
+  }
+}
+
+export const feature: Feature = {
+  atLogin: {
+    '13.70': (player) => ({
+      infos: help(player).all.filter(({ endtime }) => endtime > player.world.now),
+    }),
+  },
+
+  levelUp: offer,
+  newDay: offer,
+
+  queries: {
+    /** Before he pays. */
+    [QueryType.QT_PRECHECK_LIFELONG]: resultAs('13.71', (player, { parm1, parm2 }) => {
+      const [funcid, payindex] = [Number(parm1), Number(parm2)];
+      if (!helpPacks().some(({ id, tap }) => id === funcid && tap === payindex))
+        refuse(Fault.noPack);
+      const offered = helpWith(player, funcid, payindex) ?? refuse(Fault.closed);
+      if (offered.buyed) refuse(Fault.bought);
+      if (offered.endtime <= player.world.now) refuse(Fault.over);
+      return 0;
+    }),
+  },
+
+  /** Paid is paid, whether it is still offered or not. */
+  paid(player, goods) {
+    const pack = helpPacks().find(({ recharge }) => recharge === goods);
+    if (!pack) return;
+    reward(player, pack.rwds);
+    const offered = helpWith(player, pack.id, pack.tap);
+    if (offered) offered.buyed = true;
+  },
+};

@@ -1,0 +1,134 @@
+/** The window of what chance offers. There are two: for what comes by, and for what never comes again. */
+
+import { handler } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { poolsOf } from '#logic/entity/packs';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stQiyuGift, stSyncQiyuGifts } from '#netData';
+import { getBit } from '#utils/bits';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { buy, goodsOf, isChosen } from '../activity/packGifts';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { TipMsg } from '../tips/TipMsg';
+import { type Offer, type OfferGroup, OfferWindow } from './OfferWindow';
+import { noteSeen, wasSeen } from './seenOffers';
+
+type Encounter = Row<'qiyu_cp'>;
+interface Running {
+  row: Encounter;
+  ends: number;
+}
+
+interface Kind {
+  title: string;
+  /** Whether it shows those that come only once. */
+  once: 0 | 1;
+  icon: number;
+  dot: number;
+}
+
+const NONE = 270210;
+const SECOND = 1000;
+
+export abstract class EncounterWindow extends OfferWindow {
+  private infos: readonly stQiyuGift[] = [];
+  /** Runs until the first of them ends, whether the window is open or not. */
+  private readonly untilNext = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  constructor(private readonly kind: Kind) {
+    super(kind.title, 'offer_fox.jpg');
+    this.untilNext.ListenFun = handler(this, this.ticked);
+  }
+
+  protected override takes(): Takes {
+    return { '9.24': this.SyncQY, '28.29': this.refresh, UIE_ConInited: this.refresh };
+  }
+  private SyncQY({ infos }: stSyncQiyuGifts) {
+    this.infos = infos;
+    this.refresh();
+  }
+  private refresh() {
+    const { running } = this;
+    const [next] = running.map(({ ends }) => ends).sort((one, other) => one - other);
+    if (next) this.untilNext.StartRun(SECOND * (next - GlobalData.data.SvrSecs));
+    else this.untilNext.EndRun();
+    this.redraw();
+    this.ChkRD();
+  }
+  private ticked(left: number) {
+    this.showElsewhere(left > 0 ? TimerOfSvr.ShowLeftStrBySec(left) : '');
+    if (left <= 0) this.refresh();
+  }
+  /** Where else the time is shown. */
+  protected showElsewhere(_text: string) {}
+
+  private ChkRD() {
+    const { icon, dot, once } = this.kind;
+    const { running } = this;
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(icon, running.length > 0, this, dot);
+    // In the city there is one for what comes by.
+    if (!once) GlobalRef.s_HDEntry.setIconState(icon, running.length > 0, this);
+    RedDotBinder.STip(
+      this,
+      dot,
+      running.some(({ row }) => !wasSeen(row.id)),
+    );
+  }
+
+  // ---- what there is ---------------------------------------------------------------------------------
+
+  /** Neither bought nor over. */
+  protected get running(): Running[] {
+    return this.infos.flatMap(({ nIndex, bGot, uEndtime: ends }) => {
+      const [row] = GetLB('qiyu_cp').where({ rechargeID: nIndex });
+      const isThere = row?.once === this.kind.once && !getBit(bGot, 0);
+      return isThere && ends > GlobalData.data.SvrSecs ? { row, ends } : [];
+    });
+  }
+  protected groups(): OfferGroup[] {
+    const groups = new Map<number, OfferGroup>();
+    for (const one of this.running) {
+      const { group, id, name } = one.row;
+      const key = group || -id;
+      const shown = groups.get(key) ?? { name, offers: [] };
+      shown.offers.push(offerOf(one));
+      groups.set(key, shown);
+    }
+    return [...groups.values()];
+  }
+
+  /** From the icons: `kind` 1 is for what comes only once, which has a window of its own. */
+  OpenByOnce(_kind: number) {
+    this.TurnOn();
+  }
+  override CanOpen(): boolean {
+    if (!this.running.length) TipMsg.messageLocal(NONE);
+    return super.CanOpen();
+  }
+  override Opened() {
+    super.Opened();
+    noteSeen(this.running.map(({ row }) => row.id));
+    this.ChkRD();
+  }
+  protected buy({ goods }: Offer) {
+    buy(packOf(goods));
+  }
+}
+
+const packOf = (goods: number) => GetLB('rmbgifts_cp').getDetail(goods)!;
+
+function offerOf({ row, ends }: Running): Offer {
+  const pack = packOf(row.rechargeID);
+  return {
+    goods: row.rechargeID,
+    things: thingsOf(goodsOf(pack)),
+    ratio: row.percent,
+    words: row.desc,
+    ends,
+    ...(poolsOf(pack).length && { choice: { pack, isMade: isChosen(pack) } }),
+  };
+}

@@ -1,0 +1,57 @@
+/** The button of a page that leads to help with it, as long as there is some: `listeners() { return [this.help]; }`. */
+
+import { handler, type Label, type Node, type View } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import type { pbLifeLongHelp, pbSingleLLHelpInfo } from '#netData';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import type { MgrCmn, Part } from '../MgrCmn';
+import { runningHelp } from './MgrLifeLongGift';
+
+export interface HelpView extends View {
+  btnHitRwd: Node;
+  labTimeHitRwd: Label;
+}
+
+const SECOND = 1000;
+
+export class HelpButton implements Part<HelpView> {
+  private infos: readonly pbSingleLLHelpInfo[] = [];
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  constructor(
+    private readonly page: MgrCmn<HelpView>,
+    private readonly func: number,
+  ) {
+    this.clock.ListenFun = handler(this, this.showTime);
+  }
+
+  takes(): Takes {
+    return { '13.70': this.offersCame };
+  }
+  private offersCame({ infos }: pbLifeLongHelp) {
+    this.infos = infos;
+    this.draw();
+  }
+
+  /** Counts down to the first that ends; the page calls it when it opens. */
+  draw() {
+    const ends = runningHelp(this.infos, this.func).map(({ endtime }) => endtime);
+    const isThere = ends.length > 0 && PlatformInterface.getMe().canPay();
+    if (isThere) this.clock.StartRun(SECOND * (Math.min(...ends) - GlobalData.data.SvrSecs));
+    else this.clock.EndRun();
+    if (this.page.uiView) this.page.uiView.btnHitRwd.visible = isThere;
+  }
+  private showTime(left: number) {
+    if (left <= 0) return this.draw();
+    const label = this.page.uiView?.labTimeHitRwd;
+    if (label) label.text = TimerOfSvr.ShowLeftStrBySec(left);
+  }
+
+  taps() {
+    return { btnHitRwd: () => GlobalRef.s_LongGift.OpenLay(this.func) };
+  }
+}

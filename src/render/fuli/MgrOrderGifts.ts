@@ -1,0 +1,223 @@
+/** Packs along two roads, of which each opens the next: free ones, and some for money. */
+
+import { handler } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbAllLoopPack } from '#netData';
+import { getBit } from '#utils/bits';
+import { EconomySrv } from '#utils/EconomySrv';
+import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type ListRow, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { LayRechargeScrip } from '../pay/LayRechargeScrip';
+import { TipMsg } from '../tips/TipMsg';
+import { ClaimingPage } from '../welfare/ClaimingPage';
+
+type Pack = Row<'shunxulibao_cp'>;
+
+const RESULT = '13.69';
+/** So many packs lie in each row of the list. */
+const GROUP = 4;
+/** The road that stays after the first wave. */
+const LASTING = 1;
+const SECOND = 1000;
+
+export class MgrOrderGifts extends ClaimingPage<Views['shunxulibao']> {
+  private wave = 0;
+  /** Of each road a bit for every pack that he has had. */
+  private logs = [0, 0];
+  /** The tab that was asked for. */
+  private wanted = 0;
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  constructor() {
+    super(view('shunxulibao'));
+    this.clock.ListenFun = handler(this, this.showTime);
+  }
+
+  protected override takes(): Takes {
+    return { '13.68': this.packsCame, '28.29': this.refresh, UIE_ConInited: this.refresh };
+  }
+  protected override results(): Results {
+    return { [RESULT]: this.answered };
+  }
+  private packsCame({ wave, logs }: pbAllLoopPack) {
+    this.wave = wave;
+    this.logs = [0, 1].map((road) => logs[road]?.gotlog ?? 0);
+    this.refresh();
+  }
+  private refresh() {
+    const isOn = this.isRunning;
+    if (isOn) this.clock.StartRun(this.left * SECOND);
+    else this.end();
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(
+      ButtonIdDefine.BID_SXLB,
+      isOn,
+      this,
+      RedEm.RedEm_LoopGift,
+    );
+    if (this.isOpen) this.draw();
+    this.ChkRD();
+  }
+
+  // ---- what there is ---------------------------------------------------------------------------------
+
+  get currentRound(): number {
+    return this.wave;
+  }
+  /** How long the wave still lasts, in seconds: it ends at midnight, so many days after he first came. */
+  private get left(): number {
+    const came = TimerOfSvr.ChinaDayStart(LoginDefine.s_LoginRoleCT * SECOND) / SECOND;
+    const ends = came + GlobalID.getVal(GameValue.giftRoad) * (this.wave + 1);
+    return ends - GlobalData.data.SvrSecs;
+  }
+  private get isRunning(): boolean {
+    return this.left > 0 && this.packsOf(LASTING).length > 0;
+  }
+  private packsOf(type: number): Pack[] {
+    return GetLB('shunxulibao_cp').where({ type, round: this.wave });
+  }
+  /** The one whose turn it is; none when all were taken. */
+  private nextOf(road: number): Pack | undefined {
+    return this.packsOf(road).find((pack) => !this.isTaken(pack));
+  }
+  private hasFree(road: number): boolean {
+    return this.nextOf(road)?.rechargeid === 0;
+  }
+  /** Newcomers have both roads, from the server's second day on. */
+  private get hasTabs(): boolean {
+    return !this.wave && GlobalData.data.SvrOpenDay > 1;
+  }
+
+  private ChkRD() {
+    const isFree = this.wave
+      ? this.hasFree(LASTING)
+      : this.hasFree(0) || (this.hasTabs && this.hasFree(1));
+    RedDotBinder.STip(this, RedEm.RedEm_LoopGift, this.isRunning && isFree);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return PlatformInterface.getMe().canPay() && this.isRunning;
+  }
+  /** Only newcomers are led here from elsewhere. */
+  canShowIcon(): boolean {
+    return !this.wave && this.CanOpen();
+  }
+  openByTab(tab = 0) {
+    this.wanted = tab;
+    this.TurnOn();
+  }
+
+  override InitLay() {
+    this.uiView!.tabType.selectHandler = handler(this, this.draw);
+  }
+  override Opened() {
+    this.uiView!.tabType.selectedIndex = this.wanted || (this.wave ? LASTING : 0);
+    this.showTime(this.clock.cdTime);
+    this.draw();
+  }
+  override Closed() {
+    this.wanted = 0;
+  }
+
+  private draw() {
+    const { tabType, boxTabs, boxWords, imgTip0, imgTip1, listAct1 } = this.uiView!;
+    // The first road ends with the first wave, also while somebody looks at it.
+    if (this.wave && tabType.selectedIndex !== LASTING) tabType.selectedIndex = LASTING;
+    const road = tabType.selectedIndex;
+    const packs = this.packsOf(road);
+    const next = this.nextOf(road);
+    boxTabs.visible = this.hasTabs;
+    boxWords.visible = !this.hasTabs;
+    imgTip0.visible = this.hasFree(0);
+    imgTip1.visible = this.hasFree(1);
+    const groups = Array.from({ length: Math.ceil(packs.length / GROUP) }, (_, at) =>
+      packs.slice(at * GROUP, (at + 1) * GROUP),
+    );
+    listAct1.array = groups.map((group, at) => ({
+      ...this.rowOf(group, next),
+      [`way${GROUP}`]: at ? this.wayFrom(groups[at - 1]!.at(-1)!, GROUP) : '',
+    }));
+    if (next) listAct1.scrollTo(groups.findIndex((group) => group.includes(next)));
+  }
+  private rowOf(group: readonly Pack[], next: Pack | undefined) {
+    const cells = group.flatMap((pack, at) => [
+      [`box${at}`, { dataSource: this.cellOf(pack, pack === next) }],
+      [`way${at}`, this.wayFrom(pack, at)],
+    ]);
+    return Object.fromEntries(cells) as ListRow<'shunxulibao', 'listAct1'>;
+  }
+  private isTaken({ type, order }: Pack): boolean {
+    return getBit(this.logs[type]!, order);
+  }
+  /** The road behind a pack: golden once that was taken. */
+  private wayFrom(pack: Pack, at: number): string {
+    const way = at % 2 || at === GROUP ? 'down' : 'across';
+    return `ui/offers/${way}${this.isTaken(pack) ? '_gold' : ''}.png`;
+  }
+  private cellOf(pack: Pack, isNext: boolean) {
+    const { rwds, rechargeid } = pack;
+    const isTaken = this.isTaken(pack);
+    const clickHandler = handler(this, this.ask, [pack]);
+    return {
+      light: { visible: isNext },
+      ground: { visible: !isNext, skin: `ui/baseImg/row${isTaken ? '_pale' : ''}.png` },
+      listItem: { array: thingsOf(rwds), alpha: isTaken ? 0.6 : 1 },
+      btnFree: { visible: !isTaken && !rechargeid, clickHandler },
+      btnBuy: { visible: !isTaken && rechargeid > 0, label: priceOf(rechargeid), clickHandler },
+      hasget: { visible: isTaken },
+      lock: { visible: !isTaken && !isNext },
+      tip: { visible: isNext && !rechargeid },
+    };
+  }
+
+  /** The server says why one can't be had yet. */
+  private ask({ type, order, rechargeid, rwds }: Pack) {
+    const { QT_PRECHECK_LOOPPACK, QT_LOOPPACKFREE } = QueryType;
+    const thequerytype = rechargeid ? QT_PRECHECK_LOOPPACK : QT_LOOPPACKFREE;
+    this.claim('2.7', { thequerytype, parm1: type, parm2: order, parm3: rechargeid }, rwds);
+  }
+  private answered({ dwRet, nParam3: goods, nParam4, nParam5 }: OperResult) {
+    if (dwRet || !goods) TipMsg.StrErr(RESULT, dwRet);
+    if (dwRet) return;
+    if (!goods) this.claimed();
+    else {
+      const row = GetLB('recharge_cp').getDetail(Number(goods))!;
+      EconomySrv.gotoPrepay(row, `${10_000 * Number(nParam4) + Number(nParam5)}`);
+    }
+  }
+
+  private showTime(left: number) {
+    if (left <= 0) return this.end();
+    const text = TimerOfSvr.ShowLeftStrBySec(left);
+    const icon = GlobalRef.s_ActIcons.view?.LabLoopTime;
+    if (icon) icon.text = text;
+    if (!this.uiView) return;
+    this.uiView.labTickAct.text = text;
+    this.uiView.labTickAct.state = left >= DAY * SECOND;
+  }
+  private end() {
+    this.clock.EndRun();
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_SXLB, false, this);
+    if (!this.isOpen) return;
+    LayRechargeScrip.getMe().TurnOff();
+    this.TurnOff();
+  }
+}
+
+const priceOf = (goods: number) =>
+  goods ? PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(goods)!.needMoney) : '';

@@ -1,0 +1,191 @@
+/** Heroes for all that was ever paid: each comes at a sum of his own, and brings something on the days that follow. */
+
+import { create, handler, mainTimer } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stLuxuryChargeInfo, stLuxuryChargeInfos } from '#netData';
+import { getBit } from '#utils/bits';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { GameAction } from '../managers/GameAction';
+import { MotionConfig } from '../role/MotionConfig';
+import { RoleBase } from '../role/RoleBase';
+import { ClaimingPage } from '../welfare/ClaimingPage';
+
+type Reward = Row<'hd_bigshouchong_cp'>;
+interface Tier {
+  state: stLuxuryChargeInfo;
+  rewards: Reward[];
+}
+
+const TALL = 300;
+const CAST = 'cast2';
+const CAST_EVERY = 5000;
+/** The limited packs. */
+const PACKS = 173;
+
+const DONE = 1;
+const DAY = 200239;
+const MISSING = 270200;
+const TOMORROW = 270201;
+const ALL_TAKEN = 270202;
+
+export class MgrSuperShouChong extends ClaimingPage<Views['shouchong2']> {
+  private tiers: Tier[] = [];
+  private model = 0;
+  private figure: RoleBase | undefined;
+
+  constructor() {
+    super(view('shouchong2'));
+  }
+
+  protected override takes(): Takes {
+    return { '13.43': this.OnSync, '28.29': () => this.TurnOff(), UIE_ConInited: this.ChkRD };
+  }
+  protected override results(): Results {
+    return { '13.42': ({ dwRet }) => dwRet === DONE && this.claimed() };
+  }
+  private OnSync({ infos, seasonid }: stLuxuryChargeInfos) {
+    const rows = GetLB('hd_bigshouchong_cp').where({ season: seasonid || 1 });
+    const byPrice = [...infos].sort((one, other) => one.needyb - other.needyb);
+    this.tiers = byPrice.map((state, at) => ({
+      state,
+      rewards: rows.filter(({ type }) => type === at + 1),
+    }));
+    if (this.isOpen) this.DrawUI();
+    this.ChkRD();
+  }
+
+  // ---- what there is ---------------------------------------------------------------------------------
+
+  /** The first day whose reward waits. */
+  private due({ state, rewards }: Tier): Reward | undefined {
+    const { needyb, realyb, logindays, bitlog } = state;
+    if (realyb < needyb) return undefined;
+    return rewards.find(({ days }) => days <= logindays && !getBit(bitlog, days));
+  }
+
+  /** The icon stays until all was taken. */
+  private ChkRD() {
+    const isLeft = this.tiers.some(({ state }) => !state.bFinish);
+    const { BID_HaoHuaChongZhi } = ButtonIdDefine;
+    const dot = RedEm.RedEm_CZ7;
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(BID_HaoHuaChongZhi, isLeft, this, dot);
+    RedDotBinder.STip(
+      this,
+      dot,
+      this.tiers.some((tier) => this.due(tier)),
+    );
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return PlatformInterface.getMe().canPay() && this.tiers.length > 0;
+  }
+  override InitLay() {
+    this.uiView!.listTab.selectHandler = handler(this, this.DrawUI);
+  }
+  /** Opens on what can be taken, or else on what comes next. */
+  override Opened() {
+    const due = this.tiers.findIndex((tier) => this.due(tier));
+    const next = this.tiers.findIndex(({ state }) => !state.bFinish);
+    this.uiView!.listTab.selectedIndex = Math.max(0, due < 0 ? next : due);
+    this.DrawUI();
+    mainTimer.loop(CAST_EVERY, this, this.playFightAni);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.playFightAni);
+  }
+
+  private get chosen(): Tier | undefined {
+    return this.tiers[this.uiView!.listTab.selectedIndex];
+  }
+  private DrawUI() {
+    const { chosen } = this;
+    this.drawTabs();
+    if (!chosen) return;
+    const { state, rewards } = chosen;
+    const { listRwds, Desc, btnGet, btnCharge } = this.uiView!;
+    const due = this.due(chosen);
+    const missing = state.needyb - state.realyb;
+    listRwds.array = rewards.map((reward) => {
+      const isTaken = getBit(state.bitlog, reward.days);
+      return {
+        light: { visible: reward === due },
+        ground: { visible: reward !== due, skin: `ui/baseImg/row${isTaken ? '_pale' : ''}.png` },
+        day: LT(DAY, [reward.days]),
+        rwds: { array: thingsOf(reward.rwds), alpha: isTaken ? 0.6 : 1 },
+        goted: { visible: isTaken },
+      };
+    });
+    btnCharge.visible = missing > 0;
+    btnGet.visible = missing <= 0;
+    btnGet.disabled = !due;
+    if (missing > 0) Desc.text = LT(MISSING, [missing]);
+    else Desc.text = due ? '' : LT(state.bFinish ? ALL_TAKEN : TOMORROW);
+    this.showHero(rewards[0]!.model);
+  }
+  private drawTabs() {
+    const { listTab, imgTip0, imgTip1, imgTip2 } = this.uiView!;
+    listTab.items.forEach((item, at) => {
+      for (const word of [item, item.getChildByName('select')!]) {
+        Object.assign(word.getChildByName('word')!, { text: this.tiers[at]?.rewards[0]?.desc });
+      }
+    });
+    [imgTip0, imgTip1, imgTip2].forEach((dot, at) => {
+      dot.visible = !!this.tiers[at] && !!this.due(this.tiers[at]);
+    });
+  }
+
+  private showHero(model: number) {
+    if (model === this.model) return;
+    this.model = model;
+    this.figure?.destroy();
+    this.figure = create(RoleBase, { arModels: [model] });
+    this.figure.clock = mainTimer;
+    this.figure.tall = TALL;
+    this.uiView!.boxModel.addChild(this.figure);
+    this.playFightAni();
+  }
+  private playFightAni() {
+    const { figure } = this;
+    if (!figure) return;
+    figure.MoveAPlay(false, CAST, true, true);
+    mainTimer.once(figure.m_RoleAni.GetActTime(CAST), this, this.rest);
+  }
+  private rest() {
+    this.figure?.MoveAPlay(true, MotionConfig.IDLE, true);
+  }
+
+  protected override taps(): Taps<'shouchong2'> {
+    return {
+      // A hero's card has his own number and his stars.
+      playAniBtn: () => GlobalRef.s_CardTujianMgr.OpenTJ(100 * Math.floor(this.model / 100) + 5),
+      btnGet: this.take,
+      btnCharge: this.pay,
+    };
+  }
+  private take() {
+    const { needyb } = this.chosen!.state;
+    const due = this.due(this.chosen!);
+    if (due) this.claim('13.42', { needyb, logindays: due.days }, due.rwds);
+  }
+  /** Where nothing costs exactly that much, other offers add up to it. */
+  private pay() {
+    const { recharge } = this.chosen!.rewards[0]!;
+    if (recharge) return void EconomySrv.rechargeGoods(recharge);
+    const isFirst = !this.uiView!.listTab.selectedIndex;
+    if (GlobalRef.s_LoopGift.canShowIcon()) GlobalRef.s_LoopGift.openByTab(0);
+    else if (isFirst && GlobalRef.s_QiYu.getFirstUnPayId()) GlobalRef.s_QiYu.OpenByOnce(0);
+    else GameAction.doAction(PACKS);
+    this.TurnOff();
+  }
+}

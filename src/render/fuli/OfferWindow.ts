@@ -1,0 +1,140 @@
+/** The window of what is offered for a while. Who derives from it says what there is: `offers()`, a tab for each group. */
+
+import { handler } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import type { Pack } from '#logic/entity/packs';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { TipsOptbox } from '../activity/TipsOptbox';
+import { MgrCmn } from '../MgrCmn';
+
+export interface Offer {
+  /** What is paid for, a row of `recharge_cp`. */
+  goods: number;
+  things: EntityItem[];
+  /** So many percent of its price it is worth. */
+  ratio: number;
+  words: string;
+  /** In seconds of the server. */
+  ends: number;
+  /** What the player chooses of it; until he has, the button says so in place of the price. */
+  choice?: { pack: Pack; isMade: boolean };
+}
+
+/** Offers that are one thing at several prices. */
+export interface OfferGroup {
+  name: string;
+  offers: Offer[];
+}
+
+/** With neither tabs nor prices to choose from, and what each row of these adds. */
+const HEIGHT = 690;
+const ROW = 72;
+const SECOND = 1000;
+const CHOOSE = '选择';
+
+export abstract class OfferWindow extends MgrCmn<Views['offer']> {
+  override leavesOthers = true;
+
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
+  private shown: OfferGroup[] = [];
+
+  constructor(
+    private readonly title: string,
+    private readonly picture: string,
+  ) {
+    super(view('offer'), false);
+    this.clock.ListenFun = handler(this, this.showTime);
+  }
+
+  /** What runs now; without any the window closes. */
+  protected abstract groups(): OfferGroup[];
+  protected abstract buy(offer: Offer): void;
+
+  override CanOpen(): boolean {
+    return PlatformInterface.getMe().canPay() && this.groups().length > 0;
+  }
+  override InitLay() {
+    const { listTab, listGear, labTitle, imgbg } = this.uiView!;
+    listTab.selectHandler = handler(this, this.drawGears);
+    listGear.selectHandler = handler(this, this.drawOffer);
+    labTitle.text = this.title;
+    imgbg.skin = `ui/bgs/${this.picture}`;
+  }
+  override Opened() {
+    this.uiView!.listTab.selectedIndex = 0;
+    this.uiView!.listGear.selectedIndex = 0;
+    this.redraw();
+  }
+  override Closed() {
+    this.clock.EndRun();
+  }
+
+  /** Draws what there is now; the tab stays as long as there are so many. */
+  protected redraw() {
+    if (!this.isOpen) return;
+    this.shown = this.groups();
+    if (!this.shown.length) return this.TurnOff();
+    const { listTab } = this.uiView!;
+    listTab.array = this.shown.map(({ name }) => choice(name));
+    listTab.visible = this.shown.length > 1;
+    listTab.selectedIndex = within(listTab.selectedIndex, this.shown);
+    this.drawGears();
+  }
+  private get group(): OfferGroup | undefined {
+    return this.shown[this.uiView!.listTab.selectedIndex];
+  }
+  private get chosen(): Offer | undefined {
+    return this.group?.offers[this.uiView!.listGear.selectedIndex];
+  }
+
+  private drawGears() {
+    const { group } = this;
+    if (!group) return;
+    const lay = this.uiView!;
+    lay.listGear.array = group.offers.map(({ goods }) => choice(priceOf(goods)));
+    lay.listGear.visible = group.offers.length > 1;
+    lay.listGear.selectedIndex = within(lay.listGear.selectedIndex, group.offers);
+    lay.height = HEIGHT + ROW * [lay.listTab, lay.listGear].filter((list) => list.visible).length;
+    this.drawOffer();
+  }
+  private drawOffer() {
+    const { chosen } = this;
+    if (!chosen) return;
+    const { listrwds, labPercent, labDesc, btnbuy, btnChoose } = this.uiView!;
+    const { things, ratio, words, ends, goods, choice } = chosen;
+    listrwds.array = things;
+    labPercent.text = `${ratio}%`;
+    labDesc.text = words;
+    btnbuy.label = choice?.isMade === false ? CHOOSE : priceOf(goods);
+    btnChoose.visible = !!choice;
+    this.clock.StartRun(SECOND * (ends - GlobalData.data.SvrSecs));
+  }
+  private showTime(left: number) {
+    if (left > 0) this.uiView!.labTime.text = TimerOfSvr.ShowLeftStrBySec(left);
+    else this.redraw();
+  }
+
+  protected override taps(): Taps<'offer'> {
+    return { btnbuy: this.take, btnChoose: this.choose };
+  }
+  private take() {
+    const { chosen } = this;
+    if (chosen?.choice?.isMade === false) this.choose();
+    else if (chosen) this.buy(chosen);
+  }
+  private choose() {
+    const { pack } = this.chosen!.choice!;
+    TipsOptbox.getMe().open({ pack, done: handler(this, this.redraw) });
+  }
+}
+
+const choice = (word: string) => ({ word, selectBox: { dataSource: { word } } });
+const within = (at: number, all: readonly unknown[]) => Math.min(Math.max(at, 0), all.length - 1);
+
+const priceOf = (goods: number) =>
+  PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(goods)!.needMoney);

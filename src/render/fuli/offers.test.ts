@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { packs } from '#logic/entity/packs';
+import { EconomySrv } from '#utils/EconomySrv';
+import { DAY } from '#utils/seconds';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, said, tap, until } from '../../../tests/player';
+
+const INGOTS = 2;
+
+/** Agrees to what he is asked. */
+async function confirm() {
+  await until(() => find('btnConfirm'));
+  await tap('btnConfirm');
+}
+
+test('packs along a road open one after the other, and a week later all begin anew', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  const { world } = ann;
+  const { s_LoopGift: road } = GlobalRef;
+  const before = countOf(ann, INGOTS);
+  const gained = (ingots: number) => until(() => countOf(ann, INGOTS) === before + ingots);
+  road.TurnOn();
+  await until(() => road.isOpen && find('box1/btnBuy'));
+  await tap('1元');
+  await until(() => said().includes('先领前一份'));
+  await tap('btnFree:1');
+  await gained(5);
+  await tap('1元');
+  await confirm();
+  await gained(5 + 20);
+
+  world.switches.ahead += 7 * DAY;
+  await until(() => road.currentRound === 1);
+  // Paid is paid, though the wave for which he has paid is over; the new one isn't touched by it.
+  world.run(() => world.features.paid(ann, 4722, '10000'));
+  await gained(5 + 20 + 120);
+  road.TurnOn();
+  await until(() => road.isOpen && find('box0/btnFree'));
+  await tap('btnFree:1');
+  await gained(5 + 20 + 120 + 5);
+});
+
+test('a hero comes once enough was paid, and the next day brings more', async () => {
+  const ann = await play({ level: 30 });
+  const { world } = ann;
+  const { s_HaoHuaSC: heroes } = GlobalRef;
+  const [FIRST, SECOND] = [411004, 411006];
+  heroes.TurnOn();
+  await until(() => heroes.isOpen && find('btnCharge'));
+  await tap('btnCharge');
+  await confirm();
+  await until(() => find('btnGet'));
+  await tap('btnGet');
+  await until(() => countOf(ann, FIRST) === 1 && find('btnGet')?.mouseEnabled === false);
+  world.switches.ahead += DAY;
+  await until(() => !heroes.isOpen);
+  heroes.TurnOn();
+  await until(() => heroes.isOpen && find('btnGet')?.mouseEnabled);
+  const before = countOf(ann, INGOTS);
+  await tap('btnGet');
+  await until(() => countOf(ann, INGOTS) > before);
+  // A client that asks for more than is due gets nothing.
+  GlobalRef.send2svr('13.42', { needyb: 6, logindays: 3 });
+  await until(() => said().includes('登录天数不够'));
+  GlobalRef.send2svr('13.42', { needyb: 30, logindays: 1 });
+  expect(countOf(ann, SECOND)).toBe(0);
+});
+
+test('chance brings an offer when somebody gets far, and a choice goes with the purchase', async () => {
+  const ann = await play({ level: 12, heroes: '100106' });
+  const { s_QiYu: chance, s_QiYuLimit: rare } = GlobalRef;
+  chance.OpenByOnce(0);
+  await until(() => chance.isOpen && find('btnbuy'));
+  expect(chance.getFirstUnPayId()).toBe(5018);
+  const before = countOf(ann, INGOTS);
+  await tap('btnbuy');
+  await confirm();
+  await until(() => countOf(ann, INGOTS) === before + 120 && !chance.getFirstUnPayId());
+  chance.TurnOff();
+
+  rare.OpenByOnce(1);
+  await until(() => rare.isOpen && find('btnbuy'));
+  const POOL = [480011, 480002, 206193];
+  const had = POOL.map((thing) => countOf(ann, thing));
+  await tap('btnbuy');
+  await until(() => find('btnSure'));
+  await tap('listPool0/thing:1');
+  await tap('btnSure');
+  await until(() => !find('btnSure'));
+  Object.assign(EconomySrv, { _lastTime: 0 });
+  await tap('btnbuy');
+  await confirm();
+  const chosen = packs.choiceOf(5040)[0] - 1;
+  await until(() => countOf(ann, POOL[chosen]!) > had[chosen]!);
+  // Whoever has bought all or waits too long finds nothing there.
+  ann.world.switches.ahead += 3 * DAY;
+  await until(() => !rare.isOpen);
+  rare.OpenByOnce(1);
+  await until(() => said().includes('今天没有奇遇'));
+});
+
+test('help with a new function is there for three days, and each pack once', async () => {
+  const ann = await play({ level: 30 });
+  const { s_LongGift: help } = GlobalRef;
+  const [DIVINATION, LAMP_OIL] = [28, 12];
+  help.OpenLay(DIVINATION);
+  await until(() => help.isOpen && find('btnbuy'));
+  const before = countOf(ann, LAMP_OIL);
+  await tap('btnbuy');
+  await confirm();
+  await until(() => countOf(ann, LAMP_OIL) > before && !find('listGear'));
+  ann.world.switches.ahead += 3 * DAY;
+  await until(() => !help.isOpen);
+});
