@@ -144,6 +144,8 @@ export const GameValue = {
   campPause: 1067,
   /** How long, in seconds, the packs along the roads of gifts stay. */
   giftRoad: 482,
+  /** For whoever puts the game on his desktop. */
+  desktopGift: 1138,
   recastPrice: 795,
   /** The stars from which a hero can be bound to a beast. */
   beastStars: 839,

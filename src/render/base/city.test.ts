@@ -141,7 +141,8 @@ describe('an icon of an event', () => {
   test('shows as long as anybody wants it whose wish was granted', async () => {
     const ann = await play({ level: 10 });
     const [one, other] = [{}, {}];
-    const others = shown();
+    // Whoever gets so far is offered something, too.
+    const others = [...shown(), 'btnHitRwd'];
     const added = () => shown().filter((name) => !others.includes(name));
     ask(112, true, one);
     expect(added(), 'his level is too low').toEqual([]);

@@ -104,6 +104,12 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     boxShop.visible = page === 1;
   }
 
+  /** Rewards that a video brings once more. */
+  get again(): RoadGift[] {
+    const gifts = this.steps.map((step) => this.giftOf(step, campaign.won));
+    return gifts.filter(({ again }) => again);
+  }
+
   private drawRewards() {
     const { listRwds, htmlDesc, imgTip0 } = this.uiView!;
     const { won } = campaign;

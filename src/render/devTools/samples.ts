@@ -109,6 +109,9 @@ export const samples: Record<string, () => unknown> = {
   LayTipCost: () =>
     classOf('LayTipCost').getMe().open({ desc: short, confirm: '购买', tipDesc: '不再提示' }),
   CostMessageBox: () => classOf('CostMessageBox').getMe().open({ desc: short, isTips: true }),
+  MgrOnlineRwd: () => GlobalRef.p_OnlineRwd.TurnOn(),
+  LayTequanFuli: () => classOf('LayTequanFuli').getMe().Open(0),
+  MgrLayADPrize: () => classOf('MgrLayADPrize').getMe().Open(),
   LayRechargeScrip: () =>
     classOf('LayRechargeScrip')
       .getMe()

@@ -1,0 +1,27 @@
+/** What the host's club for the game brings: gifts for signing in there, and for what one does. */
+
+import { GiftRow, GoldButton, MoreBelow, Switch, Text, Window } from '#pieces';
+
+const SIZE = { width: 750, height: 1010 };
+
+export default (
+  <view {...SIZE} centerX={0} centerY={0}>
+    <Window {...SIZE} title="游戏圈" cross>
+      <box y={70} width={SIZE.width} height={56} mouseThrough>
+        <Switch
+          var="tabType"
+          words={[
+            { text: '任务', dot: 'imgTip0' },
+            { text: '签到', dot: 'imgTip1' },
+          ]}
+        />
+      </box>
+      <Text var="labDays" y={142} width={SIZE.width} align="center" fontSize={25} />
+      <list var="taskList" x={24} y={190} width={726} height={680} spaceY={14} vScrollBarSkin="">
+        <GiftRow />
+      </list>
+      <MoreBelow var="imgTip" bottom={126} />
+      <GoldButton var="btnClub" label="去游戏圈" centerX={0} bottom={36} width={262} height={76} />
+    </Window>
+  </view>
+);

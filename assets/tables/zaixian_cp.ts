@@ -1,0 +1,20 @@
+/** Small things for whoever stays for a while, new each day. */
+
+import { goods } from '#balance';
+
+const MINUTE = 60;
+const [INGOTS, INSIGHT, FRIENDS] = [2, 480002, 207011];
+
+const steps: [minutes: number, gift: string][] = [
+  [5, goods(4, INGOTS)],
+  [15, goods(15, INSIGHT)],
+  [30, goods(6, INGOTS)],
+  [60, goods(50, FRIENDS)],
+];
+
+export default steps.map(([minutes, rwd], at) => ({
+  索引: at + 1,
+  阶段: 1,
+  奖励: rwd,
+  时间: minutes * MINUTE,
+}));

@@ -1,0 +1,72 @@
+/** Puts the game on the desktop. Whoever then begins it from there has his gift at once. */
+
+import { handler } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import type { stCretCharBase } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+
+const ICON = 114;
+const HINT = 270221;
+const ADDED = 270222;
+
+export class MgrAddShortcut extends MgrCmn<Views['gameAdd2Desk']> {
+  override leavesOthers = true;
+
+  /** Until the server has said otherwise. */
+  private hasGift = true;
+  private isAdded = false;
+
+  constructor() {
+    super(view('gameAdd2Desk'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.12': this.giftCame,
+      UIE_ConInited: this.UpdateState,
+      UIE_MainPLev: this.UpdateState,
+      UIE_VipLevChange: this.UpdateState,
+      Update_AddShortcut: this.UpdateState,
+    };
+  }
+  private giftCame({ topdeskaward }: stCretCharBase) {
+    this.hasGift = topdeskaward;
+    this.UpdateState();
+  }
+  private UpdateState() {
+    const channel = PlatformInterface.getMe();
+    const isOffered = !this.hasGift && channel.isShowShortcutBtn();
+    if (isOffered) {
+      channel.checkShortcut(handler(this, this.onShortcut));
+      const thequerytype = QueryType.QT_AddDesktop_Award;
+      if (channel.isLaunchFromShortcut()) this.send2svr('2.7', { thequerytype });
+    }
+    GlobalRef.s_HDEntry.setIconState(ICON, isOffered, this);
+  }
+  private onShortcut(isAdded: unknown) {
+    this.isAdded = !!isAdded;
+    this.draw();
+  }
+
+  override Opened() {
+    this.draw();
+  }
+  private draw() {
+    if (!this.isOpen) return;
+    const { itemList, labDays, labAdded, btnGet } = this.uiView!;
+    itemList.array = thingsOf(GlobalID.getStrVal(GameValue.desktopGift));
+    labDays.text = LT(HINT);
+    labAdded.text = this.isAdded ? LT(ADDED) : '';
+    btnGet.disabled = this.isAdded;
+  }
+  protected override taps(): Taps<'gameAdd2Desk'> {
+    return { btnGet: () => PlatformInterface.getMe().addShortcut() };
+  }
+}

@@ -1,0 +1,5 @@
+/** Help for players of the edition that can share videos. */
+
+import { ServicePage } from './ServicePage';
+
+export class MgrKsService extends ServicePage {}

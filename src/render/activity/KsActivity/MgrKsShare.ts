@@ -1,0 +1,17 @@
+/** The city's icon for sharing the game, where the host can do that. */
+
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { MgrCmn } from '../../MgrCmn';
+
+const ICON = 115;
+
+export class MgrKsShare extends MgrCmn {
+  protected override takes(): Takes {
+    return { '2.47': this.UpdateState };
+  }
+  private UpdateState() {
+    GlobalRef.s_HDEntry.setIconState(ICON, PlatformInterface.getMe().isShowShareBtn(), this);
+  }
+}

@@ -1,0 +1,164 @@
+/** The host's club for the game: gifts for signing in there day by day, and for what the player does there. */
+
+import { handler, mainTimer } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { pbQQDayTask, pbSyncQQSign } from '#netData';
+import { gameArgs } from '#utils/gameArgs';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { TipBox } from '../../msgBox/TipBox';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { BindLSTip } from '../../scrollHints';
+import { firstToTake } from '../../windows/GiftWindow';
+
+/** What the host tells of him; each entry counts one kind of deed. */
+interface ClubData {
+  data: { dataList: { dataType: { type: number }; value: number }[] };
+}
+const [FIRST_KIND, OTHER_KIND] = [4, 5];
+
+const ICON = 110;
+const TASKS = 0;
+/** The host's button can only come when the window stands. */
+const BUTTON_MS = 300;
+const DAY = 200239;
+const SIGNED = 201103;
+const READY = 201102;
+const HINT = 270220;
+
+export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
+  override leavesOthers = true;
+
+  private deeds: ClubData | undefined;
+  private taken: pbQQDayTask | undefined;
+  private sign: pbSyncQQSign | undefined;
+  private isAsking = false;
+
+  constructor() {
+    super(view('gameClubActivity'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '2.139': this.signCame,
+      '2.141': this.tasksCame,
+      UIE_ConInited: this.UpdateState,
+      UIE_MainPLev: this.UpdateState,
+      UIE_VipLevChange: this.UpdateState,
+      UIE_OnGameFocus: () => this.isOpen && this.reqClubData(),
+    };
+  }
+  private signCame(sign: pbSyncQQSign) {
+    this.sign = sign;
+    this.draw();
+  }
+  private tasksCame(taken: pbQQDayTask) {
+    this.taken = taken;
+    this.draw();
+  }
+  private UpdateState() {
+    const isOffered = PlatformInterface.getMe().showGameClub || gameArgs.isDebug;
+    GlobalRef.s_HDEntry.setIconState(ICON, isOffered, this);
+  }
+
+  private reqClubData() {
+    PlatformInterface.getMe().getClubData(handler(this, this.clubDataCB));
+  }
+  /** A host that doesn't answer changes nothing. */
+  private clubDataCB(deeds: ClubData | false) {
+    if (deeds) this.deeds = deeds;
+    this.draw();
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { tabType, taskList, imgTip } = this.uiView!;
+    tabType.selectHandler = handler(this, this.draw);
+    BindLSTip(taskList, imgTip);
+  }
+  override Opened() {
+    this.uiView!.tabType.selectedIndex = TASKS;
+    this.draw();
+    this.reqClubData();
+    mainTimer.once(BUTTON_MS, this, this.showButton, [true]);
+  }
+  override Closed() {
+    this.isAsking = false;
+    mainTimer.clear(this, this.showButton);
+    this.showButton(false);
+  }
+  private showButton(isShown: boolean) {
+    PlatformInterface.getMe().setClubBtnShow(this.uiView!.btnClub, isShown);
+  }
+
+  private draw() {
+    if (!this.isOpen) return;
+    const { tabType, taskList, labDays, imgTip0, imgTip1 } = this.uiView!;
+    const tasks = this.tasks();
+    const isOnTasks = tabType.selectedIndex === TASKS;
+    taskList.array = isOnTasks ? firstToTake(tasks) : this.days();
+    labDays.text = isOnTasks ? LT(HINT) : LT(SIGNED, [this.sign?.csigndays ?? 0]);
+    imgTip0.visible = tasks.some(({ state }) => state === 'ready');
+    imgTip1.visible = this.sign?.daysigned === false;
+  }
+  /** None before the host and the server have told how things stand. */
+  private tasks(): Gift[] {
+    const { deeds, taken } = this;
+    if (!deeds || !taken) return [];
+    return CmnTable.GetLBList('qqdaytask_cp').map((task): Gift => {
+      const have = countOf(deeds, task);
+      const isTaken = taken.umap.some(({ itemid, itemcount }) => itemid === task.id && itemcount);
+      const open = have >= task.needCount ? 'ready' : 'locked';
+      return {
+        title: task.desc,
+        have,
+        need: task.needCount,
+        items: thingsOf(task.rwd ?? []),
+        state: isTaken ? 'done' : open,
+        act: handler(this, this.ask, [QueryType.QT_QQDAYTASK, task.id]),
+      };
+    });
+  }
+  private days(): Gift[] {
+    const signed = this.sign?.csigndays ?? 0;
+    return CmnTable.GetLBList('qqsign_cp').map(({ day, rwds }) => ({
+      title: LT(DAY, [day]),
+      items: thingsOf(rwds ?? []),
+      state: day <= signed ? 'done' : 'locked',
+    }));
+  }
+
+  private ask(thequerytype: number, parm1 = 0) {
+    this.send2svr('2.7', { thequerytype, parm1 });
+  }
+
+  // ---- signing in ------------------------------------------------------------------------------------
+
+  /** The host's own button lies over this one; only while testing it is tapped itself. */
+  protected override taps(): Taps<'gameClubActivity'> {
+    return { btnClub: () => gameArgs.isDebug && this.reqSign() };
+  }
+  reqSign() {
+    if (this.isAsking || this.sign?.daysigned) return;
+    this.isAsking = true;
+    const sign = handler(this, this.reqSignConfirm);
+    TipBox.STip(cStr(LT(READY), '#151515', 24), sign, sign);
+  }
+  private reqSignConfirm() {
+    this.isAsking = false;
+    this.ask(QueryType.QT_QQSIGN);
+  }
+}
+
+function countOf({ data }: ClubData, { type }: Row<'qqdaytask_cp'>): number {
+  const kind = type === 1 ? FIRST_KIND : OTHER_KIND;
+  return data.dataList.find(({ dataType }) => dataType.type === kind)?.value ?? 0;
+}

@@ -1,0 +1,50 @@
+/** What each VIP level brings a day. Other windows open it with what the player has taken: `Open(vipdaily)`. */
+
+import { handler } from '#engine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { stCretCharBase } from '#netData';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { GiftWindow } from '../windows/GiftWindow';
+
+const DONE = 1;
+
+export class LayTequanFuli extends GiftWindow<{ taken: number }> {
+  protected override takes(): Takes {
+    return { UIE_MainPlayerAttChange: this.tookElsewhere, UIE_VipLevChange: this.redraw };
+  }
+  protected override results(): Results {
+    return { '13.34': ({ dwRet }) => dwRet === DONE && this.isOpen && this.Open(1) };
+  }
+  private tookElsewhere({ vipdaily }: stCretCharBase) {
+    if (this.isOpen) this.Open(vipdaily);
+  }
+
+  /** `taken` is 0 until he has taken today's. With `refresh` it only shows what has changed, if it is open. */
+  Open(taken: number, refresh = false) {
+    if (!refresh || this.isOpen) this.open({ taken });
+  }
+
+  protected shown() {
+    const { taken } = this.m_Data!;
+    const own = GlobalData.VipLev;
+    const levels = CmnTable.GetLBList('vipbase_cp').filter(({ dailyRwd }) => dailyRwd !== '0');
+    const gifts = levels.map(({ level, dailyRwd }): Gift => {
+      const mine = taken ? 'done' : 'ready';
+      return {
+        title: `贵宾${level}`,
+        items: thingsOf(dailyRwd),
+        state: level === own ? mine : 'locked',
+        label: level < own ? '已超过' : '未达到',
+        ...(level === own && { label: '领取' }),
+        act: handler(this, this.take),
+      };
+    });
+    return { title: '每日福利', note: '每天领一份，按现在的贵宾等级', gifts };
+  }
+  private take() {
+    this.send2svr('13.34', {});
+  }
+}

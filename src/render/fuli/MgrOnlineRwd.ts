@@ -1,0 +1,68 @@
+/** Small things for whoever stays for a while. */
+
+import { handler, mainTimer } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbOnlineRewardInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { MINUTE } from '#utils/seconds';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { GiftWindow } from '../windows/GiftWindow';
+
+const TODAY = 200360;
+const MINUTES = 100618;
+const SECOND = 1000;
+
+export class MgrOnlineRwd extends GiftWindow {
+  private state: pbOnlineRewardInfo = { onlinesec: 0, prizegotdata: 0, period: 1, awardgot: [] };
+  /** The device's time, in ms, when the server last told how long he was here. */
+  private told = 0;
+
+  protected override takes(): Takes {
+    return { '28.44': this.updateInfo, '28.29': () => this.TurnOff() };
+  }
+  private updateInfo(state: pbOnlineRewardInfo) {
+    this.state = state;
+    this.told = Date.now();
+    this.redraw();
+  }
+
+  get OnlineTimeMS(): number {
+    return this.state.onlinesec * SECOND + Date.now() - this.told;
+  }
+  private get rows(): Row<'zaixian_cp'>[] {
+    return GetLB('zaixian_cp').where({ stage: this.state.period });
+  }
+  /** Whether something is left today. */
+  get canShow(): boolean {
+    return this.rows.some(({ index }) => !this.state.awardgot.includes(index));
+  }
+
+  override Opened() {
+    super.Opened();
+    mainTimer.loop(SECOND, this, this.redraw);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.redraw);
+  }
+  protected shown() {
+    const seconds = Math.floor(this.OnlineTimeMS / SECOND);
+    const have = Math.floor(seconds / MINUTE);
+    const gifts = this.rows.map(({ index, time, rwd }): Gift => {
+      const open = seconds >= time ? 'ready' : 'locked';
+      return {
+        title: `${time / MINUTE}${LT(MINUTES)}`,
+        have,
+        need: time / MINUTE,
+        items: thingsOf(rwd),
+        state: this.state.awardgot.includes(index) ? 'done' : open,
+        act: handler(this, this.take, [index]),
+      };
+    });
+    return { title: '在线奖励', note: LT(TODAY, [have]), gifts };
+  }
+  private take(prizeindex: number) {
+    this.send2svr('28.45', { prizeindex });
+  }
+}
