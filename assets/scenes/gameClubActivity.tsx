@@ -2,12 +2,12 @@
 
 import { GiftRow, GoldButton, MoreBelow, Switch, Text, Window } from '#pieces';
 
-const SIZE = { width: 750, height: 1010 };
+const WIDTH = 750;
 
 export default (
-  <view {...SIZE} centerX={0} centerY={0}>
-    <Window {...SIZE} title="游戏圈" cross>
-      <box y={70} width={SIZE.width} height={56} mouseThrough>
+  <view width={WIDTH} height={1010} centerX={0} centerY={0}>
+    <Window width={WIDTH} title="游戏圈" cross>
+      <box y={70} width={WIDTH} height={56} mouseThrough>
         <Switch
           var="tabType"
           words={[
@@ -16,8 +16,8 @@ export default (
           ]}
         />
       </box>
-      <Text var="labDays" y={142} width={SIZE.width} align="center" fontSize={25} />
-      <list var="taskList" x={24} y={190} width={726} height={680} spaceY={14} vScrollBarSkin="">
+      <Text var="labDays" y={142} width={WIDTH} align="center" fontSize={25} />
+      <list var="taskList" x={24} top={190} bottom={130} width={726} spaceY={14} vScrollBarSkin="">
         <GiftRow />
       </list>
       <MoreBelow var="imgTip" bottom={126} />

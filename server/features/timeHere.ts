@@ -9,6 +9,8 @@ const STAGE = 1;
 const WRONG = 1;
 const TAKEN = 2;
 const TOO_EARLY = 3;
+/** The client counts by itself, and may be so many seconds ahead. */
+const GRACE = 2;
 
 /** How long he was here today until `noted`. It is kept apart, as it changes all the time. */
 const time = ofPlayer('timeHere', { seconds: 0, noted: 0 });
@@ -45,7 +47,7 @@ export const feature: Feature = {
   requests: {
     '28.45'(player, { prizeindex }) {
       const gift = GetLB('zaixian_cp').find(prizeindex) ?? refuse(WRONG);
-      if (secondsOf(player) < gift.time) refuse(TOO_EARLY);
+      if (secondsOf(player) + GRACE < gift.time) refuse(TOO_EARLY);
       once(taken(player).all, prizeindex, TAKEN);
       reward(player, gift.rwd);
       return 0;

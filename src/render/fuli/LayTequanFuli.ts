@@ -30,15 +30,14 @@ export class LayTequanFuli extends GiftWindow<{ taken: number }> {
   protected shown() {
     const { taken } = this.m_Data!;
     const own = GlobalData.VipLev;
-    const levels = CmnTable.GetLBList('vipbase_cp').filter(({ dailyRwd }) => dailyRwd !== '0');
+    const levels = CmnTable.GetLBList('vipbase_cp').filter(({ dailyRwd }) => dailyRwd);
     const gifts = levels.map(({ level, dailyRwd }): Gift => {
       const mine = taken ? 'done' : 'ready';
       return {
         title: `贵宾${level}`,
         items: thingsOf(dailyRwd),
         state: level === own ? mine : 'locked',
-        label: level < own ? '已超过' : '未达到',
-        ...(level === own && { label: '领取' }),
+        label: level === own ? '领取' : level < own ? '已超过' : '未达到',
         act: handler(this, this.take),
       };
     });

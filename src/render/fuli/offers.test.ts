@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { packs } from '#logic/entity/packs';
-import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
@@ -9,8 +8,11 @@ import { find, said, tap, until } from '../../../tests/player';
 
 const INGOTS = 2;
 
-/** Agrees to what he is asked. */
-async function confirm() {
+/** Buys what a button offers. What follows another purchase too soon is taken for the same one. */
+async function buy(button: string) {
+  const end = Date.now() + 1600;
+  await until(() => Date.now() > end);
+  await tap(button);
   await until(() => find('btnConfirm'));
   await tap('btnConfirm');
 }
@@ -27,8 +29,7 @@ test('packs along a road open one after the other, and a week later all begin an
   await until(() => said().includes('先领前一份'));
   await tap('btnFree:1');
   await gained(5);
-  await tap('1元');
-  await confirm();
+  await buy('1元');
   await gained(5 + 20);
 
   world.switches.ahead += 7 * DAY;
@@ -49,8 +50,7 @@ test('a hero comes once enough was paid, and the next day brings more', async ()
   const [FIRST, SECOND] = [411004, 411006];
   heroes.TurnOn();
   await until(() => heroes.isOpen && find('btnCharge'));
-  await tap('btnCharge');
-  await confirm();
+  await buy('btnCharge');
   await until(() => find('btnGet'));
   await tap('btnGet');
   await until(() => countOf(ann, FIRST) === 1 && find('btnGet')?.mouseEnabled === false);
@@ -75,8 +75,7 @@ test('chance brings an offer when somebody gets far, and a choice goes with the 
   await until(() => chance.isOpen && find('btnbuy'));
   expect(chance.getFirstUnPayId()).toBe(5018);
   const before = countOf(ann, INGOTS);
-  await tap('btnbuy');
-  await confirm();
+  await buy('btnbuy');
   await until(() => countOf(ann, INGOTS) === before + 120 && !chance.getFirstUnPayId());
   chance.TurnOff();
 
@@ -89,9 +88,7 @@ test('chance brings an offer when somebody gets far, and a choice goes with the 
   await tap('listPool0/thing:1');
   await tap('btnSure');
   await until(() => !find('btnSure'));
-  Object.assign(EconomySrv, { _lastTime: 0 });
-  await tap('btnbuy');
-  await confirm();
+  await buy('btnbuy');
   const chosen = packs.choiceOf(5040)[0] - 1;
   await until(() => countOf(ann, POOL[chosen]!) > had[chosen]!);
   // Whoever has bought all or waits too long finds nothing there.
@@ -108,8 +105,7 @@ test('help with a new function is there for three days, and each pack once', asy
   help.OpenLay(DIVINATION);
   await until(() => help.isOpen && find('btnbuy'));
   const before = countOf(ann, LAMP_OIL);
-  await tap('btnbuy');
-  await confirm();
+  await buy('btnbuy');
   await until(() => countOf(ann, LAMP_OIL) > before && !find('listGear'));
   ann.world.switches.ahead += 3 * DAY;
   await until(() => !help.isOpen);

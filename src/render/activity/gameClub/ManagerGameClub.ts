@@ -17,6 +17,7 @@ import { TipBox } from '../../msgBox/TipBox';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { BindLSTip } from '../../scrollHints';
 import { firstToTake } from '../../windows/GiftWindow';
+import { fitRows } from '../../windows/SharedWindow';
 
 /** What the host tells of him; each entry counts one kind of deed. */
 interface ClubData {
@@ -104,7 +105,9 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     const { tabType, taskList, labDays, imgTip0, imgTip1 } = this.uiView!;
     const tasks = this.tasks();
     const isOnTasks = tabType.selectedIndex === TASKS;
-    taskList.array = isOnTasks ? firstToTake(tasks) : this.days();
+    const gifts = isOnTasks ? firstToTake(tasks) : this.days();
+    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: 330, most: 1010 });
+    taskList.array = gifts;
     labDays.text = isOnTasks ? LT(HINT) : LT(SIGNED, [this.sign?.csigndays ?? 0]);
     imgTip0.visible = tasks.some(({ state }) => state === 'ready');
     imgTip1.visible = this.sign?.daysigned === false;

@@ -1,0 +1,57 @@
+import { test } from 'vitest';
+import { classOf } from '#classes';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { DAY, MINUTE } from '#utils/seconds';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, said, tap, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const INGOTS = 2;
+
+test('who stays for a while can take something, once a day', async () => {
+  const ann = await play({ level: 30 });
+  const { p_OnlineRwd: window } = GlobalRef;
+  window.TurnOn();
+  await until(() => window.isOpen && find('off'));
+  GlobalRef.send2svr('28.45', { prizeindex: 1 });
+  await until(() => said().includes('再坐一会儿'));
+  const before = countOf(ann, INGOTS);
+  ann.world.switches.ahead += 5 * MINUTE;
+  await until(() => window.OnlineTimeMS >= 5 * MINUTE * 1000);
+  await tap('take');
+  await until(() => countOf(ann, INGOTS) === before + 2 && !find('take'));
+  GlobalRef.send2svr('28.45', { prizeindex: 1 });
+  await until(() => said().includes('已经领取过了'));
+});
+
+test('a VIP level brings something each day', async () => {
+  await play({ level: 30 });
+  const window = classOf('LayTequanFuli').getMe();
+  window.Open(0);
+  await until(() => window.isOpen && find('take'));
+  await tap('take');
+  await until(() => !find('take') && LayGotEasy.getMe().isOpen);
+});
+
+test('signing in at the host’s club brings more each day, until a day is missed', async () => {
+  const ann = await play({ level: 30 });
+  const { s_GameClub: club } = GlobalRef;
+  const days = async (count: number) => {
+    club.reqSign();
+    await until(() => find('btnConfirm'));
+    club.reqSign();
+    await tap('btnConfirm');
+    await until(() => LayGotEasy.getMe().isOpen);
+    LayGotEasy.getMe().TurnOff();
+    club.TurnOn();
+    await until(() => club.isOpen && find('taskList'));
+    await tap('item1');
+    await until(() => club.uiView!.labDays.text === `已连续签到${count}天`);
+    club.TurnOff();
+  };
+  await days(1);
+  ann.world.switches.ahead += DAY;
+  await until(() => !(club as unknown as { sign: { daysigned: boolean } }).sign.daysigned);
+  await days(2);
+});
