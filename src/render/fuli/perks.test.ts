@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { DAY, MINUTE } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, said, tap, until } from '../../../tests/player';
+import { find, said, tap, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 
 const INGOTS = 2;
@@ -19,6 +19,9 @@ test('who stays for a while can take something, once a day', async () => {
   const before = countOf(ann, INGOTS);
   ann.world.switches.ahead += 5 * MINUTE;
   await until(() => window.OnlineTimeMS >= 5 * MINUTE * 1000);
+  await until(() => find('take'));
+  // The rows come one after the other.
+  wait(1000);
   await tap('take');
   await until(() => countOf(ann, INGOTS) === before + 2 && !find('take'));
   GlobalRef.send2svr('28.45', { prizeindex: 1 });
@@ -30,6 +33,9 @@ test('a VIP level brings something each day', async () => {
   const window = classOf('LayTequanFuli').getMe();
   window.Open(0);
   await until(() => window.isOpen && find('take'));
+  await until(() => find('take'));
+  // The rows come one after the other.
+  wait(1000);
   await tap('take');
   await until(() => !find('take') && LayGotEasy.getMe().isOpen);
 });
