@@ -26,11 +26,12 @@ test('a new player is told everything in the order that the client relies on', a
     '1.5 2.13 2.15 3.3 3.25 3.24 3.45 7.16 2.12 7.1 2.60 2.62 2.27 2.148'.split(' '),
   );
   // Each amount comes in a message of its own, and so does each group of activities,
-  // each kind of company and each page of hired heroes.
+  // each kind of company, each pass and each page of hired heroes.
   const others = ann.atLogin
     .filter(({ code }) => code !== '2.2' && code !== '28.20')
     .map(({ code, body }) => {
       if (code === '2.33') return `${code}/${body.funcType}`;
+      if (code === '13.63') return `${code}/${body.ver}`;
       return code === '10.35' ? `${code}/${body.pageId}` : code;
     });
   expect(new Set(others).size).toBe(others.length);

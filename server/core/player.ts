@@ -41,8 +41,9 @@ export class Player {
   /** Lets him in, and tells him all that he has. */
   enter(connection: Connection) {
     const { features } = this.world;
-    this.connection = connection;
+    // What a new day sends to those who are here comes below with all the rest.
     this.startDay();
+    this.connection = connection;
     role(this).seen = this.world.now;
     features.login(this);
     // What this has changed, and what follows from it, is told with all the rest.

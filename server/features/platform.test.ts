@@ -37,7 +37,7 @@ test('an order is paid once, at the price of the table', async () => {
   const exts = `${ann.told('2.12').onlyid}|1|`;
   const order = { goodsid: 7, accountid: 'Ann', exts, amount: 1 };
   const [, voucher] = await fetchFrom(server, '/platform/order', order);
-  expect(voucher).toMatchObject({ goodsname: '一袋元宝', amount: 30, surplus: 0 });
+  expect(voucher).toMatchObject({ goodsname: '一袋元宝', amount: 30, surplus: 5000 });
 
   const pay = () => fetchFrom(server, '/test/PayCallback.php', { goodsid: 7, openid: 'Ann', exts });
   const answers = await Promise.all([pay(), pay()]);

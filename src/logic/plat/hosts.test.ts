@@ -9,7 +9,6 @@ import { startServer } from '../../../server/startServer';
 import { HostStandIn } from '../../../tests/hosts/miniGame';
 import { AppStandIn } from '../../../tests/hosts/nativeApp';
 import { UnionStandIn } from '../../../tests/hosts/unionSDK';
-import { loadTable } from '../../../tests/loadTable';
 import { createRole, find, said, tap, until } from '../../../tests/player';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
@@ -105,15 +104,10 @@ test.each([
   expect(reports.map(({ type }) => type).sort()).toEqual([1, 2, 3]);
   expect(await Promise.all(reports.map(isSigned))).toEqual([true, true, true]);
 
-  loadTable(
-    'recharge_cp',
-    '编号|id,名称,需要金额|needMoney,获得元宝,付费类型,渠道类型',
-    '7,一袋元宝,6,300,34,1',
-  );
   const { CoinRes } = GlobalData.data;
   const before = CoinRes.YB;
-  EconomySrv.rechargeGoods(7);
-  await until(() => CoinRes.YB === before + 300);
+  EconomySrv.rechargeGoods(1);
+  await until(() => CoinRes.YB === before + 120);
 
   if (publisher === union) {
     const shared = vi.fn();

@@ -7,7 +7,6 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { Logger } from '#utils/log/Logger';
 import { normal } from '../../../server/core/switches';
 import { startServer } from '../../../server/startServer';
-import { loadTable } from '../../../tests/loadTable';
 import { createRole, find, said, tap, textsOn, until } from '../../../tests/player';
 import { GlobalData } from '../data/GlobalData';
 import { PanelDCTip } from '../mng/PanelDCTip';
@@ -278,19 +277,14 @@ describe('the login screen', () => {
 });
 
 test('a purchase goes over order and payment, and the game server brings what was bought', async () => {
-  loadTable(
-    'recharge_cp',
-    '编号|id,名称,需要金额|needMoney,获得元宝,付费类型,渠道类型',
-    '7,一袋元宝,6,300,34,1',
-  );
   await logIn('ann');
   await until(isInGame);
   await until(() => GlobalData.MyLev());
   const before = GlobalData.data.CoinRes.YB;
-  expect([EconomySrv.rechargeGoods(7), EconomySrv.rechargeGoods(7)]).toEqual([true, false]);
+  expect([EconomySrv.rechargeGoods(1), EconomySrv.rechargeGoods(1)]).toEqual([true, false]);
   await until(() => find('labBalance') && textsOn(find('labBalance')!).join());
-  expect(textsOn(find('labGoods')!)).toEqual(['一袋元宝']);
+  expect(textsOn(find('labGoods')!)).toEqual(['6元']);
   await tap('btnConfirm');
   await until(() => said().includes('支付成功'));
-  await until(() => GlobalData.data.CoinRes.YB === before + 300);
+  await until(() => GlobalData.data.CoinRes.YB === before + 120);
 });

@@ -162,7 +162,9 @@ describe('an icon of an event', () => {
 
   test('of modes that are announced lead there, first those that run', async () => {
     await play({ level: 60, day: 8 });
-    const preview = LayACPreview.getMe();
+    // Today's real ones keep silent meanwhile.
+    vi.spyOn(LayACPreview.getMe(), 'SetVis').mockReturnValue();
+    const preview = new LayACPreview();
     vi.spyOn(GlobalRef.s_FOpen, 'FunOK').mockReturnValue(true);
     const [one, other] = [{}, {}];
     const icons = () =>
@@ -179,7 +181,7 @@ describe('an icon of an event', () => {
     await until(() => icons().length === 2);
     wait(20);
     expect(texts()).toEqual([
-      ['冠军赛', '进行中'],
+      ['冠军赛', '海选'],
       ['公会战', expect.stringMatching(/^0[12]:/), '布阵中'],
     ]);
     // One that is over makes room, and its icon is used again.

@@ -16,6 +16,7 @@ import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
 import { Divine } from '../divine/MgrMingGe';
 import { MgrMingGeMerage } from '../divine/MgrMingGeMerage';
+import { MonthCardGet } from '../welfare/MonthCardGet';
 
 const [BREAKER, KILLER, PLAIN] = [370001, 370002, 370008];
 const GIFT_FOR_68 = 1313;
@@ -89,6 +90,7 @@ async function pay(player: Player) {
   }
   await until(() => GlobalData.VipLev >= 4);
   await comeBack();
+  MonthCardGet.getMe().TurnOff();
 }
 
 /** Opens the lamps; a full table is cleared by itself. */
