@@ -21,6 +21,7 @@ export default {
   29: whirlRoad(),
   30: moonStairs(),
   31: grounds.peachGarden(),
+  32: grounds.godsRing(),
   33: grounds.townGate(),
   34: grounds.escortRoad(),
   35: grounds.backLane(),

@@ -96,7 +96,7 @@ function find(player: Player, id: number): KeptFight {
   return keptFight(player.world, id) ?? own ?? refuse(Refusal.gone);
 }
 
-function briefingOf(player: Player, fight: KeptFight): Given<pbFightBriefing> {
+export function briefingOf(player: Player, fight: KeptFight): Given<pbFightBriefing> {
   const { id, time, type, win, rounds, insid, teams, fame } = fight;
   return {
     fightindex: id,

@@ -224,4 +224,14 @@ export const GameValue = {
   freeBetCoins: 2161,
   /** How much stamina for raids is bought at once. */
   staminaOfRaids: 2211,
+  /** Offerings to the war god: how often a day new ones are brought for nothing and for ingots, and the price. */
+  freeOfferings: 2091,
+  paidOfferings: 2092,
+  offeringsPrice: 2093,
+  /** From this level on, offering all at once is for sale. */
+  offeringsAtOnce: 608,
+  altarPrivilege: 834,
+  /** How often a day one fights his boss on trial, and hunts him. */
+  trialsOfWarGod: 2094,
+  huntsOfWarGod: 2095,
 } as const;

@@ -3,7 +3,7 @@
  * ever. What the VIP level allows is another matter.
  */
 
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GetLB } from '../tables/CmnTable';
 
 /** What they add to, by the numbers of the table. */
@@ -49,12 +49,9 @@ export function heldUntil(held: readonly Held[], kind: number, now: number): num
   return first ? endOf(first) : 0;
 }
 
-/** Global value: which of them the altar asks for. */
-const OF_ALTAR = 834;
-
 /** The privilege that comes with a pack of `daijingxuan_cp`; the day's choice brings none. */
 export const privilegeOf = (pack: number): number | undefined =>
   ({
     ...{ 71: 1, 73: 2, 74: 3, 75: 6 },
-    ...{ 300: 5, 301: 7, 302: GlobalID.getVal(OF_ALTAR), 303: 8 },
+    ...{ 300: 5, 301: 7, 302: GlobalID.getVal(GameValue.altarPrivilege), 303: 8 },
   })[pack];

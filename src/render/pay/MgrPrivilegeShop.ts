@@ -1,6 +1,5 @@
 /** Sells privileges for money, and the day's choice for ingots; it also tells others when the privileges have changed. */
 
-import { built } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
@@ -113,7 +112,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     if (GlobalData.MyLev() < level) return false;
     if (index === OF_SELLERS) return GlobalRef.s_FOpen.FunOK(FunctionID.FID_BourseVip);
     if (index === OF_ROAD) return GlobalData.data.SvrOpenDay >= GlobalID.getVal(ROAD_DAY);
-    if (index === OF_ALTAR) return !!built(GlobalRef.s_Worship);
+    if (index === OF_ALTAR) return GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD);
     return index !== OF_FILMS || PlatformInterface.getMe().CanShowAD;
   }
   /** How often it was bought, and how long that still holds, in seconds: 0 when it has ended. */

@@ -2,6 +2,7 @@
 
 import {
   boulder,
+  brazier,
   fire,
   gong,
   hill,
@@ -28,6 +29,7 @@ import { hall } from '../buildings';
 import { cart } from '../carts';
 import { chance } from '../land';
 import { across, down } from '../paint';
+import { person } from '../people';
 import { disc, line, moved, oval, rect, shape } from '../picture';
 import * as things from '../things';
 import { field, HORIZON } from './fields';
@@ -293,5 +295,27 @@ const backLane = () => {
   });
 };
 
+/** The war god looks over the wall of his ring, before the sun. */
+const godsRing = () =>
+  field({
+    sky: ['#6c3050', '#c86058 14%', '#ffc48c 28%'],
+    far:
+      shine(MID, 190, 250, '#ffe0a0', 'c0') +
+      disc(MID, 176, 104, '#ffe8b4') +
+      moved(MID, 470, person(1071, 2), 1.35) +
+      rect(0, 262, WIDE, 84, 0, '#84506c') +
+      line(`M0,264 H${WIDE}`, '#c88c84', 6) +
+      line(`M0,304 H${WIDE}`, '#6c4060', 3),
+    ground: ['#d8a088', '#ac6c68 14%', '#784a68 42%', '#50345c 72%', '#20162e'],
+    light: '#ffc890',
+    near:
+      [1, 0.92, 0.6]
+        .map((size) => oval(MID, 740, 410 * size, 360 * size, 'none', `stroke="#ffd0a0" stroke-width="${size === 1 ? 8 : 3}" opacity=".3"`))
+        .join('') +
+      sides(moved(40, 440, brazier(), 0.9) + moved(30, 760, warFlag(red), 0.9)) +
+      specks(300, 1200, 30, 28, ['#ffd8b0'], 3),
+    edge: '#1c1028',
+  });
+
 /** By the mode; the tables' map numbers choose one of them. */
-export const grounds = { arena, backLane, bellTower, escortRoad, kitchen, peachGarden, starTower, townGate };
+export const grounds = { arena, backLane, bellTower, escortRoad, godsRing, kitchen, peachGarden, starTower, townGate };

@@ -1,6 +1,17 @@
 /** Dungeons, towers, bosses and the other modes against the machine. */
 
-import { attrPairs, attrs, idCount, int, itemPairs, made, optional, text, texts } from '../fields';
+import {
+  attrPairs,
+  attrs,
+  idCount,
+  int,
+  ints,
+  itemPairs,
+  made,
+  optional,
+  text,
+  texts,
+} from '../fields';
 import { firstTable, gapInRow, gapTable, table, tableWith } from '../table';
 
 /** Daily dungeons. */
@@ -358,10 +369,13 @@ export const TplWorshipAttr = table('godfightattr_cp', 'index', {
   name: text('名称'),
 });
 
-/** Goods of the war-god sacrifice, by job. */
+/** Goods of the war-god sacrifice, by job: what each adds to the progress, and what it costs. */
 export const TplWorshipGoods = table('godfightjisi_cp', 'id', {
   id: int(),
   job: int(),
+  goods: ints(undefined, '|'),
+  progs: ints(undefined, '|'),
+  costs: text(),
 });
 
 /** Levels of the war-god boss. */
@@ -369,6 +383,11 @@ export const TplGodFightBoss = table('cy_fight_cp', 'id', {
   id: int(),
   lev: int(),
   cp: int(),
+  insID: int(),
+  /** What a hunt brings that was won, and one that was lost; and a fight on trial. */
+  rwd: text(),
+  lostRwd: text(),
+  trialRwd: text(),
 });
 
 /** Groups of the war-god fight, by age of the server. */

@@ -15,10 +15,13 @@ export interface Ware {
   /** Of a resource or an item. The player may have too little; the button stays gold, and leads to more. */
   price: { id: number; count: number };
   state: 'open' | 'sold' | 'locked' | 'vip';
+  /** Lies over what is sold, if it wasn't bought: a picture. */
+  seal?: string;
   /** On the red flag, such as 9折. */
   flag?: string;
 }
 
+const SOLD = 'ui/baseImg/sold.png';
 const COLOURS = { enough: '#5c3410', short: '#b3121f' };
 const LIMITS = { open: '#7a5140', sold: '#b01c28', locked: '#b01c28', vip: '#8f4404' };
 
@@ -26,7 +29,7 @@ export class WareCell extends RTIconGridWithName1 {
   protected override showData(ware: Ware | null) {
     super.showData(ware);
     if (!ware) return;
-    const { limit = '', price, state, flag = '' } = ware;
+    const { limit = '', price, state, seal = SOLD, flag = '' } = ware;
     const isOff = state === 'sold' || state === 'locked';
     this.fillChildren({
       ground: `ui/baseImg/row${isOff ? '_pale' : ''}.png`,
@@ -44,7 +47,7 @@ export class WareCell extends RTIconGridWithName1 {
       },
       flag: { visible: !!flag },
       off: flag,
-      seal: { visible: state === 'sold' },
+      seal: { visible: state === 'sold', skin: seal },
       lock: { visible: state === 'locked' },
     });
   }

@@ -1,0 +1,34 @@
+/** The war god: boards with the names of his four places, and the stones of his altar, one for each job. */
+
+import { down, fire, lit, type Paint, picture, type Recipes, rect, seal, shine } from '#art';
+
+const [WIDE, HIGH] = [206, 76];
+const board = (light: string, deep: string, edge: string, glow = '') =>
+  picture(
+    WIDE,
+    HIGH,
+    glow +
+      rect(12, 10, WIDE - 24, HIGH - 22, 10, down(light, deep), 'stroke="#2b1a26" stroke-width="9"') +
+      rect(12, 10, WIDE - 24, HIGH - 22, 10, 'none', `stroke="${edge}" stroke-width="4"`),
+  );
+
+const STONE = { width: 160, height: 300, foot: 290 };
+const stone = (paint: Paint, flames = '') =>
+  picture(
+    STONE.width,
+    STONE.height,
+    flames +
+      lit(`M22,${STONE.foot} L34,130 Q38,104 80,100 Q122,104 126,130 L138,${STONE.foot}Z`, paint, { depth: 9 }) +
+      rect(10, STONE.foot - 12, 140, 20, 5, paint[2], 'stroke="#2b1a26" stroke-width="3"'),
+  );
+
+export default {
+  board: board('#8c2c44', '#4c1428', '#c89040'),
+  board_lit: board('#e8604c', '#a02838', '#fff0b8', shine(WIDE / 2, HIGH / 2, WIDE / 2, '#ffd070', 'ff')),
+  given: seal('已献上'),
+  stone: stone(['#c0b4d4', '#8c80a8', '#54486c']),
+  stone_lit: stone(
+    ['#ffd8a0', '#e09048', '#8c4424'],
+    shine(80, 130, 130, '#ff9a40', 'b0') + fire(80, 116, 38, 104, 7) + fire(48, 122, 20, 60, 3) + fire(112, 122, 20, 60, 5),
+  ),
+} satisfies Recipes;

@@ -1,0 +1,5 @@
+/** The war god's boss. */
+
+import { warGodBoss } from '../fightfuben_cp/warGod';
+
+export default warGodBoss.own;

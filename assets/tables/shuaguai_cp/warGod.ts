@@ -1,0 +1,5 @@
+/** Who stands beside the war god's boss. */
+
+import { warGodBoss } from '../fightfuben_cp/warGod';
+
+export default warGodBoss.lineUps;

@@ -1,0 +1,220 @@
+/**
+ * The war god's boss. By day all try their strength with him. In the evening the war god has an hour to beat him; if he
+ * does, all hunt what is left of him until the next noon, and he comes back stronger.
+ */
+
+import { TypeOfFight } from '#enmu/battle';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { CYOpDef as Asked } from '#enmu/type';
+import { bossTries, LEFT_TO_HUNT } from '#logic/entity/warGod';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbCYFightRet, pbCYQueryOperate, pbSyncGodFight } from '#netData';
+import { nextTime } from '../../calendar';
+import { role } from '../../core/accounts';
+import { Deed, did } from '../../deeds';
+import {
+  answeredBy,
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+  type World,
+} from '../../feature';
+import { monstersOf } from '../../fight/teams';
+import { everybody } from '../../people';
+import { fightNow, settles, startFight } from '../../player/fights';
+import { fightsOf } from '../../player/keptFights';
+import { isOpen } from '../../player/role';
+import { seasonOf } from '../../season';
+import { triesOf, untried } from '../../tries';
+import { announce } from '../notices';
+import { briefingOf } from '../replays';
+import { warGodOf } from './god';
+
+/** How "2.106" calls his states. */
+const State = { trials: 0, challenge: 1, hunt: 2 } as const;
+
+const Refused = {
+  NO_TRIALS: 3,
+  NOT_THE_GOD: 4,
+  NOT_BEATEN: 5,
+  NO_HUNTS: 9,
+  OTHER: 10,
+  NOT_NOW: 11,
+  STILL_FIGHTING: 12,
+} as const;
+
+/** The war god beat him. */
+const BEATEN = 2671;
+const RECORDS = 20;
+
+const boss = ofWorld('warGodBoss', { level: 1, isBeaten: false, wasTried: false });
+const own = ofPlayer('warGodHunts', { trials: untried, hunts: untried, real: 0 }, tell);
+
+const season = seasonOf(
+  'warGodBoss',
+  [
+    { name: 'trials', ends: (began) => nextTime(began, [20]) },
+    { name: 'challenge', ends: (began) => nextTime(began, [21]) },
+    { name: 'hunt', ends: (began) => nextTime(began, [12]) },
+  ],
+  {
+    trials(world) {
+      const { level, isBeaten } = boss(world);
+      const highest = CmnTable.GetLBList('cy_fight_cp').length;
+      const next = isBeaten ? Math.min(highest, level + 1) : level;
+      Object.assign(boss(world), { level: next, isBeaten: false, wasTried: false });
+      tellAll(world);
+    },
+    challenge: tellAll,
+    hunt(world, { isOver }) {
+      // A war god who didn't come is represented by his line-up.
+      if (!boss(world).wasTried && !isOver) challenge(warGodOf(world));
+      tellAll(world);
+    },
+  },
+);
+
+function stateOf(world: World): number {
+  const { name } = season.now(world);
+  if (boss(world).isBeaten) return State.hunt;
+  return name === 'challenge' ? State.challenge : State.trials;
+}
+
+function tell(player: Player) {
+  const { world } = player;
+  const { trials, hunts, real } = own(player);
+  const god = warGodOf(world);
+  player.send('2.106', {
+    ...{ cylev: boss(world).level, cyfightstate: stateOf(world) },
+    ...{ limitendtime: season.now(world).ends, godplat: role(god).zone, godonlyid: god.id },
+    selfinfo: { fighttimeused: real, cfighttimeused: hunts.used, slfighttime: trials.used },
+  });
+}
+function tellAll(world: World) {
+  for (const player of world.online) tell(player);
+}
+
+const altar = ({ world }: Player): Given<pbSyncGodFight> => {
+  const god = warGodOf(world);
+  return {
+    ...{ ver: 1, isopen: true, cystate: stateOf(world), cylev: boss(world).level },
+    ...{ limitend: season.now(world).ends, godplatid: role(god).zone, godonlyid: god.id },
+  };
+};
+
+// ---- fights ----------------------------------------------------------------------------------------
+
+const rowOf = (world: World) => GetLB('cy_fight_cp').where({ lev: boss(world).level })[0]!;
+
+/** The war god's own fight; it decides whether all may hunt him. */
+function challenge(god: Player) {
+  const { world } = god;
+  const { win } = fightNow(god, rowOf(world).insID, {
+    keepAs: TypeOfFight.TF_WARGOD,
+    stage: Asked.CYOp_RealFight,
+  });
+  noteChallenge(god, win);
+}
+function noteChallenge(god: Player, win: boolean) {
+  Object.assign(boss(god.world), { wasTried: true, isBeaten: win });
+  if (win) announce(god, BEATEN);
+}
+
+const tries = (player: Player, isHunt: boolean) =>
+  triesOf(player, own(player)[isHunt ? 'hunts' : 'trials'], bossTries(isHunt));
+
+/** What the war god has left of him. */
+function wounded(insid: number) {
+  const foes = monstersOf(insid);
+  return { ...foes, fighters: foes.fighters.map((one) => ({ ...one, life: LEFT_TO_HUNT })) };
+}
+
+function fight(player: Player, kind: number) {
+  const { world } = player;
+  const { insID: insid, lev } = rowOf(world);
+  const state = stateOf(world);
+  const start = {
+    ...{ busy: Refused.STILL_FIGHTING, data: { lev, kind } },
+    ...{ keepAs: TypeOfFight.TF_WARGOD, stage: kind },
+  };
+  if (kind === Asked.CYOp_RealFight) {
+    if (warGodOf(world) !== player) refuse(Refused.NOT_THE_GOD);
+    if (state !== State.challenge || boss(world).wasTried) refuse(Refused.NOT_NOW);
+    own(player).real++;
+    noteChallenge(player, startFight(player, insid, start).win);
+    tellAll(world);
+  } else if (kind === Asked.CYOp_SuperFight) {
+    if (state !== State.hunt) refuse(Refused.NOT_BEATEN);
+    tries(player, true).use(Refused.NO_HUNTS);
+    startFight(player, insid, { ...start, foes: wounded(insid) });
+  } else {
+    if (state === State.hunt) refuse(Refused.NOT_NOW);
+    tries(player, false).use(Refused.NO_TRIALS);
+    startFight(player, insid, start);
+  }
+  did(player, Deed.BOSS);
+}
+
+settles(InsMapType.IMT_ChiYou, (_player, { win, data: { lev, kind } }) => {
+  const { rwd, lostRwd, trialRwd } = GetLB('cy_fight_cp').where({ lev })[0]!;
+  if (kind === Asked.CYOp_TryFight) return trialRwd;
+  return win ? rwd : lostRwd;
+});
+
+// ---- records ---------------------------------------------------------------------------------------
+
+/** The player's own trials, and the fights of all others that counted. */
+function recordsFor(player: Player): Given<pbCYFightRet> {
+  const ofBoss = (one: Player) =>
+    fightsOf(one).filter(
+      ({ type, insid }) =>
+        type === TypeOfFight.TF_WARGOD &&
+        GetLB('fightfuben_cp').find(insid)?.mapActType === InsMapType.IMT_ChiYou,
+    );
+  const isTrial = ({ stage }: { stage?: number }) => stage === Asked.CYOp_TryFight;
+  const counted = everybody(player.world)
+    .flatMap(ofBoss)
+    .filter((one) => !isTrial(one))
+    .sort((a, b) => b.time - a.time);
+  const shown = (fights: readonly ReturnType<typeof ofBoss>[number][]) =>
+    fights.slice(0, RECORDS).map((one) => briefingOf(player, one));
+  return { cache1: shown(ofBoss(player).filter(isTrial)), cache2: shown(counted) };
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_WGOD,
+  tick: season.goOn,
+  phases: { warGodBoss: season.next },
+  atLogin: { '2.99': altar },
+  newDay(player) {
+    for (const isHunt of [false, true]) tries(player, isHunt).renew();
+    own(player).real = 0;
+  },
+
+  lives(resident) {
+    const { world } = resident;
+    const isHunt = stateOf(world) === State.hunt;
+    if (!isHunt || !isOpen(resident, FunctionID.FID_WGOD) || !tries(resident, true).left)
+      return false;
+    tries(resident, true).count();
+    const { insID } = rowOf(world);
+    const more = { keepAs: TypeOfFight.TF_WARGOD, stage: Asked.CYOp_SuperFight };
+    fightNow(resident, insID, { foes: wounded(insID), ...more });
+    return true;
+  },
+
+  requests: {
+    '2.107': answeredBy(
+      '2.108',
+      (thecode, { optype }: pbCYQueryOperate) => ({ thecode, optype }),
+      (player, { optype }) => {
+        const isRead = optype === Asked.CYOp_Rep;
+        if (!isRead) fight(player, optype);
+        return { thecode: 0, onlyid: player.id, optype, ...(isRead && recordsFor(player)) };
+      },
+    ),
+  },
+};

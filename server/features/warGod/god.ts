@@ -1,0 +1,18 @@
+/** Who is the war god: the supreme champion of the last season, and before the first one has ended the strongest who lives here. */
+
+import { ofWorld, type Player, type World } from '../../feature';
+import { topPower } from '../../player/lineUps';
+import { residentsOf } from '../../residents';
+
+const throne = ofWorld('warGod', { id: undefined as Player['id'] | undefined });
+
+export function warGodOf(world: World): Player {
+  const { id } = throne(world);
+  const god = id === undefined ? undefined : world.player(id);
+  if (god) return god;
+  return residentsOf(world).reduce((best, one) => (topPower(one) > topPower(best) ? one : best));
+}
+
+export function makeWarGod({ world, id }: Player) {
+  throne(world).id = id;
+}

@@ -1,0 +1,201 @@
+/** The war god's altar: each job has a stone, whose level rises with what is offered there, and strengthens its heroes. */
+
+import { CardJobDefine } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import {
+  blessing,
+  blessingAttrs,
+  offeringsFor,
+  type Progress,
+  redrawsLeft,
+  risen,
+} from '#logic/entity/warGod';
+import type { pbGodFightQuery } from '#netData';
+import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { countOf, give, take } from '../../goods';
+import { templateOf } from '../../player/heroes';
+import { hasPrivilege, privilegesAdd } from '../../player/privileges';
+
+/** What "2.101" is asked for. */
+const Asked = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } as const;
+
+const Refused = {
+  NO_DRAWS: 4,
+  NO_INGOTS: 5,
+  GIVEN: 6,
+  HIGHEST: 7,
+  POOR: 8,
+  NOTHING_GIVEN: 9,
+  OTHER: 10,
+  NO_PRIVILEGE: 12,
+} as const;
+
+const POINTS = 53;
+const VERSION = 1;
+
+const { AllJob: JOBS } = CardJobDefine;
+
+/** Apart from the day's offerings, as line-ups are worked out anew when it changes. */
+const blessings = ofPlayer('blessings', { levels: JOBS.map(() => 0) }, tell);
+
+interface Stone {
+  step: number;
+  /** The places of what was offered since the last draw. */
+  given: number[];
+  free: number;
+  paid: number;
+}
+const stones = ofPlayer(
+  'altarStones',
+  { all: JOBS.map((): Stone => ({ step: 0, given: [], free: 0, paid: 0 })) },
+  tell,
+);
+
+function tell(player: Player) {
+  const { levels } = blessings(player);
+  const infos = stones(player).all.map(({ step, given, free, paid }, job) => ({
+    ...{ job, lev: levels[job]!, step },
+    buyedtime: offeringsFor(job).map((_, at) => Number(given.includes(at))),
+    ...usedIn({ free, paid }),
+  }));
+  player.send('2.100', { infos, ver: VERSION });
+}
+const usedIn = ({ free, paid }: Pick<Stone, 'free' | 'paid'>) => ({
+  usedfreetime: free,
+  dayusedtotal: free + paid,
+});
+
+const drawsOf = (player: Player, stone: Stone) =>
+  redrawsLeft(usedIn(stone), (kind) => privilegesAdd(player, kind));
+
+const stoneOf = (player: Player, job: number) => stones(player).all[job] ?? refuse(Refused.OTHER);
+
+function raise(player: Player, job: number, progress: number) {
+  const stone = stoneOf(player, job);
+  const { levels } = blessings(player);
+  const now = risen(job, { lev: levels[job]!, step: stone.step }, progress);
+  stone.step = now.step;
+  levels[job] = now.lev;
+  give(player, [[POINTS, progress]]);
+}
+
+function offer(player: Player, { job, parm1: at }: pbGodFightQuery) {
+  const stone = stoneOf(player, job);
+  const { price, progress } = offeringsFor(job)[at] ?? refuse(Refused.OTHER);
+  if (stone.given.includes(at)) refuse(Refused.GIVEN);
+  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(Refused.HIGHEST);
+  take(player, [price], price[0] === Resource.INGOTS ? Refused.NO_INGOTS : Refused.POOR);
+  stone.given.push(at);
+  raise(player, job, progress);
+}
+
+function redraw(player: Player, { job }: pbGodFightQuery) {
+  const stone = stoneOf(player, job);
+  if (!stone.given.length) refuse(Refused.NOTHING_GIVEN);
+  const { free, paid } = drawsOf(player, stone);
+  if (free) stone.free++;
+  else {
+    if (!paid) refuse(Refused.NO_DRAWS);
+    take(player, [[Resource.INGOTS, GlobalID.getVal(GameValue.offeringsPrice)]], Refused.NO_INGOTS);
+    stone.paid++;
+  }
+  stone.given = [];
+}
+
+// ---- all at once -----------------------------------------------------------------------------------
+
+interface Plan {
+  draws: number;
+  given: number[];
+  costs: { [coin: number]: number };
+  progress: number;
+  end: Progress;
+}
+
+/** Offers whatever he can pay, and again as long as new offerings cost nothing. */
+function planFor(player: Player, job: number): Plan {
+  const stone = stoneOf(player, job);
+  const { free } = drawsOf(player, stone);
+  const start = { lev: blessings(player).levels[job]!, step: stone.step };
+  const plan: Plan = { draws: 0, given: [...stone.given], costs: {}, progress: 0, end: start };
+  while (true) {
+    for (const [at, { price, progress }] of offeringsFor(job).entries()) {
+      const [coin, count] = price;
+      const cost = (plan.costs[coin] ?? 0) + count;
+      const isHighest = !blessing(job, plan.end.lev + 1);
+      if (isHighest || plan.given.includes(at) || cost > countOf(player, coin)) continue;
+      plan.costs[coin] = cost;
+      plan.given.push(at);
+      plan.progress += progress;
+      plan.end = risen(job, start, plan.progress);
+    }
+    const isWhole = plan.given.length === offeringsFor(job).length;
+    if (!isWhole || plan.draws === free || !blessing(job, plan.end.lev + 1)) return plan;
+    plan.draws++;
+    plan.given = [];
+  }
+}
+
+function checkedPlan(player: Player, job: number): Plan {
+  if (!hasPrivilege(player, GlobalID.getVal(GameValue.altarPrivilege))) {
+    refuse(Refused.NO_PRIVILEGE);
+  }
+  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(Refused.HIGHEST);
+  const plan = planFor(player, job);
+  if (!plan.progress) refuse(Refused.POOR);
+  return plan;
+}
+
+function tellPlan(player: Player, { job }: pbGodFightQuery) {
+  const { draws, costs, progress, end } = checkedPlan(player, job);
+  player.send('2.113', {
+    ...{ job, costfreetime: draws, gotitemid: POINTS, gotitemcount: progress },
+    ...{ costgold: costs[Resource.COPPER] ?? 0, costyb: costs[Resource.INGOTS] ?? 0 },
+    ...{ finalstep: end.step, finallev: end.lev },
+  });
+}
+
+function offerAll(player: Player, { job }: pbGodFightQuery) {
+  const { draws, given, costs, progress } = checkedPlan(player, job);
+  const prices = Object.entries(costs).map(([coin, count]) => [Number(coin), count] as const);
+  take(player, prices, Refused.POOR);
+  const stone = stoneOf(player, job);
+  stone.free += draws;
+  stone.given = given;
+  raise(player, job, progress);
+}
+
+type Act = (player: Player, query: pbGodFightQuery) => void;
+
+const answered = (act: Act) =>
+  answeredBy(
+    '2.102',
+    (thecode, { querytype: optype, job }: pbGodFightQuery) => ({ thecode, optype, job }),
+    (player, query) => {
+      act(player, query);
+      return { thecode: 0, optype: query.querytype, job: query.job };
+    },
+  );
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_WGOD,
+  newDay(player) {
+    for (const stone of stones(player).all) Object.assign(stone, { given: [], free: 0, paid: 0 });
+  },
+  grown(player, hero) {
+    const { job } = templateOf(hero);
+    return { gains: blessingAttrs(job, blessings(player).levels[job] ?? 0) };
+  },
+  shows: (player) => ({ godfightlevs: blessings(player).levels }),
+
+  requests: {
+    '2.101': byKind('querytype', {
+      [Asked.offer]: answered(offer),
+      [Asked.redraw]: answered(redraw),
+      [Asked.priceOfAll]: answered(tellPlan),
+      [Asked.offerAll]: answered(offerAll),
+    }),
+  },
+};

@@ -1,0 +1,164 @@
+/** The war god's boss. By day he takes on everybody, in the evening the war god, and once he was beaten all hunt him. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { CYOpDef as Asked, TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { triesLeft } from '#logic/entity/tries';
+import { bossTries, LEFT_TO_HUNT } from '#logic/entity/warGod';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbCYFightRet, pbSyncCYFightInfo } from '#netData';
+import { serverNow } from '#utils/player';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { portraitOf } from '../boss/portraitOf';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { LayCYRecords } from './LayCYRecords';
+
+/** How "2.106" calls his states. */
+const State = { trials: 0, challenge: 1, hunt: 2 } as const;
+
+const Text = {
+  ...{ level: 260601, might: 260609, rules: 260910, rewards: 260911, left: 260912 },
+  ...{
+    trials: [260913, 260914],
+    challenge: [260915, 260916],
+    mine: [260917, 260918],
+    hunt: [260919, 260920],
+  },
+  ...{ try: 260921, fight: 260922, chase: 260923 },
+} as const;
+const MODEL = 107150;
+const ENTRY = -10_000 * FunctionID.FID_WGOD;
+const SECOND = 1000;
+
+export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
+  private now: pbSyncCYFightInfo | undefined;
+  private readonly patience = new Patience();
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('warGodBoss'));
+    this.timer.ListenFun = handler(this, this.tick);
+  }
+  protected override takes(): Takes {
+    return {
+      '2.106': this.sync,
+      '2.108': this.answered,
+      UIE_ConInited: this.ChkRD,
+      UIE_PLevChanged: this.ChkRD,
+    };
+  }
+
+  private sync(state: pbSyncCYFightInfo) {
+    this.now = state;
+    this.patience.answered();
+    this.ChkRD();
+    if (this.isOpen) this.draw();
+  }
+  private answered(answer: pbCYFightRet) {
+    this.patience.answered();
+    if (answer.thecode) TipMsg.StrErr('2.108', answer.thecode);
+    else if (answer.optype === Asked.CYOp_Rep && this.isOpen) LayCYRecords.getMe().open(answer);
+  }
+
+  // ---- what he may do ------------------------------------------------------------------------------
+
+  private get state(): number {
+    return this.now?.cyfightstate ?? State.trials;
+  }
+  private get level(): number {
+    return this.now?.cylev || 1;
+  }
+  /** The boss still bleeds from the war god's blows. */
+  get ShowHP(): boolean {
+    return this.state === State.hunt;
+  }
+  /** The war god may fight him once, in his hour. */
+  private get isMyTurn(): boolean {
+    const { godonlyid, selfinfo } = this.now ?? {};
+    const isGod = godonlyid === LoginDefine.s_LoginOnlyID;
+    return this.state === State.challenge && isGod && !selfinfo?.fighttimeused;
+  }
+  private get tried() {
+    const { cfighttimeused = 0, slfighttime = 0 } = this.now?.selfinfo ?? {};
+    return { used: this.ShowHP ? cfighttimeused : slfighttime, bought: 0 };
+  }
+  private get canFight(): boolean {
+    return !!this.now && (this.isMyTurn || triesLeft(this.tried, bossTries(this.ShowHP)) > 0);
+  }
+  private ChkRD() {
+    const waits = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD) && this.canFight;
+    for (const dot of [RedEm.RedEm_WarBoss, RedEm.CS_ENTER, ENTRY]) {
+      RedDotBinder.STip(this, dot, waits);
+    }
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  /** A fight under way is shown in place of the page. */
+  override CanOpen(): boolean {
+    return (
+      GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WGOD) && !GlobalRef.s_BossField.OpenByFighting()
+    );
+  }
+  override InitLay() {
+    RedDotBinder.DBind(this.uiView!.imgTip, RedEm.RedEm_WarBoss);
+    this.uiView!.boxModel.skin = portraitOf(MODEL);
+  }
+  override BeforeTurnOn() {
+    this.draw();
+  }
+  override Closed() {
+    this.timer.EndRun();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { cp, rwd, trialRwd } = GetLB('cy_fight_cp').where({ lev: this.level })[0]!;
+    const { state, ShowHP: isHunt } = this;
+    const words = this.isMyTurn ? Text.mine : [Text.trials, Text.challenge, Text.hunt][state]!;
+    lay.labName.text = '斗魁';
+    lay.labChapter.text = LT(Text.level, [this.level]);
+    lay.barHP.value = isHunt ? LEFT_TO_HUNT : 1;
+    lay.barHP.visible = lay.labHP.visible = isHunt;
+    lay.labHP.text = LT(Text.left, [LEFT_TO_HUNT * 100]);
+    lay.labState.text = LT(words[0]);
+    lay.labWho.text = LT(words[1]);
+    lay.labCP.text = LT(Text.might, [StrUtils.ShowCoinStr(cp)]);
+    lay.labRwds.text = LT(Text.rewards);
+    lay.listRwd.array = thingsOf(isHunt ? rwd : trialRwd);
+    lay.boxTries.setTries(this.tried, bossTries(isHunt));
+    lay.btnChlg.label = LT(this.isMyTurn ? Text.fight : isHunt ? Text.chase : Text.try);
+    lay.btnChlg.disabled = !this.canFight;
+    this.timer.StartRun(Math.max(0, (this.now?.limitendtime ?? 0) * SECOND - serverNow()));
+  }
+  /** What comes then the server tells. */
+  private tick(_ms: number, text: string) {
+    if (this.isOpen) this.uiView!.labTime.text = text;
+  }
+
+  private ask(optype: number) {
+    if (this.patience.ask()) this.send2svr('2.107', { optype });
+  }
+  private fight() {
+    if (this.isMyTurn) this.ask(Asked.CYOp_RealFight);
+    else this.ask(this.ShowHP ? Asked.CYOp_SuperFight : Asked.CYOp_TryFight);
+  }
+  protected override taps(): Taps<'warGodBoss'> {
+    return {
+      btnChlg: this.fight,
+      btnRec: () => this.ask(Asked.CYOp_Rep),
+      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+}

@@ -1,0 +1,37 @@
+/** Fights against the war god's boss: one's own trials, and those of all who have challenged or hunted him. */
+
+import { handler } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
+import { VedioOperKind } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { pbCYFightRet, pbFightBriefing } from '#netData';
+import { timeAgo } from '#utils/timeAgo';
+import type { FightReport } from '../runtime/runtime/ReportRow';
+import { type Reports, ReportWindow } from '../windows/ReportWindow';
+
+const BOSS = { headId: 1071, level: 0 };
+
+export class LayCYRecords extends ReportWindow<pbCYFightRet> {
+  protected shown(): Reports {
+    const { cache1, cache2 } = this.m_Data!;
+    return {
+      title: '斗魁战绩',
+      reports: cache1.map((one) => this.reportOf(one)),
+      masters: cache2.map((one) => this.reportOf(one)),
+    };
+  }
+  private reportOf({ fightindex, timetick, winside, leftPlayer }: pbFightBriefing): FightReport {
+    const { name, headid: headId, headframeid: frameId, level } = leftPlayer!;
+    return {
+      own: { headId, frameId, level },
+      foe: BOSS,
+      name,
+      note: timeAgo(timetick),
+      winner: winside ? 'foe' : 'own',
+      play: handler(this, this.play, [fightindex]),
+    };
+  }
+  private play(id: pbFightBriefing['fightindex']) {
+    GlobalRef.s_Video.replay(TypeOfFight.TF_WARGOD, id, VedioOperKind.VO_WGFight);
+  }
+}

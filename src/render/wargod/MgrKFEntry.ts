@@ -1,0 +1,57 @@
+/** The war god's mountain, from which all that belongs to him is reached. */
+
+import { classOf } from '#classes';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import { PanelIntro } from '../tips/PanelIntro';
+
+const RULES = 200511;
+const POINTS_SHOP = 8;
+/** Pictures can be touched a little below their feet, too. */
+const BELOW = 40;
+
+/** What is behind each picture, by the field of its board. */
+const places = { imgWorship: 132, imgBattle: 133, imgBoss: 88, imgRank: 33 } as const;
+type Place = keyof typeof places;
+
+const boardOf = (isLit: boolean) => `ui/warGod/board${isLit ? '_lit' : ''}.png`;
+
+export class MgrKFEntry extends MgrCmn<Views['kuafuzhucheng0']> {
+  constructor() {
+    super(view('kuafuzhucheng0'));
+  }
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WGOD);
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    for (const [place, action] of Object.entries(places) as [Place, number][]) {
+      const picture = lay[`${place}1`];
+      picture.hitArea = { x: 0, y: 0, width: picture.width, height: picture.height + BELOW };
+      picture.on('press', this, this.light, [place, true]);
+      picture.on('out', this, this.light, [place, false]);
+      picture.on('release', this, this.light, [place, false]);
+      picture.on('click', this, () => GameAction.doAction(action));
+    }
+    RedDotBinder.DBind(lay.imgTipWorship, RedEm.RedEm_Mobai1);
+    RedDotBinder.DBind(lay.imgTipBoss, RedEm.RedEm_WarBoss);
+    RedDotBinder.DBind(lay.imgTipKing, RedEm.RedEm_12);
+  }
+  private light(place: Place, isLit: boolean) {
+    this.uiView![place].skin = boardOf(isLit);
+  }
+
+  protected override taps(): Taps<'kuafuzhucheng0'> {
+    return {
+      btnTop: () => classOf('LayCYTop').getMe().TurnOn(),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+}

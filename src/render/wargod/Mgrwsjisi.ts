@@ -1,0 +1,258 @@
+/** The war god's altar: what is offered at the stone of a job strengthens all heroes of that job. */
+
+import { handler, Tween } from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { CardJobDefine } from '#enmu/card';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { makeItem, thingsOf } from '#logic/entity/ItemTool';
+import { addedBy, isHeld, privileges } from '#logic/entity/privileges';
+import { blessing, blessingAttrs, offeringsFor, redrawsLeft } from '#logic/entity/warGod';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
+import type {
+  pbGodFightJiSiDetailOneKey,
+  pbGodFightQueryRet,
+  pbJiSiSingleInfo,
+  pbSyncGodFightJiSi,
+  stDisplayInfo,
+} from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { serverNow } from '#utils/player';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { Patience } from '../Patience';
+import { onPick } from '../runtime/onPick';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+
+/** What "2.101" is asked for. */
+const Asked = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } as const;
+
+const Text = {
+  ...{ free: 102127, paid: 102135, end: 102136, rules: 100128 },
+  ...{ progress: 260900, level: 260901, redraw: 260902, all: 260903, highest: 260904 },
+} as const;
+const ENTRY = -10_000 * FunctionID.FID_WGOD;
+const PACK = 302;
+const [INK, SOME, NONE] = ['#fff5e3', '#b7f718', '#ff8a7c'];
+const SECOND = 1000;
+const FLARE = 1.3;
+const SINKS_MS = 500;
+const JOBS = CardJobDefine.AllJob;
+const WARRIOR = CardJobDefine.CJ_ZHANSHI;
+type Job = (typeof JOBS)[number];
+
+const unknown = { lev: 0, step: 0, buyedtime: [], usedfreetime: 0, dayusedtotal: 0 };
+const adds = (kind: number) => addedBy(privileges.held, kind, serverNow() / SECOND);
+
+export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
+  private stones = new Map<number, pbJiSiSingleInfo>();
+  private job: Job = WARRIOR;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('wushenjitan'));
+  }
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID((id: number) => {
+      const job = CardUtils.getCard(id)?.Tpl.job;
+      return job === undefined ? [] : blessingAttrs(job, this.stoneOf(job).lev);
+    }, this);
+    CardUtils.bindBounsAttr(
+      ({ cardid = 0 }: { cardid?: number }, viewed?: { displayInfo?: stDisplayInfo | null }) => {
+        const job = GetLB('cards_cp').find(cardid)?.job ?? -1;
+        return blessingAttrs(job, viewed?.displayInfo?.godfightlevs?.[job] ?? 0);
+      },
+      this,
+    );
+  }
+  protected override takes(): Takes {
+    return {
+      '2.100': this.sync,
+      '2.102': this.answered,
+      '2.113': this.askForAll,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.refresh,
+      UIE_URes: this.refresh,
+      spchange: this.refresh,
+    };
+  }
+
+  private stoneOf(job: number): Omit<pbJiSiSingleInfo, 'job'> {
+    return this.stones.get(job) ?? unknown;
+  }
+  private sync({ infos }: pbSyncGodFightJiSi) {
+    const before = this.stones;
+    this.stones = new Map(infos.map((stone) => [stone.job, stone]));
+    this.patience.answered();
+    const isKnown = before.size > 0;
+    const risen = infos.find(({ job, lev }) => lev !== (before.get(job)?.lev ?? 0));
+    if (risen) this.RpcTo('cardrefresh');
+    this.refresh();
+    if (risen && isKnown && this.isOpen) this.celebrate(risen.job as Job);
+  }
+  /** The stone's fire flares up. */
+  private celebrate(job: Job) {
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPLEV);
+    const stone = this.uiView![`stone${job}`];
+    stone.scaleY = FLARE;
+    Tween.to(stone, { scaleY: 1 }, SINKS_MS);
+  }
+  private answered({ thecode }: pbGodFightQueryRet) {
+    this.patience.answered();
+    if (thecode) TipMsg.StrErr('2.102', thecode);
+  }
+  private refresh() {
+    this.ChkRD();
+    if (this.isOpen) this.draw();
+  }
+
+  // ---- what waits ----------------------------------------------------------------------------------
+
+  private freeFor(job: number): number {
+    return blessing(job, this.stoneOf(job).lev + 1) ? redrawsLeft(this.stoneOf(job), adds).free : 0;
+  }
+  /** New offerings can be brought for nothing. */
+  get isFreeTime(): boolean {
+    return this.stones.size > 0 && JOBS.some((job) => this.freeFor(job) > 0);
+  }
+  private ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD);
+    const waits = isOpen && this.isFreeTime;
+    for (const dot of [RedEm.RedEm_Mobai1, RedEm.RedEm_RKWG, RedEm.CS_ENTER, ENTRY]) {
+      RedDotBinder.STip(this, dot, waits);
+    }
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WGOD);
+  }
+  override InitLay() {
+    onPick(this.uiView!.listWorship, handler(this, this.offer));
+  }
+  override BeforeTurnOn() {
+    this.job = WARRIOR;
+    this.draw();
+  }
+  private choose(job: Job) {
+    this.job = job;
+    this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    for (const job of JOBS) {
+      lay[`stone${job}`].skin = `ui/warGod/stone${job === this.job ? '_lit' : ''}.png`;
+      lay[`lev${job}`].text = LT(Text.level, [this.stoneOf(job).lev]);
+      lay[`dot${job}`].visible = this.freeFor(job) > 0;
+    }
+    this.drawLevel();
+    this.drawOfferings();
+    this.drawFoot();
+  }
+  private drawLevel() {
+    const { lev, step } = this.stoneOf(this.job);
+    const now = blessingAttrs(this.job, lev);
+    const next = blessingAttrs(this.job, lev + 1);
+    const need = blessing(this.job, lev)?.prog ?? 0;
+    const isHighest = !next.length;
+    this.uiView!.listAttr.array = (isHighest ? now : next).map(({ type }) => {
+      const valueIn = (all: typeof now) => all.find((one) => one.type === type)?.value ?? 0;
+      return {
+        name: AttrKind.GetAttrName(type),
+        now: `${valueIn(now)}`,
+        next: isHighest ? '' : `› ${valueIn(next)}`,
+      };
+    });
+    this.uiView!.barProg.value = isHighest ? 1 : step / need;
+    this.uiView!.labProg.text = isHighest ? LT(Text.highest) : `${step}/${need}`;
+  }
+  private drawOfferings() {
+    const { buyedtime, lev } = this.stoneOf(this.job);
+    const isHighest = !blessing(this.job, lev + 1);
+    this.uiView!.listWorship.array = offeringsFor(this.job).map(
+      ({ item, progress, price: [id, count] }, at) => ({
+        item: makeItem(item),
+        limit: LT(Text.progress, [progress]),
+        price: { id, count },
+        state: buyedtime[at] ? 'sold' : isHighest ? 'locked' : 'open',
+        seal: 'ui/warGod/given.png',
+      }),
+    );
+  }
+  private drawFoot() {
+    const lay = this.uiView!;
+    const { free, paid } = redrawsLeft(this.stoneOf(this.job), adds);
+    const count = (value: number) => cStr(`${value}`, value ? SOME : NONE);
+    lay.htmlDesc.innerHTML =
+      cStr(LT(Text.free), INK) +
+      count(free) +
+      cStr(LT(Text.paid), INK) +
+      count(paid) +
+      cStr(LT(Text.end), INK);
+    lay.btnRefresh.visible = free > 0;
+    lay.btnRefresh2.visible = !free;
+    lay.btnRefresh2.label = LT(Text.redraw, [GlobalID.getVal(GameValue.offeringsPrice)]);
+    lay.btnRefresh2.disabled = !paid;
+
+    const isKnown = GlobalData.MyLev() >= GlobalID.getVal(GameValue.offeringsAtOnce);
+    const altar = GlobalID.getVal(GameValue.altarPrivilege);
+    const isHis = isHeld(privileges.held, altar, serverNow() / SECOND);
+    lay.btnAll.visible = isKnown && isHis;
+    lay.boxPriv.visible = isKnown && !isHis && PlatformInterface.getMe().canPay();
+    const { rwd, rechargeid } = GetLB('daijingxuan_cp').getDetail(PACK)!;
+    lay.listPrivRwd.array = thingsOf(rwd);
+    const { needMoney } = GetLB('recharge_cp').getDetail(rechargeid)!;
+    lay.btnCharge.label = PlatformInterface.getMe().RmbDesc(needMoney);
+  }
+
+  // ---- what he does --------------------------------------------------------------------------------
+
+  private ask(querytype: number, parm1 = 0) {
+    if (this.patience.ask()) this.send2svr('2.101', { querytype, job: this.job, parm1 });
+  }
+  private offer(at: number) {
+    this.ask(Asked.offer, at);
+  }
+  /** Says what all of it costs before it is offered. */
+  private askForAll(plan: pbGodFightJiSiDetailOneKey) {
+    this.patience.answered();
+    if (!this.isOpen) return;
+    const { job, costfreetime, costgold, costyb, finallev, gotitemcount } = plan;
+    const words = [StrUtils.ShowCoinStr(costgold), costyb, costfreetime, finallev, gotitemcount];
+    const done = () => {
+      if (job === this.job) this.ask(Asked.offerAll);
+    };
+    TipBox.STip(LT(Text.all, words), handler(this, done));
+  }
+
+  protected override taps(): Taps<'wushenjitan'> {
+    return {
+      btnzhanshi: () => this.choose(CardJobDefine.CJ_ZHANSHI),
+      btnfashi: () => this.choose(CardJobDefine.CJ_FASHI),
+      btntanke: () => this.choose(CardJobDefine.CJ_RUNDUN),
+      btnfuzhu: () => this.choose(CardJobDefine.CJ_FUZHU),
+      btnRefresh: () => this.ask(Asked.redraw),
+      btnRefresh2: () => this.ask(Asked.redraw),
+      btnAll: () => this.ask(Asked.priceOfAll),
+      btnCharge: () =>
+        EconomySrv.rechargeGoods(GetLB('daijingxuan_cp').getDetail(PACK)!.rechargeid),
+      btnSP: () => GlobalRef.s_SpeRightShop.TurnOn(),
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+}

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import type { Player } from '../../../server/feature';
+import { makeWarGod } from '../../../server/features/warGod/god';
+import { countOf } from '../../../server/goods';
+import { heroOf } from '../../../server/player/heroes';
+import { powerOf } from '../../../server/player/lineUps';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, until } from '../../../tests/player';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { LayCYBoss } from './LayCYBoss';
+import { LayCYFail } from './LayCYFail';
+
+const POINTS = 53;
+
+/** Goes on to the next phase, as testers do. */
+function next({ world }: Player, mode: string) {
+  world.switches.ahead += world.features.nextPhase(world, mode)! - world.now;
+  world.tick();
+}
+
+test('offerings strengthen the heroes of a job, each once until new ones are brought', async () => {
+  const player = await play({ level: 60, day: 8 });
+  const altar = GlobalRef.s_WSjisi;
+  altar.TurnOn();
+  await until(() => altar.isOpen);
+  const [hero] = EntityCardMgr.getMe().Cards as [EntityCard];
+  await tap((['btntanke', 'btnzhanshi', 'btnfashi', 'btnfuzhu'] as const)[hero.Tpl.job]!);
+  const before = hero.Cp;
+  await tap('蟠桃');
+  await until(() => countOf(player, POINTS) === 5);
+  await until(() => hero.Cp > before);
+  expect(await read('wushenjitan/labProg')).toBe('3/10');
+  expect(Math.round(hero.Cp)).toBe(powerOf(player, heroOf(player, hero.OId)!));
+
+  await tap('蟠桃');
+  await until(() => said().includes('这样献过了，看看别的'));
+  await tap('btnRefresh');
+  await until(async () => (await read('wushenjitan/htmlDesc')).includes('免费 2次'));
+  await tap('蟠桃');
+  await until(() => countOf(player, POINTS) === 10);
+});
+
+test('his boss takes on everybody by day, and the war god in the evening', async () => {
+  const player = await play({ level: 60, day: 8 });
+  const { s_BossField: field } = GlobalRef;
+  const page = LayCYBoss.getMe();
+  page.TurnOn();
+  await until(() => page.isOpen);
+  await tap('btnChlg');
+  await until(() => field.combating && field.isOpen, 500);
+  field.CheckPlayEnd();
+  await until(() => LayCYFail.getMe().isOpen || LayJieSuan2.getMe().isOpen);
+  expect(countOf(player, POINTS)).toBe(2);
+  await tap(LayCYFail.getMe().isOpen ? 'btnBack2Sys' : 'btnDone');
+  await until(() => page.isOpen && !field.isOpen);
+  await tap('btnRec');
+  await until(() => find('reportWindow/play'));
+  await tap('reportWindow/btnClose');
+
+  makeWarGod(player);
+  next(player, 'warGodBoss');
+  await until(() => page.uiView!.btnChlg.label === '真打');
+  await tap('btnChlg');
+  await until(() => field.combating && field.isOpen, 500);
+  expect(page.uiView!.btnChlg.label).not.toBe('真打');
+});
