@@ -63,7 +63,7 @@ export default (
         hung={[
           <Medals side="left">
             <Medal var="btnHitRwd" sign="rewards" text="限时礼" visible={false}>
-              <PaleText var="labTimeHitRwd" x={-20} y={108} width={136} align="center" />
+              <PaleText var="labTimeHitRwd" y={108} width={96} align="center" />
             </Medal>
           </Medals>,
           <Medals side="right">

@@ -9,6 +9,7 @@ const DAY = 24 * HOUR;
 
 const FORMATS = { days: 100931, hours: 100941, minutes: 100933, seconds: 100930 };
 const OVER = 100289;
+const [CLOCK, DAYS] = [101881, 100327];
 
 /** Words and colour on paper for a time in ms; the last minute looks different. */
 export function GetTimeShowMod(left: number) {
@@ -25,3 +26,7 @@ function formatOf(left: number): number {
   if (left > HOUR) return FORMATS.hours;
   return left > MINUTE ? FORMATS.minutes : FORMATS.seconds;
 }
+
+/** As short as icons need it: whole days, and a clock on the last one. */
+export const briefly = (left: number) =>
+  TimerOfSvr.FmtDateMs(left >= DAY ? `[day]${LT(DAYS)}` : LT(CLOCK), left, true);

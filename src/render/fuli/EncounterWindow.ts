@@ -12,6 +12,7 @@ import type { stQiyuGift, stSyncQiyuGifts } from '#netData';
 import { getBit } from '#utils/bits';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { buy, goodsOf, isChosen } from '../activity/packGifts';
+import { briefly } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipMsg } from '../tips/TipMsg';
 import { type Offer, type OfferGroup, OfferWindow } from './OfferWindow';
@@ -60,7 +61,7 @@ export abstract class EncounterWindow extends OfferWindow {
     this.ChkRD();
   }
   private ticked(left: number) {
-    this.showElsewhere(left > 0 ? TimerOfSvr.ShowLeftStrBySec(left) : '');
+    this.showElsewhere(left > 0 ? briefly(left) : '');
     if (left <= 0) this.refresh();
   }
   /** Where else the time is shown. */

@@ -8,6 +8,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { pbLifeLongHelp, pbSingleLLHelpInfo } from '#netData';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { briefly } from '../activity/timeLeft';
 import type { MgrCmn, Part } from '../MgrCmn';
 import { runningHelp } from './MgrLifeLongGift';
 
@@ -48,7 +49,7 @@ export class HelpButton implements Part<HelpView> {
   private showTime(left: number) {
     if (left <= 0) return this.draw();
     const label = this.page.uiView?.labTimeHitRwd;
-    if (label) label.text = TimerOfSvr.ShowLeftStrBySec(left);
+    if (label) label.text = briefly(left);
   }
 
   taps() {

@@ -20,6 +20,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Views, view } from '#views';
+import { briefly } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayRechargeScrip } from '../pay/LayRechargeScrip';
 import { TipMsg } from '../tips/TipMsg';
@@ -203,11 +204,10 @@ export class MgrOrderGifts extends ClaimingPage<Views['shunxulibao']> {
 
   private showTime(left: number) {
     if (left <= 0) return this.end();
-    const text = TimerOfSvr.ShowLeftStrBySec(left);
     const icon = GlobalRef.s_ActIcons.view?.LabLoopTime;
-    if (icon) icon.text = text;
+    if (icon) icon.text = briefly(left);
     if (!this.uiView) return;
-    this.uiView.labTickAct.text = text;
+    this.uiView.labTickAct.text = TimerOfSvr.ShowLeftStrBySec(left);
     this.uiView.labTickAct.state = left >= DAY * SECOND;
   }
   private end() {
