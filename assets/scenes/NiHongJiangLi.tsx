@@ -17,7 +17,7 @@ export default (
       <PaleText
         var="guanbi11"
         text="点击空白处关闭"
-        y={330}
+        y={440}
         width={750}
         align="center"
         color="#a89cb8"

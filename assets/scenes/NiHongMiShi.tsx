@@ -100,6 +100,7 @@ export default (
           <box var="boxEmpty" width={750} height={EDGE} mouseThrough>
             <Counter y={COUNTER} />
             <PaleText
+              var="labEmpty"
               text="柜台擦亮了，就等客人"
               y={660}
               width={750}

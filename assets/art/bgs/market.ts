@@ -53,14 +53,14 @@ export default {
   'market.jpg': stage(
     660,
     '#1a1446',
-    ...street(500),
+    ...street(570),
     rope(96),
     moved(14, 250, lightSign('夜市', '#ff5a9c')),
     moved(150, 176, lightSign('面馆', '#ffc24a'), 0.8),
     moved(534, 236, lightSign('当铺', '#ff5a9c'), 0.9),
     moved(676, 130, lightSign('修表', '#4ce0f0')),
     moved(640, 330, paperLamp(20)),
-    rect(0, 480, 750, 180, 0, '#241a4c'),
+    rect(0, 566, 750, 94, 0, '#241a4c'),
   ),
   'marketExchange.jpg': stage(362, '#1a1446', ...street(362), moved(8, 190, lightSign('夜市', '#ff5a9c'), 0.9), wisp(480, 330)),
 } satisfies Recipes;

@@ -24,22 +24,18 @@ export const NeonTitle = (props: Elements['label']) => (
 );
 
 /** One of its things, 124 x 190; data: `{ itemid, itemcount }`. */
-export const MarketThing = ({ isOnInk }: { isOnInk?: boolean }) => (
-  <NeonBagCell width={138} height={190} isOnInk={isOnInk}>
-    <image name="frame" skin="ui/baseImg/icon1.png" x={7} width={124} height={124} />
-    <image name="icon" x={17} y={10} width={104} height={104} />
-    <PaleText name="count" x={7} y={92} width={112} align="right" fontSize={24} />
-    <Text name="name" y={128} width={138} align="center" fontSize={23} bold />
-    <Text
-      name="price"
-      y={158}
-      width={138}
-      align="center"
-      fontSize={22}
-      color={isOnInk ? '#d9cfe4' : '#7a5140'}
-    />
-  </NeonBagCell>
-);
+export const MarketThing = ({ isOnInk }: { isOnInk?: boolean }) => {
+  const Word = isOnInk ? PaleText : Text;
+  return (
+    <NeonBagCell width={138} height={190} isOnInk={isOnInk}>
+      <image name="frame" skin="ui/baseImg/icon1.png" x={7} width={124} height={124} />
+      <image name="icon" x={17} y={10} width={104} height={104} />
+      <PaleText name="count" x={7} y={92} width={112} align="right" fontSize={24} />
+      <Word name="name" y={128} width={138} align="center" fontSize={23} bold />
+      <Word name="price" y={158} width={138} align="center" fontSize={22} />
+    </NeonBagCell>
+  );
+};
 
 /** A sign of its coins that leaves taps to what it lies on. */
 export const NeonCoin = ({ size = 40, ...props }: Elements['image'] & { size?: number }) => (

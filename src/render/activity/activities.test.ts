@@ -14,6 +14,9 @@ const INGOTS = 2;
 /** The server's first day of each of its weeks. */
 const WEEKS = [1, 8, 15];
 
+/** Those of the neon market lie in its own window. */
+const ELSEWHERE = [753, 754];
+
 const shownOn = (name: string) => textsOn(find(name)!).join(' ');
 
 /** Opens the page of an activity from the player's side. */
@@ -29,7 +32,7 @@ test('each activity opens in the window of its group, and has something on its p
   for (const day of WEEKS) {
     await play({ level: 60, day });
     for (const { mainID, type } of CmnTable.GetLBList('hdmain_cp_utf8')) {
-      if (!activities.isRunning(mainID)) continue;
+      if (!activities.isRunning(mainID) || ELSEWHERE.includes(mainID)) continue;
       await visit(mainID);
       // More than what its head says.
       await until(() => textsOn(find('boxContent')!).filter(Boolean).length > 6);
@@ -37,7 +40,7 @@ test('each activity opens in the window of its group, and has something on its p
       seen.add(mainID);
     }
   }
-  expect(seen.size).toBe(CmnTable.GetLBList('hdmain_cp_utf8').length);
+  expect(seen.size).toBe(CmnTable.GetLBList('hdmain_cp_utf8').length - ELSEWHERE.length);
 });
 
 test('a gift is claimed once, comes with the next run, and its dot goes out', async () => {

@@ -145,9 +145,9 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     this.drawDailyDots(!!basesvrdata);
     if (!this.isOpen) return;
     const isNew = this.EventType !== Visit.none && !this.visitor!.isThere;
+    if (this.EventType === Visit.none) this.visitor!.leaves(handler(this, this.DrawUI));
     this.DrawUI();
     if (isNew) this.enter();
-    if (this.EventType === Visit.none) this.visitor!.leaves(handler(this, this.DrawUI));
   }
 
   private pointsCame({ changetype, changes }: Messages['2.10']) {
@@ -293,11 +293,12 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
 
   DrawUI() {
     if (!this.uiView) return;
-    const { btnReveice, boxEvent, boxSell, boxGamble, boxStones, imgInfo, boxEmpty } = this.uiView;
+    const { btnReveice, boxEvent, boxSell, boxGamble, boxStones, imgInfo, boxEmpty, labEmpty } =
+      this.uiView;
     const isDeal = this.EventType === Visit.buys || this.EventType === Visit.sells;
     const isStone = this.EventType === Visit.stones;
     this.DrawReset();
-    btnReveice.visible = !isDeal && !isStone && !this.visitor!.isBusy;
+    btnReveice.visible = labEmpty.visible = !isDeal && !isStone && !this.visitor!.isLeaving;
     boxEvent.visible = isDeal || isStone;
     boxSell.visible = imgInfo.visible = isDeal;
     boxGamble.visible = boxStones.visible = isStone;

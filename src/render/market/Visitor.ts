@@ -20,18 +20,14 @@ const SHAKE = { by: 6, ms: 60 };
 
 export class Visitor {
   private model = 0;
-  private isLeaving = false;
+  /** One can still see him, though there is nothing more to agree. */
+  isLeaving = false;
 
   constructor(private readonly view: Views['NiHongMiShi']) {}
 
   /** At the counter, or on his way there. */
   get isThere(): boolean {
     return this.view.npc.visible && !this.isLeaving;
-  }
-
-  /** One can still see him, though there is nothing more to agree. */
-  get isBusy(): boolean {
-    return this.isLeaving;
   }
 
   look(model: number, raised = 0) {
@@ -84,6 +80,8 @@ export class Visitor {
   says(words: string) {
     mainTimer.clear(this, this.silence);
     if (!words) return this.silence();
+    // What he says to the outcome comes when he is about to go.
+    if (this.isLeaving) mainTimer.once(STAYS_MS, this, this.silence);
     const { imgWords, labWords } = this.view;
     Tween.clearAll(imgWords);
     imgWords.visible = true;
@@ -95,7 +93,8 @@ export class Visitor {
   private silence() {
     const { imgWords } = this.view;
     Tween.clearAll(imgWords);
-    Tween.to(imgWords, { scaleX: 0, scaleY: 0 }, SHRINKS_MS);
+    const done = handler(this, this.hush);
+    Tween.to(imgWords, { scaleX: 0, scaleY: 0 }, SHRINKS_MS, { done });
   }
   /** At once. */
   hush() {
