@@ -1,0 +1,237 @@
+/** The auction house's page of heroes who wait for others: each is taken along by whoever gives three of his own. */
+
+import { type Box, handler, mainTimer, type Node, Tween } from '#engine';
+import { CardCampType } from '#enmu/card';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { aptitudes, asksFor, heroesAsked } from '#logic/entity/heroSwap';
+import { useUp } from '#logic/entity/invested';
+import { resPath } from '#logic/loader/resTypes';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Messages } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { Patience } from '../Patience';
+import { RTNav } from '../runtime/runtime/RTNav';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { MgrChooseJiaoHuanHero } from './MgrChooseJiaoHuanHero';
+
+const [DONE, BEEN_TAKEN] = [0, 2];
+const SLOTS = [0, 1, 2];
+const FIGURE = 400;
+const BREATH_MS = 500;
+
+const RULES = 201159;
+const [NOBODY, GAPS, ASK, COME] = [290400, 290401, 290402, 290403];
+
+const shine = (frame: Node) => void Tween.to(frame, { alpha: 1 }, BREATH_MS);
+
+interface Offer {
+  exchangeLB: Row<'huobanjiaohuan_cp'>;
+  card: EntityCard;
+  /** The cell; who is offered anew has another one. */
+  MsgIdx: number;
+}
+
+export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
+  private MsgHero: Offer[] = [];
+  /** Who would go, by their object ids; 0 for a gap. */
+  private ChooseHero = [0, 0, 0];
+  /** Who was asked to come. */
+  private awaited = '';
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('herojiaohuan'));
+  }
+  override MgrInit() {
+    RTNav.AddNav('TabExchange', 2, this, 'boxContent', GlobalRef.s_TabExchange);
+  }
+  protected override takes(): Takes {
+    return {
+      '4.43': this.came,
+      '2.47': this.ask,
+      cardrefresh: this.UpdateHeroHead,
+      formatrefresh: this.UpdateHeroHead,
+    };
+  }
+  protected override results(): Results {
+    return { '4.45': this.swapped };
+  }
+
+  private ask() {
+    if (this.isOpen) this.send2svr('4.42');
+  }
+  private came({ cardlist }: Messages['4.43']) {
+    const before = this.offer?.MsgIdx;
+    this.MsgHero = cardlist.flatMap(({ cellid, cardid, refreshtype: type }) => {
+      const [exchangeLB] = GetLB('huobanjiaohuan_cp').where({ cardid, type });
+      return exchangeLB ? [{ exchangeLB, card: CardUtils.getNewCard(cardid), MsgIdx: cellid }] : [];
+    });
+    if (this.isOpen) this.draw(before);
+  }
+  private swapped({ dwRet }: OperResult) {
+    this.patience.answered();
+    if (dwRet !== DONE && dwRet !== BEEN_TAKEN) return;
+    if (dwRet === DONE) TipMsg.messageLocal(COME, [this.awaited]);
+    this.ClearChooseHero();
+    this.UpdateHeroHead();
+    if (dwRet === BEEN_TAKEN) this.ask();
+  }
+
+  // ---- who waits -----------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { ListCard } = this.uiView!;
+    ListCard.selectHandler = handler(this, this.chosen);
+  }
+  override Opened() {
+    this.draw();
+    this.ask();
+  }
+  override Closed() {
+    this.uiView!.ListCard.selectedIndex = -1;
+    mainTimer.clear(this, this.breathe);
+  }
+
+  private get offer(): Offer | undefined {
+    return this.MsgHero[this.uiView?.ListCard.selectedIndex ?? -1];
+  }
+
+  /** Whoever was looked at stays chosen as long as he is there. */
+  private draw(cell?: number) {
+    const { ListCard, LabNull, OpBox, boxName, LastHero } = this.uiView!;
+    const isEmpty = !this.MsgHero.length;
+    LabNull.visible = isEmpty;
+    OpBox.visible = boxName.visible = LastHero.visible = !isEmpty;
+    ListCard.array = this.MsgHero.map(({ card }) => ({ Card: { dataSource: card } }));
+    const at = this.MsgHero.findIndex(({ MsgIdx }) => MsgIdx === cell);
+    ListCard.selectedIndex = -1;
+    ListCard.selectedIndex = isEmpty ? -1 : Math.max(0, at);
+    mainTimer.loop(2 * BREATH_MS, this, this.breathe);
+  }
+  /** The frame around the chosen one. */
+  private breathe() {
+    const { ListCard } = this.uiView!;
+    const cells = ListCard.cells as readonly Box[];
+    const chosen = cells.find(({ dataSource }) => dataSource === ListCard.selectedItem);
+    const frame = chosen?.getChildByName('selectBox');
+    if (!frame) return;
+    frame.alpha = 1;
+    Tween.to(frame, { alpha: 0.3 }, BREATH_MS, { done: handler(frame, shine, [frame]) });
+  }
+
+  private chosen() {
+    this.ClearChooseHero();
+    const { offer } = this;
+    if (!offer) return;
+    const { LastHero, labName, listStar, LabTip } = this.uiView!;
+    const { card, exchangeLB } = offer;
+    LastHero.removeChildren();
+    const figure = LastHero.addChild(FeatureUtils.getFigure(card, FIGURE));
+    figure.alpha = 0;
+    Tween.to(figure, { alpha: 1 }, 300);
+    labName.text = card.Name;
+    listStar.Star = card.Star;
+    LabTip.innerHTML = StrUtils.FmtHtm(exchangeLB.tip);
+    this.UpdateHeroHead();
+  }
+
+  // ---- who would go --------------------------------------------------------------------------------
+
+  GetChooseHero() {
+    return this.ChooseHero;
+  }
+  ClearChooseHero() {
+    this.ChooseHero.fill(0);
+  }
+
+  /** For each place all who could take it. */
+  GetCanUseHero(): EntityCard[][] {
+    const { LeaderID } = GlobalData.data;
+    return SLOTS.map((slot) =>
+      EntityCardMgr.getMe().Cards.filter(
+        ({ OId, CardID }) =>
+          OId !== LeaderID && asksFor(this.offer!.exchangeLB, slot, GetLB('cards_cp').find(CardID)),
+      ),
+    );
+  }
+  private freeFor(slot: number): EntityCard[] {
+    return this.GetCanUseHero()[slot]!.filter(({ OId }) => !this.ChooseHero.includes(OId));
+  }
+
+  UpdateHeroHead() {
+    const { offer } = this;
+    if (!this.isOpen || !offer) return;
+    const lay = this.uiView!;
+    const { exchangeLB } = offer;
+    const places = [
+      { head: lay.head0, camp: lay.imgType0, gift: lay.ziZhi0, dot: lay.ImgTip0, who: lay.labWho0 },
+      { head: lay.head1, camp: lay.imgType1, gift: lay.ziZhi1, dot: lay.ImgTip1, who: lay.labWho1 },
+      { head: lay.head2, camp: lay.imgType2, gift: lay.ziZhi2, dot: lay.ImgTip2, who: lay.labWho2 },
+    ];
+    for (const [slot, { head, camp, gift, dot, who }] of places.entries()) {
+      const hero = CardUtils.getCard(this.ChooseHero[slot]!);
+      // He may have gone elsewhere in the meantime.
+      if (!hero) this.ChooseHero[slot] = 0;
+      head.visible = !!hero;
+      head.dataSource = hero;
+      camp.skin = resPath('uiBaseImg', CardCampType.getFakeCampIcon(exchangeLB.camp));
+      gift.dataSource = { zizhi: aptitudes(exchangeLB)[slot]! };
+      who.text = heroesAsked(exchangeLB, slot).join('、');
+      dot.visible = !hero && this.freeFor(slot).length > 0;
+    }
+  }
+
+  private ClickHeroByIdx(slot: number) {
+    if (!this.offer) return;
+    const own = CardUtils.getCard(this.ChooseHero[slot]!);
+    const heroes = [...this.freeFor(slot), ...(own ? [own] : [])];
+    heroes.sort((one, other) => one.OId - other.OId);
+    if (heroes.length) MgrChooseJiaoHuanHero.getMe().Open(heroes, slot);
+    else TipMsg.messageLocal(NOBODY);
+  }
+
+  // ---- swap ----------------------------------------------------------------------------------------
+
+  /** Asks who goes for whom, and first of all whether what was put into them may be lost. */
+  private swap() {
+    const heroes = this.ChooseHero.flatMap((id) => CardUtils.getCard(id) ?? []);
+    const { offer } = this;
+    if (!offer || heroes.length < SLOTS.length) {
+      TipMsg.messageLocal(GAPS);
+      return;
+    }
+    const words = LT(ASK, [...heroes.map(({ Name }) => Name), offer.card.Name]);
+    const request = { buycellid: offer.MsgIdx, cardoidlist: heroes.map(({ OId }) => OId) };
+    const send = handler(this, this.send, [request]);
+    TipBox.STip(cStr(words, '#5c3b38', 26), handler(null, useUp, [heroes, send, false]));
+  }
+  private send(request: { buycellid: number; cardoidlist: number[] }) {
+    if (!this.patience.ask()) return;
+    this.awaited = this.offer?.card.Name ?? '';
+    this.send2svr('4.44', request);
+  }
+
+  protected override taps(): Taps<'herojiaohuan'> {
+    return {
+      Box0: () => this.ClickHeroByIdx(0),
+      Box1: () => this.ClickHeroByIdx(1),
+      Box2: () => this.ClickHeroByIdx(2),
+      BtnSure: this.swap,
+      BtnAcTip: () => PanelIntro.getMe().showDesc(RULES),
+      BtnTuJIan: () => this.offer && LayHeroTuJian.getMe().open(this.offer.card, this),
+    };
+  }
+}

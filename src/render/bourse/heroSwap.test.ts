@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { aptitudes } from '#logic/entity/heroSwap';
+import { GetLB } from '#logic/tables/CmnTable';
+import { addHero, heroes, templateOf } from '../../../server/player/heroes';
+import { play } from '../../../tests/play';
+import { said, tap, until } from '../../../tests/player';
+import { MgrChooseJiaoHuanHero } from './MgrChooseJiaoHuanHero';
+
+/** All born with five stars, by camp and aptitude. */
+const born = () => GetLB('cards_cp').where({ star: 5, putOut: 1 });
+
+test('three heroes who fit go, and the one who waited comes; nobody else can take him then', async () => {
+  const ann = await play({ level: 60, day: 8 });
+  const swap = GlobalRef.s_HeroExchange;
+  swap.TurnOn();
+  const offers = () => (swap as any).MsgHero as { exchangeLB: any; MsgIdx: number }[];
+  await until(() => swap.isOpen && offers().length === 6);
+  const { exchangeLB: row, MsgIdx: cell } = offers()[0]!;
+  await tap('BtnSure');
+  expect(said()).toContain('还没选满3位伙伴');
+
+  const asked = aptitudes(row).map(
+    (zizhi) => born().find((one) => one.fakecamp === row.camp && one.zizhi === zizhi)!.id,
+  );
+  const stranger = born().find(({ fakecamp }) => fakecamp !== row.camp)!.id;
+  const ids = ann.world.run(() =>
+    [...asked, stranger].map((template) => addHero(ann, template).cardonlyid),
+  );
+  await until(() =>
+    swap.GetCanUseHero().every((list) => list.some(({ OId }) => ids.includes(OId))),
+  );
+  const picker = MgrChooseJiaoHuanHero.getMe();
+  for (const slot of [0, 1, 2]) {
+    await tap(`Box${slot}`);
+    await until(() => picker.isOpen);
+    const { listCard } = picker.uiView!;
+    const at = listCard.array.findIndex(({ OId }) => OId === ids[slot]);
+    listCard.selectedIndex = at;
+    await tap('JiaoHuanChooseHero/btnSure');
+  }
+  expect(swap.GetChooseHero()).toEqual(ids.slice(0, 3));
+
+  // Whoever doesn't fit, is named twice or stands in a line-up stays.
+  const count = () => heroes(ann).all.length;
+  const before = count();
+  const refused: [cards: number[], words: string][] = [
+    [[ids[0]!, ids[1]!, ids[3]!], '资质不符，换一位吧'],
+    [[ids[0]!, ids[0]!, ids[0]!], '还没选满3位伙伴'],
+    [[ids[0]!, ids[1]!, 99999], '这位伙伴已经不在了'],
+  ];
+  for (const [cardoidlist, words] of refused) {
+    swap.send2svr('4.44', { buycellid: cell, cardoidlist });
+    await until(() => said().includes(words));
+  }
+  expect(count()).toBe(before);
+
+  await tap('BtnSure');
+  await tap('btnConfirm');
+  await until(() => count() === before - 2);
+  expect(templateOf(heroes(ann).all.at(-1)!).id).toBe(row.cardid);
+  await until(() => offers().every(({ MsgIdx }) => MsgIdx !== cell));
+  expect(swap.GetChooseHero()).toEqual([0, 0, 0]);
+  swap.send2svr('4.44', { buycellid: cell, cardoidlist: ids.slice(0, 3) });
+  await until(() => said().includes('被人请走了，看看别的吧'));
+});
