@@ -2,10 +2,12 @@
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { type Plan, worthOf } from './make';
+import { gift, type Plan } from './make';
 
 const COINS = 78;
 const COINS_A_MINUTE = 5;
+/** What a unit of money brings besides the drinks. */
+const MINUTES_A_UNIT = 60;
 /** The market's stamina, in bottles. */
 const DRINK = 206194;
 
@@ -43,7 +45,7 @@ export default [
     ].map(([units = 0, drinks, limit = 1]) => ({
       units,
       name: `${units}元礼包`,
-      goods: `${DRINK}_${drinks}|${worthOf(units, 3)}`,
+      goods: `${DRINK}_${drinks}|${gift(units * MINUTES_A_UNIT)}`,
       limit,
       isDaily: true,
     })),
