@@ -1,7 +1,15 @@
 /** The lantern festival and the spring festival. */
 
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan, week, worthOf } from './make';
+import { gift, type Plan, type RewardPlan, swap, week, worthOf } from './make';
+
+/** Sweet dumplings: only the lantern festival gives them, and takes them back. */
+const DUMPLING = 206402;
+const swapped = swap(DUMPLING, 0.4);
+const with_ = (dumplings: number) => (reward: RewardPlan) => ({
+  ...reward,
+  rwd0: `${DUMPLING}_${dumplings}|${reward.rwd0}`,
+});
 
 const sums = [6, 30, 98, 198, 328, 648].map((units) => ({
   rwd0: worthOf(units, 0.5),
@@ -15,63 +23,69 @@ const packs = [6, 30, 68, 128].map((units) => ({
   limit: 3,
 }));
 
-const lanterns = { group: Group.AD_FEST, days: [7, 14] as Plan['days'] };
-const spring = { group: Group.AD_XinChunAc, days: [14, 21] as Plan['days'] };
+const lanterns = {
+  ...{ group: Group.AD_FEST, days: [7, 14] as Plan['days'], picture: 'lanterns.jpg' },
+};
+const spring = {
+  ...{ group: Group.AD_XinChunAc, days: [14, 21] as Plan['days'], picture: 'spring.jpg' },
+};
 
 export default [
   {
-    ...lanterns,
-    id: 1101,
-    kind: Kind.YuanDan_DengLu,
-    name: '登录',
-    sign: 'lantern',
+    ...{ ...lanterns, id: 1101, kind: Kind.YuanDan_DengLu, name: '登录', sign: 'lantern' },
     text: '第一条灯谜：谁又来了？是你。',
-    rewards: week(40),
+    rewards: week(24).map(with_(40)),
   },
   {
-    ...lanterns,
-    id: 1102,
-    kind: Kind.Festival_Shop,
-    name: '礼包',
-    sign: 'rewards',
+    ...{ ...lanterns, id: 1102, kind: Kind.JRZL, name: '战令', sign: 'laurel' },
+    text: '走完三十盏，腿会自己舞。',
+    picture: 'lanterns_pass.jpg',
+    rewards: [],
+  },
+  {
+    ...{ ...lanterns, id: 1103, kind: Kind.Festival_Shop, name: '礼包', sign: 'rewards' },
     text: '圆的是汤圆，方的是礼。',
-    rewards: [{ rwd0: gift(60), desc: '免费礼包' }],
-    packs,
+    rewards: [{ rwd0: gift(60), desc: '免费礼包' }].map(with_(60)),
+    packs: packs.map((pack) => ({ ...pack, goods: `${DUMPLING}_${2 * pack.units}|${pack.goods}` })),
   },
   {
-    ...lanterns,
-    id: 1103,
-    kind: Kind.YuanDan_LeiChong,
-    name: '累充',
-    sign: 'coins',
+    ...{ ...lanterns, id: 1104, kind: Kind.YuanDan_LeiChong, name: '累充', sign: 'coins' },
     text: '灯上写得清清楚楚。',
     rewards: sums,
   },
   {
-    ...spring,
-    id: 6601,
-    kind: Kind.hd_XinChunLogin,
-    name: '登录',
-    sign: 'lantern',
+    ...{ ...lanterns, id: 1105, kind: Kind.YuanDan_KuanZhan, name: '兑换', sign: 'swap' },
+    text: '汤圆换东西，我一个没吃。',
+    rewards: [
+      swapped(48, 207012, 5),
+      swapped(20, 480011, 10),
+      swapped(20, 480002, 10),
+      swapped(20, 206193, 10),
+      swapped(16, 207011, 10),
+      swapped(20, 480012, 10),
+      swapped(10, 430032, 20),
+      swapped(10, 2, 20),
+    ],
+  },
+  {
+    ...{ ...spring, id: 6601, kind: Kind.hd_XinChunLogin, name: '登录', sign: 'lantern' },
     text: '我来拜年，门能开大点吗？',
     rewards: week(40),
   },
   {
-    ...spring,
-    id: 6602,
-    kind: Kind.hd_XinChunShop,
-    name: '礼包',
-    sign: 'rewards',
+    ...{ ...spring, id: 6602, kind: Kind.hd_XinChunZhanLing, name: '战令', sign: 'laurel' },
+    text: '一步一个脚印，有点大。',
+    picture: 'spring_pass.jpg',
+    rewards: [],
+  },
+  {
+    ...{ ...spring, id: 6603, kind: Kind.hd_XinChunShop, name: '礼包', sign: 'rewards' },
     text: '红纸我包的，爪印也是。',
-    rewards: [{ rwd0: gift(30), desc: '免费礼包', limitCnt: 2 }],
+    rewards: [{ rwd0: gift(20), desc: '免费礼包', limitCnt: 3 }],
     packs,
   },
   {
-    ...spring,
-    id: 6603,
-    kind: Kind.hd_XinChunLeiChong,
-    name: '累充',
-    sign: 'coins',
+    ...{ ...spring, id: 6604, kind: Kind.hd_XinChunLeiChong, name: '累充', sign: 'coins' },
     text: '这些字，我练了一年。',
     rewards: sums,
   },

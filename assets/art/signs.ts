@@ -51,6 +51,7 @@ export const signs = {
   bracket: 'organigram',
   champions: 'champions',
   winner: 'podium-winner',
+  laurel: 'laurels-trophy',
   rest: 'night-sleep',
   bet: 'coinflip',
 

@@ -142,6 +142,12 @@ export class TimerOfSvr {
     return Math.floor((ms + CHINA) / DAY) * DAY - CHINA;
   }
 
+  /** When it is "2024-02-10-00-00-00" in China, as tables write it. */
+  static ChinaMoment(text: string): number {
+    const [year = 0, month = 1, ...rest] = text.split('-').map(Number);
+    return Date.UTC(year, month - 1, ...rest) - CHINA;
+  }
+
   /** The coming midnight, in seconds unless told otherwise. */
   static GetNextDayTime(inSeconds = true): number {
     const midnight = TimerOfSvr.GetDayStartTime(serverNow()) + DAY;

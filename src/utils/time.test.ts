@@ -44,6 +44,7 @@ describe('days and weeks', () => {
     const sunday = Date.UTC(2023, 2, 4, 16) / 1000;
     expect([sunday - 1, sunday, sunday + 86400].map(TimerOfSvr.getDay)).toEqual([6, 0, 1]);
     expect(TimerOfSvr.getDay(0)).toBe(4);
+    expect(TimerOfSvr.ChinaMoment('2023-03-05-00-00-00')).toBe(sunday * 1000);
   });
 
   test('a daily flag ends at midnight', () => {

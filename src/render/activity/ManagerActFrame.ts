@@ -52,6 +52,8 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   abstract readonly ButtonID: number;
   /** The dot of that icon, or 0. */
   abstract readonly RdType: number;
+  /** The name that all its pages bear, if it is a feast; the tabs say what each is for. */
+  readonly feast: string = '';
   /** False for windows that are their own only page, and open whatever runs. */
   protected readonly hasPages: boolean = true;
 

@@ -10,6 +10,7 @@ export class ManagerFestAct extends ManagerActFrame {
   override readonly MainID = [ActivityDefine.AD_FEST];
   override readonly ButtonID = ButtonIdDefine.BID_Fest;
   override readonly RdType = RedEm.RedEm_Fest;
+  override readonly feast = '元宵灯会';
 
   constructor() {
     super(view('jierihdzhu'));

@@ -153,12 +153,17 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     this.RedDot();
   }
 
+  /** Its own name, or that of the feast to which all pages of its window belong. */
+  protected get title(): string {
+    return this.hub?.feast || this.m_BaseACMainLB!.name;
+  }
+
   /** What scenes made of an `EventPage` have: they need no code for it. */
   private drawHead() {
     const { imgBanner, labName, labDesc } = this.head;
-    const { name, desc, picRes } = this.m_BaseACMainLB!;
+    const { desc, picRes } = this.m_BaseACMainLB!;
     if (imgBanner) imgBanner.skin = resPath('uiBgs', picRes || PICTURE);
-    if (labName) labName.text = name;
+    if (labName) labName.text = this.title;
     if (labDesc) labDesc.text = desc;
   }
 

@@ -10,6 +10,7 @@ export class MgrXinChunAc extends ManagerActFrame {
   override readonly MainID = [ActivityDefine.AD_XinChunAc];
   override readonly ButtonID = ButtonIdDefine.BID_XinChunAcEnter;
   override readonly RdType = RedEm.RedEm_XinChunEnter;
+  override readonly feast = '新春';
 
   constructor() {
     super(view('XinChunAcZhu'));

@@ -22,8 +22,9 @@ const shownOn = (name: string) => textsOn(find(name)!).join(' ');
 /** Opens the page of an activity from the player's side. */
 async function visit(id: number) {
   const row = CmnTable.GetLBList('hdmain_cp_utf8').find(({ mainID }) => mainID === id)!;
-  ManagerActFrame.of(row.type)!.OpenType(row.type, row.subType);
-  await until(() => find('labName') && shownOn('labName') === row.name);
+  const hub = ManagerActFrame.of(row.type)!;
+  hub.OpenType(row.type, row.subType);
+  await until(() => find('labName') && shownOn('labName') === (hub.feast || row.name));
   await until(() => activities.detail(id).begintime);
 }
 

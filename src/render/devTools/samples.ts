@@ -256,6 +256,7 @@ export const samples: Record<string, () => unknown> = {
         self: [{ name: '云川', itemid: 207012 }],
         srv: [{ name: 's1.海客', itemid: 480022 }],
       }),
+  PanelFlowerAct: () => classOf('PanelFlowerAct').getMe().open({ type: 1 }),
   TipsPreCard: () => classOf('TipsPreCard').getMe().open(rewardsOf(631)[13]!),
   TipsOptbox: () =>
     classOf('TipsOptbox')

@@ -8,7 +8,7 @@
 
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
-import { shopOf } from '#logic/entity/packs';
+import { type ShownPack, shopOf } from '#logic/entity/packs';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { MgrActBase } from '../MgrActBase';
@@ -27,6 +27,9 @@ export class PackAct extends MgrActBase<Views['packs']> {
   }
 
   override DrawUI() {
-    this.uiView!.listRwds.array = shopOf(this.m_BaseACMainLB!, GlobalData.data.SvrOpenDay);
+    this.uiView!.listRwds.array = this.shown;
+  }
+  protected get shown(): ShownPack[] {
+    return shopOf(this.m_BaseACMainLB!, GlobalData.data.SvrOpenDay);
   }
 }

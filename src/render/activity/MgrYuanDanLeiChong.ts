@@ -1,0 +1,7 @@
+/** Rewards for what was recharged during the lantern festival. */
+
+import { MgrTotalRecharge } from './kaifu/MgrTotalRecharge';
+
+export class MgrYuanDanLeiChong extends MgrTotalRecharge {
+  static override readonly page = '11.177';
+}

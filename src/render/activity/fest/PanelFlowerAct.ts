@@ -1,0 +1,38 @@
+/** What places bring in the contest of flowers. */
+
+import { RankEm } from '#enmu/rank';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { prizes } from '#logic/entity/donors';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { prizeBands } from '../../windows/RankingWindow';
+import { GetTimeShowMod } from '../timeLeft';
+
+/** Who gives most, and who is given most. */
+const boards: Record<number, { board: number; title: number }> = {
+  1: { board: RankEm.RankEm_XianHua, title: 280000 },
+  2: { board: RankEm.RankEm_Meili, title: 280001 },
+};
+
+export class PanelFlowerAct extends TipsCmn<Views['flowerPrizes'], { type: number }> {
+  constructor() {
+    super(view('flowerPrizes'));
+  }
+
+  override Draw() {
+    const { board, title } = boards[this.m_Data!.type] ?? boards[1]!;
+    const { labTitle, listPrize } = this.uiView!;
+    labTitle.text = LT(title);
+    listPrize.array = prizeBands(prizes(board).map(({ rank, rwds }) => [rank, rwds]));
+    GlobalRef.s_Rose.RenderUI();
+  }
+  override Closed() {
+    GlobalRef.s_Rose.RenderUI();
+  }
+
+  showTime(left: number) {
+    const { str, isShort } = GetTimeShowMod(left);
+    Object.assign(this.uiView!.labTime, { text: str, state: !isShort });
+  }
+}

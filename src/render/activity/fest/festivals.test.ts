@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { Pass } from '#enmu/Pass';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { activities } from '#logic/entity/activities';
+import { passes } from '#logic/entity/passes';
+import { Deed, did } from '../../../../server/deeds';
+import { comeBack, play } from '../../../../tests/play';
+import { find, tap, textsOn, until } from '../../../../tests/player';
+import { LayGotEasy } from '../../item/LayGotEasy';
+
+const WEEK = 7 * 86400;
+const [LANTERN_PASS, SPRING_PASS, SPRING_SHOP] = [1102, 6602, 6603];
+
+const hasDot = (group: number, id: number) =>
+  activities.of(group).some(({ subid, hasdot }) => subid === id && hasdot);
+
+async function seeGot() {
+  await until(() => find('gongxihuode'));
+  LayGotEasy.getMe().TurnOff();
+}
+
+test('the pass begins with the lanterns and goes on in spring', async () => {
+  const ann = await play({ level: 60, day: 8 });
+  expect(hasDot(11, LANTERN_PASS)).toBe(false);
+  ann.world.run(() => did(ann, Deed.DAY_POINTS, 100));
+  GlobalRef.s_StreetTask.send2svr('28.11', { mainid: 11 });
+  await until(() => hasDot(11, LANTERN_PASS));
+  GlobalRef.jr_Mjzl.TurnOn();
+  await tap('btnAll');
+  await seeGot();
+  await until(() => !hasDot(11, LANTERN_PASS));
+
+  ann.world.switches.ahead += WEEK;
+  await until(() => activities.isRunning(SPRING_PASS) && !GlobalRef.s_HD_Fest.isOpen);
+  ann.world.run(() => did(ann, Deed.DAY_POINTS, 50));
+  await comeBack();
+  expect(passes.points(Pass.FESTIVAL)).toBe(150);
+  expect(passes.ready(Pass.FESTIVAL).map(({ order }) => order)).toEqual([3]);
+  await until(() => hasDot(66, SPRING_PASS));
+});
+
+test('after two of three free gifts the last one lies below the packs', async () => {
+  await play({ level: 60, day: 15 });
+  GlobalRef.s_HD_XinChunShop.TurnOn();
+  await until(() => find('btnFree') && activities.detail(SPRING_SHOP).begintime);
+  const isFirst = () => textsOn(find('listRwds')!).slice(0, 8).includes('免费');
+  for (const times of [1, 2]) {
+    expect(isFirst()).toBe(true);
+    await tap('btnFree');
+    await seeGot();
+    await until(() => activities.rewards(SPRING_SHOP)[0]!.time === times);
+  }
+  expect(isFirst()).toBe(false);
+  expect(activities.rewards(SPRING_SHOP)[0]!.hasGet).toBe(false);
+});
