@@ -83,6 +83,56 @@ export const GoalRow = () => (
   </box>
 );
 
+/** The lanterns of seven days on a rope, 702 x 150; data: a `dayLantern` each. */
+export const DayLanterns = (props: Elements['list']) => (
+  <list x={24} width={702} height={150} repeatX={7} repeatY={1} spaceX={2} {...props}>
+    <box width={98} height={150}>
+      <image skin="ui/baseImg/line.png" y={8} width={98} />
+      <image name="light" skin="ui/baseImg/halo.png" x={-8} y={2} width={114} height={114} />
+      <image name="lantern" x={-1} y={6} />
+      <PaleText
+        name="day"
+        y={6}
+        width={98}
+        height={104}
+        align="center"
+        valign="middle"
+        fontSize={22}
+        bold
+      />
+      <image name="had" skin="ui/baseImg/had.png" x={60} y={72} width={34} height={34} />
+      <image name="chosen" skin="ui/baseImg/stroke.png" x={19} y={122} width={60} />
+      <Dot name="dot" x={76} y={14} />
+    </box>
+  </list>
+);
+
+/** One gift that has all of the paper, 702 x 390; data: a `Gift`. */
+export const BigGift = (props: Elements['box']) => {
+  const button = { x: 191, y: 284, width: 320, height: 80 };
+  return (
+    <box runtime="render.runtime.runtime.GiftRow" width={702} height={390} {...props}>
+      <image
+        name="light"
+        skin="ui/baseImg/row_light.png"
+        x={-10}
+        y={-10}
+        width={722}
+        height={410}
+      />
+      <Row name="ground" width={702} height={390} />
+      <Text name="title" width={702} align="center" fontSize={32} bold />
+      <GoldButton name="take" {...button} />
+      <JadeButton name="off" disabled {...button} />
+      <image name="seal" skin="ui/baseImg/tx_ylq.png" x={306} y={278} />
+      <list name="things" centerX={0} y={116} height={124} repeatY={1} spaceX={16}>
+        <Thing size={124} />
+      </list>
+      <Dot name="dot" x={494} y={276} />
+    </box>
+  );
+};
+
 /** A pack for money, or what comes free beside them, 702 x 144; data: a `ShownPack`. It sells by itself. */
 export const PackRow = ({ width = ROW_WIDTH, ...props }: Elements['box']) => {
   const button = { x: width - 186, y: 56, width: 166, height: 72 };

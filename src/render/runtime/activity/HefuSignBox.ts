@@ -3,6 +3,8 @@
 import { type Gift, GiftRow } from '../runtime/GiftRow';
 
 export interface DayGift extends Gift {
+  /** Which day of its tab it is, from 1 on. */
+  order: number;
   /** What the lantern says, in place of the title. */
   day: string;
 }

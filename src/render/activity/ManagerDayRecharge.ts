@@ -1,0 +1,47 @@
+/** Seven days of gifts as lanterns on a rope; the one that is touched shows below what it brings. */
+
+import { handler } from '#engine';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { DayGift } from '../runtime/activity/HefuSignBox';
+import { onPick } from '../runtime/onPick';
+import { dayLantern } from './dayLantern';
+import { LoginDays } from './LoginDays';
+
+const CLAIMED = 100254;
+
+export class ManagerDayRecharge extends LoginDays<Views['fulileijidenglu2']> {
+  static override readonly page = '63.164';
+
+  private days: DayGift[] = [];
+
+  constructor() {
+    super(view('fulileijidenglu2'));
+  }
+
+  override InitLay() {
+    super.InitLay();
+    onPick(this.uiView!.listDays, handler(this, this.choose));
+  }
+
+  protected drawDays(days: DayGift[]) {
+    // Taken ones come last: the first is the next one, and if all were taken the last day stands there.
+    const next = days.find(({ state }) => state !== 'done') ?? days.at(-1);
+    this.days = days.toSorted((one, other) => one.order - other.order);
+    this.choose(this.days.indexOf(next!));
+  }
+  private choose(at: number) {
+    const { listDays, boxGift } = this.uiView!;
+    listDays.array = this.days.map(({ day, state }, place) =>
+      dayLantern({
+        day,
+        isLit: state !== 'locked',
+        isChosen: place === at,
+        isReady: state === 'ready',
+        isDone: state === 'done',
+      }),
+    );
+    const gift = this.days[at];
+    boxGift.dataSource = gift && { ...gift, title: gift.day };
+  }
+}
