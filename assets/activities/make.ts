@@ -3,7 +3,7 @@
  * other file of this folder exports a list of plans; `src/render/activity/README.md` has an example.
  */
 
-import { goods } from '#balance';
+import { goods, worth } from '#balance';
 import type { Sign } from '../art/signs';
 
 export interface Plan {
@@ -43,6 +43,7 @@ export interface RewardPlan {
   param1?: number;
   param2?: number;
   param3?: number;
+  bgRes?: number;
   /** For what comes with a purchase: so many units of money. */
   units?: number;
 }
@@ -165,6 +166,9 @@ export function worthOf(units: number, times = 4, kinds = 2): string {
     ...things.map((thing) => goods(third / things.length, thing)),
   ].join('|');
 }
+
+/** What so many m cost in ingots. */
+export const ingots = (m: number) => Math.round(m / worth(INGOTS));
 
 /** A gift of so many m: half of it ingots. */
 export const gift = (m: number, thing = SHORT[0]!) =>

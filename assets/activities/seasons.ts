@@ -12,20 +12,6 @@ const swapped = swap(PEARL, 0.4);
 
 export default [
   {
-    id: 501,
-    picture: 'event_climb.jpg',
-    group: Group.AD_PANSHENG,
-    kind: Kind.ALL_ACT,
-    name: '七日登城',
-    sign: 'lantern',
-    text: '一天亮一盏，爷爷远远就看见了。',
-    days: [0, 7],
-    rewards: Array.from({ length: 7 }, (_, day) => ({
-      rwd0: gift(20 + 10 * day),
-      param1: day + 1,
-    })),
-  },
-  {
     id: 401,
     picture: 'event_harbour.jpg',
     group: Group.AD_KAIFU,

@@ -3,6 +3,7 @@
 import { randomInt } from 'node:crypto';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ActPanelType as Kind } from '#enmu/hddef';
 import { Resource } from '#enmu/item';
 import { VipAddTime } from '#enmu/type';
 import { fateRow } from '#logic/entity/fates';
@@ -15,6 +16,7 @@ import { give, has, take } from '../goods';
 import { oneOf } from '../luck';
 import { privilege, vipLevel } from '../player/recharge';
 import { isOpen, serverDay } from '../player/role';
+import { rule } from './activities/rules';
 import { addFates, FATE, roomForFates } from './fateBag';
 
 /** How it ends, under the code "3.66". */
@@ -58,6 +60,8 @@ const divination = ofPlayer(
     drawn: {} as Record<number, number>,
     luckUsed: 0,
     freeUsed: false,
+    /** All the insight that it has ever cost him. */
+    spent: 0,
     isAuto: false,
     days: 0,
   },
@@ -99,6 +103,7 @@ function divine(player: Player): { fate: number; paid: number; hasCaught: boolea
   const { costDiv } = lampOf(state.lamp)!;
   const paid = state.freeUsed ? IntPair.parseToArray(costDiv)[0]!.second : 0;
   if (paid) take(player, costDiv, TOO_EXPENSIVE);
+  state.spent += paid;
   state.freeUsed = true;
   const fate = drawFrom(state.lamp);
   const hasCaught = state.lamp < lamps().length && randomInt(100) < CATCHES;
@@ -201,6 +206,8 @@ const canPay = (player: Player) => {
   const { freeUsed, lamp } = divination(player);
   return !freeUsed || has(player, lampOf(lamp)!.costDiv);
 };
+
+rule([Kind.AC_Zhouka], { count: (player) => divination(player).spent });
 
 export const feature: Feature = {
   newTester(player) {

@@ -33,6 +33,18 @@ const wheel =
     return line(`M0,0 L${x},${y}`, '#ffe0a080', 3) + moved(x!, y!, paperLamp(13));
   });
 
+/** The sky's twelve houses. */
+const starDial =
+  disc(0, 0, 150, '#f0d89030', 'stroke="#ffe0a0" stroke-width="4"') +
+  disc(0, 0, 104, 'none', 'stroke="#ffe0a0" stroke-width="2"') +
+  times(12, (at) => {
+    const [x, y] = [Math.cos, Math.sin].map((way) => way((at * Math.PI) / 6));
+    return (
+      line(`M${Math.round(104 * x!)},${Math.round(104 * y!)} L${Math.round(150 * x!)},${Math.round(150 * y!)}`, '#ffe0a0', 3) +
+      disc(Math.round(127 * x!), Math.round(127 * y!), 7, '#fff0c0')
+    );
+  });
+
 /** Each higher than the one before. */
 const steps = times(
   4,
@@ -76,6 +88,12 @@ export default {
     behind: wheel,
     hung: lamps,
     host: host(1022, 0.88, 74),
+  }),
+  'event_divination.jpg': feast({
+    sky: ['#1c1c54', '#4c4c9c', '#b494d0'],
+    behind: starDial,
+    hung: lamps,
+    host: host(1002),
   }),
   'event_newHero.jpg': feast({
     sky: ['#0f2c44', '#1c5c74', '#3c8c94'],

@@ -83,11 +83,10 @@ export const GoalRow = () => (
   </box>
 );
 
-/** The lanterns of seven days on a rope, 702 x 150; data: a `dayLantern` each. */
+/** The lanterns of seven days, 702 x 150; data: a `dayLantern` each. */
 export const DayLanterns = (props: Elements['list']) => (
   <list x={24} width={702} height={150} repeatX={7} repeatY={1} spaceX={2} {...props}>
     <box width={98} height={150}>
-      <image skin="ui/baseImg/line.png" y={8} width={98} />
       <image name="light" skin="ui/baseImg/halo.png" x={-8} y={2} width={114} height={114} />
       <image name="lantern" x={-1} y={6} />
       <PaleText

@@ -12,5 +12,5 @@ rule(rechargeSums, { count: rechargedBy, lacking: ClaimError.RECHARGE });
 /** Pearls of the beach. */
 rule(exchanges, { tokens: [206401] });
 
-/** What is done day by day: `param2` says what, as `Deed` numbers it. */
+/** What is done: `param2` says what, as `Deed` numbers it. */
 rule([Kind.AC_Guajiduihuan], { count: (player, { param2 }) => timesDone(player, param2) });

@@ -56,6 +56,11 @@ family([Kind.NiHongDuiHuan], ({ param1, param2, param3 }) => ({
   goal: param2,
 }));
 
+/** Something done, of which `param2` says what; or goods for so much of a resource. */
+family([Kind.AC_Guajiduihuan], ({ param1, param3 }) =>
+  param3 ? { price: { id: param3, count: param1 } } : { goal: param1 || 0 },
+);
+
 /** Packs, and before them perhaps a free or a cheap one. */
 export const packShops = [
   Kind.AC_Zixuanbox,

@@ -1,14 +1,11 @@
-/** Seven days of gifts as lanterns on a rope; the one that is touched shows below what it brings. */
+/** Seven days of gifts as lanterns; the one that is touched shows below what it brings. */
 
 import { handler } from '#engine';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { DayGift } from '../runtime/activity/HefuSignBox';
 import { onPick } from '../runtime/onPick';
 import { dayLantern } from './dayLantern';
 import { LoginDays } from './LoginDays';
-
-const CLAIMED = 100254;
 
 export class ManagerDayRecharge extends LoginDays<Views['fulileijidenglu2']> {
   static override readonly page = '63.164';

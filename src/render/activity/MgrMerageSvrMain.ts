@@ -1,17 +1,51 @@
-/** The window of two cities that have become one. */
+/** The window of two cities that have become one. Its icon says for how long they celebrate. */
 
+import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { activities } from '#logic/entity/activities';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { view } from '#views';
 import { ManagerActFrame } from './ManagerActFrame';
+
+const DAYS = 100931;
+const HOURS = 101881;
 
 export class MgrMerageSvrMain extends ManagerActFrame {
   override readonly MainID = [ActivityDefine.AD_MERAGESVR];
   override readonly ButtonID = ButtonIdDefine.BID_HeFuAC;
   override readonly RdType = RedEm.RedEm_Jineng8;
 
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
+
   constructor() {
     super(view('Hefuzhu'));
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.4': this.began };
+  }
+  private began() {
+    this.ChkRD();
+    this.clock.EndRun();
+    const end = activities.group(ActivityDefine.AD_MERAGESVR)?.endtime;
+    if (!end) return;
+    this.clock.ListenFun = handler(this, this.showTime);
+    this.clock.StartRun(Math.max(0, end * 1000 - serverNow()));
+  }
+  private showTime(left: number) {
+    const format = LT(left > DAY * 1000 ? DAYS : HOURS);
+    // The label of this icon goes by the number of another one.
+    GlobalRef.s_ActIcons.SetTimeEnd(
+      ButtonIdDefine.BID_XinFu,
+      TimerOfSvr.FmtDateMs(format, left, true),
+    );
   }
 }

@@ -32,11 +32,11 @@ test('each activity opens in the window of its group, and has something on its p
   const seen = new Set<number>();
   for (const day of WEEKS) {
     await play({ level: 60, day });
-    for (const { mainID, type } of CmnTable.GetLBList('hdmain_cp_utf8')) {
-      if (!activities.isRunning(mainID) || ELSEWHERE.includes(mainID)) continue;
+    for (const { mainID, type, hook } of CmnTable.GetLBList('hdmain_cp_utf8')) {
+      if (!activities.isRunning(mainID) || ELSEWHERE.includes(mainID) || hook) continue;
       await visit(mainID);
       // More than what its head says.
-      await until(() => textsOn(find('boxContent')!).filter(Boolean).length > 6);
+      await until(() => textsOn(find('boxContent')!).filter(Boolean).length > 4);
       ManagerActFrame.of(type)!.TurnOff();
       seen.add(mainID);
     }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { DAY } from '#utils/seconds';
+import { Deed, did } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
@@ -12,6 +14,7 @@ import { MgrZhenHuoActRwd } from './MgrZhenHuoActRwd';
 const PEARL = 206401;
 const LOGIN = 302;
 const EXCHANGE = 622;
+const CHESTS = 501;
 
 const isLit = (name: string) => !!find(name)?.visible;
 const hasDot = (group: number, id: number) =>
@@ -60,4 +63,30 @@ test('pearls are exchanged as often as it says, and are gone when the next city 
   expect(countOf(ann, PEARL)).toBe(150);
   ann.world.switches.ahead += DAY;
   await until(() => activities.isRunning(EXCHANGE) && !countOf(ann, PEARL));
+});
+
+test('tasks of a day are points for the chests of all', async () => {
+  const ann = await play({ level: 60, day: 2 });
+  const plan = GlobalRef.s_FlyLay;
+  plan.TurnOn();
+  await until(() => isLit('imgTipTab0'));
+  // It opens on the second day, whose tasks count from its morning on.
+  did(ann, Deed.STAGE, 8);
+  ann.world.tick();
+  await tap('take');
+  await until(() => activities.rewards(CHESTS)[0]!.count === 1 && !isLit('imgTipTab0'));
+  LayGotEasy.getMe().TurnOff();
+  await tap('征战');
+  await tap('take');
+  await until(() => activities.rewards(CHESTS)[0]!.count === 2);
+  LayGotEasy.getMe().TurnOff();
+
+  await tap('第7天');
+  await until(() => said().includes('还没到这一天'));
+  // What is bought is no point.
+  await tap('特惠');
+  await tap('take');
+  await tap('btnBuy');
+  await until(() => activities.rewards(CHESTS + 2).some(({ tpl, time }) => tpl.param3 && time));
+  expect(activities.rewards(CHESTS)[0]!.count).toBe(2);
 });

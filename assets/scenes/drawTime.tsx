@@ -1,0 +1,9 @@
+/** How long the draws go on, and where they are. */
+
+import { EventPage, Nothing, ON_PAPER } from '#pieces';
+
+export default (
+  <EventPage>
+    <Nothing text="亮着灯的图标，都有好戏等着你" kind="wares" top={ON_PAPER.top} bottom={134} />
+  </EventPage>
+);

@@ -1,0 +1,36 @@
+/** Part of what divinations cost comes back, step by step. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { packsOf } from '#logic/entity/activityTerms';
+import { StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { BindLSTip } from '../scrollHints';
+import { giftRow } from './allAct/giftRow';
+import { MgrActBase } from './MgrActBase';
+
+export class DivinationGifts extends MgrActBase<Views['divinationGifts']> {
+  static override readonly page = '20.1';
+
+  constructor() {
+    super(view('divinationGifts'));
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listRwd, this.uiView!.imgArrow);
+  }
+  override DrawUI() {
+    const { listRwd, labCost } = this.uiView!;
+    // The last row names the packs.
+    const gifts = this.rewards.filter(({ tpl }) => tpl.rwd0);
+    listRwd.array = gifts.map((one) => giftRow(this.m_BaseACMainLB!, one));
+    labCost.text = StrUtils.ShowCoinStr(gifts[0]?.count ?? 0);
+  }
+
+  protected override taps(): Taps<'divinationGifts'> {
+    return { gotoFate: () => GlobalRef.s_LieMing.TurnOn(), btnGift: this.OpenRmbGiftPanel };
+  }
+  private OpenRmbGiftPanel() {
+    const ids = StrUtils.GetNumArr(this.m_BaseACSubLBs.at(-1)!.desc, '|');
+    GlobalRef.s_ActMainMgr.OpenRmbGift(ids);
+  }
+}

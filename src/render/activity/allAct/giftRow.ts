@@ -1,0 +1,41 @@
+/** The row of a reward, whatever it asks for: a day, something done, goods or money. */
+
+import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Activity, Reward, RewardState } from '#logic/entity/activities';
+import { type Terms, termsOf } from '#logic/entity/activityTerms';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { TipsShop } from '../newSer/TipsShop';
+
+const DAY_OF = 200239;
+const LIMIT = 100245;
+
+export function giftRow(activity: Activity, state: RewardState): Gift {
+  const { tpl, count, canGet, hasGet, time } = state;
+  const { day = 0, goal = 0, unit = 1, price, goods = 0 } = termsOf(activity, tpl);
+  const cost = goods
+    ? EconomySrv.priceOf(goods)
+    : price && price.count + LHelp.TipNeedItem(price.id);
+  const words = tpl.desc || (day ? LT(DAY_OF, [day]) : '');
+  const open = cost ? 'sale' : 'ready';
+  return {
+    title: price && tpl.limitCnt ? `${words} ${LT(LIMIT)} ${time}/${tpl.limitCnt}` : words,
+    have: Math.floor(count / unit),
+    need: goal / unit,
+    items: thingsOf(tpl.rwd0),
+    state: hasGet ? 'done' : canGet ? open : 'locked',
+    ...(canGet && cost && { label: cost }),
+    act: handler(null, take, [tpl, price, goods, time]),
+  };
+}
+
+function take(tpl: Reward, price: Terms['price'], goods: number, time: number) {
+  const { mainID: mainid, subID: subid, limitCnt } = tpl;
+  if (goods) EconomySrv.rechargeGoods(goods);
+  else if (price && limitCnt !== 1) TipsShop.getMe().open({ tpl, price, gotted: time });
+  else GlobalRef.send2svr('28.12', { mainid, subid, num: 1 });
+}
