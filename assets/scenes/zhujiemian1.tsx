@@ -61,7 +61,7 @@ const EVENTS: { var: string; text: string; dot?: string; time?: string }[] = [
   { var: 'btnMarket', text: '霓虹市场', dot: 'imgMarket', time: 'labTimeNeon' },
   { var: 'btnAddDesk', text: '添加桌面' },
   { var: 'btnShare', text: '分享' },
-  { var: 'BtnDiscount', text: '多多连抽' },
+  { var: 'BtnDiscount', text: '好戏连台' },
   { var: 'BtnStrategy', text: '变强', dot: 'TipStrategy' },
 ];
 

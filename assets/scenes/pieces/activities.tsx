@@ -8,6 +8,7 @@ import { Row } from './frames';
 import { Thing } from './items';
 import { GiftRow, ROW_WIDTH } from './rows';
 import { Page, Scene } from './screens';
+import { EdgeTabs } from './tabs';
 import { PaleText, Text } from './texts';
 import { TimeLeft } from './words';
 
@@ -36,6 +37,18 @@ export const EventPage = ({ onScene, children }: EventPageProps) => (
   >
     {children}
   </Page>
+);
+
+/** The two tabs of days that bring a gift, and another one for money. */
+export const FreeAndPaid = () => (
+  <EdgeTabs
+    var="tabType"
+    tabs={[
+      { text: '免费好礼', dot: 'imgTip0' },
+      { text: '超值加赠', dot: 'imgTip1' },
+    ]}
+    width={440}
+  />
 );
 
 /** A day that brings a gift, on a lantern, 702 x 112; data: a `DayGift`. */

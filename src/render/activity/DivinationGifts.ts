@@ -1,7 +1,6 @@
 /** Part of what divinations cost comes back, step by step. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { packsOf } from '#logic/entity/activityTerms';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';

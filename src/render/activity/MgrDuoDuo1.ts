@@ -2,6 +2,7 @@
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { view } from '#views';
 import { ManagerActFrame } from './ManagerActFrame';
 
@@ -12,5 +13,10 @@ export class MgrDuoDuo1 extends ManagerActFrame {
 
   constructor() {
     super(view('huodongzi11'));
+  }
+
+  /** Its icon stands in the city. */
+  override updateOAIcon(isShown: boolean) {
+    GlobalRef.s_HDEntry.setIconState(this.ButtonID, isShown, this);
   }
 }
