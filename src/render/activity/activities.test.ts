@@ -41,7 +41,9 @@ test('each activity opens in the window of its group, and has something on its p
       seen.add(mainID);
     }
   }
-  expect(seen.size).toBe(CmnTable.GetLBList('hdmain_cp_utf8').length - ELSEWHERE.length);
+  // Others stand behind the tab of one of these.
+  const withTab = CmnTable.GetLBList('hdmain_cp_utf8').filter(({ hook }) => !hook);
+  expect(seen.size).toBe(withTab.length - ELSEWHERE.length);
 });
 
 test('a gift is claimed once, comes with the next run, and its dot goes out', async () => {
