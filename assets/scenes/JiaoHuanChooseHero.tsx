@@ -1,6 +1,6 @@
 /** Who goes in place of the hero who comes. */
 
-import { GoldButton, HeroCell, MoreBelow, Text, Well, Window } from '#pieces';
+import { GoldButton, Leaving, MoreBelow, Text, Well, Window } from '#pieces';
 
 const SIZE = { width: 690, height: 560 };
 
@@ -18,10 +18,7 @@ export default (
         spaceX={40}
         spaceY={14}
       >
-        <HeroCell height={154}>
-          <image name="lock" skin="ui/baseImg/img_suo.png" x={84} y={34} width={34} height={34} />
-          <Text name="labName" y={126} width={124} align="center" fontSize={22} />
-        </HeroCell>
+        <Leaving />
       </list>
       <MoreBelow y={398} />
       <Text var="labCnt" x={60} y={458} width={200} fontSize={30} bold />

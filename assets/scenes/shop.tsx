@@ -4,6 +4,7 @@ import {
   Bubble,
   MALL_EDGE as EDGE,
   EdgeTabs,
+  MallGoods,
   MallPurse,
   Medal,
   Medals,
@@ -15,7 +16,6 @@ import {
   Row,
   Scene,
   Text,
-  Ware,
 } from '#pieces';
 
 const fill = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -62,18 +62,7 @@ const Own = () => (
       y={EDGE + 15}
       width={486}
     />
-    <list
-      var="listItem"
-      x={26}
-      top={EDGE + 84}
-      bottom={122}
-      width={698}
-      repeatX={3}
-      spaceX={16}
-      spaceY={12}
-    >
-      <Ware />
-    </list>
+    <MallGoods />
     <Nothing
       kind="wares"
       var="imgNull"

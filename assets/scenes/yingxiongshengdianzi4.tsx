@@ -1,6 +1,6 @@
 /** Who shall go back. */
 
-import { GoldButton, HeroCell, JadeButton, MoreBelow, Nothing, Text, Well, Window } from '#pieces';
+import { GoldButton, JadeButton, Leaving, MoreBelow, Nothing, Text, Well, Window } from '#pieces';
 
 const WIDTH = 690;
 
@@ -18,10 +18,7 @@ export default (
         spaceX={40}
         spaceY={14}
       >
-        <HeroCell height={154}>
-          <image name="lock" skin="ui/baseImg/img_suo.png" x={84} y={34} width={34} height={34} />
-          <Text name="labName" y={126} width={124} align="center" fontSize={22} />
-        </HeroCell>
+        <Leaving />
       </list>
       <Nothing kind="past" var="imgNil" text="还没有可以回退的伙伴" y={200} visible={false} />
       <MoreBelow y={620} />

@@ -38,6 +38,14 @@ export const StarGround = (props: Elements['image']) => (
   <image name="starBg" skin="ui/baseImg/shade.png" height={25} visible={false} {...props} />
 );
 
+/** One of those among whom the player chooses somebody who goes: who can't has a padlock. */
+export const Leaving = () => (
+  <HeroCell height={154}>
+    <image name="lock" skin="ui/baseImg/img_suo.png" x={84} y={34} width={34} height={34} />
+    <Text name="labName" y={126} width={124} align="center" fontSize={22} />
+  </HeroCell>
+);
+
 /** Only his face, stars and level, for line-ups and other places where many stand together. */
 export const HeroHead = ({ size = 92, children, ...props }: BoxProps & { size?: number }) => (
   <box runtime="render.runtime.runtime.CardGrid" width={size} height={size} {...props}>

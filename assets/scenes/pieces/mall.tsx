@@ -23,7 +23,7 @@ interface MallPurseProps {
 export const MallPurse = ({ box, coin, label, x }: MallPurseProps) => (
   <box var={box} x={x} y={ABOVE_GOODS} width={190} height={42}>
     <image skin="ui/baseImg/pill.png" width={190} height={42} />
-    <Coin var={coin} x={-2} y={-2} width={46} height={46} />
+    <Coin var={coin} x={-2} y={-2} width={46} height={46} mouseEnabled />
     <PaleText
       var={label}
       x={50}
@@ -34,6 +34,22 @@ export const MallPurse = ({ box, coin, label, x }: MallPurseProps) => (
       fontSize={26}
     />
   </box>
+);
+
+/** Three a row, down to the bar. */
+export const MallGoods = () => (
+  <list
+    var="listItem"
+    x={26}
+    top={MALL_EDGE + 84}
+    bottom={122}
+    width={698}
+    repeatX={3}
+    spaceX={16}
+    spaceY={12}
+  >
+    <Ware />
+  </list>
 );
 
 /** A page of the mall below its keeper: `listItem`, `imgIcon`, `labNum`, `labTime`, `imgArrow`. */
@@ -52,18 +68,7 @@ export const MallPage = ({ children }: { children?: Child }) => (
         fontSize={24}
         color="#7a5140"
       />
-      <list
-        var="listItem"
-        x={26}
-        top={MALL_EDGE + 84}
-        bottom={122}
-        width={698}
-        repeatX={3}
-        spaceX={16}
-        spaceY={12}
-      >
-        <Ware />
-      </list>
+      <MallGoods />
       {children}
       <MoreBelow bottom={120} />
     </box>

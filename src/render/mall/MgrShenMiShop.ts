@@ -117,9 +117,10 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.ChkRDOper();
     this.DrawUI();
   }
+  /** From when all free refreshes are there, no further one comes back. */
   private ChkRDOper() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);
-    RedDotBinder.STip(this, RedEm.RedEm_Shenmi1, isOpen && this.freeLeft > 0);
+    RedDotBinder.STip(this, RedEm.RedEm_Shenmi1, isOpen && !this.used);
   }
 
   private answered({ dwRet }: OperResult) {

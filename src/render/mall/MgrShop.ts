@@ -198,7 +198,8 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     this.UpdateWords();
     if (page < RARE) tabShop.closePages();
     if (page !== DAY) tabShop1.leave();
-    tabShop1.visible = page === DAY;
+    // Before the other shops open, the mall's own one needs no tab.
+    tabShop1.visible = page === DAY && tabShop1.items.some(({ visible }, at) => at && visible);
     if (page >= DAY) boxTabs.reveal(tabShop.items[page]!.x, TAB);
     if (page === DAY) this.chooseCorner(shop);
     this.showOwn(shop);

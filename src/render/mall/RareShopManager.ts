@@ -4,12 +4,15 @@ import { mainTimer } from '#engine';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RARE } from '#logic/entity/mall';
-import { type Views, view } from '#views';
+import { type Taps, type Views, view } from '#views';
+import { TipItm } from '../item/TipItm';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { goodsOf, wareOf } from './goods';
 import { RarePage, type RareWare } from './RarePage';
 
 const NO_LIMIT = -1;
+/** What is paid here. */
+const COIN = 400097;
 
 export class RareShopManager extends RarePage<Views['shangcheng1']> {
   protected readonly soldOut = 101509;
@@ -23,6 +26,10 @@ export class RareShopManager extends RarePage<Views['shangcheng1']> {
   /** The mall counts what was bought. */
   protected override results(): Results {
     return { '4.18': () => mainTimer.callLater(this, this.DrawUI) };
+  }
+
+  protected override taps(): Taps<'shangcheng1'> {
+    return { imgIcon: () => TipItm.getMe().openId(COIN) };
   }
 
   protected wares(): RareWare[] {
