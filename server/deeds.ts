@@ -74,6 +74,10 @@ export const Deed = {
   AUCTION: 60,
   /** Deals with customers of the neon market. */
   MARKET: 64,
+  /** Wishes at the ponds, which are summons, too. */
+  WISH: 65,
+  /** Ornaments refined or identified. */
+  ORNAMENT: 66,
 } as const;
 type Counts = Record<number, number>;
 

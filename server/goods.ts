@@ -26,7 +26,8 @@ export function reward(player: Player, goods: Goods) {
 
 /** Only the popup, for what comes in another way. */
 export function showGot(player: Player, goods: Goods) {
-  player.send('28.43', { infos: itemsIn(summed(checked(goods))) });
+  const infos = itemsIn(summed(checked(goods)));
+  if (infos.length) player.send('28.43', { infos });
 }
 
 /** As messages list them: resources by the items that stand for them. */

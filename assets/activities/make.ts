@@ -44,6 +44,11 @@ export interface RewardPlan {
   param2?: number;
   param3?: number;
   bgRes?: number;
+  /** In races: the least score of a place, what the first three need for more, and that. */
+  param4?: number;
+  param4Desc?: number;
+  rwd1?: string;
+  type?: number;
   /** For what comes with a purchase: so many units of money. */
   units?: number;
 }
@@ -112,16 +117,19 @@ export function rowsOf(plan: Plan) {
         ...more,
       },
     ],
-    huodongzi_cp: [...rewards, ...packRows].map(({ units, rwd0, ...row }: RewardPlan, at) => ({
-      id: id * 100 + at + 1,
-      mainID: id,
-      subID: at + 1,
-      limitCnt: 1,
-      ...row,
-      ...(units && { param2: goodsOfDay(at + 1) }),
-      // This table alone has a colon between a thing and its number.
-      rwd0: rwd0?.replaceAll('_', ':'),
-    })),
+    huodongzi_cp: [...rewards, ...packRows].map(
+      ({ units, rwd0, rwd1, ...row }: RewardPlan, at) => ({
+        id: id * 100 + at + 1,
+        mainID: id,
+        subID: at + 1,
+        limitCnt: 1,
+        ...row,
+        ...(units && { param2: goodsOfDay(at + 1) }),
+        // This table alone has a colon between a thing and its number.
+        rwd0: rwd0?.replaceAll('_', ':'),
+        rwd1: rwd1?.replaceAll('_', ':'),
+      }),
+    ),
     rmbgifts_cp: packs.map(({ pools = [], ...pack }, at) => ({
       充值编号: packId(at),
       可购买次数: pack.limit,

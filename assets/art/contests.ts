@@ -30,13 +30,14 @@ const HIGH = 168;
 const { purple, jade, gold, silver, red, orange, blue, violet } = paints;
 
 /** In a gold frame, and darker at the left, where the name stands. */
-export function banner(width: number, [light, deep]: readonly [string, string], scene: string) {
-  const edge = `M18,2 H${width - 18} Q${width - 2},2 ${width - 2},18 V150 Q${width - 2},166 ${width - 18},166 H18 Q2,166 2,150 V18 Q2,2 18,2Z`;
-  const dark = (to: number, opacity: number) => shape(`M0,0 H${to} L${to - 60},${HIGH} H0Z`, deep, `opacity="${opacity}"`);
+export function banner(width: number, [light, deep]: readonly [string, string], scene: string, high = HIGH) {
+  const [right, low] = [width - 2, high - 2];
+  const edge = `M18,2 H${right - 16} Q${right},2 ${right},18 V${low - 16} Q${right},${low} ${right - 16},${low} H18 Q2,${low} 2,${low - 16} V18 Q2,2 18,2Z`;
+  const dark = (to: number, opacity: number) => shape(`M0,0 H${to} L${to - 60},${high} H0Z`, deep, `opacity="${opacity}"`);
   return picture(
     width,
-    HIGH,
-    within(edge, rect(0, 0, width, HIGH, 0, down(deep, light)) + scene + dark(width * 0.5, 0.5) + dark(width * 0.62, 0.3)) +
+    high,
+    within(edge, rect(0, 0, width, high, 0, down(deep, light)) + scene + dark(width * 0.5, 0.5) + dark(width * 0.62, 0.3)) +
       line(edge, '#5a3210', 5) +
       line(edge, '#f0c060', 3),
   );

@@ -1,17 +1,6 @@
 /** Who has given the three friends most, and what that brings. */
 
-import {
-  EdgeTabs,
-  MoreBelow,
-  Page,
-  Podium,
-  PrizeRow,
-  RankRow,
-  Row,
-  Scene,
-  Text,
-  Thing,
-} from '#pieces';
+import { EdgeTabs, MoreBelow, OwnPrize, Page, Podium, PrizeRow, RankRow, Scene } from '#pieces';
 
 const EDGE = 640;
 
@@ -46,15 +35,7 @@ export default (
         <PrizeRow />
       </list>
       <MoreBelow var="imgNextRwd" bottom={124} />
-      <box width={702} height={124} bottom={0}>
-        <Row kind="light" x={-10} y={-10} width={722} height={144} />
-        <Text text="我的奖励" x={24} y={16} fontSize={26} bold />
-        <Text var="labRwdRnk" x={24} y={52} fontSize={25} color="#7a5140" />
-        <Text var="MyRmbNum" x={24} y={84} fontSize={23} color="#8f4404" />
-        <list var="MyRwd" x={330} y={20} width={360} height={84} repeatY={1} spaceX={8}>
-          <Thing />
-        </list>
-      </box>
+      <OwnPrize bottom={0} />
     </box>
   </Page>
 );

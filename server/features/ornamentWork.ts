@@ -21,6 +21,7 @@ import {
 } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbLSAttr, pbLSOp, pbLSOpRet } from '#netData';
+import { Deed, did } from '../deeds';
 import { ofPlayer, type Player, refuse } from '../feature';
 import { take, takeEach } from '../goods';
 import { type Hero, heroes, starsOf } from '../player/heroes';
@@ -104,6 +105,7 @@ function refine(player: Player, ornament: Ornament, query: pbLSOp, times: number
   const isWrong = held.some((at) => !exattrs[at]) || new Set(held).size < held.length;
   if (isWrong || held.length > mostHeld(ornament.XLCount ?? 0)) refuse(WRONG_HOLD);
   takeEach(player, [refineCost(ornament, held.length, times)]);
+  did(player, Deed.ORNAMENT, times);
   ornament.XLCount = (ornament.XLCount ?? 0) + times;
   const { star } = rowOf(ornament);
   return Array.from({ length: times }, () => ({ exattrs: drawFurther(star, exattrs, held) }));
@@ -120,6 +122,7 @@ function keepRefined(ornament: Ornament, { exattrs }: Attributes) {
 
 function identify(player: Player, ornament: Ornament, times: number) {
   takeEach(player, [identifyCost(ornament, times)]);
+  did(player, Deed.ORNAMENT, times);
   const bighited: Critical[] = [];
   const { baseattr, exattrs } = attributesOf(ornament);
   const results = Array.from({ length: times }, (_, resultidx): Attributes => {

@@ -39,6 +39,7 @@ function askedFor(player: Player, countType: number, most: 1 | 10): number {
 function wished(player: Player, count: number) {
   give(player, [[Resource.WISH_POINTS, POINTS_EACH * count]]);
   did(player, Deed.SUMMON, count);
+  did(player, Deed.WISH, count);
 }
 
 const ponds = PONDS.map((_, pond) => FIRST_POND + pond);

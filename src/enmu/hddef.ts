@@ -200,6 +200,7 @@ export const ActPanelType = {
   AC_Dingzhi: 110,
   ALL_ACT: 111,
   LIMIT_RANK: 112,
+  RACE_Gift: 113,
   TAICHANG: 118,
   PEIYANG_GIFT: 120,
   CBG_SUM: 121,

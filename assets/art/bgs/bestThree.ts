@@ -5,7 +5,7 @@ import { disc, down, hill, line, moved, oval, paperLamp, type Recipes, rays, rec
 const [HIGH, FLOOR] = [640, 470];
 
 /** Its sparks fly from the point 0, 0 and sink a little. */
-const firework = (size: number, color: string) =>
+export const firework = (size: number, color: string) =>
   shine(0, 0, size * 1.5, color, '60') +
   times(14, (at) =>
     moved(

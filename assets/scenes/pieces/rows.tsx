@@ -131,6 +131,19 @@ export const PrizeRow = ({ width = ROW_WIDTH, ...props }: BoxProps) => (
   </box>
 );
 
+/** What the player's own place brings, below such a list: `labRwdRnk`, `MyRmbNum` for what he lacks, and `MyRwd`. */
+export const OwnPrize = (props: BoxProps) => (
+  <box width={ROW_WIDTH} height={124} {...props}>
+    <Row kind="light" x={-SHINE} y={-SHINE} width={ROW_WIDTH + 2 * SHINE} height={144} />
+    <Text text="我的奖励" x={24} y={16} fontSize={26} bold />
+    <Text var="labRwdRnk" x={24} y={52} fontSize={25} color="#7a5140" />
+    <Text var="MyRmbNum" x={24} y={84} fontSize={23} color="#8f4404" />
+    <list var="MyRwd" x={330} y={20} width={360} height={84} repeatY={1} spaceX={8}>
+      <Thing />
+    </list>
+  </box>
+);
+
 /** Places of the second, the first and the third, and how large they stand. */
 const stones = [
   { x: 250, y: 20, scale: 1 },

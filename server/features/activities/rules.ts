@@ -8,6 +8,7 @@
 import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
 import { type Terms, termsOf } from '#logic/entity/activityTerms';
 import type { Player } from '../../feature';
+import type { Run } from './timetable';
 
 export interface Rule {
   /** What a reward asks for, where client and server don't share it in `activityTerms.ts`. */
@@ -15,7 +16,7 @@ export interface Rule {
   /** What the player has ever done of what is counted; of that counts what has come since the activity began. */
   count?(player: Player, reward: Reward): number;
   /** Whether something can be taken there, where a feature gives it by requests of its own and not by "28.12". */
-  waits?(player: Player): boolean;
+  waits?(player: Player, run: Run): boolean;
   /** The code of "28.12" for a goal that isn't reached, if the usual one says too little. */
   lacking?: number;
   /** Things that are worth something only there: whoever has some left begins the next run without. */

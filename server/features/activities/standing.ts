@@ -120,7 +120,7 @@ const isGift = (one: Standing) =>
   canHave(one) && !!one.reward.rwd0 && !one.terms.price && !one.terms.goods;
 
 const hasDot = (player: Player, run: Run): boolean =>
-  ruleOf(run.activity).waits?.(player) ?? standings(player, run).some(isGift);
+  ruleOf(run.activity).waits?.(player, run) ?? standings(player, run).some(isGift);
 
 // ---- telling ---------------------------------------------------------------------------------------
 
@@ -190,10 +190,11 @@ const told = new WeakMap<Player, Map<Activity, string>>();
 
 const countsNow = (player: Player) =>
   new Map(
-    runs(player.world).flatMap(({ activity }): [Activity, string][] => {
+    runs(player.world).flatMap((run): [Activity, string][] => {
+      const { activity } = run;
       const { count, waits } = ruleOf(activity);
       if (!count && !waits) return [];
-      return [[activity, JSON.stringify([countsOf(player, activity), waits?.(player)])]];
+      return [[activity, JSON.stringify([countsOf(player, activity), waits?.(player, run)])]];
     }),
   );
 

@@ -13,6 +13,7 @@ import { lineUps } from '../entity/LineUps';
 import { packs } from '../entity/packs';
 import { passes } from '../entity/passes';
 import { privileges } from '../entity/privileges';
+import { races } from '../entity/races';
 import { recharge } from '../entity/recharge';
 import { wornEquipment } from '../entity/wornEquipment';
 import { GlobalData } from './GlobalData';
@@ -20,7 +21,7 @@ import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
 
 /** Parts of the record that say themselves what they take. */
-const parts = [activities, changingShops, packs, passes, recharge, wornEquipment].map(
+const parts = [activities, changingShops, packs, passes, races, recharge, wornEquipment].map(
   (part) => new Inbox(part, part.takes()),
 );
 

@@ -67,6 +67,7 @@ export const packShops = [
   Kind.hd_xiangou,
   Kind.Festival_Shop,
   Kind.hd_XinChunShop,
+  Kind.RACE_Gift,
 ];
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
 

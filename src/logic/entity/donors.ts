@@ -61,7 +61,11 @@ export interface Won {
  * What a place brings. The first three also have to have given enough for their prizes; who hasn't gets that of the best
  * place below for which he has.
  */
-export function prizeFor(rank: number, given: number, all: readonly Prize[]): Won | undefined {
+export function prizeFor(
+  rank: number,
+  given: number,
+  all: readonly Pick<Prize, 'rank' | 'rwds' | 'subGoal' | 'subRwds'>[],
+): Won | undefined {
   const own = all.findIndex((band) => rank <= band.rank);
   if (own < 0) return undefined;
   let won = Math.max(own, LEAST);

@@ -11,17 +11,14 @@ import type { Messages, stHumanRankInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import type { PrizeBand } from '../activity/receRank/XianShiRwdCell';
 import { MgrCmn } from '../MgrCmn';
-import type { RankedDonor } from '../runtime/relic/RelicRankCell';
-import type { Honoured } from '../runtime/runtime/PodiumPlace';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
+import { honoured, placeRow, prizeRows } from '../windows/places';
 
 /** Boards by their tabs; the last tab shows the prizes. */
 const BOARDS = [61, 62];
-const FIRST = 3;
-const Text = { isFree: 220198, needs: 220199, short: 220200, rank: 220201, unlisted: 100010 };
+const Text = { needs: 220199, short: 220200, rank: 220201, unlisted: 100010 };
 
 type Donor = Placed<stHumanRankInfo>;
 
@@ -45,7 +42,7 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     BindLSTip(lay.listRank, lay.imgNextRank);
     BindLSTip(lay.listRwd, lay.imgNextRwd);
-    lay.listRwd.array = bands();
+    lay.listRwd.array = prizeRows(prizes(), Text.needs);
     lay.tabRank1.selectHandler = handler(this, this.OnSelChange);
   }
   override Opened() {
@@ -81,8 +78,8 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
 
   private DrawUI() {
     const { listRank, podium, rowOwn } = this.uiView!;
-    listRank.array = this.RankList.map(rowOf);
-    podium.dataSource = Array.from({ length: FIRST }, (_, at) => honoured(this.RankList[at]));
+    listRank.array = this.RankList.map((one) => placeRow(one, Text.needs));
+    podium.dataSource = honoured(this.RankList);
     rowOwn.dataSource = {
       rank: this._MyRank?.rank ?? 0,
       name: playerName(GlobalData.name),
@@ -99,39 +96,4 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     MyRmbNum.text = won?.short ? LT(Text.short, [won.short]) : '';
     MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
   }
-}
-
-function rowOf({ rank, entry, needed }: Donor): RankedDonor {
-  if (!entry) {
-    const note = needed ? LT(Text.needs, [needed]) : '';
-    return { rank, name: LT(Text.isFree), note, value: '', isVacant: true };
-  }
-  const { szName, dwLevel, dwValue2, headId } = entry;
-  return {
-    rank,
-    name: playerName(szName),
-    note: StrUtils.ToLev(dwLevel),
-    value: StrUtils.ShowCoinStr(dwValue2),
-    head: headId,
-  };
-}
-
-function honoured(donor: Donor | undefined): Honoured | null {
-  const { entry } = donor ?? {};
-  if (!entry) return null;
-  return {
-    name: playerName(entry.szName),
-    value: entry.dwValue2,
-    look: entry.bodyId || entry.headId,
-  };
-}
-
-/** The places that each prize is for. */
-function bands(): PrizeBand[] {
-  return prizes().map(({ rank, rwds, subGoal }, at, all) => ({
-    param1: (all[at - 1]?.rank ?? 0) + 1,
-    param2: rank,
-    rwds,
-    param4Desc: subGoal ? LT(Text.needs, [subGoal]) : '',
-  }));
 }

@@ -6,14 +6,12 @@ import { owned } from '#logic/data/owned';
 import { type Placed, place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
 import { COINS, RANKING } from '#logic/entity/market';
 import type { Messages, stHumanRankInfo } from '#netData';
-import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import type { PrizeBand } from '../activity/receRank/XianShiRwdCell';
-import type { Ranked } from '../runtime/runtime/RankRow';
 import { ownRow } from '../windows/own';
+import { placeRow, prizeRows } from '../windows/places';
 import { RankingWindow } from '../windows/RankingWindow';
 
-const Text = { vacant: 100318, needs: 290506, goal: 290507, short: 290508, when: 290509 } as const;
+const Text = { needs: 290506, goal: 290507, short: 290508, when: 290509 } as const;
 
 export class MgrNeonRank extends RankingWindow {
   private RankList: readonly Placed<stHumanRankInfo>[] = [];
@@ -37,34 +35,11 @@ export class MgrNeonRank extends RankingWindow {
     const won = own && prizeFor(own.rank, coins, prizes(RANKING));
     return {
       title: '市场排行',
-      rows: this.RankList.map(rowOf),
+      rows: this.RankList.map((one) => placeRow(one, Text.needs)),
       own: ownRow({ rank: own?.rank ?? 0, value: StrUtils.ShowCoinStr(coins) }),
-      prizes: bands(),
+      prizes: prizeRows(prizes(RANKING), Text.goal),
       won: won?.goods ?? '',
       when: won?.short ? LT(Text.short, [won.short]) : LT(Text.when),
     };
   }
 }
-
-/** Places that nobody has reached say what they ask for. */
-function rowOf({ rank, entry, needed }: Placed<stHumanRankInfo>): Ranked {
-  if (!entry)
-    return { rank, name: LT(Text.vacant), note: LT(Text.needs, [needed]), value: '', head: '' };
-  const { szName, guid, dwLevel, dwValue, headId } = entry;
-  return {
-    rank,
-    name: playerName(szName),
-    note: StrUtils.ToLev(dwLevel),
-    value: StrUtils.ShowCoinStr(dwValue),
-    head: headId,
-    player: guid,
-  };
-}
-
-const bands = (): PrizeBand[] =>
-  prizes(RANKING).map(({ rank, rwds, subGoal }, at, all) => ({
-    param1: (all[at - 1]?.rank ?? 0) + 1,
-    param2: rank,
-    rwds,
-    param4Desc: subGoal ? LT(Text.goal, [subGoal]) : '',
-  }));

@@ -11,6 +11,8 @@ export interface PrizeBand {
   rwds: string;
   /** What one must have reached for it besides. */
   param4Desc?: string;
+  /** What that brings, where it is something of its own. */
+  extra?: string;
 }
 
 const METALS = ['1st', '2nd', '3rd'];
@@ -18,13 +20,14 @@ const METALS = ['1st', '2nd', '3rd'];
 export class XianShiRwdCell extends Box {
   protected override showData(band: PrizeBand | null) {
     if (!band) return;
-    const { param1: first, param2: last, rwds, param4Desc: goal = '' } = band;
+    const { param1: first, param2: last, rwds, param4Desc: goal = '', extra = '' } = band;
     const metal = first === last ? METALS[first - 1] : undefined;
     this.fillChildren({
       metal: { visible: !!metal, skin: metal ? `ui/baseImg/${metal}.png` : '' },
       rank: metal ? '' : first === last ? first : `${first}-${last}`,
       goal,
       things: { array: ItemTool.Parse2Itm(rwds) },
+      extra: { array: ItemTool.Parse2Itm(extra) },
     });
   }
 }

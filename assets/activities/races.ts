@@ -1,0 +1,151 @@
+/** Races for a place: one a week in the player's own city, with gifts, goals and a bargain of its own. */
+
+import { goods } from '#balance';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
+import type { Sign } from '../art/signs';
+import { type Plan, type RewardPlan, worthOf } from './make';
+
+const INGOTS = 2;
+const BOOKS = 480011;
+const ESSENCE = 480002;
+
+/** The last place of each band, what it brings in m, and what it asks for, as a share of a regular player's week. */
+const bands = [
+  [1, 300, 1.5],
+  [2, 200, 1.3],
+  [3, 150, 1.2],
+  [10, 100, 0.5],
+  [50, 50, 0.1],
+] as const;
+/** The first three have a third of it only if they have done so much more. */
+const MORE = [2.4, 1.8, 1.4];
+
+/** Goals as shares of a regular player's week, and what they bring in m. */
+const goals = [
+  [0.1, 4],
+  [0.25, 6],
+  [0.5, 8],
+  [0.75, 10],
+  [1, 12],
+  [1.5, 20],
+] as const;
+const FREE = 10;
+const BARGAIN = { units: 30, days: 5, each: 6 };
+
+interface Race {
+  id: number;
+  /** Of its ranking. */
+  board: number;
+  name: string;
+  sign: Sign;
+  /** What its banner says. */
+  line: string;
+  /** What brings a point, and how often a regular player does it in a week. */
+  does: string;
+  week: number;
+  days: Plan['days'];
+  picture: string;
+}
+
+const half = (m: number, thing: number) => `${goods(m / 2, thing)}|${goods(m / 2, INGOTS)}`;
+const share = (week: number, part: number) => Math.max(1, Math.round(week * part));
+
+export const prizes = (week: number) =>
+  bands.map(([last, m, needs], at) => {
+    const more = MORE[at];
+    return {
+      ...{ last, needs: share(week, needs) },
+      rwds: half(more ? (m * 2) / 3 : m, BOOKS),
+      ...(more && { goal: share(week, more), more: goods(m / 3, ESSENCE) }),
+    };
+  });
+
+/** What belongs to a race: gifts, a bargain for its days, and goals. */
+export function sides({
+  id,
+  name,
+  does,
+  week,
+  days,
+}: Pick<Race, 'id' | 'name' | 'does' | 'week' | 'days'>): Plan[] {
+  const all = {
+    ...{ group: Group.AD_JJCRANK, text: name, days },
+    more: { 主标签: id, '排行榜结算类型|RankkprizeType': -1 },
+  };
+  return [
+    {
+      ...all,
+      id: id * 10 + 1,
+      kind: Kind.RACE_Gift,
+      name: '礼包',
+      sign: 'rewards',
+      rewards: [
+        { rwd0: half(FREE, BOOKS), desc: '0' },
+        {
+          ...{ rwd0: goods(60, BOOKS), desc: '0', limitCnt: 3 },
+          ...{ param1: INGOTS, param2: Number(goods(45, INGOTS).split('_')[1]) },
+        },
+      ],
+      packs: [6, 30, 68].map((units) => ({
+        ...{ units, name: `${units}元礼包`, goods: worthOf(units), limit: 3 },
+      })),
+    },
+    {
+      ...all,
+      id: id * 10 + 2,
+      kind: Kind.RACE_TeHui,
+      name: '特惠',
+      sign: 'tasks',
+      rewards: Array.from({ length: BARGAIN.days }, () => ({
+        rwd0: worthOf(BARGAIN.each),
+        type: 94,
+      })),
+      packs: [{ units: BARGAIN.units, name: '每日特惠', goods: '', limit: 1 }],
+    },
+    {
+      ...all,
+      id: id * 10 + 3,
+      kind: Kind.RACE_Target,
+      name: '目标',
+      sign: 'fight',
+      rewards: goals.map(([part, m]) => {
+        const param2 = share(week, part);
+        return { rwd0: half(m, ESSENCE), param2, desc: `${does}${param2}次` };
+      }),
+    },
+  ];
+}
+
+export const rules = (does: string) =>
+  `活动期间，每【${does}1次】得1分，分高的在前。/n达到目标就领奖，不看名次。/n结束前1小时停榜，名次不再变。/n排名奖励随信寄出。`;
+
+const races: Race[] = [
+  {
+    ...{ id: 404, board: 32, name: '召唤冲榜', sign: 'hero', days: [0, 7] },
+    ...{ line: '叫得最多的人，灯最亮', does: '召唤', week: 56, picture: 'race_summons.png' },
+  },
+  {
+    ...{ id: 406, board: 33, name: '命格冲榜', sign: 'fate', days: [7, 14] },
+    ...{ line: '命好不好，比过才知道', does: '占卜', week: 120, picture: 'race_fates.png' },
+  },
+  {
+    ...{ id: 410, board: 35, name: '许愿冲榜', sign: 'wish', days: [14, 21] },
+    ...{ line: '池里的愿望，都数过了', does: '许愿', week: 30, picture: 'race_wishes.png' },
+  },
+];
+
+export default races.flatMap((race): Plan[] => [
+  {
+    ...{ id: race.id, group: Group.AD_JJCRANK, kind: Kind.LIMIT_RANK, days: race.days },
+    ...{ name: race.name, sign: race.sign, picture: race.picture },
+    text: `${race.line}/n${rules(race.does)}`,
+    rewards: prizes(race.week).map(
+      ({ last, needs, rwds, goal, more }): RewardPlan => ({
+        ...{ param2: last, param4: needs, rwd0: rwds },
+        ...(more && { param4Desc: goal, rwd1: more }),
+      }),
+    ),
+    more: { '排行榜结算类型|RankkprizeType': race.board },
+  },
+  ...sides(race),
+]);

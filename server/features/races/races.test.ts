@@ -1,0 +1,118 @@
+import { expect, test } from 'vitest';
+import { bandsOf, priceOfDays, wonAt } from '#logic/entity/races';
+import { GetLB } from '#logic/tables/CmnTable';
+import { DAY, HOUR } from '#utils/seconds';
+import { Deed, did } from '../../deeds';
+import { letterBox } from '../../player/mail';
+import { enter, type Server, start, type TestClient } from '../../testClient';
+
+const SUMMONS = { race: 404, board: 32, bargain: 4042, targets: 4043 };
+const SECOND_WEEK = { targets: 4063 };
+const LETTER = '争先榜奖励';
+
+async function begin() {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  return { server, ann: await enter(server, 'Ann') };
+}
+function goOn({ world }: Server, seconds: number) {
+  world.switches.ahead += seconds;
+  world.tick();
+}
+/** The first race ends after seven midnights. */
+const endOf = ({ world }: Server) => world.tomorrow + 6 * DAY;
+const goTo = (server: Server, time: number) => goOn(server, time - server.world.now);
+const summon = ({ world }: Server, { player }: TestClient, times: number) =>
+  world.run(() => did(player, Deed.SUMMON, times));
+
+const letters = ({ player }: TestClient) =>
+  letterBox(player).all.filter(({ szTitle }) => szTitle === LETTER);
+
+async function ranking(ann: TestClient) {
+  ann.ask('16.1', { _type: SUMMONS.board });
+  return (await ann.hear('16.2')).info;
+}
+
+test('a target is had once, when its score was reached since the race began', async () => {
+  const { server, ann } = await begin();
+  const [first, second] = GetLB('huodongzi_cp').where({ mainID: SUMMONS.targets });
+  const take = (taskid: number, actid = SUMMONS.targets) => ann.codeOf('28.227', { actid, taskid });
+  expect(await take(1)).toBe(3);
+  summon(server, ann, first!.param2);
+  expect(await take(1)).toBe(0);
+  expect(await take(1)).toBe(4);
+  expect(await take(2)).toBe(3);
+  expect(await take(99)).toBe(2);
+  expect(await take(1, SECOND_WEEK.targets)).toBe(1);
+
+  // Three weeks later the same race begins with nothing.
+  summon(server, ann, second!.param2);
+  goOn(server, 21 * DAY);
+  expect(await take(1)).toBe(3);
+  summon(server, ann, first!.param2);
+  expect(await take(1)).toBe(0);
+});
+
+test('a bargain brings something each day, to who has paid', async () => {
+  const { server, ann } = await begin();
+  const take = (day: number) => ann.codeOf('28.229', { actid: SUMMONS.bargain, day });
+  const goods = priceOfDays(GetLB('hdmain_cp_utf8').getDetail(SUMMONS.bargain)!);
+  const pay = () => server.world.run(() => server.world.features.paid(ann.player, goods, ''));
+  expect(await take(1)).toBe(5);
+  pay();
+  expect(await ann.hear('28.231')).toMatchObject({ datalist: [{ isPay: true, nGot: 0 }] });
+  expect(await take(1)).toBe(0);
+  expect(await take(1)).toBe(4);
+  expect(await take(2)).toBe(3);
+  goOn(server, DAY);
+  expect(await take(2)).toBe(0);
+
+  // Paid too late is paid, too: all days come at once.
+  goOn(server, 7 * DAY);
+  expect(await take(3)).toBe(1);
+  pay();
+  const days = GetLB('huodongzi_cp').where({ mainID: SUMMONS.bargain, type: 94 });
+  const ingots = days.reduce((sum, { rwd0 }) => sum + Number(/2:(\d+)/.exec(rwd0)![1]), 0);
+  const { infos } = await ann.hear('28.43');
+  expect(infos.map(({ itemcount }) => itemcount)).toContain(ingots);
+});
+
+test('an hour before its end a race is decided, and then each place has its letter', async () => {
+  const { server, ann } = await begin();
+  const bob = await enter(server, 'Bob');
+  summon(server, ann, 500);
+  summon(server, bob, 400);
+  const end = endOf(server);
+  goTo(server, end - HOUR - 60);
+  expect((await ranking(ann)).slice(0, 2).map(({ dwValue }) => dwValue)).toEqual([500, 400]);
+
+  goTo(server, end - HOUR + 60);
+  summon(server, bob, 400);
+  await bob.close();
+  expect((await ranking(ann))[1]).toMatchObject({ guid: bob.player.id, dwValue: 400 });
+  expect(letters(ann)).toHaveLength(0);
+
+  goTo(server, end + 60);
+  const bands = bandsOf(GetLB('hdmain_cp_utf8').getDetail(SUMMONS.race)!);
+  expect(wonAt(1, 500, bands)!.short).toBe(0);
+  expect(letters(ann)).toHaveLength(1);
+  expect(letters(bob)).toHaveLength(1);
+  expect(letters(bob)[0]!.szNotice).toContain('第2名');
+});
+
+test('who was away while a race ended has his letter all the same', async () => {
+  const { server, ann } = await begin();
+  goOn(server, 1);
+  summon(server, ann, 500);
+  await ann.close();
+  goOn(server, 10 * DAY);
+  expect(letters(ann)).toHaveLength(1);
+});
+
+test('a regular player ends around place ten', async () => {
+  const { server, ann } = await begin();
+  summon(server, ann, 56);
+  goTo(server, endOf(server) - HOUR - 60);
+  const rank = (await ranking(ann)).findIndex(({ guid }) => guid === ann.player.id) + 1;
+  expect(rank).toBeGreaterThanOrEqual(8);
+  expect(rank).toBeLessThanOrEqual(12);
+});

@@ -1,0 +1,258 @@
+/**
+ * Races for a place. An hour before the end the list stands still, and at the end what places bring comes by mail. Besides
+ * there are rewards for scores, and a bargain that brings something each day.
+ */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { type Activity, rewardsOf } from '#logic/entity/activities';
+import { place } from '#logic/entity/donors';
+import {
+  bandsOf,
+  boardOf,
+  daysOf,
+  eventOf,
+  isAcross,
+  priceOfDays,
+  raceEvents,
+  raceOf,
+  Side,
+  sideOf,
+  wonAt,
+} from '#logic/entity/races';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { getBit } from '#utils/bits';
+import { pairsOf } from '#utils/pairs';
+import { LT } from '#utils/StrUtils';
+import { role } from '../../core/accounts';
+import {
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+  resultAs,
+  type World,
+} from '../../feature';
+import { reward } from '../../goods';
+import { everybody } from '../../people';
+import { sendMail } from '../../player/mail';
+import { isResident } from '../../residents';
+import { rule } from '../activities/rules';
+import { type Run, runs } from '../activities/timetable';
+import { loopEvent } from '../loopEvents';
+import { type Entry, ranks } from '../rankings';
+import { boards, type Line, lineUp, PAUSE, racesNow, scoreOf, standing } from './standing';
+
+const DONE = 0;
+/** Codes of "28.228" and "28.230". */
+const TargetError = { over: 1, unknown: 2, notReached: 3, had: 4 } as const;
+const DayError = { over: 1, unknown: 2, later: 3, had: 4, notPaid: 5 } as const;
+
+const Letters = {
+  here: { title: 280100, text: 280101, sender: '烈阳' },
+  across: { title: 280102, text: 280103, sender: '夏荷' },
+} as const;
+
+const LISTED = 100;
+
+// ---- what belongs to a race --------------------------------------------------------------------------
+
+interface Part {
+  /** The run to which it belongs. */
+  began: number;
+  /** Bit n for target or day n. */
+  had: number;
+  isPaid: boolean;
+}
+
+/** What players have had of targets and bargains, by the number of the activity. */
+const parts = ofPlayer('races', { all: {} as Record<number, Part> }, tellBargains);
+
+function partOf(player: Player, { activity, begin }: Run): Part {
+  const part = parts(player).all[activity.mainID];
+  return part?.began === begin ? part : { began: begin, had: 0, isPaid: false };
+}
+function change(player: Player, run: Run, changes: Partial<Part>) {
+  parts(player).all[run.activity.mainID] = { ...partOf(player, run), ...changes };
+}
+const withBit = (bits: number, bit: number) => bits | (1 << bit);
+
+const runOf = (world: World, id: number, kind: number) =>
+  runs(world).find(({ activity }) => activity.mainID === id && activity.subType === kind);
+
+function tellBargains(player: Player) {
+  const all = runs(player.world).filter(({ activity }) => activity.subType === Side.bargain);
+  const datalist = all.map((run) => {
+    const { began, had, isPaid } = partOf(player, run);
+    return { actid: run.activity.mainID, nVer: began, isPay: isPaid, nGot: had };
+  });
+  player.send('28.231', { datalist });
+}
+
+/** Whether a target or a day waits for him. */
+function canTakeTarget(player: Player, run: Run): boolean {
+  const { had } = partOf(player, run);
+  const score = scoreOf(player, raceOf(run.activity), run.begin);
+  return rewardsOf(run.activity.mainID).some(
+    ({ subID, param2 }) => score >= param2 && !getBit(had, subID),
+  );
+}
+function canTakeDay(player: Player, run: Run): boolean {
+  const { had, isPaid } = partOf(player, run);
+  return (
+    isPaid && daysOf(run.activity).some(({ subID }) => subID <= run.day && !getBit(had, subID))
+  );
+}
+rule([Side.targets], { waits: canTakeTarget });
+rule([Side.bargain], { waits: canTakeDay });
+// Their rewards are for places.
+rule([Kind.LIMIT_RANK, Kind.kfxsph_lieming], { waits: () => false });
+
+for (const event of raceEvents) {
+  loopEvent(event, (player) => {
+    const run = racesNow(player.world).find(({ activity }) => eventOf(activity) === event);
+    return (
+      run && { chartnum: scoreOf(player, run.activity, run.begin), bitgot: takenIn(player, run) }
+    );
+  });
+}
+/** What he has had of a race's targets. */
+function takenIn(player: Player, { activity, begin }: Run): number {
+  const targets = sideOf(activity, Side.targets);
+  const part = targets && parts(player).all[targets.mainID];
+  return part?.began === begin ? part.had : 0;
+}
+
+// ---- who wins ----------------------------------------------------------------------------------------
+
+interface Race {
+  began: number;
+  ends: number;
+  /** How it stood when it was decided, by zones. */
+  decided?: Record<number, Line[]>;
+}
+
+/** Races that run, or have ended while the server was off, by their numbers. */
+const known = ofWorld('raceResults', { all: {} as Record<number, Race> });
+
+/** Those who race with each other: a zone, or all. */
+const ALL = 0;
+const zoneFor = (race: Activity, player: Player) => (isAcross(race) ? ALL : role(player).zone);
+
+function goOn(world: World) {
+  const { all } = known(world);
+  for (const [id, race] of Object.entries(all)) {
+    const activity = GetLB('hdmain_cp_utf8').find(Number(id));
+    if (activity && world.now >= race.ends - PAUSE) race.decided ??= decide(world, activity, race);
+    if (world.now < race.ends) continue;
+    if (activity) sendLetters(world, activity, race.decided!);
+    delete all[Number(id)];
+  }
+  for (const { activity, begin, end } of racesNow(world)) {
+    if (all[activity.mainID]?.began !== begin) all[activity.mainID] = { began: begin, ends: end };
+  }
+}
+
+function decide(world: World, activity: Activity, { began, ends }: Race) {
+  const zones = new Set(everybody(world).map((one) => zoneFor(activity, one)));
+  const run = { activity, begin: began, end: ends };
+  return Object.fromEntries([...zones].map((zone) => [zone, standing(world, run, zone)]));
+}
+
+function sendLetters(world: World, race: Activity, zones: Record<number, Line[]>) {
+  const bands = bandsOf(race);
+  const { title, text, sender } = isAcross(race) ? Letters.across : Letters.here;
+  for (const lines of Object.values(zones)) {
+    const entries = lines.map((line) => ({ ...line, dwValue: line.value }));
+    for (const { rank, entry } of place(entries, bands)) {
+      const player = entry && world.player(entry.id);
+      const won = player && !isResident(player) && wonAt(rank, entry.value, bands);
+      if (!won) continue;
+      sendMail(player, {
+        title: LT(title),
+        text: LT(text, [race.name, rank]),
+        sender,
+        goods: won.goods,
+      });
+    }
+  }
+}
+
+for (const board of boards) {
+  ranks(board, (world, asker) => {
+    const run = racesNow(world).find(({ activity }) => boardOf(activity) === board);
+    if (!run) return [];
+    const zone = zoneFor(run.activity, asker);
+    const { decided } = known(world).all[run.activity.mainID] ?? {};
+    const lines = decided?.[zone] ?? standing(world, run, zone);
+    return lines.slice(0, LISTED).flatMap(({ id, value }): Entry[] => {
+      const player = world.player(id);
+      return player ? [{ player, value }] : [];
+    });
+  });
+}
+
+// ---- requests ----------------------------------------------------------------------------------------
+
+function takeTarget(player: Player, id: number, task: number) {
+  const run = runOf(player.world, id, Side.targets) ?? refuse(TargetError.over);
+  const target = rewardsOf(id).find(({ subID }) => subID === task) ?? refuse(TargetError.unknown);
+  const { had } = partOf(player, run);
+  if (getBit(had, task)) refuse(TargetError.had);
+  if (scoreOf(player, raceOf(run.activity), run.begin) < target.param2) {
+    refuse(TargetError.notReached);
+  }
+  change(player, run, { had: withBit(had, task) });
+  reward(player, target.rwd0);
+  return DONE;
+}
+
+function takeDay(player: Player, id: number, day: number) {
+  const run = runOf(player.world, id, Side.bargain) ?? refuse(DayError.over);
+  const gift = daysOf(run.activity).find(({ subID }) => subID === day) ?? refuse(DayError.unknown);
+  const { had, isPaid } = partOf(player, run);
+  if (!isPaid) refuse(DayError.notPaid);
+  if (day > run.day) refuse(DayError.later);
+  if (getBit(had, day)) refuse(DayError.had);
+  change(player, run, { had: withBit(had, day) });
+  reward(player, gift.rwd0);
+  return DONE;
+}
+
+/** Who pays when it is over, or a second time, has all days at once. */
+function pay(player: Player, bargain: Activity) {
+  const run = runOf(player.world, bargain.mainID, Side.bargain);
+  if (run && !partOf(player, run).isPaid) change(player, run, { isPaid: true });
+  else
+    reward(
+      player,
+      daysOf(bargain).flatMap(({ rwd0 }) => pairsOf(rwd0)),
+    );
+}
+
+function begin(player: Player) {
+  lineUp(player);
+  // What belonged to races that are over is gone, so that the next ones begin with nothing.
+  const running = runs(player.world).map(({ activity, begin }) => `${activity.mainID} ${begin}`);
+  for (const [id, { began }] of Object.entries(parts(player).all)) {
+    if (!running.includes(`${id} ${began}`)) delete parts(player).all[Number(id)];
+  }
+}
+
+export const feature: Feature = {
+  tick: goOn,
+  login: begin,
+  newDay: begin,
+
+  requests: {
+    '28.227': resultAs('28.228', (player, { actid, taskid }) => takeTarget(player, actid, taskid)),
+    '28.229': resultAs('28.230', (player, { actid, day }) => takeDay(player, actid, day)),
+  },
+
+  paid(player, goods) {
+    const bargain = CmnTable.GetLBList('hdmain_cp_utf8').find(
+      (one) => one.subType === Side.bargain && priceOfDays(one) === goods,
+    );
+    if (bargain) pay(player, bargain);
+  },
+};

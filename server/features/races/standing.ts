@@ -1,0 +1,98 @@
+/** Who is where in a race. Those who live here race along, each at a pace of his own. */
+
+import type { Activity } from '#logic/entity/activities';
+import { bandsOf, boardOf, isAcross, isRace } from '#logic/entity/races';
+import { HOUR } from '#utils/seconds';
+import { role } from '../../core/accounts';
+import { Deed, timesDone } from '../../deeds';
+import { ofPlayer, type Player, type World } from '../../feature';
+import { everybody } from '../../people';
+import { isResident } from '../../residents';
+import { type Run, runs } from '../activities/timetable';
+
+/** What brings a point, by the ranking. */
+const counted: Readonly<Record<number, number>> = {
+  32: Deed.SUMMON,
+  33: Deed.DIVINATION,
+  35: Deed.WISH,
+};
+export const boards = Object.keys(counted).map(Number);
+
+/** So long before its end a race is decided. */
+export const PAUSE = HOUR;
+
+export interface Line {
+  id: Player['id'];
+  value: number;
+}
+
+export const racesNow = (world: World): Run[] =>
+  runs(world).filter(({ activity }) => isRace(activity));
+
+// ---- players -----------------------------------------------------------------------------------------
+
+/** How often each player had done it when a race began, by its number. */
+const starts = ofPlayer('raceStarts', {
+  all: {} as Record<number, { began: number; count: number }>,
+});
+
+const countOf = (player: Player, race: Activity) => timesDone(player, counted[boardOf(race)]!);
+
+/** Notes for races that have begun where he starts. */
+export function lineUp(player: Player) {
+  const { all } = starts(player);
+  for (const { activity, begin } of racesNow(player.world)) {
+    if (all[activity.mainID]?.began === begin) continue;
+    all[activity.mainID] = { began: begin, count: countOf(player, activity) };
+  }
+}
+
+export function scoreOf(player: Player, race: Activity, began: number): number {
+  const start = starts(player).all[race.mainID];
+  return start?.began === began ? countOf(player, race) - start.count : 0;
+}
+
+// ---- residents ---------------------------------------------------------------------------------------
+
+/** The keenest does so many times what a regular player does, and each behind him a little less: who is regular ends around place 10. */
+const KEENEST = 3;
+const FALL = 0.89;
+
+/** What a regular player reaches in a whole race: twice of what place 10 asks for. */
+const regular = (race: Activity) => 2 * bandsOf(race).find(({ rank }) => rank >= 10)!.param4;
+
+/** Each race has them in another order. */
+function paces(residents: readonly Player[], began: number): Player[] {
+  const day = Math.floor(began / (24 * HOUR));
+  const keyOf = (at: number) => ((at + 1) * ((day % 71) + 1)) % 73;
+  return residents
+    .map((one, at) => ({ one, key: keyOf(at) }))
+    .sort((a, b) => a.key - b.key)
+    .map(({ one }) => one);
+}
+
+/** Some begin early, others only wake up towards the end. */
+const bendOf = (place: number) => 0.7 + (place % 7) / 10;
+
+// ---- both --------------------------------------------------------------------------------------------
+
+/** The best first: of all cities, or of one zone. */
+export function standing(
+  world: World,
+  { activity: race, begin, end }: Pick<Run, 'activity' | 'begin' | 'end'>,
+  zone: number,
+): Line[] {
+  const people = everybody(world).filter((one) => isAcross(race) || role(one).zone === zone);
+  const way = Math.min(1, Math.max(0, (world.now - begin) / (end - PAUSE - begin)));
+  const whole = regular(race) * KEENEST;
+  const lines = [
+    ...people
+      .filter((one) => !isResident(one))
+      .map((one) => ({ id: one.id, value: scoreOf(one, race, begin) })),
+    ...paces(people.filter(isResident), begin).map(({ id }, place) => ({
+      id,
+      value: Math.floor(whole * FALL ** place * way ** bendOf(place)),
+    })),
+  ];
+  return lines.filter(({ value }) => value > 0).sort((one, other) => other.value - one.value);
+}

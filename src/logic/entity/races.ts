@@ -1,0 +1,153 @@
+/**
+ * Races for a place: for a week it counts how often somebody does something. What places bring, what belongs to a race,
+ * and how far the player is. For client and server.
+ */
+
+import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
+import type { Takes } from '#frame/Notice';
+import type { pbTimeLimitRankPackDb, pbTimeLimitRankPackDbList, stLoopEventInfo } from '#netData';
+import { getBit } from '#utils/bits';
+import { DAY } from '#utils/seconds';
+import { CmnTable, GetLB } from '../tables/CmnTable';
+import { type Activity, type Reward, rewardsOf } from './activities';
+import { type Prize, prizeFor, type Won } from './donors';
+
+export const RACES = ActivityDefine.AD_JJCRANK;
+
+/** What can belong to a race: an activity of its own each. */
+export const Side = {
+  gifts: Kind.RACE_Gift,
+  targets: Kind.RACE_Target,
+  bargain: Kind.RACE_TeHui,
+} as const;
+/** The rewards of a bargain's days; its other row has the goods that are paid for. */
+const DAY_REWARD = 94;
+
+/** Places up to `rank`, and what they bring. */
+export interface Band extends Pick<Prize, 'rank' | 'param4' | 'rwds' | 'subGoal' | 'subRwds'> {
+  /** What a place says that nobody has reached. */
+  desc: string;
+}
+
+export const isRace = ({ type, rankType, kuafuRankType }: Activity) =>
+  type === RACES && (rankType !== -1 || !!kuafuRankType);
+/** Between the players of several cities. */
+export const isAcross = ({ kuafuRankType }: Activity) => !!kuafuRankType;
+/** The number of its ranking. */
+export const boardOf = ({ rankType, kuafuRankType }: Activity) => kuafuRankType || rankType;
+
+export const sideOf = ({ mainID }: Activity, kind: number): Activity | undefined =>
+  CmnTable.GetLBList('hdmain_cp_utf8').find(
+    ({ ownerType, subType }) => ownerType === mainID && subType === kind,
+  );
+export const raceOf = ({ ownerType }: Activity): Activity =>
+  GetLB('hdmain_cp_utf8').getDetail(ownerType)!;
+
+/** Rewards of activities have a colon between a thing and its number. */
+const goodsIn = (cell: string) => (cell && cell !== '0' ? cell.replaceAll(':', '_') : '');
+
+export function bandsOf(race: Activity): Band[] {
+  return rewardsOf(race.mainID).map(({ param2, param4, param4Desc, rwd0, rwd1, desc }) => ({
+    ...{ rank: param2, param4, rwds: goodsIn(rwd0), desc },
+    ...{ subGoal: Number(param4Desc) || 0, subRwds: goodsIn(rwd1) },
+  }));
+}
+
+/** What a place brings; the first three have something more if they have reached enough, or lack so much for it. */
+export function wonAt(rank: number, score: number, bands: readonly Band[]): Won | undefined {
+  const won = prizeFor(rank, score, bands);
+  const extra = won && !won.short && bands.find((band) => rank <= band.rank)?.subRwds;
+  return won && { goods: [won.goods, extra].filter(Boolean).join('|'), short: won.short };
+}
+
+export const daysOf = (bargain: Activity): Reward[] =>
+  rewardsOf(bargain.mainID).filter(({ type }) => type === DAY_REWARD);
+/** The goods of `recharge_cp` that open them. */
+export const priceOfDays = (bargain: Activity): number =>
+  Number(rewardsOf(bargain.mainID).find(({ type }) => !type)?.desc);
+
+/** All activities come again after so many days. */
+const CYCLE = 21 * DAY;
+/** When a race begins next, by the first midnight of the server; in seconds. */
+export function nextStart({ openDay }: Activity, firstMidnight: number, now: number): number {
+  const first = firstMidnight + openDay * DAY;
+  return first + Math.max(0, Math.ceil((now - first) / CYCLE)) * CYCLE;
+}
+
+/** Under which type of "13.50" the score of a race in one's own city comes. */
+const EVENTS: Readonly<Record<number, readonly number[]>> = {
+  92: [404, 418, 523, 584, 640],
+  93: [406, 420, 502, 574],
+  94: [422],
+  95: [410, 424, 577],
+  96: [412, 426],
+  97: [414, 428],
+  98: [416, 430],
+  99: [442, 469, 482],
+  100: [453, 518],
+  101: [455],
+  108: [526, 555],
+  109: [527, 587],
+  110: [528, 485, 675],
+  114: [580],
+  115: [695],
+  116: [700],
+  117: [710],
+  120: [606],
+  125: [616],
+  136: [408],
+  137: [650],
+  138: [705],
+  139: [680],
+  142: [644, 645],
+};
+export const raceEvents = Object.keys(EVENTS).map(Number);
+export const eventOf = ({ mainID }: Activity) =>
+  raceEvents.find((event) => EVENTS[event]!.includes(mainID));
+
+/** How far the player is in a race. */
+interface Score {
+  num: number;
+  /** Has bit n for target n that he has had. */
+  taken: number;
+}
+const NONE: Score = { num: 0, taken: 0 };
+
+class Races {
+  private scores = new Map<number, Score>();
+  private bargains: readonly pbTimeLimitRankPackDb[] = [];
+
+  takes(): Takes {
+    return { '13.50': this.scoresCame, '28.231': this.bargainsCame };
+  }
+  private scoresCame({ info }: stLoopEventInfo) {
+    this.scores = new Map(
+      info.map(({ type, chartnum, bitgot }) => [type, { num: chartnum, taken: bitgot }]),
+    );
+  }
+  private bargainsCame({ datalist }: pbTimeLimitRankPackDbList) {
+    this.bargains = datalist;
+  }
+
+  scoreOf(race: Activity): Score {
+    return this.scores.get(eventOf(race) ?? 0) ?? NONE;
+  }
+
+  /** The rewards for scores: what he has had comes last. */
+  targetsOf(race: Activity) {
+    const targets = sideOf(race, Side.targets);
+    const { num, taken } = this.scoreOf(race);
+    const all = targets ? rewardsOf(targets.mainID) : [];
+    return all
+      .map((tpl) => ({ tpl, num, canGet: num >= tpl.param2, hasGet: getBit(taken, tpl.subID) }))
+      .sort((one, other) => Number(one.hasGet) - Number(other.hasGet));
+  }
+
+  /** Whether a bargain is paid for, and which of its days he has had. */
+  bargain({ mainID }: Activity) {
+    const { isPay = false, nGot = 0 } = this.bargains.find(({ actid }) => actid === mainID) ?? {};
+    return { isPaid: isPay, hasGet: (day: number) => getBit(nGot, day) };
+  }
+}
+
+export const races = new Races();

@@ -1,0 +1,10 @@
+/** A race between the players of one city. */
+
+import { view } from '#views';
+import { RaceWindow } from './RaceWindow';
+
+export class ManagerLimitRank extends RaceWindow {
+  constructor() {
+    super(view('xianshipaihang1'));
+  }
+}

@@ -1,0 +1,74 @@
+/** The races for places: a banner for each that runs or begins within the week, which leads to its window. */
+
+import { cascade, type List } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import type { Activity } from '#logic/entity/activities';
+import { isRace, nextStart, RACES } from '#logic/entity/races';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Views, view } from '#views';
+import { BindLSTip } from '../../scrollHints';
+import { type ActTab, ManagerActFrame } from '../ManagerActFrame';
+import type { RaceBanner } from './RankListBox';
+
+/** Who looks forward to a race so long before sees it. */
+const AHEAD = 7 * DAY;
+
+export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
+  override readonly MainID = [RACES];
+  override readonly ButtonID = ButtonIdDefine.BID_XianShiBang;
+  override readonly RdType = RedEm.RedEM_RACERANK;
+  /** Each banner opens a window of its own. */
+  protected override readonly hasPages = false;
+
+  constructor() {
+    super(view('xianshipaihang'));
+  }
+
+  override get ActList(): List | undefined {
+    return this.uiView?.limitTimeRankList;
+  }
+  /** What belongs to a race shows in its window; its dot is the race's. */
+  override get tabs(): ActTab[] {
+    return super.tabs.filter(({ tpl }) => isRace(tpl));
+  }
+  /** The races that run. */
+  getRankIds(): number[] {
+    return this.tabs.map(({ tpl }) => tpl.mainID);
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.limitTimeRankList, this.uiView!.imgArrow);
+  }
+  override Opened() {
+    super.Opened();
+    this.ActList!.scrollTo(0);
+    cascade(this.ActList!, { time: 350, gap: 100 });
+  }
+
+  override renderTab() {
+    super.renderTab();
+    if (!this.isOpen) return;
+    const now = GlobalData.data.SvrSecs;
+    const running = this.tabs.map(
+      ({ tpl, dot }): RaceBanner => ({
+        ...{ tpl, dot, isOpen: true },
+        changesAt: now - GlobalRef.s_ActMainMgr.getOATime(tpl.mainID) / 1000 + tpl.stayTime * DAY,
+      }),
+    );
+    this.ActList!.array = [...running, ...this.coming()];
+  }
+  private coming(): RaceBanner[] {
+    const { SvrSecs: now, SvrOpenTime } = GlobalData.data;
+    const firstMidnight = TimerOfSvr.ChinaDayStart(SvrOpenTime * 1000) / 1000;
+    const startOf = (tpl: Activity) => nextStart(tpl, firstMidnight, now);
+    return CmnTable.GetLBList('hdmain_cp_utf8')
+      .filter((tpl) => isRace(tpl) && !this.getRankIds().includes(tpl.mainID))
+      .map((tpl): RaceBanner => ({ tpl, dot: false, isOpen: false, changesAt: startOf(tpl) }))
+      .filter(({ changesAt }) => changesAt - now <= AHEAD);
+  }
+}

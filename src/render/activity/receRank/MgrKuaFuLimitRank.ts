@@ -1,0 +1,10 @@
+/** A race between the players of several cities. */
+
+import { view } from '#views';
+import { RaceWindow } from './RaceWindow';
+
+export class MgrKuaFuLimitRank extends RaceWindow {
+  constructor() {
+    super(view('kuafuxianshirank'));
+  }
+}

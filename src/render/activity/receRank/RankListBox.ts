@@ -1,0 +1,83 @@
+/** The banner of a race: what it is about, how long it lasts or when it begins, and whether something waits there. */
+
+import { Box, handler } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Activity } from '#logic/entity/activities';
+import { isAcross } from '#logic/entity/races';
+import { resPath } from '#logic/loader/resTypes';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { TipMsg } from '../../tips/TipMsg';
+
+export interface RaceBanner {
+  tpl: Activity;
+  dot: boolean;
+  isOpen: boolean;
+  /** When it ends or, before it runs, begins: in seconds. */
+  changesAt: number;
+}
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+const Text = {
+  ...{ decided: 200443, prizes: 200444, over: 200235 },
+  ...{ soon: 200233, date: 200234, begins: 200236 },
+  ...{ notYet: 100917, time: 100973 },
+} as const;
+const [GREEN, RED] = ['#08ee54', '#ff525e'];
+
+export class RankListBox extends Box {
+  private banner: RaceBanner | null = null;
+  private readonly timeEnd = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  created() {
+    this.timeEnd.ListenFun = handler(this, this.loop);
+    this.on('click', this, this.enter);
+  }
+
+  protected override showData(banner: RaceBanner | null) {
+    this.banner = banner;
+    this.timeEnd.EndRun();
+    if (!banner) return;
+    const { tpl, dot, isOpen, changesAt } = banner;
+    this.fillChildren({
+      item0: { skin: tpl.picRes ? resPath('uiBgs', tpl.picRes) : '', gray: !isOpen },
+      title: { dataSource: { labName: tpl.name, imgkuafu: { visible: isAcross(tpl) } } },
+      line: tpl.desc.split('/n')[0],
+      imgTipProg: { visible: dot },
+    });
+    this.drawTime(changesAt * 1000 - serverNow());
+    this.timeEnd.StartRun(Math.max(0, changesAt * 1000 - serverNow()));
+  }
+  private loop(left: number) {
+    if (this.destroyed || !this.displayed) this.timeEnd.EndRun();
+    else this.drawTime(left);
+  }
+
+  /** In its last hour a race is decided, and counts down to the prizes. */
+  private drawTime(left: number) {
+    const { isOpen, changesAt } = this.banner!;
+    const span = (ms: number) => TimerOfSvr.FmtDateMs(LT(Text.time), ms, true);
+    let [time, state] = ['', LT(Text.over)];
+    if (!isOpen) {
+      const isSoon = left < DAY;
+      time = isSoon ? LT(Text.soon) : TimerOfSvr.FmtDateMs(LT(Text.date), changesAt * 1000);
+      state = isSoon ? '' : LT(Text.begins);
+    } else if (left >= HOUR) [time, state] = [span(left - HOUR), LT(Text.decided)];
+    else if (left > 0) [time, state] = [span(left), LT(Text.prizes)];
+    const color = isOpen ? GREEN : RED;
+    this.fillChildren({
+      clock: { dataSource: { labTime: { text: time, color }, openState: state } },
+    });
+  }
+
+  private enter() {
+    const { tpl, isOpen } = this.banner!;
+    if (!isOpen) TipMsg.messageLocal(Text.notYet);
+    else if (isAcross(tpl)) GlobalRef.s_KuafuLimitRK.open(tpl);
+    else GlobalRef.s_LimitRank.open(tpl);
+  }
+}

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { races } from '#logic/entity/races';
+import { GetLB } from '#logic/tables/CmnTable';
+import { playerName } from '#utils/playerName';
+import { Deed, did } from '../../../../server/deeds';
+import { countOf } from '../../../../server/goods';
+import { play } from '../../../../tests/play';
+import { find, read, said, tap, textsOn, until, wait } from '../../../../tests/player';
+
+const race = () => GetLB('hdmain_cp_utf8').getDetail(404)!;
+
+/** The banners can be tapped once all of them are there. */
+async function openRaces() {
+  GlobalRef.s_ReceRank.TurnOn();
+  await until(() => find('召唤冲榜'));
+  wait(1000);
+}
+
+test('in a race one finds oneself, what is missing, and what the score has brought', async () => {
+  const ann = await play({ level: 30, day: 3 });
+  await openRaces();
+  await tap('召唤冲榜');
+  await until(() => find('rowOwn'));
+  expect(await read('rowOwn')).toContain('再来6次就上榜');
+  GlobalRef.s_LimitRank.TurnOff();
+
+  ann.world.run(() => did(ann, Deed.SUMMON, 300));
+  await tap('召唤冲榜');
+  await until(() => textsOn(find('podium')!).includes(playerName(GlobalData.name)));
+  expect(await read('rowOwn')).toContain('300次');
+  await tap('目标');
+  const ingots = countOf(ann, 2);
+  await tap('listgoods/take');
+  await until(() => countOf(ann, 2) > ingots);
+  await until(() => races.targetsOf(race()).at(-1)!.hasGet);
+});
+
+test('a race that has not begun says so, and one that ends closes its window', async () => {
+  const ann = await play({ level: 30, day: 3 });
+  await openRaces();
+  await tap('命格冲榜');
+  expect(said()).toContain('还没开始');
+  await tap('召唤冲榜');
+  await until(() => GlobalRef.s_LimitRank.isOpen);
+  ann.world.switches.shut = ['46'];
+  ann.world.tick();
+  await until(() => !GlobalRef.s_LimitRank.isOpen);
+  ann.world.switches.shut = [];
+  ann.world.tick();
+});

@@ -1,0 +1,46 @@
+/** Rankings whose places ask for something: who has reached them, what the others still take, and what they bring. */
+
+import type { Placed, Prize } from '#logic/entity/donors';
+import type { stHumanRankInfo } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import type { PrizeBand } from '../activity/receRank/XianShiRwdCell';
+import type { RankedDonor } from '../runtime/relic/RelicRankCell';
+import type { Honoured } from '../runtime/runtime/PodiumPlace';
+
+type Place = Placed<stHumanRankInfo>;
+
+const VACANT = 100318;
+
+/** Its row; `needs` is the text for what a free place takes. */
+export function placeRow({ rank, entry, needed }: Place, needs: number): RankedDonor {
+  if (!entry) {
+    const note = needed ? LT(needs, [needed]) : '';
+    return { rank, name: LT(VACANT), note, value: '', isVacant: true };
+  }
+  const { szName, guid, dwLevel, dwValue, headId } = entry;
+  return {
+    ...{ rank, name: playerName(szName), note: StrUtils.ToLev(dwLevel), player: guid },
+    ...{ value: StrUtils.ShowCoinStr(dwValue), head: headId },
+  };
+}
+
+/** The best three, for their stones. */
+export const honoured = (places: readonly Place[]): (Honoured | null)[] =>
+  [0, 1, 2].map((at) => {
+    const entry = places[at]?.entry;
+    if (!entry) return null;
+    const { szName, dwValue, bodyId, headId } = entry;
+    const value = StrUtils.ShowCoinStr(dwValue);
+    return { name: playerName(szName), value, look: bodyId || headId };
+  });
+
+/** `goal` is the text for what the best have to reach besides. */
+export const prizeRows = (
+  all: readonly Pick<Prize, 'rank' | 'rwds' | 'subGoal' | 'subRwds'>[],
+  goal: number,
+): PrizeBand[] =>
+  all.map(({ rank, rwds, subGoal, subRwds }, at) => ({
+    ...{ param1: (all[at - 1]?.rank ?? 0) + 1, param2: rank, rwds, extra: subRwds },
+    param4Desc: subGoal ? LT(goal, [subGoal]) : '',
+  }));
