@@ -223,7 +223,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     teHuiList.array = days.map(({ mainID: actid, subID: day, rwd0 }): DayGift => {
       const state = isPaid && today >= day ? 'ready' : 'waiting';
       return {
-        ...{ day: LT(Text.day, [day]), title: '', items: thingsOf(rwd0) },
+        ...{ order: day, day: LT(Text.day, [day]), title: '', items: thingsOf(rwd0) },
         state: hasGet(day) ? 'done' : state,
         act: handler(this, () => this.send2svr('28.229', { actid, day })),
       };
