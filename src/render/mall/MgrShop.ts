@@ -11,7 +11,7 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { openShop } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import type { Goods } from '#logic/entity/mall';
+import { type Goods, RARE as RARE_GOODS, TRADE as TRADE_GOODS } from '#logic/entity/mall';
 import type { Messages } from '#netData';
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
@@ -147,7 +147,9 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     RedDotBinder.DBind(lay.imgTipSuiji, RedEm.RedEm_Shenmi1);
   }
   override drawLocks() {
-    const { tabShop1 } = this.uiView!;
+    const { tabShop, tabShop1 } = this.uiView!;
+    tabShop.items[RARE]!.visible = goodsOf(RARE_GOODS).length > 0;
+    tabShop.items[TRADE]!.visible = goodsOf(TRADE_GOODS).length > 0;
     const isFoxHere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);
     tabShop1.items[CHANGING]!.visible = !!this.changingShop;
     tabShop1.items[FOX]!.visible = isFoxHere && !!built(GlobalRef.s_SMShop);
