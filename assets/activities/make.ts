@@ -43,6 +43,7 @@ export interface RewardPlan {
   param1?: number;
   param2?: number;
   param3?: number;
+  /** Of `GameAction`: where the player does what it asks for. */
   bgRes?: number;
   /** In races: the least score of a place, what the first three need for more, and that. */
   param4?: number;

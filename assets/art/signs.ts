@@ -81,6 +81,7 @@ export const signs = {
   fate: 'yin-yang',
   star: 'round-star',
   wheel: 'cartwheel',
+  dice: 'rolling-dices',
   moon: 'moon',
   fire: 'small-fire',
   leaf: 'three-leaves',

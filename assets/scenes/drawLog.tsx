@@ -5,7 +5,7 @@ import { MoreBelow, Nothing, RichText, Row, Switch, Window } from '#pieces';
 export default (
   <view width={690} height={860} centerX={0} centerY={0}>
     <Window width={690} title="记录" cross />
-    <box x={0} y={76} width={690} height={56} mouseThrough>
+    <box var="boxTabs" x={0} y={76} width={690} height={56} mouseThrough>
       <Switch var="tabLog" words={[{ text: '我的' }, { text: '全服' }]} />
     </box>
     <list

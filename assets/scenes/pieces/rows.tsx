@@ -33,7 +33,7 @@ export const GiftRow = ({
 }: GiftRowProps) => {
   const button = { x: width - 176, y: 21, width: 160, height: 70 };
   const x = button.x - (double ? 56 : 14) - things * 94;
-  const bar = Math.min(150, x - 108);
+  const bar = Math.min(150, x - 118);
   return (
     <box runtime="render.runtime.runtime.GiftRow" width={width} height={112} {...props}>
       <image
@@ -54,7 +54,7 @@ export const GiftRow = ({
         width={bar}
         height={18}
       />
-      <Text name="count" x={bar + 36} y={62} fontSize={23} color="#7a5140" />
+      <Text name="count" x={bar + 32} y={62} fontSize={23} color="#7a5140" />
       <list name="things" x={x} y={14} width={things * 94 - 10} height={84} repeatY={1} spaceX={10}>
         <Thing />
       </list>

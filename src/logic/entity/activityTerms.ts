@@ -47,7 +47,7 @@ export const rechargeSums = [
 family(rechargeSums, ({ param1 }) => ({ goal: param1, unit: 10 }));
 
 /** Goods for what the event gives. */
-export const exchanges = [Kind.AC_Guajishop, Kind.YuanDan_KuanZhan];
+export const exchanges = [Kind.AC_Guajishop, Kind.YuanDan_KuanZhan, Kind.FateTrea_Score];
 family(exchanges, ({ param1, param3 }) => ({ price: { id: param3, count: param1 } }));
 
 /** The same in the neon market, where the best goods ask for its points besides. */
@@ -68,8 +68,13 @@ export const packShops = [
   Kind.Festival_Shop,
   Kind.hd_XinChunShop,
   Kind.RACE_Gift,
+  Kind.FateTrea_Rmb,
 ];
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
+
+/** Tasks that bring dice; `param1` says what is done, as the server's `Deed` numbers it. */
+export const diceTasks = [Kind.Shake_DayTask, Kind.Shake_Task];
+family(diceTasks, ({ param2 }) => ({ goal: param2 }));
 
 export const termsOf = (activity: Activity, reward: Reward): Terms =>
   terms.get(activity.subType)?.(reward, activity) ?? { goal: reward.param1 || 0 };

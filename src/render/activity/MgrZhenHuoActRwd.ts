@@ -9,28 +9,21 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
-import type { RewardState } from '#logic/entity/activities';
-import { termsOf } from '#logic/entity/activityTerms';
-import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { onPick } from '../runtime/onPick';
-import type { Ware } from '../runtime/runtime/WareCell';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
-import { TipMsg } from '../tips/TipMsg';
+import { currencyOf, exchange, wareOf } from './exchange';
 import { MgrActBase } from './MgrActBase';
-import { TipsShop } from './newSer/TipsShop';
 
 /** With so much of it he is reminded to exchange it. */
 const ENOUGH = 100;
 /** The exchange of a new city, and its rules. */
 const NEW_CITY = 622;
 const RULES = 200709;
-const LIMIT = 100245;
-const SOLD_OUT = 101663;
 
 export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
   static override readonly page: string = '4.3';
@@ -58,33 +51,16 @@ export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
 
   override DrawUI() {
     const { listItem, imgIcon, labNum, btnTip } = this.uiView!;
-    listItem.array = this.rewards.map(this.wareOf, this);
+    listItem.array = this.rewards.map(wareOf);
     imgIcon.coinType = this.currency;
     labNum.text = StrUtils.ShowCoinStr(owned(this.currency));
     btnTip.visible = !!this.rules;
   }
-  private wareOf(state: RewardState): Ware {
-    const { tpl, time, hasGet } = state;
-    return {
-      item: thingsOf(tpl.rwd0)[0]!,
-      limit: tpl.limitCnt ? `${LT(LIMIT)} ${time}/${tpl.limitCnt}` : '',
-      price: this.priceOf(state),
-      state: hasGet ? 'sold' : 'open',
-    };
-  }
-  private priceOf({ tpl }: RewardState) {
-    return termsOf(this.m_BaseACMainLB!, tpl).price!;
-  }
-  /** What the event gives. */
   private get currency(): number {
-    const [first] = this.rewards;
-    return first ? this.priceOf(first).id : 0;
+    return currencyOf(this.m_AcSubID);
   }
-
   private pick(at: number) {
-    const one = this.rewards[at]!;
-    if (one.hasGet) TipMsg.messageLocal(SOLD_OUT);
-    else TipsShop.getMe().open({ tpl: one.tpl, price: this.priceOf(one), gotted: one.time });
+    exchange(this.rewards[at]!);
   }
 
   protected override RedDot() {

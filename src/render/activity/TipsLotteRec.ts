@@ -9,22 +9,27 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const GOT = 100983;
+const DAY = 101323;
+const BELOW_TABS = 152;
 const INK = '#5c3b38';
 
 interface Draw {
   name: string;
   itemid: number;
   itemcount?: number;
+  /** When it was, in seconds, if the day is to be told. */
+  time?: number;
 }
 interface Log {
   self: readonly Draw[];
-  /** Those of the others. */
-  srv: readonly Draw[];
+  /** Those of the others, if they are told. */
+  srv?: readonly Draw[];
 }
 
 export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
@@ -38,7 +43,9 @@ export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
     BindLSTip(listLog, imgArrow);
   }
   override Draw() {
-    const { tabLog } = this.uiView!;
+    const { tabLog, boxTabs, listLog } = this.uiView!;
+    boxTabs.visible = !!this.m_Data!.srv;
+    listLog.top = boxTabs.visible ? BELOW_TABS : boxTabs.y;
     if (tabLog.selectedIndex < 0) tabLog.selectedIndex = 0;
     else this.drawList();
   }
@@ -48,18 +55,19 @@ export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
 
   private drawList() {
     const { tabLog, listLog } = this.uiView!;
-    const { self, srv } = this.m_Data!;
+    const { self, srv = [] } = this.m_Data!;
     const shown = tabLog.selectedIndex > 0 ? [...srv, ...self] : self;
     listLog.array = shown.map((one) => ({ text: told(one) }));
   }
 }
 
-function told({ name, itemid, itemcount = 1 }: Draw): string {
+function told({ name, itemid, itemcount = 1, time }: Draw): string {
   const item = CmnTable.GetItemLB(itemid);
   const colour = QualityDefine.GetColorByQua(item?.quality ?? 0);
   const count = itemcount > 1 ? ` x${itemcount}` : '';
+  const day = time ? `${TimerOfSvr.FmtDateMs(LT(DAY), time * 1000)} ` : '';
   return (
-    cStr(playerName(name), INK) +
+    cStr(day + playerName(name), INK) +
     cStr(` ${LT(GOT)} `, INK) +
     cStr((item?.name ?? '') + count, colour)
   );

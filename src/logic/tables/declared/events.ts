@@ -50,6 +50,13 @@ export const TplBaoXiangScore = gapTable('baoxiangjifen_cp', 'index', {
   score: int('需要积分'),
 });
 
+/** The ring of the fate treasure. */
+export const TplFateTreasure = table('fatebaozang_cp', 'id', {
+  id: int(),
+  phase: int(),
+  rwd: text(),
+});
+
 /** The board of the dice game. */
 export const TplShake = table('yaoyiyao_cp', 'id', {
   id: int(),

@@ -1,0 +1,49 @@
+/** Where games of luck are played: a board lies below, and who looks after it stands above its edge. */
+
+import { down, line, moved, paints, paperLamp, type Recipes, RISE, rays, rect, risen, shine, specks, stage, wisp } from '#art';
+import { heroOnStage } from '#art/heroes/index';
+import { heroes } from '../../avatars/heroes/index';
+
+/** The bar begins there; his feet lie behind the board's first row. */
+const EDGE = 1218;
+const FEET = 252;
+
+interface Night {
+  sky: [string, string, string];
+  light: string;
+  host: number;
+  /** What else is up there, behind him. */
+  above: string;
+}
+
+const night = ({ sky, light, host, above }: Night) =>
+  risen(
+    stage(
+      EDGE,
+      sky[0],
+      rect(0, 0, 750, EDGE, 0, down(sky[0], `${sky[1]} 45%`, sky[2])) + specks(0, 900, 90, 7),
+      shine(375, 600, 460, light, '70') + rays(375, 600, 560, light, 18, 0.14),
+      above,
+      moved(610, FEET, heroOnStage(heroes[host]!()), 0.48),
+    ),
+    sky[0],
+    specks(0, RISE, 50, 5),
+  );
+
+const rope = line('M340,-8 Q440,40 760,-8', '#c89a5a', 3);
+const lamps = [384, 440, 496].map((x, at) => moved(x, [30, 36, 28][at]!, paperLamp(14, at % 2 ? paints.gold : undefined))).join('');
+
+export default {
+  'luckRing.jpg': night({
+    sky: ['#1c1040', '#40206c', '#1a1030'],
+    light: '#ffb870',
+    host: 1030,
+    above: rope + lamps,
+  }),
+  'luckDice.jpg': night({
+    sky: ['#0e2040', '#1e4a6c', '#0c1c34'],
+    light: '#8ccfe0',
+    host: 1027,
+    above: wisp(70, 214) + wisp(330, 200) + wisp(470, 226),
+  }),
+} satisfies Recipes;

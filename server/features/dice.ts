@@ -1,0 +1,111 @@
+/** The dice board: a throw reaches as many stones as it has dots, and all that lies there belongs to the player. */
+
+import { randomInt } from 'node:crypto';
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { rewardsOf } from '#logic/entity/activities';
+import { diceTasks } from '#logic/entity/activityTerms';
+import { diceBoardOf } from '#logic/entity/boards';
+import type { pbShakeLog } from '#netData';
+import { timesDone } from '../deeds';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { countOf, give, itemsIn, take } from '../goods';
+import { rechargedBy } from '../player/recharge';
+import { rule } from './activities/rules';
+import { runOfKind } from './activities/timetable';
+import { drawPlaces } from './luckBoard';
+
+const DIE = 430008;
+const FACES = 6;
+const KEPT = 30;
+
+const CLOSED = 1;
+const NO_DICE = 3;
+
+const dice = ofPlayer(
+  'dice',
+  {
+    /** The run of the event to which all but `dots` belongs. */
+    began: 0,
+    /** What he had recharged when it began, and since then. */
+    paidBefore: 0,
+    paid: 0,
+    /** How many dice that has brought him. */
+    bought: 0,
+    throws: 0,
+    missed: 0,
+    log: [] as pbShakeLog[],
+    /** Of all events. */
+    dots: 0,
+  },
+  (player, { paid, bought, throws }) =>
+    player.send('28.149', { rechargeyb: paid, rechargedicegot: bought, totaldicecount: throws }),
+);
+
+const running = ({ world }: Player) => runOfKind(world, Kind.Shake);
+
+function keepUp(player: Player) {
+  const began = running(player)?.begin;
+  if (!began || dice(player).began === began) return;
+  const paidBefore = rechargedBy(player);
+  Object.assign(dice(player), {
+    began,
+    paidBefore,
+    paid: 0,
+    bought: 0,
+    throws: 0,
+    missed: 0,
+    log: [],
+  });
+}
+
+/** Each time that he has recharged so much, a die is his. */
+function giveDice(player: Player) {
+  const run = running(player);
+  if (!run || dice(player).began !== run.begin) return;
+  const own = dice(player);
+  own.paid = rechargedBy(player) - own.paidBefore;
+  const each = Number(rewardsOf(run.activity.mainID)[0]!.param4Desc);
+  const due = Math.floor(own.paid / each) - own.bought;
+  if (due <= 0) return;
+  own.bought += due;
+  give(player, [[DIE, due]]);
+}
+
+rule([Kind.Shake], { waits: (player) => countOf(player, DIE) > 0 });
+rule([Kind.Shake_Points], { count: (player) => dice(player).dots });
+rule(diceTasks, { count: (player, { param1 }) => timesDone(player, param1) });
+
+export const feature: Feature = {
+  login: keepUp,
+  newDay: keepUp,
+  changed(player, names) {
+    if (names.includes('recharge')) giveDice(player);
+  },
+
+  requests: {
+    '28.148'(player) {
+      const run = running(player) ?? refuse(CLOSED);
+      keepUp(player);
+      take(player, [[DIE, 1]], NO_DICE);
+      const own = dice(player);
+      const board = diceBoardOf(run.activity.mainID);
+      const dots = 1 + randomInt(FACES);
+      const reached = drawPlaces(own, board.cells.length, dots);
+      const items = itemsIn(reached.map((at) => board.prize(at)));
+      give(
+        player,
+        reached.map((at) => board.prize(at)),
+      );
+      own.throws++;
+      own.dots += dots;
+      const lines = items.map(({ itemid, itemcount: itemnum }) => ({
+        ...{ logtime: player.world.now, itemid, itemnum },
+      }));
+      own.log = [...lines, ...own.log].slice(0, KEPT);
+      return { code: 0, parm1: dots, items, erritems: reached.map((at) => board.placeOf(at)) };
+    },
+    '28.151'(player) {
+      player.send('28.151', { loginfos: dice(player).log });
+    },
+  },
+};

@@ -1,0 +1,139 @@
+/**
+ * The fate treasure: a ticket lights a ring of lamps, which stops at a prize. Each draw fills the player's pool, which is
+ * the greatest of them, and brings a point for the shop.
+ */
+
+import { FateTreaCmd, ActPanelType as Kind } from '#enmu/hddef';
+import { type Board, ringOf } from '#logic/entity/boards';
+import type { pbFateTreaLog } from '#netData';
+import type { Pair } from '#utils/pairs';
+import { MINUTE } from '#utils/seconds';
+import { role } from '../core/accounts';
+import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
+import { countOf, give, itemsIn, take } from '../goods';
+import { rule } from './activities/rules';
+import { runOfKind } from './activities/timetable';
+import { drawPlaces } from './luckBoard';
+
+const { Draw_Prop: TICKET } = FateTreaCmd;
+const POINT = 206411;
+/** What each draw puts into the pool, in ingots: a fifth of what it costs. */
+const SHARE = 5;
+const TIMES = [1, 10];
+
+const CLOSED = 1;
+const NO_TICKETS = 2;
+const WRONG = 3;
+
+/** So many draws are told again, and so often a resident draws. */
+const KEPT = 30;
+const PAUSE = 10 * MINUTE;
+
+const ring = ofPlayer(
+  'treasureRing',
+  {
+    /** The run of the event to which all but `ever` belongs. */
+    began: 0,
+    usedFree: 0,
+    draws: 0,
+    /** Above what the pool holds at least. */
+    saved: 0,
+    missed: 0,
+    log: [] as pbFateTreaLog[],
+    /** Draws of all events. */
+    ever: 0,
+  },
+  tell,
+);
+const news = ofWorld('treasureRingNews', { log: [] as pbFateTreaLog[] });
+
+const running = ({ world }: Player) => runOfKind(world, Kind.FateTrea);
+
+function tell(player: Player) {
+  const run = running(player);
+  if (!run) return;
+  const { usedFree, draws } = ring(player);
+  player.send('28.36', {
+    dailyfreeuse: usedFree,
+    totaldrawnum: draws,
+    ybawardpool: poolOf(player, ringOf(run.activity.mainID)),
+  });
+}
+
+const poolOf = (player: Player, board: Board) =>
+  board.prize(board.cells.length - 1)[1] + ring(player).saved;
+
+function keepUp(player: Player) {
+  const began = running(player)?.begin;
+  if (began && ring(player).began !== began)
+    Object.assign(ring(player), { began, usedFree: 0, draws: 0, saved: 0, missed: 0, log: [] });
+}
+
+/** Gives one prize, and says where it lay. */
+function draw(player: Player, board: Board): { at: number; prize: Pair } {
+  const own = ring(player);
+  own.saved += SHARE;
+  const [at] = drawPlaces(own, board.cells.length) as [number];
+  const isPool = at === board.cells.length - 1;
+  const [id, count] = board.prize(at);
+  const prize: Pair = [id, isPool ? poolOf(player, board) : count];
+  if (isPool) own.saved = 0;
+  own.draws++;
+  own.ever++;
+  give(player, [prize, [POINT, 1]]);
+  note(player, prize);
+  return { at, prize };
+}
+
+function note(player: Player, prize: Pair) {
+  const [{ itemid, itemcount: itemnum }] = itemsIn([prize]) as [
+    { itemid: number; itemcount: number },
+  ];
+  const { world } = player;
+  const line = { logtime: world.now, itemid, itemnum, playername: role(player).name };
+  ring(player).log = [line, ...ring(player).log].slice(0, KEPT);
+  news(world).log = [line, ...news(world).log].slice(0, KEPT);
+}
+
+rule([Kind.FateTrea], {
+  waits: (player) => !ring(player).usedFree || countOf(player, TICKET) >= TIMES[1]!,
+});
+rule([Kind.FateTrea_Times], { count: (player) => ring(player).ever });
+
+export const feature: Feature = {
+  login: keepUp,
+  newDay(player) {
+    ring(player).usedFree = 0;
+    keepUp(player);
+  },
+
+  requests: {
+    '28.35'(player, { drawcount }) {
+      const run = running(player) ?? refuse(CLOSED);
+      keepUp(player);
+      if (!TIMES.includes(drawcount)) refuse(WRONG);
+      if (drawcount === 1 && !ring(player).usedFree) ring(player).usedFree = 1;
+      else take(player, [[TICKET, drawcount]], NO_TICKETS);
+      const board = ringOf(run.activity.mainID);
+      const won = Array.from({ length: drawcount }, () => draw(player, board));
+      return {
+        code: 0,
+        items: itemsIn(won.map(({ prize }) => prize)),
+        erritems: won.map(({ at }) => board.placeOf(at)),
+      };
+    },
+    '28.37'(player) {
+      player.send('28.37', { mylogs: ring(player).log, svrlogs: news(player.world).log });
+    },
+  },
+
+  /** Residents draw now and then, so that there is something to read. */
+  lives(resident) {
+    const run = running(resident);
+    const [last] = news(resident.world).log;
+    if (!run || (last && resident.world.now < last.logtime + PAUSE)) return false;
+    keepUp(resident);
+    draw(resident, ringOf(run.activity.mainID));
+    return true;
+  },
+};

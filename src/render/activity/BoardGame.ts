@@ -1,0 +1,165 @@
+/**
+ * The window of a game of luck on a board. The server has decided when it answers; what follows is a show, and whoever
+ * closes the window meanwhile sees his prizes at once. A game says what its button asks for and how the show goes; it ends
+ * with `end`:
+ *
+ *   protected results(): Results {
+ *     return { '28.35': this.answered };
+ *   }
+ */
+
+import { type Box, type Button, handler, type View } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { activities } from '#logic/entity/activities';
+import type { Board } from '#logic/entity/boards';
+import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
+import { serverNow } from '#utils/player';
+import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { Patience } from '../Patience';
+import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
+import { TipMsg } from '../tips/TipMsg';
+import { MgrSingleActBase } from './MgrSingleActBase';
+import { GetTimeShowMod } from './timeLeft';
+
+/** What its scene has besides the stones of the piece `Stones`. */
+interface BoardView extends View {
+  labTickAct: ColorfulLab;
+  Btn_ten: Button;
+  Btn_pass: { selected: boolean };
+}
+
+const OVER = 100289;
+
+export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V> {
+  private readonly patience = new Patience();
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
+  /** What was won and hasn't been shown yet. */
+  private won: OperResult['items'] | undefined;
+  private isGrand = false;
+
+  /** The board of the activity that runs. */
+  protected abstract get board(): Board;
+  /** All that the end of a show may change. */
+  protected abstract draw(): void;
+  /** Leads the eye to the places that were won, and then calls `end`. */
+  protected abstract present(places: number[], result: OperResult): void;
+  /** Ends that at once. */
+  protected abstract stopShow(): void;
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '1.5': this.forget,
+      '28.22': ({ mainid }) => {
+        if (this.MainID.includes(mainid)) this.refresh();
+      },
+      itemCmdUpdateBagItem: this.refresh,
+    };
+  }
+  private forget() {
+    this.won = undefined;
+    this.patience.answered();
+  }
+
+  /** Whether something waits in what belongs to the game: its gifts, its shops. */
+  protected hasDot(kind: number): boolean {
+    return !!this.getSubTip(this.MainID[0]!, kind);
+  }
+
+  // ---- open and close --------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    if (!this.actIsOpen) TipMsg.messageLocal(OVER);
+    return this.actIsOpen;
+  }
+  override Opened() {
+    this.patience.answered();
+    const [mainid] = this.MainID as [number];
+    for (const { subid } of activities.of(mainid)) this.send2svr('28.21', { mainid, subid });
+    super.Opened();
+  }
+  override Closed() {
+    super.Closed();
+    this.clock.EndRun();
+    if (this.won) this.end();
+  }
+
+  /** What was won changes purse, pool and bars before the answer says so: until all was shown they stay as they are. */
+  private get isShowing(): boolean {
+    return !!this.won || this.patience.isWaiting;
+  }
+
+  // ---- a game ----------------------------------------------------------------------------------------
+
+  protected play(send: () => void) {
+    if (!this.isShowing && this.patience.ask()) send();
+  }
+  protected answered(result: OperResult) {
+    this.patience.answered();
+    if (result.dwRet) {
+      this.refresh();
+      return;
+    }
+    this.send2svr('28.11', { mainid: this.MainID[0]! });
+    const places = result.errItems.map((place) => this.board.cellAt(Number(place)));
+    this.won = result.items;
+    this.isGrand = places.includes(this.board.cells.length - 1);
+    this.setButtons(false);
+    if (this.isOpen) this.present(places, result);
+    else this.end();
+  }
+  /** Shows the prizes; the board is as the next game finds it. */
+  protected end() {
+    const { won } = this;
+    this.stopShow();
+    this.won = undefined;
+    if (this.isGrand) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
+    if (won) LayGotEasy.getMe().OpenLay(ItemTool.querySrvItems(won));
+    this.setButtons(true);
+    this.refresh();
+  }
+  protected abstract setButtons(canPlay: boolean): void;
+
+  // ---- what is seen ----------------------------------------------------------------------------------
+
+  /** Whatever has changed is drawn only when the prizes were shown, as it would give them away. */
+  protected refresh() {
+    if (this.isOpen) this.DrawUI();
+    this.ChkRD();
+  }
+  override DrawUI() {
+    if (this.isShowing) return;
+    for (const [at, stone] of this.stones.entries()) {
+      stone.dataSource = { thing: { dataSource: thingsOf([this.board.prize(at)])[0] } };
+    }
+    this.startClock();
+    this.draw();
+  }
+  protected get stones(): Box[] {
+    const lay = this.uiView as unknown as Record<string, Box>;
+    return this.board.cells.map((_, at) => lay[`Box${at}`]!);
+  }
+  /** Lights these places and no others: by the lamp that runs, or as those that were reached. */
+  protected light(places: readonly number[], name: 'SelectBox' | 'SelectBox1' = 'SelectBox') {
+    for (const [at, stone] of this.stones.entries()) {
+      stone.getChildByName(name)!.visible = places.includes(at);
+    }
+  }
+
+  private startClock() {
+    const { begintime, duretime } = this.m_Info;
+    if (!begintime) return;
+    this.clock.ListenFun = handler(this, this.showTime);
+    this.clock.StartRun(Math.max(0, (begintime + duretime * DAY) * 1000 - serverNow()));
+  }
+  private showTime(left: number) {
+    const { str, isShort } = GetTimeShowMod(left);
+    Object.assign(this.uiView!.labTickAct, { text: str, state: !isShort });
+  }
+}

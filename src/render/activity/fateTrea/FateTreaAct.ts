@@ -1,0 +1,175 @@
+/** The fate treasure: a light runs around a ring of prizes, of which the last is a pool that grows with each draw. */
+
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { ActivityDefine, FateTreaCmd, ActPanelType as Kind } from '#enmu/hddef';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { activities, rewardsOf } from '#logic/entity/activities';
+import { ringOf } from '#logic/entity/boards';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { shopOf } from '#logic/entity/packs';
+import type { pbFateTreaLog, pbFateTreaSyncInfo, pbFateTreaSyncLog } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { BoardGame } from '../BoardGame';
+import { ManagerCardTableGift } from '../ManagerCardTableGift';
+import { ManagerCardTableRwd } from '../ManagerCardTableRwd';
+import { RunningLight } from '../RunningLight';
+import { TipsLotteRec } from '../TipsLotteRec';
+import { MgrActShopPanel } from './MgrActShopPanel';
+
+const RULES = 280600;
+const TIMES = 100354;
+const { Draw_Prop: TICKET } = FateTreaCmd;
+const INGOTS = 2;
+const TEN = 10;
+
+const drawOf = ({ playername: name, itemid, itemnum: itemcount }: pbFateTreaLog) => ({
+  ...{ name, itemid, itemcount },
+});
+
+export class FateTreaAct extends BoardGame<Views['Fate']> {
+  override readonly MainID = [ActivityDefine.AD_MINGYUNBAOZANG];
+  override readonly ButtonID = ButtonIdDefine.BID_MINGYUNBAOZANG;
+  override readonly RdType = RedEm.RedEM_FATETREA;
+
+  private _fateInfo: pbFateTreaSyncInfo = { dailyfreeuse: 0, totaldrawnum: 0, ybawardpool: 0 };
+  private readonly lamp = new RunningLight(
+    { first: 100, slower: 15, rounds: 1 },
+    (at) => this.light([at]),
+    () => this.end(),
+  );
+
+  constructor() {
+    super(view('Fate'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.15': this.refresh,
+      '28.36': (info) => {
+        this._fateInfo = info;
+        this.refresh();
+      },
+      '28.37': this.showLog,
+    };
+  }
+  protected override results(): Results {
+    return { '28.35': this.answered };
+  }
+  protected get board() {
+    return ringOf(this.ACT_mainID);
+  }
+
+  // ---- the light -------------------------------------------------------------------------------------
+
+  protected present(places: number[]) {
+    const [target] = places;
+    // Ten prizes lie all over the ring.
+    if (places.length > 1 || target! < 0 || this.uiView!.Btn_pass.selected) this.end();
+    else this.lamp.run(this.board.cells.length, target!);
+  }
+  protected stopShow() {
+    this.lamp.stop();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    super.InitLay();
+    RedDotBinder.DBind(this.uiView!.canGetTip, RedEm.RedEM_FATETIME);
+  }
+  override Opened() {
+    super.Opened();
+    this.light([]);
+  }
+
+  protected override refresh() {
+    super.refresh();
+    RedDotBinder.STip(this, RedEm.RedEM_FATETIME, this.hasDot(Kind.FateTrea_Times));
+    if (!this.isOpen) return;
+    this.openTimes(true);
+    this.openPacks(true);
+  }
+  protected draw() {
+    const { imgYB, lessYB } = this.uiView!;
+    const { ybawardpool } = this._fateInfo;
+    imgYB.coinType = INGOTS;
+    lessYB.text = `${ybawardpool}`;
+    this.stones.at(-1)!.dataSource = {
+      thing: { dataSource: thingsOf([[INGOTS, ybawardpool]])[0] },
+    };
+    this.DrawTimesPlate();
+    this.DrawCost();
+  }
+  /** The first gift for many draws that isn't reached yet, or the last one. */
+  private DrawTimesPlate() {
+    const { totaldrawnum } = this._fateInfo;
+    const tiers = rewardsOf(this.activityOf(Kind.FateTrea_Times)?.mainID ?? 0);
+    const tier = tiers.find(({ param1 }) => totaldrawnum < param1) ?? tiers.at(-1);
+    this.uiView!.Btnrwd.visible = !!tier;
+    if (!tier) return;
+    this.uiView!.BoxNextRwd.dataSource = {
+      labProTask: `${totaldrawnum}/${tier.param1}${LT(TIMES)}`,
+      bar: Math.min(1, totaldrawnum / tier.param1),
+      icon: { dataSource: thingsOf(tier.rwd0)[0] },
+    };
+  }
+  private DrawCost() {
+    const { BoxCost0, BoxCost1, labFree, freeTip } = this.uiView!;
+    const isFree = !this._fateInfo.dailyfreeuse;
+    BoxCost0.showPrice(isFree ? 0 : TICKET, 1);
+    BoxCost1.showPrice(TICKET, TEN);
+    labFree.visible = freeTip.visible = isFree;
+  }
+  protected setButtons(canPlay: boolean) {
+    if (!this.uiView) return;
+    const { Btn_one, Btn_ten, freeTip } = this.uiView;
+    Btn_one.disabled = Btn_ten.disabled = !canPlay;
+    freeTip.visible = false;
+  }
+
+  protected override taps(): Taps<'Fate'> {
+    return {
+      Btn_one: () => this.request(1),
+      Btn_ten: () => this.request(TEN),
+      Btnrwd: () => this.openTimes(),
+      btnRwdBox: () => this.openPacks(),
+      btnShop: () => {
+        const shop = this.activityOf(Kind.FateTrea_Score);
+        if (shop) MgrActShopPanel.getMe().open(shop);
+      },
+      labRecord: () => this.send2svr('28.37', {}),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+  private request(drawcount: number) {
+    this.play(() => this.send2svr('28.35', { drawcount }));
+  }
+
+  // ---- its windows -----------------------------------------------------------------------------------
+
+  private openTimes(isRefresh = false) {
+    const one = this.activityOf(Kind.FateTrea_Times);
+    if (!one) return;
+    const { totaldrawnum } = this._fateInfo;
+    const rows = activities.rewards(one.mainID);
+    ManagerCardTableRwd.getMe().OpenLay(rows, totaldrawnum, one.name, '', isRefresh);
+  }
+  private openPacks(isRefresh = false) {
+    const one = this.activityOf(Kind.FateTrea_Rmb);
+    if (!one) return;
+    const rows = shopOf(one, GlobalData.data.SvrOpenDay);
+    ManagerCardTableGift.getMe().OpenLay(rows, isRefresh, one.name);
+  }
+  private showLog({ mylogs, svrlogs }: pbFateTreaSyncLog) {
+    if (!this.isOpen) return;
+    const isMine = ({ playername }: pbFateTreaLog) => playername === mylogs[0]?.playername;
+    const srv = svrlogs.filter((one) => !isMine(one)).map(drawOf);
+    TipsLotteRec.getMe().open({ self: mylogs.map(drawOf), srv });
+  }
+}

@@ -1,0 +1,47 @@
+/** The shop of an event whose game brings points: `MgrActShopPanel.getMe().open(activity)`. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { owned } from '#logic/data/owned';
+import { type Activity, activities } from '#logic/entity/activities';
+import { StrUtils } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { onPick } from '../../runtime/onPick';
+import { BindLSTip } from '../../scrollHints';
+import { TipsCmn } from '../../tips/TipsCmn';
+import { currencyOf, exchange, wareOf } from '../exchange';
+
+export class MgrActShopPanel extends TipsCmn<Views['FateShop1'], Activity> {
+  constructor() {
+    super(view('FateShop1'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '28.22': this.redraw,
+      '28.29': () => this.TurnOff(),
+      itemCmdUpdateBagItem: this.redraw,
+    };
+  }
+  private redraw() {
+    if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    const { listItem, imgArr } = this.uiView!;
+    BindLSTip(listItem, imgArr);
+    onPick(listItem, handler(this, this.pick));
+  }
+  override Draw() {
+    const { mainID, name } = this.m_Data!;
+    const { labTitle, imgIcon, labNum, listItem } = this.uiView!;
+    const currency = currencyOf(mainID);
+    labTitle.text = name;
+    imgIcon.coinType = currency;
+    labNum.text = StrUtils.ShowCoinStr(owned(currency));
+    listItem.array = activities.rewards(mainID).map(wareOf);
+  }
+  private pick(at: number) {
+    exchange(activities.rewards(this.m_Data!.mainID)[at]!);
+  }
+}

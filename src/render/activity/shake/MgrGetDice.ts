@@ -1,0 +1,93 @@
+/** Tasks that bring dice, those of the day and those of the whole event. */
+
+import { cascade, handler } from '#engine';
+import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { activities, type Reward, type RewardState } from '#logic/entity/activities';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Views, view } from '#views';
+import { MgrCmn } from '../../MgrCmn';
+import { GameAction } from '../../managers/GameAction';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { BindLSTip } from '../../scrollHints';
+import { firstToTake } from '../../windows/GiftWindow';
+import { claim } from '../packGifts';
+
+const TABS = [Kind.Shake_DayTask, Kind.Shake_Task];
+
+export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
+  override leavesOthers = true;
+
+  /** The activity whose tasks it opens with. */
+  private mainID = 0;
+
+  constructor() {
+    super(view('huoqutouzi'));
+  }
+
+  protected override takes(): Takes {
+    return { '28.20': this.DrawUI, '28.22': this.DrawUI, '28.29': () => this.TurnOff() };
+  }
+
+  openlay(id: number) {
+    this.mainID = id;
+    this.TurnOn();
+  }
+  override InitLay() {
+    const { tabTask, listTask, imgArrow } = this.uiView!;
+    tabTask.selectHandler = handler(this, this.OnSelChange);
+    BindLSTip(listTask, imgArrow);
+  }
+  override Opened() {
+    this.uiView!.tabTask.selectedIndex = Math.max(0, this.tabs.indexOf(this.mainID));
+  }
+  override Closed() {
+    this.uiView!.tabTask.selectedIndex = -1;
+  }
+  private OnSelChange(at: number) {
+    if (at < 0) return;
+    this.DrawUI();
+    cascade(this.uiView!.listTask);
+  }
+
+  /** The activities behind the tabs; 0 for one that doesn't run. */
+  private get tabs(): number[] {
+    const running = activities.of(ActivityDefine.AD_Shake).map(({ subid }) => subid);
+    const kindOf = (id: number) => GetLB('hdmain_cp_utf8').getDetail(id)!.subType;
+    return TABS.map((kind) => running.find((id) => kindOf(id) === kind) ?? 0);
+  }
+
+  private DrawUI() {
+    if (!this.isOpen) return;
+    const { tabTask, listTask, imgTipTab1, imgTipWeek } = this.uiView!;
+    const [day, event] = this.tabs.map((id) => activities.rewards(id));
+    const shown = tabTask.selectedIndex > 0 ? event! : day!;
+    imgTipTab1.visible = day!.some(isReady);
+    imgTipWeek.visible = event!.some(isReady);
+    listTask.array = firstToTake(shown.map(giftOf, this));
+  }
+
+  /** Leads to where a task is done. */
+  go({ bgRes }: Reward) {
+    this.TurnOff();
+    GlobalRef.s_Shake.TurnOff();
+    GameAction.doAction(Number(bgRes));
+  }
+}
+
+const isReady = ({ canGet, hasGet }: RewardState) => canGet && !hasGet;
+
+function giftOf(this: MgrGetDice, state: RewardState): Gift {
+  const { tpl, count, hasGet } = state;
+  const open = isReady(state) ? 'ready' : 'open';
+  return {
+    title: tpl.desc,
+    have: count,
+    need: tpl.param2,
+    items: thingsOf(tpl.rwd0),
+    state: hasGet ? 'done' : open,
+    act: isReady(state) ? handler(null, claim, [tpl, tpl.limitCnt]) : handler(this, this.go, [tpl]),
+  };
+}

@@ -1,0 +1,231 @@
+/**
+ * The dice board. A throw reaches as many stones as the die has dots: the die rolls while a light runs to the last of them,
+ * and then all of them shine. The dots add up, and bring gifts of their own.
+ */
+
+import { Ease, handler, mainTimer, Tween } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { activities, type RewardState } from '#logic/entity/activities';
+import { diceBoardOf } from '#logic/entity/boards';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { pbShakeBaseInfo, pbShakeLogInfos } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { GameAction } from '../../managers/GameAction';
+import { onPick } from '../../runtime/onPick';
+import { shareOf } from '../../runtime/runtime/ChestBar';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { BoardGame } from '../BoardGame';
+import { claim } from '../packGifts';
+import { RunningLight } from '../RunningLight';
+import { TipsLotteRec } from '../TipsLotteRec';
+
+const DIE = 430008;
+const FACES = 6;
+const Text = {
+  ...{ rules: 280610, each: 200355, brings: 200356, paid: 200357, brought: 200358 },
+  ...{ dice: 200359, ingots: 100307 },
+} as const;
+const COLOURS = { text: '#ffffff', value: '#f0ef41' };
+/** The shop in which dice are sold. */
+const SHOP = 125;
+
+/** From so many throws on the show can be left out. */
+const KNOWN = 5;
+const ROLL_MS = 2300;
+const FACE_MS = 110;
+/** For so long the stones shine before the prizes come. */
+const SHINE_MS = 600;
+
+export class MgrShake extends BoardGame<Views['ShakeOnce']> {
+  override readonly MainID = [ActivityDefine.AD_Shake];
+  override readonly ButtonID = ButtonIdDefine.BID_Shake;
+  override readonly RdType = RedEm.RedEm_Shake;
+
+  private base: pbShakeBaseInfo = {
+    nversion: 0,
+    rechargeyb: 0,
+    rechargedicegot: 0,
+    totaldicecount: 0,
+  };
+  private InfoArr: readonly number[] = [];
+  private dicenum = 1;
+  private readonly lamp = new RunningLight(
+    { first: 60, rounds: 2 },
+    (at) => this.light([at]),
+    () => this.shine(),
+  );
+
+  constructor() {
+    super(view('ShakeOnce'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '28.149': (base) => {
+        this.base = base;
+        this.refresh();
+      },
+      '28.151': this.showLog,
+    };
+  }
+  protected override results(): Results {
+    return { '28.148': this.answered };
+  }
+  protected get board() {
+    return diceBoardOf(this.ACT_mainID);
+  }
+
+  override InitLay() {
+    super.InitLay();
+    RedDotBinder.DBind(this.uiView!.diceTip, RedEm.RedEm_Dice);
+    onPick(this.uiView!.rwdList, handler(this, this.getRwd));
+  }
+  override Opened() {
+    this.showFace(1);
+    this.light([]);
+    super.Opened();
+  }
+
+  // ---- a throw ---------------------------------------------------------------------------------------
+
+  protected present(places: number[], { nParam1 }: OperResult) {
+    this.dicenum = Number(nParam1);
+    this.InfoArr = places;
+    if (this.uiView!.Btn_pass.selected) {
+      this.showFace(this.dicenum);
+      this.shine();
+      return;
+    }
+    this.roll();
+    this.lamp.run(this.board.cells.length, Math.max(...places));
+  }
+  private roll() {
+    const { Diceimg } = this.uiView!;
+    mainTimer.loop(FACE_MS, this, this.tumble);
+    Tween.from(Diceimg, { rotation: -1080 }, ROLL_MS, { ease: Ease.cubicOut });
+    mainTimer.once(ROLL_MS, this, this.lie);
+  }
+  private tumble() {
+    const { skin } = this.uiView!.Diceimg;
+    const before = Number(/(\d)\.png$/.exec(skin)?.[1] ?? 1);
+    this.showFace((before % FACES) + 1);
+  }
+  private lie() {
+    mainTimer.clear(this, this.tumble);
+    this.showFace(this.dicenum);
+  }
+  private showFace(dots: number) {
+    this.uiView!.Diceimg.skin = `ui/huodong/${dots}.png`;
+  }
+
+  /** All that were reached shine before their prizes are shown. */
+  private shine() {
+    this.light([]);
+    this.light(this.InfoArr, 'SelectBox1');
+    for (const at of this.InfoArr) {
+      const light = this.stones[at]!.getChildByName('SelectBox1')!;
+      Tween.from(light, { alpha: 0 }, SHINE_MS / 2, { ease: Ease.quadOut });
+    }
+    mainTimer.once(SHINE_MS, this, this.end);
+  }
+  protected stopShow() {
+    this.lamp.stop();
+    mainTimer.clearAll(this);
+    if (!this.uiView) return;
+    Tween.completeAll(this.uiView.Diceimg);
+    this.showFace(this.dicenum);
+    this.light([]);
+    this.light([], 'SelectBox1');
+  }
+  protected setButtons(canPlay: boolean) {
+    if (!this.uiView) return;
+    this.uiView.Btn_ten.disabled = !canPlay;
+    this.uiView.rollTip.visible = false;
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  protected override refresh() {
+    super.refresh();
+    const hasTask = this.hasDot(Kind.Shake_DayTask) || this.hasDot(Kind.Shake_Task);
+    RedDotBinder.STip(this, RedEm.RedEm_Dice, hasTask);
+    RedDotBinder.STip(this, RedEm.RedEm_JIFENN, this.hasDot(Kind.Shake_Points));
+  }
+  protected draw() {
+    const { BoxCost1, rollTip, Btn_pass } = this.uiView!;
+    rollTip.visible = BoxCost1.showPrice(DIE, 1);
+    Btn_pass.visible = this.base.totaldicecount >= KNOWN;
+    this.drawWords();
+    this.drawRwds();
+  }
+  /** What recharging brings, and has brought. */
+  private drawWords() {
+    const { rechargeyb, rechargedicegot } = this.base;
+    const each = this.m_SubLBs[0]?.param4Desc ?? '';
+    const say = (text: number) => cStr(LT(text), COLOURS.text, 22);
+    const value = (text: string) => cStr(text, COLOURS.value, 22);
+    const ingots = (count: number | string) => value(`${count}${LT(Text.ingots)}`);
+    const dice = (count: number) => value(`${LT(Text.dice)}*${count}`);
+    this.uiView!.DescHtml.innerHTML =
+      `${say(Text.each)} ${ingots(each)} ${say(Text.brings)} ${dice(1)}　` +
+      `${say(Text.paid)} ${ingots(rechargeyb)} ${say(Text.brought)} ${dice(rechargedicegot)}`;
+  }
+
+  /** The gifts for dots, by rising need. */
+  private get gifts(): RewardState[] {
+    const id = this.activityOf(Kind.Shake_Points)?.mainID ?? 0;
+    return activities.rewards(id).sort((one, other) => one.tpl.param1 - other.tpl.param1);
+  }
+  private drawRwds() {
+    const { progress, rwdProgress, rwdList } = this.uiView!;
+    const { gifts } = this;
+    const points = gifts[0]?.count ?? 0;
+    const needs = gifts.map(({ tpl }) => tpl.param1);
+    const each = rwdProgress.width / Math.max(1, gifts.length);
+    progress.text = `${points}`;
+    rwdProgress.value = shareOf(points, needs);
+    // Each stands at the end of its part of the bar.
+    rwdList.spaceX = each - CELL;
+    rwdList.x = rwdProgress.x + each - CELL / 2 - 20;
+    rwdList.array = gifts.map(({ tpl, canGet, hasGet }) => ({
+      icon: { dataSource: thingsOf(tpl.rwd0)[0], mouseEnabled: !canGet, gray: hasGet },
+      getTip: { visible: canGet },
+      had: { visible: hasGet },
+      num: `${tpl.param1}`,
+    }));
+  }
+  private getRwd(at: number) {
+    const { tpl, canGet } = this.gifts[at]!;
+    if (canGet) claim(tpl, tpl.limitCnt);
+  }
+
+  protected override taps(): Taps<'ShakeOnce'> {
+    return {
+      Btn_ten: () => this.play(() => this.send2svr('28.148')),
+      BtnRwd: () => GlobalRef.s_ShakeDice.openlay(this.activityOf(Kind.Shake_DayTask)?.mainID ?? 0),
+      BtnShop: () => GameAction.doAction(SHOP),
+      shaketip: () => this.send2svr('28.151', {}),
+      BtnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+  private showLog({ loginfos }: pbShakeLogInfos) {
+    if (!this.isOpen) return;
+    const name = LoginDefine.s_LoginRoleStr;
+    const self = loginfos.map(({ logtime: time, itemid, itemnum: itemcount }) => ({
+      ...{ name, itemid, itemcount, time },
+    }));
+    TipsLotteRec.getMe().open({ self });
+  }
+}
+
+const CELL = 76;
