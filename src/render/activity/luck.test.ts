@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { tap, tapAt, until } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const TICKET = 430000;
+const POINT = 206411;
+const DIE = 430008;
+const one = { x: 166, y: 1150 };
+const roll = { x: 375, y: 727 };
+
+test('the light stops at the prize; whoever leaves before sees it at once, and begins anew', async () => {
+  const ann = await play({ level: 40, day: 2, goods: `${TICKET}_3` });
+  const { a_fateTrea: ring } = GlobalRef;
+  const prizes = LayGotEasy.getMe();
+  ring.TurnOn();
+  await tap('Btn_one');
+  await until(() => countOf(ann, POINT) === 1);
+  await until(() => prizes.isOpen);
+  expect(countOf(ann, TICKET)).toBe(3);
+  prizes.TurnOff();
+
+  await tap('Btn_one');
+  tapAt(one);
+  await until(() => countOf(ann, POINT) === 2);
+  tapAt(one);
+  ring.TurnOff();
+  await until(() => prizes.isOpen);
+  expect(countOf(ann, TICKET)).toBe(2);
+  prizes.TurnOff();
+
+  ring.TurnOn();
+  await tap('Btn_one');
+  await until(() => prizes.isOpen);
+  expect(countOf(ann, POINT)).toBe(3);
+});
+
+test('a die that rolls hears no second tap, and its dots count when it lies', async () => {
+  const ann = await play({ level: 40, day: 9, goods: `${DIE}_3` });
+  GlobalRef.s_Shake.TurnOn();
+  await tap('Btn_ten');
+  tapAt(roll);
+  await until(() => countOf(ann, DIE) === 2);
+  tapAt(roll);
+  expect(GlobalRef.s_Shake.uiView!.progress.text).toBe('0');
+  await until(() => LayGotEasy.getMe().isOpen);
+  expect(Number(GlobalRef.s_Shake.uiView!.progress.text)).toBeGreaterThan(0);
+  expect(countOf(ann, DIE)).toBe(2);
+});
