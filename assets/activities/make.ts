@@ -47,7 +47,8 @@ export interface RewardPlan {
   bgRes?: number;
   /** In races: the least score of a place, what the first three need for more, and that. */
   param4?: number;
-  param4Desc?: number;
+  /** For events with summons: their kinds, "48|49". */
+  param4Desc?: number | string;
   rwd1?: string;
   type?: number;
   /** For what comes with a purchase: so many units of money. */

@@ -29,11 +29,13 @@ interface Drawn {
 }
 type Draw = (player: Player, query: pbQueryChouka, kind: Row<'suijicontrol_cp'>) => Drawn;
 
-/** All kinds with a box are drawn from that. */
-const BOXES = 'boxes';
-const kinds = new Map<number | typeof BOXES, Draw>();
+/** All kinds with a box are drawn from that, and all that promise a hero after so many summons belong to events. */
+type Family = 'boxes' | 'events';
+const kinds = new Map<number | Family, Draw>();
+const familyOf = ({ boxID, reCount }: Row<'suijicontrol_cp'>): Family | undefined =>
+  boxID ? 'boxes' : reCount ? 'events' : undefined;
 
-export function draws(types: readonly (number | typeof BOXES)[], draw: Draw) {
+export function draws(types: readonly (number | Family)[], draw: Draw) {
   for (const type of types) {
     if (kinds.has(type)) throw new Error(`two features draw ${type}`);
     kinds.set(type, draw);
@@ -45,7 +47,7 @@ export const feature: Feature = {
     '3.62': resultAs('3.63', (player, query) => {
       const type = query.choukatype;
       const [kind] = GetLB('suijicontrol_cp').where({ type });
-      const draw = kind && kinds.get(kind.boxID ? BOXES : type);
+      const draw = kind && kinds.get(familyOf(kind) ?? type);
       if (!draw) refuse(DrawError.NO_SUCH_KIND, { parm1: type });
       const { count, goods, shown = 0 } = draw(player, query, kind);
       const erritems = goods.map(([id]) => id);

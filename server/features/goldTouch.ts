@@ -1,7 +1,7 @@
 /** The gold touch: at once as much copper as some hours of hunting bring, a few times a day. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { ActPanelType } from '#enmu/hddef';
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { Resource } from '#enmu/item';
 import { TOUCH_PRIVILEGE, touchesADay } from '#logic/entity/goldTouch';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -10,7 +10,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { reward, take } from '../goods';
 import { hasPrivilege } from '../player/privileges';
 import { vipRow } from '../player/recharge';
-import { runs } from './activities/timetable';
+import { runOfKind } from './activities/timetable';
 import { huntingFor } from './campaign';
 
 const DONE = 1;
@@ -31,7 +31,7 @@ const touches = ofPlayer(
 const about = (player: Player) => ({
   vip: vipRow(player),
   isPrivileged: hasPrivilege(player, TOUCH_PRIVILEGE),
-  isFeast: runs(player.world).some(({ activity }) => activity.subType === ActPanelType.AC_DianJin),
+  isFeast: !!runOfKind(player.world, ActPanelType.AC_DianJin, ActivityDefine.AD_LIMIT),
 });
 
 export const feature: Feature = {

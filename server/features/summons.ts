@@ -1,5 +1,6 @@
 /** Summons: heroes for hearts, orders, ingots and points, by the odds that the player can read. */
 
+import { COUNTERS } from '#logic/entity/eventSummons';
 import { holdingOn } from '#logic/entity/odds';
 import { refundOf } from '#logic/entity/sacrifice';
 import {
@@ -39,6 +40,17 @@ const FIRST_TEN = [102303, 104101, 101704, 102502, 100504, 104101, 103402, 10460
 const LEVEL_TOO_LOW = 1;
 const TOO_FEW = 3;
 
+export interface EventCount {
+  /** When the event began to which the rest belongs. */
+  began: number;
+  /** Summons in all such events, and in those before this one. */
+  ever: number;
+  before: number;
+  /** Since its hero last came. */
+  sinceHero: number;
+  freeUsed: number;
+}
+
 export const summons = ofPlayer(
   'summons',
   {
@@ -51,14 +63,28 @@ export const summons = ofPlayer(
     kinds: Object.fromEntries(
       [FRIENDS, PREMIUM].map((kind) => [kind, { total: 0, sinceBest: 0, freeUsed: 0, freeAt: 0 }]),
     ) as Record<number, { total: number; sinceBest: number; freeUsed: number; freeAt: number }>,
+    /** Of events, by the kind that counts for them. */
+    events: {} as Record<number, EventCount>,
   },
-  (player, { points, kinds, wishedFor }) => {
+  (player, { points, kinds, wishedFor, events }) => {
     const infos = [POINTS, 1, FRIENDS, PREMIUM].map((choukatype) => {
       const { total = 0, sinceBest = 0, freeUsed = 0, freeAt = 0 } = kinds[choukatype] ?? {};
       const [totalins, instime] = [total, sinceBest];
       return { choukatype, totalins, instime, freetimesused: freeUsed, nextresettime: freeAt };
     });
-    player.send('3.64', { choukajifen: points, infos, xyspecardid: wishedFor });
+    const ofEvents = Object.entries(events).map(
+      ([kind, { ever, before, sinceHero, freeUsed }]) => ({
+        ...{ choukatype: Number(kind), totalins: ever - before },
+        ...{ oainstime: sinceHero, freetimesused: freeUsed },
+      }),
+    );
+    const timesIn = (kind: number) =>
+      ofEvents.find(({ choukatype }) => choukatype === kind)?.totalins ?? 0;
+    player.send('3.64', {
+      ...{ choukajifen: points, infos: [...infos, ...ofEvents], xyspecardid: wishedFor },
+      oaupchoukatimes2: timesIn(COUNTERS.FESTIVAL),
+      oaupchoukatimes5: timesIn(COUNTERS.NEW_HERO),
+    });
   },
 );
 
@@ -81,7 +107,7 @@ function pay(player: Player, kind: SummonKind, count: number) {
 
 // ---- what it brings --------------------------------------------------------------------------------
 
-const poolOf = ({ world }: Player, type: number) =>
+export const poolOf = ({ world }: Player, type: number) =>
   holdingOn(serverDay(world), GetLB('zhjiangliyulan_cp').where({ type }));
 
 /** One of them, by their shares. */

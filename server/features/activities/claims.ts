@@ -1,6 +1,6 @@
 /** What players claim and buy of all that runs. */
 
-import { ActPanelType as Kind } from '#enmu/hddef';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { Resource } from '#enmu/item';
 import { rewardsOf } from '#logic/entity/activities';
 import { chosenGoods, isFree, type Pack } from '#logic/entity/packs';
@@ -76,7 +76,7 @@ function deliverDay(player: Player, goods: number) {
 
 export const feature: Feature = {
   atLogin: {
-    '2.12': ({ world }) => ({ djopen: !!runOfKind(world, Kind.AC_DianJin) }),
+    '2.12': ({ world }) => ({ djopen: !!runOfKind(world, Kind.AC_DianJin, Group.AD_LIMIT) }),
   },
   login: keepUp,
   newDay: keepUp,

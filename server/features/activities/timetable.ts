@@ -47,9 +47,11 @@ export function runs(world: World): readonly Run[] {
 }
 const today = new WeakMap<World, { key: string; all: readonly Run[] }>();
 
-/** The activity of a kind that runs today. */
-export const runOfKind = (world: World, kind: number): Run | undefined =>
-  runs(world).find(({ activity }) => activity.subType === kind);
+/** The activity of a kind that runs today; some kinds are something else in another group. */
+export const runOfKind = (world: World, kind: number, group?: number): Run | undefined =>
+  runs(world).find(
+    ({ activity }) => activity.subType === kind && (group ?? activity.type) === activity.type,
+  );
 
 /** When the next week begins, with other activities. */
 export const nextWeek = (world: World) => world.tomorrow + (WEEK - 1 - (age(world) % WEEK)) * DAY;

@@ -69,6 +69,8 @@ export const packShops = [
   Kind.hd_XinChunShop,
   Kind.RACE_Gift,
   Kind.FateTrea_Rmb,
+  Kind.JRZXLB,
+  Kind.AC_NewCard_Gift,
 ];
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
 

@@ -14,8 +14,8 @@ const INGOTS = 2;
 /** The server's first day of each of its weeks. */
 const WEEKS = [1, 8, 15];
 
-/** Those of the neon market lie in its own window. */
-const ELSEWHERE = [753, 754];
+/** The neon market and the summons of legends have windows of their own. */
+const ELSEWHERE = [753, 754, 140];
 
 const shownOn = (name: string) => textsOn(find(name)!).join(' ');
 

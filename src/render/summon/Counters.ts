@@ -1,6 +1,7 @@
 /** What the server counts of the player's summons: points, totals, and when the next free one comes. */
 
 import { GlobalData } from '#logic/data/GlobalData';
+import { COUNTERS } from '#logic/entity/eventSummons';
 import { kindOf, POINTS, resourceCost } from '#logic/entity/summons';
 import type { pbChoukaData } from '#netData';
 import { serverNow } from '#utils/player';
@@ -29,6 +30,13 @@ export class Counters {
 
   of(kind: number) {
     return this.data.infos?.find(({ choukatype }) => choukatype === kind);
+  }
+
+  /** How often he has summoned in an event since it began; its kind of summons counts for all of it. */
+  inEvent(kind: number): number {
+    const { oaupchoukatimes2, oaupchoukatimes5 } = this.data;
+    const told = { [COUNTERS.FESTIVAL]: oaupchoukatimes2, [COUNTERS.NEW_HERO]: oaupchoukatimes5 };
+    return told[kind as keyof typeof told] ?? this.of(kind)?.totalins ?? 0;
   }
 
   /** Ms until the next free one. */

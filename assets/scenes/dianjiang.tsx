@@ -1,0 +1,5 @@
+/** Summons of an event, among its other pages. */
+
+import { EventSummon } from '#pieces';
+
+export default <EventSummon />;

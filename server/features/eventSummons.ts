@@ -1,0 +1,73 @@
+/**
+ * Summons of events: by the odds of premium ones, but for the hero of the event, who comes more often, and after so many
+ * summons for certain. Whomever the player wants to meet, all of them count for the goals.
+ */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { counterOf, heroOf, offerOf } from '#logic/entity/eventSummons';
+import { COUNTS, HUNDRED, PREMIUM, type SummonKind } from '#logic/entity/summons';
+import { multiplied } from '#utils/pairs';
+import { Deed, did } from '../deeds';
+import { type Feature, type Player, refuse } from '../feature';
+import { take } from '../goods';
+import { rule } from './activities/rules';
+import { type Run, runs } from './activities/timetable';
+import { DrawError, draws } from './draws';
+import { drawOne, type EventCount, itemOf, poolOf, summons, welcome } from './summons';
+
+/** The goals by which events are known. */
+const GOALS: readonly number[] = [Kind.JRZXMB, Kind.AC_NewCard_DianJiang, Kind.AC_DianJiang1];
+/** Of a hundred heroes so many are that of the event. */
+const SHARE = 1;
+
+/** What is counted of an event; each run begins with nothing. */
+function countOf(player: Player, { activity, begin }: Run): EventCount {
+  const { events } = summons(player);
+  const counter = counterOf(activity.mainID);
+  events[counter] ??= { began: 0, ever: 0, before: 0, sinceHero: 0, freeUsed: 0 };
+  const count = events[counter];
+  if (count.began !== begin) {
+    Object.assign(count, { began: begin, before: count.ever, sinceHero: 0, freeUsed: 0 });
+  }
+  return count;
+}
+const running = ({ world }: Player) =>
+  runs(world).filter(({ activity }) => GOALS.includes(activity.subType));
+
+function begin(player: Player) {
+  for (const run of running(player)) countOf(player, run);
+}
+
+rule(GOALS, {
+  count: (player, { mainID }) => summons(player).events[counterOf(mainID)]?.ever ?? 0,
+});
+
+function heroesFor(player: Player, kind: SummonKind, state: EventCount, count: number): number[] {
+  const own = itemOf(heroOf(kind));
+  const others = poolOf(player, PREMIUM);
+  const all = others.reduce((sum, { oppo }) => sum + oppo, 0);
+  const pool = [{ id: own, oppo: Math.round((all * SHARE) / (100 - SHARE)) }, ...others];
+  return Array.from({ length: count }, () => {
+    const isDue = state.sinceHero + 1 >= kind.reCount;
+    const id = isDue ? own : drawOne(pool).id;
+    state.sinceHero = id === own ? 0 : state.sinceHero + 1;
+    return id;
+  });
+}
+
+draws(['events'], (player, { counttype, autosacrifice }, kind) => {
+  const brings = ({ activity }: Run) =>
+    offerOf(activity.mainID).kinds.some(({ type }) => type === kind.type);
+  const run = running(player).find(brings) ?? refuse(DrawError.NOT_OPEN);
+  const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
+  if (counttype === HUNDRED) refuse(DrawError.TOO_MANY);
+  const state = countOf(player, run);
+  if (count === 1 && state.freeUsed < kind.freeCnt) state.freeUsed++;
+  else take(player, multiplied(kind.itemCost, count), DrawError.ITEMS);
+  const goods = welcome(player, heroesFor(player, kind, state, count), autosacrifice);
+  state.ever += count;
+  did(player, Deed.SUMMON, count);
+  return { count, goods };
+});
+
+export const feature: Feature = { login: begin, newDay: begin };

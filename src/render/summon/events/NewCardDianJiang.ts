@@ -1,0 +1,7 @@
+/** Summons that bring the new hero. */
+
+import { ManagerFestSummon } from './ManagerFestSummon';
+
+export class NewCardDianJiang extends ManagerFestSummon {
+  static override readonly page = '34.67';
+}

@@ -1,0 +1,267 @@
+/**
+ * Fills the page of an event's summons and does what its buttons say. The scene is an `EventSummon`, and the page has the
+ * board among its parts, as one with a `PassBoard` does.
+ */
+
+import {
+  type Box,
+  handler,
+  type Label,
+  type List,
+  mainTimer,
+  type Node,
+  storage,
+  type View,
+} from '#engine';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { activities } from '#logic/entity/activities';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { counterOf, giftsOf, heroOf, offerOf, trainingOf } from '#logic/entity/eventSummons';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { packs, shopOf } from '#logic/entity/packs';
+import { COUNTS, itemCost, ONE, type SummonKind, TEN } from '#logic/entity/summons';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LHelp } from '#utils/LHelp';
+import { LT } from '#utils/StrUtils';
+import { ManagerCardTableGift } from '../../activity/ManagerCardTableGift';
+import { ManagerCardTableRwd } from '../../activity/ManagerCardTableRwd';
+import { LayHeroTuJian } from '../../card/codex/LayHeroTuJian';
+import type { MgrCmn } from '../../MgrCmn';
+import { Patience } from '../../Patience';
+import type { CostHtml } from '../../runtime/runtime/CostHtml';
+import { GetWayTip } from '../../tips/GetWayTip';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { LayChooseCard } from '../LayChooseCard';
+import { draw } from '../request';
+
+/** What scenes made of an `EventSummon` have. */
+interface SummonView extends View {
+  boxModel: Box;
+  btnCardTrain: Box;
+  btnChoose: Box;
+  cardSelected: Box;
+  labTip: Label;
+  listShow: List;
+  imgItem: Box;
+  labPro: Label;
+  imgTipGoals: Node;
+  imgTipGifts: Node;
+  boxCostOne: CostHtml;
+  boxCostTen: CostHtml;
+  labFree: Label;
+}
+
+interface EventTexts {
+  rules: number;
+  /** The name of the window with its gifts. */
+  gifts: number;
+  /** When somebody calls before he has said whom. */
+  nobody: number;
+}
+
+const HEIGHT = 385;
+const NOBODY = -1;
+/** By then the cards of those who have come lie over the page. */
+const COVERED_MS = 600;
+/** Gifts and goals can be had until it ends. */
+const UNTIL_END = 100360;
+const [LEFT, SURE_IN, SURE_NOW] = [100563, 101046, 101026];
+const TRAINING = 100357;
+const [WHOM, GOALS] = [280100, 280101];
+const LACKING = 100967;
+
+export class SummonBoard {
+  /** Who stands there, by his model. */
+  private shown: string | number = 0;
+  private readonly patience = new Patience();
+
+  constructor(
+    private readonly page: MgrCmn<any>,
+    /** The activity of its goals. */
+    private readonly goals: () => number,
+    private readonly texts: EventTexts,
+    /** Under which name this device keeps whom the player has chosen, where there are several. */
+    private readonly choice?: string,
+  ) {}
+
+  takes(): Takes {
+    return {
+      '3.64': this.changed,
+      '28.14': this.changed,
+      '28.15': this.changed,
+      '28.22': this.changed,
+      itemCmdUpdateBagItem: this.changed,
+    };
+  }
+  results(): Results {
+    return { '3.63': this.answered };
+  }
+  taps() {
+    return {
+      btnOne: () => this.summon(ONE),
+      btnTen: () => this.summon(TEN),
+      btnChoose: this.choose,
+      btnGoals: () => this.openGoals(),
+      btnGift: () => this.openGifts(),
+      btnCardTrain: () => this.openTraining(),
+      btnTip: () => PanelIntro.getMe().showDesc(this.texts.rules),
+      btnDetail: () => {
+        const { kind = this.kinds[0] } = this;
+        if (kind) LayHeroTuJian.getMe().open(CardUtils.getNewCard(heroOf(kind)));
+      },
+    };
+  }
+  private get view(): SummonView {
+    return this.page.uiView;
+  }
+
+  open() {
+    this.patience.answered();
+    const { type: mainid } = GetLB('hdmain_cp_utf8').getDetail(this.goals())!;
+    for (const subid of [this.goals(), giftsOf(this.goals())]) {
+      GlobalRef.send2svr('28.21', { mainid, subid });
+    }
+    this.draw();
+  }
+
+  // ---- whom it brings --------------------------------------------------------------------------------
+
+  private get kinds(): SummonKind[] {
+    return offerOf(this.goals()).kinds;
+  }
+  private get key(): string {
+    return `${this.choice}${GlobalData.data.Only64ID}`;
+  }
+  private get chosen(): number {
+    if (!this.choice) return 0;
+    const at = Number(storage.getItem(this.key) ?? NOBODY);
+    return this.kinds[at] ? at : NOBODY;
+  }
+  /** Nothing before the player has said whom he wants to meet. */
+  private get kind(): SummonKind | undefined {
+    return this.kinds[this.chosen];
+  }
+  private choose() {
+    const keep = (at: number) => {
+      storage.setItem(this.key, `${at}`);
+      this.draw();
+    };
+    LayChooseCard.getMe().openLay(this.kinds, this.chosen, handler(this, keep));
+  }
+
+  /** What has changed is told before the answer: shown at once it would give away who comes. */
+  private changed() {
+    if (!this.patience.isWaiting) this.draw();
+  }
+  private answered() {
+    this.patience.answered();
+    mainTimer.once(COVERED_MS, this, this.draw);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  draw() {
+    if (!this.page.isOpen) return;
+    const { view, kind } = this;
+    view.listShow.array = thingsOf(offerOf(this.goals()).shown);
+    view.btnCardTrain.visible = !!trainingOf(this.goals());
+    view.btnChoose.visible = !!this.choice;
+    view.cardSelected.visible = !!this.choice && !!kind;
+    const hero = kind && CardUtils.getNewCard(heroOf(kind));
+    if (hero) view.cardSelected.dataSource = hero;
+    const model = hero?.ModelUI ?? 0;
+    if (model !== this.shown) {
+      this.shown = model;
+      for (const figure of [...view.boxModel.children]) figure.destroy();
+      if (hero) view.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+    }
+    view.labTip.text = kind ? this.promise(kind, hero!.Name) : LT(WHOM);
+    this.drawGoal();
+    this.drawCosts(kind ?? this.kinds[0]);
+    this.openGoals(true);
+    if (ManagerCardTableGift.getMe().isTrain) this.openTraining(true);
+    else this.openGifts(true);
+  }
+
+  private get counters() {
+    return GlobalRef.s_SummonMgr.counters;
+  }
+  private promise({ reCount }: SummonKind, name: string): string {
+    const left = reCount - (this.counters.of(counterOf(this.goals()))?.oainstime ?? 0);
+    return `${left > 0 ? `${LT(LEFT)}${left}${LT(SURE_IN)}` : LT(SURE_NOW)}【${name}】`;
+  }
+
+  /** How often he has summoned since it began. */
+  private get times(): number {
+    return this.counters.inEvent(counterOf(this.goals()));
+  }
+  /** The first goal that he hasn't been rewarded for; after all of them the last one stays. */
+  private drawGoal() {
+    const { imgItem, labPro, imgTipGoals, imgTipGifts } = this.view;
+    const all = this.goalRows;
+    const next = all.find(({ hasGet }) => !hasGet) ?? all.at(-1)!;
+    imgItem.dataSource = thingsOf(next.tpl.rwd0)[0];
+    labPro.text = `${this.times}/${next.tpl.param1}`;
+    imgTipGoals.visible = all.some(({ canGet }) => canGet);
+    imgTipGifts.visible = this.gifts.some((gift) => 'free' in gift && gift.data.time < gift.count);
+  }
+  private get goalRows() {
+    const rows = [...activities.rewards(this.goals())];
+    return rows.sort((one, other) => one.tpl.subID - other.tpl.subID);
+  }
+
+  private isFree({ freeCnt }: SummonKind): boolean {
+    const counted = this.counters.of(counterOf(this.goals()));
+    return freeCnt > 0 && !!counted && !counted.freetimesused;
+  }
+  private drawCosts(kind: SummonKind | undefined) {
+    const cost = kind && itemCost(kind);
+    if (!cost) return;
+    const { boxCostOne, boxCostTen, labFree } = this.view;
+    boxCostOne.showPrice(cost.id, cost.count);
+    boxCostTen.showPrice(cost.id, cost.count * COUNTS[TEN]);
+    labFree.visible = this.isFree(kind);
+    boxCostOne.visible = !labFree.visible;
+  }
+
+  // ---- what the player does --------------------------------------------------------------------------
+
+  private summon(counttype: typeof ONE | typeof TEN) {
+    const { kind } = this;
+    if (!kind) {
+      TipMsg.messageLocal(this.texts.nobody);
+      return;
+    }
+    const { id, count } = itemCost(kind)!;
+    const isFree = counttype === ONE && this.isFree(kind);
+    if (isFree || owned(id) >= count * COUNTS[counttype]) {
+      if (draw({ choukatype: kind.type, counttype })) this.patience.ask();
+      return;
+    }
+    TipMsg.messageLocal(LACKING, [LHelp.TipNeedRes(id)]);
+    GetWayTip.getMe().openID(id);
+  }
+
+  private openGoals(refresh = false) {
+    const popup = ManagerCardTableRwd.getMe();
+    popup.OpenLay(this.goalRows, this.times, LT(GOALS), LT(UNTIL_END), refresh);
+  }
+  private get gifts() {
+    const row = GetLB('hdmain_cp_utf8').getDetail(giftsOf(this.goals()))!;
+    return shopOf(row, GlobalData.data.SvrOpenDay);
+  }
+  private openGifts(refresh = false) {
+    ManagerCardTableGift.getMe().OpenLay(this.gifts, refresh, LT(this.texts.gifts), LT(UNTIL_END));
+  }
+  /** Packs for raising who has come. */
+  private openTraining(refresh = false) {
+    const rows = packs.list(trainingOf(this.goals()));
+    const popup = ManagerCardTableGift.getMe();
+    popup.OpenLay(rows, refresh, LT(TRAINING), LT(UNTIL_END), true);
+  }
+}
