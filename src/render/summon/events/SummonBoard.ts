@@ -72,7 +72,7 @@ const COVERED_MS = 600;
 const UNTIL_END = 100360;
 const [LEFT, SURE_IN, SURE_NOW] = [100563, 101046, 101026];
 const TRAINING = 100357;
-const [WHOM, GOALS] = [280100, 280101];
+const [WHOM, GOALS] = [281000, 281001];
 const LACKING = 100967;
 
 export class SummonBoard {

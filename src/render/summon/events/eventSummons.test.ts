@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { activities } from '#logic/entity/activities';
+import { countOf } from '../../../../server/goods';
+import { familyOf, heroes } from '../../../../server/player/heroes';
+import { comeBack, play } from '../../../../tests/play';
+import { find, said, tap, textsOn, until } from '../../../../tests/player';
+import { LayGotCards } from '../../item/LayGotCards';
+import { SumAniPanel } from '../SumAniPanel';
+
+const TICKET = 207015;
+const GOALS = 140;
+const WEEK = 7 * 86400;
+
+const words = (name: string) => textsOn(find(name)!).join('');
+
+test('a legend is chosen, called for nothing once, and comes after sixty calls at the latest', async () => {
+  const ann = await play({ level: 60, day: 15, goods: `${TICKET}_60` });
+  const page = GlobalRef.s_legendSummon;
+  page.TurnOn();
+  await tap('btnOne');
+  await until(() => said().includes('请先选一位想见的英雄'));
+  expect(countOf(ann, TICKET)).toBe(60);
+
+  await tap('btnChoose');
+  await tap('listcard/天机');
+  await tap('BtnSure');
+  await until(() => find('labFree') && words('labTip').includes('剩余60次'));
+  await tap('btnOne');
+  await until(() => SumAniPanel.getMe().isOpen);
+  SumAniPanel.getMe().TurnOff();
+  await until(() => !find('labFree') && find('boxCostOne'));
+  expect(countOf(ann, TICKET)).toBe(60);
+
+  for (let ten = 1; ten <= 6; ten++) {
+    ann.world.run(() => GlobalRef.send2svr('3.62', { choukatype: 114, counttype: 1 }));
+    await until(() => countOf(ann, TICKET) === 60 - 10 * ten && SumAniPanel.getMe().isOpen);
+    SumAniPanel.getMe().TurnOff();
+  }
+  expect(heroes(ann).all.some((hero) => familyOf(hero) === 1047)).toBe(true);
+  await tap('btnTen');
+  await until(() => said().includes('不足'));
+
+  await until(() => activities.rewards(GOALS).filter(({ canGet }) => canGet).length === 5);
+  await comeBack();
+  expect(GlobalRef.s_SummonMgr.counters.inEvent(48)).toBe(61);
+  // The next time it begins with nothing.
+  ann.world.switches.ahead += 3 * WEEK;
+  await until(() => GlobalRef.s_SummonMgr.counters.inEvent(48) === 0);
+  expect(activities.rewards(GOALS).some(({ canGet }) => canGet)).toBe(false);
+});
+
+test('each festival calls its own heroes, and none of another time', async () => {
+  const ann = await play({ level: 60, day: 8, goods: `${TICKET}_20` });
+  GlobalRef.s_HD_Fest.OpenType(11, 145);
+  await until(() => find('labTip') && words('labTip').includes('斗魁'));
+  GlobalRef.send2svr('3.62', { choukatype: 111, counttype: 0 });
+  await until(() => said().includes('召唤尚未开放'));
+  expect(countOf(ann, TICKET)).toBe(20);
+
+  ann.world.switches.ahead += WEEK;
+  await until(() => !GlobalRef.s_HD_Fest.isOpen && activities.isRunning(6611));
+  GlobalRef.s_HD_DianJiang.TurnOn();
+  await tap('btnChoose');
+  await tap('listcard/烈阳');
+  await tap('BtnSure');
+  await tap('btnTen');
+  await until(() => LayGotCards.getMe().isOpen);
+  expect(countOf(ann, TICKET)).toBe(10);
+});
