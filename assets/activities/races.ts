@@ -119,7 +119,7 @@ export function sides({
 export const rules = (does: string) =>
   `活动期间，每【${does}1次】得1分，分高的在前。/n达到目标就领奖，不看名次。/n结束前1小时停榜，名次不再变。/n排名奖励随信寄出。`;
 
-const races: Race[] = [
+const here: Race[] = [
   {
     ...{ id: 404, board: 32, name: '召唤冲榜', sign: 'hero', days: [0, 7] },
     ...{ line: '叫得最多的人，灯最亮', does: '召唤', week: 56, picture: 'race_summons.png' },
@@ -134,18 +134,79 @@ const races: Race[] = [
   },
 ];
 
-export default races.flatMap((race): Plan[] => [
+/** Between the players of all cities; what their places bring stands in `kuafuhuodongprize_cp`. */
+export const across: Race[] = [
   {
-    ...{ id: race.id, group: Group.AD_JJCRANK, kind: Kind.LIMIT_RANK, days: race.days },
-    ...{ name: race.name, sign: race.sign, picture: race.picture },
-    text: `${race.line}/n${rules(race.does)}`,
-    rewards: prizes(race.week).map(
-      ({ last, needs, rwds, goal, more }): RewardPlan => ({
-        ...{ param2: last, param4: needs, rwd0: rwds },
-        ...(more && { param4Desc: goal, rwd1: more }),
-      }),
-    ),
-    more: { '排行榜结算类型|RankkprizeType': race.board },
+    ...{ id: 461, board: 27, name: '许愿冲榜', sign: 'wish', days: [0, 7] },
+    ...{ line: '池里的愿望，都数过了', does: '许愿', week: 30, picture: 'race_wishes.png' },
   },
-  ...sides(race),
-]);
+  {
+    ...{ id: 462, board: 57, name: '召唤冲榜', sign: 'hero', days: [7, 14] },
+    ...{ line: '叫得最多的人，灯最亮', does: '召唤', week: 56, picture: 'race_summons.png' },
+  },
+  {
+    ...{ id: 463, board: 47, name: '饰品冲榜', sign: 'ring', days: [14, 21] },
+    ...{ line: '越洗越亮，越亮越靠前', does: '洗练', week: 60, picture: 'race_ornaments.png' },
+  },
+];
+
+/** Two more have windows of their own, with packs in place of all else. */
+export const jewels = [
+  {
+    ...{ id: 2601, board: 26, name: '珠宝榜', sign: 'ring', days: [7, 14], week: 60, does: '洗练' },
+    ...{ line: '哪颗最亮？你再看看我。', picture: 'event_jewels.jpg', group: Group.AD_ZHUBAORANK },
+  },
+  {
+    ...{
+      id: 32001,
+      board: 25,
+      name: '珠宝大师',
+      sign: 'gem',
+      days: [14, 21],
+      week: 120,
+      does: '占卜',
+    },
+    ...{ line: '海里的珠子，都叫我叔叔。', picture: 'event_pearls.jpg', group: Group.AD_ZBRANK },
+  },
+] satisfies (Race & { group: number })[];
+
+const common = ({ id, days, name, sign, picture, line, does }: Race) => ({
+  ...{ id, group: Group.AD_JJCRANK, days, name, sign, picture },
+  text: `${line}/n${rules(does)}`,
+});
+
+export default [
+  ...here.flatMap((race): Plan[] => [
+    {
+      ...common(race),
+      kind: Kind.LIMIT_RANK,
+      rewards: prizes(race.week).map(
+        ({ last, needs, rwds, goal, more }): RewardPlan => ({
+          ...{ param2: last, param4: needs, rwd0: rwds },
+          ...(more && { param4Desc: goal, rwd1: more }),
+        }),
+      ),
+      more: { '排行榜结算类型|RankkprizeType': race.board },
+    },
+    ...sides(race),
+  ]),
+  ...jewels.map(
+    (race): Plan => ({
+      ...common(race),
+      ...{ group: race.group, kind: Kind.AC_Zhouka, rewards: [] },
+      packs: [6, 30, 68, 128].map((units) => ({
+        ...{ units, name: `${units}元礼包`, goods: worthOf(units), limit: 3 },
+      })),
+      more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1 },
+    }),
+  ),
+  ...across.flatMap((race): Plan[] => [
+    {
+      ...common(race),
+      kind: Kind.kfxsph_lieming,
+      rewards: [],
+      more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1 },
+    },
+    ...sides(race),
+  ]),
+];

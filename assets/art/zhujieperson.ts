@@ -34,6 +34,7 @@ const entries: Record<string, [sign: Glyph, tone: Tone]> = {
   btnDayFirst: ['coins', 'red'],
   btnFate: ['dragon-orb', 'purple'],
   btnFateRank: ['gem-pendant', 'purple'],
+  btnJewels: ['gem-pendant', 'red'],
   btnFest: ['paper-lantern', 'red'],
   btnFree: ['card-pickup', 'green'],
   btnFriend: ['three-friends', 'green'],

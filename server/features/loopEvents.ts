@@ -5,6 +5,7 @@
 
 import type { Given, stLoopEvent } from '#netData';
 import type { Feature, Player } from '../feature';
+import { tells } from '../news';
 
 type Progress = (player: Player) => Omit<Given<stLoopEvent>, 'type'> | undefined;
 
@@ -15,28 +16,10 @@ export function loopEvent(type: number, progress: Progress) {
   events.set(type, progress);
 }
 
-/** What each player was told last. */
-const told = new WeakMap<Player, string>();
-
-function now(player: Player) {
-  const info = [...events].flatMap(([type, progress]) => {
+const eventsOf = (player: Player) =>
+  [...events].flatMap(([type, progress]) => {
     const one = progress(player);
     return one ? { type, ...one } : [];
   });
-  const text = JSON.stringify(info);
-  const isNew = told.get(player) !== text;
-  told.set(player, text);
-  return { info, isNew };
-}
 
-function tellNews(player: Player) {
-  if (!player.connection) return;
-  const { info, isNew } = now(player);
-  if (isNew) player.send('13.50', { info });
-}
-
-export const feature: Feature = {
-  atLogin: { '13.50': (player) => ({ info: now(player).info }) },
-  served: tellNews,
-  newDay: tellNews,
-};
+export const feature: Feature = tells({ '13.50': (player) => ({ info: eventsOf(player) }) });

@@ -106,7 +106,7 @@ const plume = (paint: Paint) =>
   lit(roundPath(0, -232, 21, 28), gold, { depth: 4 }) +
   lit(roundPath(0, -230, 11, 16), cyan, { depth: 3, line: 2 });
 
-function firebird(grade: number): string {
+export function firebird(grade: number): string {
   const feathers = 1 + 2 * grade;
   const fan = times(feathers, (at) => {
     const turn = feathers > 1 ? -78 + (156 * at) / (feathers - 1) : 0;
@@ -155,7 +155,7 @@ const fins = [
   'M24,340 C36,260 60,190 96,140 C116,210 96,290 60,352Z',
 ];
 
-function carp(grade: number): string {
+export function carp(grade: number): string {
   const [many, few] = [Math.ceil(grade / 2), Math.floor(grade / 2)];
   return (
     both(

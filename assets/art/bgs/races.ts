@@ -1,10 +1,28 @@
 /** Races for places: the evening on which they run, and a banner for each, with the hero who stands for it. */
 
-import { feast, lotus, moon, moved, paperLamp, type Recipes, rays, roofs, sky, specks, stage, sun } from '#art';
+import {
+  feast,
+  lotus,
+  moon,
+  moved,
+  paints,
+  paperLamp,
+  type Recipes,
+  rays,
+  roofs,
+  shine,
+  sky,
+  specks,
+  stage,
+  sun,
+  things,
+  water,
+} from '#art';
 import { heroOnStage } from '#art/heroes/index';
 import { heroes } from '../../avatars/heroes/index';
 import { banner } from '../contests';
 import { firework } from './bestThree';
+import { carp, firebird } from './lords';
 
 const [WIDE, HIGH] = [710, 212];
 const EVENING = 1226;
@@ -22,6 +40,17 @@ export default {
     moved(500, 96, firework(52, '#ff84c0')) + moved(676, 84, firework(58, '#7ab8ff')) + moved(590, 56, firework(38, '#ffb14c')),
     roofs(EVENING, 120, '#180c28', 4),
   ),
+  'event_jewels.jpg': feast({
+    sky: ['#4a1440', '#a83c5c', '#f8b07c'],
+    behind: rays(0, 0, 240, '#ffe8b0', 14, 0.4),
+    host: moved(0, -446, firebird(3), 0.72),
+  }),
+  'event_pearls.jpg': feast({
+    sky: ['#0c2c54', '#1c6c90', '#7cd0c8'],
+    behind: moon(0, 0, 150),
+    land: water(566, 290, 370, 5, { rings: 0 }),
+    host: moved(0, -446, carp(3), 0.72),
+  }),
   'raceHost.jpg': feast({
     high: 290,
     sky: ['#2a1450', '#7a2c5c', '#f08a4c'],
@@ -35,5 +64,12 @@ export default {
     1005,
   ),
   'race_fates.png': race(['#6a5aa8', '#1a1640'], moon(540, 96, 84) + specks(0, 180, 40, 3), 1047),
+  'race_ornaments.png': race(
+    ['#2c9c8c', '#0c2c44'],
+    shine(512, 110, 190, '#c8fff0', '90') +
+      moved(380, 60, things.cabochon(paints.jade), 0.6) +
+      moved(676, 70, things.cabochon(paints.purple), 0.6),
+    1011,
+  ),
   'race_wishes.png': race(['#2c6c9c', '#0f1c44'], moon(560, 84, 80, '#ffd890') + lotus(420, 190) + lotus(668, 196), 1903),
 } satisfies Recipes;

@@ -9,12 +9,13 @@ import { Thing } from './items';
 import { Medal } from './medals';
 import { OwnPrize, Podium, RankRow, ROW_WIDTH } from './rows';
 import { Page, Scene } from './screens';
+import { EdgeTabs } from './tabs';
 import { BrushText, PaleText, Text } from './texts';
 import { MoreBelow } from './tips';
 import { TimeLeft } from './words';
 
-/** Where the picture ends: below the best three, and on the other pages. */
-const EDGE = { rank: 560, other: 290 };
+/** Where the picture ends: below the best three, on the other pages, and where a host stands. */
+const EDGE = { rank: 560, other: 290, jewels: 468 };
 
 const pages = [
   { text: '排行', sign: 'rank' },
@@ -58,22 +59,8 @@ export const Race = () => (
     <TimeLeft var="labTickAct" x={42} y={110} />
     <Medal var="labInfo" sign="rules" text="规则" x={646} y={14} />
 
-    <Sheet var="boxRank" edge={EDGE.rank}>
-      <Rows var="listRank" arrow="imgNextRank" bottom={112} space={10}>
-        <RankRow runtime="render.runtime.relic.RelicRankCell" />
-      </Rows>
-      <RankRow var="rowOwn" isOwn width={500} bottom={6} />
-      <GoldButton var="BtnGo" label="前往" x={512} bottom={6} width={190} height={88} />
-    </Sheet>
-    <Sheet var="boxRwd" edge={EDGE.other}>
-      {heads.map(([field, text, x, width]) => (
-        <Text var={field} text={text} x={x} width={width} align="center" color="#7a5140" />
-      ))}
-      <Rows var="listRwd" arrow="imgNextRwd" top={38} bottom={140} space={9}>
-        <PlacePrize />
-      </Rows>
-      <OwnPrize bottom={0} />
-    </Sheet>
+    <Ranking edge={EDGE.rank} />
+    <Prizes edge={EDGE.other} />
     <Sheet var="boxGift" edge={EDGE.other}>
       <Rows var="listGift" arrow="imgGiftTip">
         <PackRow />
@@ -91,6 +78,53 @@ export const Race = () => (
       </Rows>
     </Sheet>
   </Page>
+);
+
+/** A race that stands alone in its window, with its host and its packs. */
+export const JewelRace = () => (
+  <Page
+    scene={
+      <Scene var="imgBanner" edge={EDGE.jewels} titleVar="labName">
+        <PaleText var="labDesc" x={32} y={206} width={380} />
+        <TimeLeft var="labTickAct" x={42} y={248} />
+        <list var="listBest" x={30} y={312} width={280} height={84} repeatY={1} spaceX={10}>
+          <Thing />
+        </list>
+        <EdgeTabs var="tabRank1" tabs={[{ text: '排行' }, { text: '奖励' }]} />
+      </Scene>
+    }
+    tools={[
+      { var: 'btnGift', text: '礼包', sign: 'packs', dot: 'imgTipGift' },
+      { var: 'labInfo', text: '规则', sign: 'rules' },
+    ]}
+  >
+    <Ranking edge={EDGE.jewels} />
+    <Prizes edge={EDGE.jewels} />
+  </Page>
+);
+
+/** Who leads, and the player himself below them. */
+const Ranking = ({ edge }: { edge: number }) => (
+  <Sheet var="boxRank" edge={edge}>
+    <Rows var="listRank" arrow="imgNextRank" bottom={112} space={10}>
+      <RankRow runtime="render.runtime.relic.RelicRankCell" />
+    </Rows>
+    <RankRow var="rowOwn" isOwn width={500} bottom={6} />
+    <GoldButton var="BtnGo" label="前往" x={512} bottom={6} width={190} height={88} />
+  </Sheet>
+);
+
+/** What places bring, and his own below them. */
+const Prizes = ({ edge }: { edge: number }) => (
+  <Sheet var="boxRwd" edge={edge}>
+    {heads.map(([field, text, x, width]) => (
+      <Text var={field} text={text} x={x} width={width} align="center" color="#7a5140" />
+    ))}
+    <Rows var="listRwd" arrow="imgNextRwd" top={38} bottom={140} space={9}>
+      <PlacePrize />
+    </Rows>
+    <OwnPrize bottom={0} />
+  </Sheet>
 );
 
 /** What each column of the prizes has. */

@@ -7,6 +7,7 @@ import { letterBox } from '../../player/mail';
 import { enter, type Server, start, type TestClient } from '../../testClient';
 
 const SUMMONS = { race: 404, board: 32, bargain: 4042, targets: 4043 };
+const ACROSS = { targets: 4613 };
 const SECOND_WEEK = { targets: 4063 };
 const LETTER = '争先榜奖励';
 
@@ -24,8 +25,8 @@ const goTo = (server: Server, time: number) => goOn(server, time - server.world.
 const summon = ({ world }: Server, { player }: TestClient, times: number) =>
   world.run(() => did(player, Deed.SUMMON, times));
 
-const letters = ({ player }: TestClient) =>
-  letterBox(player).all.filter(({ szTitle }) => szTitle === LETTER);
+const letters = ({ player }: TestClient, title = LETTER) =>
+  letterBox(player).all.filter(({ szTitle }) => szTitle === title);
 
 async function ranking(ann: TestClient) {
   ann.ask('16.1', { _type: SUMMONS.board });
@@ -59,7 +60,9 @@ test('a bargain brings something each day, to who has paid', async () => {
   const pay = () => server.world.run(() => server.world.features.paid(ann.player, goods, ''));
   expect(await take(1)).toBe(5);
   pay();
-  expect(await ann.hear('28.231')).toMatchObject({ datalist: [{ isPay: true, nGot: 0 }] });
+  expect(await ann.hear('28.231')).toMatchObject({
+    datalist: [{ actid: SUMMONS.bargain, isPay: true, nGot: 0 }, { isPay: false }],
+  });
   expect(await take(1)).toBe(0);
   expect(await take(1)).toBe(4);
   expect(await take(2)).toBe(3);
@@ -115,4 +118,15 @@ test('a regular player ends around place ten', async () => {
   const rank = (await ranking(ann)).findIndex(({ guid }) => guid === ann.player.id) + 1;
   expect(rank).toBeGreaterThanOrEqual(8);
   expect(rank).toBeLessThanOrEqual(12);
+});
+
+test('who races with other cities is told of it, and has his letter from there', async () => {
+  const { server, ann } = await begin();
+  goOn(server, 1);
+  const [first] = GetLB('huodongzi_cp').where({ mainID: ACROSS.targets });
+  server.world.run(() => did(ann.player, Deed.WISH, first!.param2));
+  ann.ask('28.227', { actid: ACROSS.targets, taskid: 1 });
+  expect(await ann.hear('2.103')).toMatchObject({ value: first!.param2, thegot: 2 });
+  goOn(server, 7 * DAY);
+  expect(letters(ann, '跨服榜奖励')).toHaveLength(1);
 });

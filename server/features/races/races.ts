@@ -116,6 +116,12 @@ for (const event of raceEvents) {
     );
   });
 }
+/** How far he is in the race of a ranking between cities. */
+export function progressAcross(player: Player, board: number) {
+  const run = racesNow(player.world).find(({ activity }) => activity.kuafuRankType === board);
+  if (!run) return { score: 0, taken: 0 };
+  return { score: scoreOf(player, run.activity, run.begin), taken: takenIn(player, run) };
+}
 /** What he has had of a race's targets. */
 function takenIn(player: Player, { activity, begin }: Run): number {
   const targets = sideOf(activity, Side.targets);

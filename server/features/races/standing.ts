@@ -15,6 +15,11 @@ const counted: Readonly<Record<number, number>> = {
   32: Deed.SUMMON,
   33: Deed.DIVINATION,
   35: Deed.WISH,
+  25: Deed.DIVINATION,
+  26: Deed.ORNAMENT,
+  27: Deed.WISH,
+  47: Deed.ORNAMENT,
+  57: Deed.SUMMON,
 };
 export const boards = Object.keys(counted).map(Number);
 
@@ -62,8 +67,8 @@ const FALL = 0.89;
 const regular = (race: Activity) => 2 * bandsOf(race).find(({ rank }) => rank >= 10)!.param4;
 
 /** Each race has them in another order. */
-function paces(residents: readonly Player[], began: number): Player[] {
-  const day = Math.floor(began / (24 * HOUR));
+function paces(residents: readonly Player[], race: Activity, began: number): Player[] {
+  const day = Math.floor(began / (24 * HOUR)) + race.mainID;
   const keyOf = (at: number) => ((at + 1) * ((day % 71) + 1)) % 73;
   return residents
     .map((one, at) => ({ one, key: keyOf(at) }))
@@ -89,7 +94,7 @@ export function standing(
     ...people
       .filter((one) => !isResident(one))
       .map((one) => ({ id: one.id, value: scoreOf(one, race, begin) })),
-    ...paces(people.filter(isResident), begin).map(({ id }, place) => ({
+    ...paces(people.filter(isResident), race, begin).map(({ id }, place) => ({
       id,
       value: Math.floor(whole * FALL ** place * way ** bendOf(place)),
     })),

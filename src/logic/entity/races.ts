@@ -10,9 +10,11 @@ import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { type Activity, type Reward, rewardsOf } from './activities';
-import { type Prize, prizeFor, type Won } from './donors';
+import { type Prize, prizeFor, prizes, type Won } from './donors';
 
 export const RACES = ActivityDefine.AD_JJCRANK;
+/** Two races between cities have windows of their own. */
+const JEWELS: readonly number[] = [ActivityDefine.AD_ZHUBAORANK, ActivityDefine.AD_ZBRANK];
 
 /** What can belong to a race: an activity of its own each. */
 export const Side = {
@@ -30,7 +32,7 @@ export interface Band extends Pick<Prize, 'rank' | 'param4' | 'rwds' | 'subGoal'
 }
 
 export const isRace = ({ type, rankType, kuafuRankType }: Activity) =>
-  type === RACES && (rankType !== -1 || !!kuafuRankType);
+  (type === RACES || JEWELS.includes(type)) && (rankType !== -1 || !!kuafuRankType);
 /** Between the players of several cities. */
 export const isAcross = ({ kuafuRankType }: Activity) => !!kuafuRankType;
 /** The number of its ranking. */
@@ -47,10 +49,20 @@ export const raceOf = ({ ownerType }: Activity): Activity =>
 const goodsIn = (cell: string) => (cell && cell !== '0' ? cell.replaceAll(':', '_') : '');
 
 export function bandsOf(race: Activity): Band[] {
+  if (isAcross(race)) return bandsAcross(race);
   return rewardsOf(race.mainID).map(({ param2, param4, param4Desc, rwd0, rwd1, desc }) => ({
     ...{ rank: param2, param4, rwds: goodsIn(rwd0), desc },
     ...{ subGoal: Number(param4Desc) || 0, subRwds: goodsIn(rwd1) },
   }));
+}
+
+function bandsAcross({ kuafuRankType, kuafuType, verNo }: Activity): Band[] {
+  const season = CmnTable.GetLBList('kuafuhuodong_cp').find(
+    ({ id, version }) => id === kuafuType && version === verNo,
+  );
+  return prizes(kuafuRankType)
+    .filter(({ rwdid }) => rwdid === season?.rwdid)
+    .map((prize) => ({ ...prize, subRwds: goodsIn(prize.subRwds), desc: '' }));
 }
 
 /** What a place brings; the first three have something more if they have reached enough, or lack so much for it. */
@@ -105,6 +117,26 @@ export const raceEvents = Object.keys(EVENTS).map(Number);
 export const eventOf = ({ mainID }: Activity) =>
   raceEvents.find((event) => EVENTS[event]!.includes(mainID));
 
+/** Of races across cities each ranking has a message of its own. */
+export const syncs = {
+  '2.87': 25,
+  '2.96': 26,
+  '2.103': 27,
+  '2.155': 47,
+  '2.159': 48,
+  '2.160': 49,
+  '2.177': 51,
+  '2.183': 55,
+  '2.184': 57,
+  '2.190': 60,
+} as const;
+interface Sync {
+  thevalue?: number;
+  value?: number;
+  num?: number;
+  thegot?: number;
+}
+
 /** How far the player is in a race. */
 interface Score {
   num: number;
@@ -115,10 +147,21 @@ const NONE: Score = { num: 0, taken: 0 };
 
 class Races {
   private scores = new Map<number, Score>();
+  /** By their rankings. */
+  private readonly across = new Map<number, Score>();
   private bargains: readonly pbTimeLimitRankPackDb[] = [];
 
   takes(): Takes {
-    return { '13.50': this.scoresCame, '28.231': this.bargainsCame };
+    const acrossCame = Object.entries(syncs).map(([code, board]) => [
+      code,
+      ({ thevalue, value, num, thegot }: Sync) =>
+        this.across.set(board, { num: thevalue ?? value ?? num ?? 0, taken: thegot ?? 0 }),
+    ]);
+    return {
+      '13.50': this.scoresCame,
+      '28.231': this.bargainsCame,
+      ...Object.fromEntries(acrossCame),
+    };
   }
   private scoresCame({ info }: stLoopEventInfo) {
     this.scores = new Map(
@@ -130,7 +173,10 @@ class Races {
   }
 
   scoreOf(race: Activity): Score {
-    return this.scores.get(eventOf(race) ?? 0) ?? NONE;
+    const score = isAcross(race)
+      ? this.across.get(race.kuafuRankType)
+      : this.scores.get(eventOf(race) ?? 0);
+    return score ?? NONE;
   }
 
   /** The rewards for scores: what he has had comes last. */

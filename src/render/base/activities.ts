@@ -26,6 +26,7 @@ export const activities: Taps<'actIcons'> = {
   btnFree: () => GlobalRef.s_FreeSumonMgr.TurnOn(),
   fateupBtn: () => GlobalRef.s_LieMingMgr.TurnOn(),
   btnraceRank: () => GlobalRef.s_ReceRank.TurnOn(),
+  btnJewels: () => GlobalRef.s_ZhuBaoMgr.TurnOn(),
   btnFateRank: () => GlobalRef.s_LieMingRank.TurnOn(),
   btnNewCard: () => GlobalRef.s_NewCardsHD.TurnOn(),
   BtnNewCards: () => GlobalRef.s_NewCardsHD.TurnOn(),

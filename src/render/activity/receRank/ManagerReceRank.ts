@@ -67,7 +67,7 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
     const firstMidnight = TimerOfSvr.ChinaDayStart(SvrOpenTime * 1000) / 1000;
     const startOf = (tpl: Activity) => nextStart(tpl, firstMidnight, now);
     return CmnTable.GetLBList('hdmain_cp_utf8')
-      .filter((tpl) => isRace(tpl) && !this.getRankIds().includes(tpl.mainID))
+      .filter((tpl) => tpl.type === RACES && isRace(tpl) && !this.getRankIds().includes(tpl.mainID))
       .map((tpl): RaceBanner => ({ tpl, dot: false, isOpen: false, changesAt: startOf(tpl) }))
       .filter(({ changesAt }) => changesAt - now <= AHEAD);
   }

@@ -4,17 +4,14 @@
  */
 
 import { type Box, handler } from '#engine';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { activities } from '#logic/entity/activities';
-import { type Placed, place } from '#logic/entity/donors';
-import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { shopOf } from '#logic/entity/packs';
 import {
   bandsOf,
-  boardOf,
   daysOf,
   isAcross,
   priceOfDays,
@@ -22,39 +19,32 @@ import {
   races,
   Side,
   sideOf,
-  wonAt,
 } from '#logic/entity/races';
-import { CmnTable } from '#logic/tables/CmnTable';
-import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
+import type { stQueryRank_Ret } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import type { Taps, Views } from '#views';
-import { GameAction } from '../../managers/GameAction';
 import type { DayGift } from '../../runtime/activity/HefuSignBox';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { BindLSTip } from '../../scrollHints';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
-import { ownRow } from '../../windows/own';
-import { honoured, placeRow, prizeRows } from '../../windows/places';
 import { MgrActBase } from '../MgrActBase';
+import { RaceBoard } from './RaceBoard';
 
 const Text = {
-  ...{ needs: 280104, goal: 280105, short: 280106, times: 280107 },
-  ...{ price: 280112, next: 280113, listed: 280114 },
-  ...{ rank: 220201, unlisted: 100010, over: 100289, bought: 100259, day: 200239 },
+  ...{ price: 280112, over: 100289, bought: 100259, day: 200239 },
 } as const;
 /** What stands above the pages besides the first, which has the name of the race. */
 const TITLES = [0, 280108, 280109, 280110, 280111];
 const Page = { gifts: 2, bargain: 3, targets: 4 } as const;
 
-const LISTED = 100;
 /** These have no gifts, whatever the tables say. */
 const GIFTLESS = [644, 645];
 
 export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
-  private places: Placed<stHumanRankInfo>[] = [];
+  private readonly board = new RaceBoard();
 
   protected override takes(): Takes {
     return {
@@ -77,9 +67,6 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
   private get race() {
     return this.m_BaseACMainLB!;
   }
-  private get board(): number {
-    return boardOf(this.race);
-  }
   private get boxes(): Box[] {
     const { boxRank, boxRwd, boxGift, boxTeHui, boxLb } = this.uiView!;
     return [boxRank, boxRwd, boxGift, boxTeHui, boxLb];
@@ -97,17 +84,13 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
   }
   override BeforeTurnOn() {
     super.BeforeTurnOn();
-    this.places = [];
     this.uiView!.tabRank1.selectedIndex = 0;
   }
   override Opened() {
     super.Opened();
-    this.askRanking();
+    this.board.ask(this.race);
     const gifts = sideOf(this.race, Side.gifts);
     if (gifts) this.send2svr('28.21', { mainid: RACES, subid: gifts.mainID });
-  }
-  private askRanking() {
-    this.send2svr('16.1', { _type: this.board });
   }
   /** When a race ends while somebody looks, its window closes. */
   private goOn() {
@@ -135,61 +118,25 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
 
   // ---- the ranking -----------------------------------------------------------------------------------
 
-  private ranked({ retmsgValid, _type, info }: stQueryRank_Ret) {
-    if (!this.isOpen || !retmsgValid || _type !== this.board) return;
-    this.places = place(info, bandsOf(this.race)).slice(0, LISTED);
-    this.refresh();
+  private ranked(body: stQueryRank_Ret) {
+    if (this.isOpen && this.board.take(body)) this.refresh();
   }
   /** Who has bought something may have risen. */
   private bought() {
     if (!this.isOpen) return;
     this.refresh();
-    this.askRanking();
+    this.board.ask(this.race);
   }
 
   override DrawUI() {
     this.drawTitle();
-    this.drawRanking();
+    const lay = this.uiView!;
+    this.board.draw(this.race, lay);
+    lay.Labpt.visible = lay.Labjj.visible = bandsOf(this.race).some(({ subGoal }) => subGoal);
     this.drawGifts();
     this.drawBargain();
     this.drawTargets();
-    this.uiView!.tabRank1.refreshLabel();
-  }
-
-  private drawRanking() {
-    const lay = this.uiView!;
-    const bands = bandsOf(this.race);
-    const own = this.places.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
-    const score = own?.entry?.dwValue ?? races.scoreOf(this.race).num;
-    lay.podium.dataSource = honoured(this.places);
-    lay.listRank.array = this.places.map((one) => placeRow(one, Text.needs));
-    lay.rowOwn.dataSource = ownRow({
-      rank: own?.rank ?? 0,
-      note: this.nextStep(own?.rank, score),
-      value: LT(Text.times, [StrUtils.ShowCoinStr(score)]),
-    });
-    lay.BtnGo.visible = !!this.wayUp;
-
-    lay.listRwd.array = prizeRows(bands, Text.goal);
-    lay.Labpt.visible = lay.Labjj.visible = bands.some(({ subGoal }) => subGoal);
-    const won = own && wonAt(own.rank, score, bands);
-    lay.labRwdRnk.text = own ? LT(Text.rank, [own.rank]) : LT(Text.unlisted);
-    lay.MyRmbNum.text = won?.short ? LT(Text.short, [won.short]) : this.nextStep(own?.rank, score);
-    lay.MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
-  }
-  /** What is missing for the next better place. */
-  private nextStep(rank: number | undefined, score: number): string {
-    const bands = bandsOf(this.race);
-    if (!rank) return LT(Text.listed, [Math.max(1, bands.at(-1)!.param4 - score)]);
-    const above = this.places[rank - 2];
-    if (!above) return '';
-    const { param4 } = bands.find((band) => above.rank <= band.rank)!;
-    const needed = Math.max(param4, (above.entry?.dwValue ?? 0) + 1);
-    return LT(Text.next, [needed - score, above.rank]);
-  }
-  /** Where one gets further. */
-  private get wayUp(): number {
-    return CmnTable.GetLBList('paihangbang_cp').find(({ type }) => type === this.board)?.actID ?? 0;
+    lay.tabRank1.refreshLabel();
   }
 
   // ---- what else there is ----------------------------------------------------------------------------
@@ -251,7 +198,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
   protected override taps(): Taps<'xianshipaihang1'> {
     return {
       labInfo: () => PanelIntro.getMe().showDescStr(StrUtils.FmtHtm(this.race.desc)),
-      BtnGo: () => GameAction.doAction(this.wayUp),
+      BtnGo: () => this.board.goOn(),
       btnTeHui: this.buyDays,
     };
   }

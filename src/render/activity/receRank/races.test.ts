@@ -21,13 +21,13 @@ async function openRaces() {
 test('in a race one finds oneself, what is missing, and what the score has brought', async () => {
   const ann = await play({ level: 30, day: 3 });
   await openRaces();
-  await tap('召唤冲榜');
+  await tap('召唤冲榜:1');
   await until(() => find('rowOwn'));
   expect(await read('rowOwn')).toContain('再来6次就上榜');
   GlobalRef.s_LimitRank.TurnOff();
 
   ann.world.run(() => did(ann, Deed.SUMMON, 300));
-  await tap('召唤冲榜');
+  await tap('召唤冲榜:1');
   await until(() => textsOn(find('podium')!).includes(playerName(GlobalData.name)));
   expect(await read('rowOwn')).toContain('300次');
   await tap('目标');
@@ -42,11 +42,30 @@ test('a race that has not begun says so, and one that ends closes its window', a
   await openRaces();
   await tap('命格冲榜');
   expect(said()).toContain('还没开始');
-  await tap('召唤冲榜');
+  await tap('召唤冲榜:1');
   await until(() => GlobalRef.s_LimitRank.isOpen);
   ann.world.switches.shut = ['46'];
   ann.world.tick();
   await until(() => !GlobalRef.s_LimitRank.isOpen);
+  ann.world.switches.shut = [];
+  ann.world.tick();
+});
+
+test('the race for jewels shows its packs, and closes when it is over', async () => {
+  const ann = await play({ level: 60, day: 10 });
+  const { s_ZhuBaoMgr: jewels } = GlobalRef;
+  for (const _again of [1, 2]) {
+    jewels.TurnOn();
+    await until(() => find('rowOwn'));
+    expect(await read('rowOwn')).toContain('就上榜');
+    jewels.TurnOff();
+  }
+  jewels.TurnOn();
+  await tap('btnGift');
+  await until(() => find('珠宝礼包'));
+  ann.world.switches.shut = ['26'];
+  ann.world.tick();
+  await until(() => !jewels.isOpen);
   ann.world.switches.shut = [];
   ann.world.tick();
 });

@@ -1,0 +1,5 @@
+/** A race between cities that stands alone in its window. */
+
+import { JewelRace } from '#pieces';
+
+export default <JewelRace />;

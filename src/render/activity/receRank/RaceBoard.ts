@@ -1,0 +1,93 @@
+/** The ranking of a race: who has which place, what places bring, and how far the player is from the next one. */
+
+import type { Box, Label, List, Node } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Activity } from '#logic/entity/activities';
+import { type Placed, place } from '#logic/entity/donors';
+import { ItemTool } from '#logic/entity/ItemTool';
+import { bandsOf, boardOf, races, wonAt } from '#logic/entity/races';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { GameAction } from '../../managers/GameAction';
+import { ownRow } from '../../windows/own';
+import { honoured, placeRow, prizeRows } from '../../windows/places';
+
+const Text = {
+  ...{ needs: 280104, goal: 280105, short: 280106, times: 280107 },
+  ...{ next: 280113, listed: 280114, rank: 220201, unlisted: 100010 },
+} as const;
+
+const LISTED = 100;
+
+/** What scenes with such a ranking have. */
+interface Parts {
+  /** The best three on their stones. */
+  podium?: Box;
+  listRank: List;
+  rowOwn: Box;
+  BtnGo: Node;
+  listRwd: List;
+  labRwdRnk: Label;
+  MyRmbNum: Label;
+  MyRwd: List;
+}
+
+export class RaceBoard {
+  private race: Activity | undefined;
+  private places: Placed<stHumanRankInfo>[] = [];
+
+  /** Asks how a race stands. */
+  ask(race: Activity) {
+    if (race !== this.race) this.places = [];
+    this.race = race;
+    GlobalRef.send2svr('16.1', { _type: boardOf(race) });
+  }
+  /** False for the answer about another ranking. */
+  take({ retmsgValid, _type, info }: stQueryRank_Ret): boolean {
+    const isOwn = !!this.race && retmsgValid && _type === boardOf(this.race);
+    if (isOwn) this.places = place(info, bandsOf(this.race!)).slice(0, LISTED);
+    return isOwn;
+  }
+
+  draw(race: Activity, view: Parts) {
+    const bands = bandsOf(race);
+    const own = this.places.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
+    const score = own?.entry?.dwValue ?? races.scoreOf(race).num;
+    const next = this.nextStep(race, own?.rank, score);
+    if (view.podium) view.podium.dataSource = honoured(this.places);
+    view.listRank.array = this.places.map((one) => placeRow(one, Text.needs));
+    view.rowOwn.dataSource = ownRow({
+      rank: own?.rank ?? 0,
+      note: next,
+      value: LT(Text.times, [StrUtils.ShowCoinStr(score)]),
+    });
+    view.BtnGo.visible = wayUp(race) > 0;
+
+    const won = own && wonAt(own.rank, score, bands);
+    view.listRwd.array = prizeRows(bands, Text.goal);
+    view.labRwdRnk.text = own ? LT(Text.rank, [own.rank]) : LT(Text.unlisted);
+    view.MyRmbNum.text = won?.short ? LT(Text.short, [won.short]) : next;
+    view.MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
+  }
+
+  /** What is missing for the next better place. */
+  private nextStep(race: Activity, rank: number | undefined, score: number): string {
+    const bands = bandsOf(race);
+    const last = bands.at(-1)!;
+    const above = this.places[rank ? rank - 2 : last.rank - 1];
+    if (rank && !above) return '';
+    const { param4 } = rank ? bands.find((band) => above!.rank <= band.rank)! : last;
+    const needed = Math.max(param4, (above?.entry?.dwValue ?? 0) + 1) - score;
+    return rank ? LT(Text.next, [needed, above!.rank]) : LT(Text.listed, [Math.max(1, needed)]);
+  }
+
+  /** Leads to where one gets further. */
+  goOn() {
+    GameAction.doAction(wayUp(this.race!));
+  }
+}
+
+const wayUp = (race: Activity): number =>
+  CmnTable.GetLBList('paihangbang_cp').find(({ type }) => type === boardOf(race))?.actID ?? 0;
