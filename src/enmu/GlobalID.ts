@@ -222,6 +222,8 @@ export const GameValue = {
   acrossOdds: 440,
   highestBet: 347,
   freeBetCoins: 2161,
+  /** Bounty orders of events a day. */
+  eventOrders: 219,
   /** How much stamina for raids is bought at once. */
   staminaOfRaids: 2211,
   /** Offerings to the war god: how often a day new ones are brought for nothing and for ingots, and the price. */

@@ -13,6 +13,7 @@ import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
 import { arena } from './arena';
 import { ownBosses } from './bosses';
+import { bountyOrders } from './bountyOrders';
 import { championships } from './championships';
 import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
@@ -67,16 +68,7 @@ const modes: readonly Mode[] = [
     ],
   },
   { name: 'guild', level: 16, play: guild },
-  {
-    name: 'bounty orders',
-    level: 18,
-    brings: [
-      [207011, 19],
-      [480001, 19],
-      [480012, 19],
-      [450001, 18],
-    ],
-  },
+  { name: 'bounty orders', level: 18, play: bountyOrders },
   {
     name: 'garden',
     level: 22,

@@ -91,14 +91,17 @@ const SIGN = 60;
 
 type SignsProps = Omit<Parameters<typeof RTNav>[0], 'width' | 'height'> & {
   skins: readonly string[];
+  /** The chosen one has its ring by itself. */
+  marked?: boolean;
 };
 
-const Signs = ({ skins, children, ...props }: SignsProps) => (
+const Signs = ({ skins, marked, children, ...props }: SignsProps) => (
   <RTNav width={STEP * skins.length} height={STEP} {...props}>
     {children}
     {skins.map((skin, at) => (
       <PressBox name={`item${at}`} x={at * STEP} width={STEP} height={STEP}>
         <image skin={skin} x={12} y={12} width={SIGN} height={SIGN} />
+        {marked && <Marker name="select" visible={false} />}
       </PressBox>
     ))}
   </RTNav>
@@ -168,5 +171,13 @@ export const CampFields = (props: BoxProps) => (
       <Marker var="belongSelected" />
     </Signs>
     <JobsButton var="itemSub" />
+  </box>
+);
+
+/** Only the camps, 520 x 84, as a plain tab bar. */
+export const CampTabs = (props: Omit<SignsProps, 'skins'>) => (
+  <box width={STEP * CAMPS.length + 16} height={STEP} centerX={0} mouseThrough>
+    <Ground width={STEP * CAMPS.length + 16} />
+    <Signs marked x={8} skins={CAMPS} {...props} />
   </box>
 );

@@ -89,6 +89,12 @@ const report = (resulttype: number, changepoing: number) => ({
   ...{ targetheadframeid: 0, targetbotid: 0 },
 });
 
+const orderOf = (id: number) => ({
+  tpl: GetLB('waimaiorder_cp').getDetail(id)!,
+  data: { nID: id, nSec: 0, nState: 0, nIndex: 1, exprize: false },
+  order: 1,
+});
+
 const bossRanking = () => ({ boss: GetLB('banghuiboss_cp').getDetail(1)!, infos: [] });
 
 /** Somebody in the guild war, who marches for half a minute. */
@@ -148,6 +154,9 @@ export const samples: Record<string, () => unknown> = {
       }),
   LayRDMall: () => classOf('LayRDMall').getMe().open(GetLB('randomshop_cp').getDetail(1)!),
   MgrAutoBuy: () => classOf('MgrAutoBuy').getMe().TurnOn(),
+  MgrAutoGetTask: () => classOf('MgrAutoGetTask').getMe().TurnOn(),
+  LayTaskSendOut: () => classOf('LayTaskSendOut').getMe().open(orderOf(2225)),
+  LayXSSendOut: () => classOf('LayXSSendOut').getMe().open(orderOf(2213)),
   ShenMiShopTip: () => classOf('ShenMiShopTip').getMe().TurnOn(),
   ManagerEscortDetai: () =>
     classOf('ManagerEscortDetai')

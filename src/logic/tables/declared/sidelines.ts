@@ -84,6 +84,12 @@ export const TplOrder = orderTable('waimaiorder_cp', 'id', {
   itemid: intAt('奖励', 0),
 });
 
+/** How many of a hundred orders are of each quality. */
+export const TplOrderRate = table('waimaiqua_rate_cp', 'quality', {
+  quality: int('品质'),
+  rate: int('概率'),
+});
+
 /** Goods of the mystic shop. */
 export const TplMyShop = table('shenmishop_cp', 'id', {
   id: int('索引ID'),

@@ -1,0 +1,187 @@
+/** Bounty orders: for energy heroes run errands, and come back with something while the player does something else. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
+import {
+  EVENT,
+  FREE_REFRESHES,
+  knowsTheWay,
+  NORMAL,
+  NOTE,
+  orderRow,
+  priceOfHaste,
+  REFRESH_PRICE,
+  Refresh,
+} from '#logic/entity/orders';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { Deed, did } from '../deeds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { reward, take } from '../goods';
+import { oneOf } from '../luck';
+import { heroOf, templateOf } from '../player/heroes';
+import { isOpen } from '../player/role';
+
+/** How all requests end, under one code. */
+const RESULT = '9.15';
+const Ends = {
+  done: 0,
+  notOpen: 1,
+  lacksIngots: 2,
+  lacksNote: 3,
+  noFreeRefresh: 4,
+  lacksEnergy: 5,
+  wrongHeroes: 6,
+  noOrder: 7,
+  isSent: 8,
+  sent: 10,
+  isUnderWay: 11,
+  notSent: 12,
+  isBack: 13,
+} as const;
+
+/** As many as the energy of a newcomer is good for, and one more to choose from. */
+const ON_BOARD = 6;
+/** The very first one takes a minute, so that everybody sees somebody come back. */
+const FIRST_TIME = 60;
+
+interface Order {
+  /** Never the same on both boards. */
+  index: number;
+  row: number;
+  kind: number;
+  /** 0 as long as it waits for somebody. */
+  endsAt: number;
+  heroes: number[];
+  bringsMore: boolean;
+}
+
+export const orders = ofPlayer(
+  'orders',
+  { all: [] as Order[], lastIndex: 0, refreshes: 0, hasSent: false },
+  (player, { all, refreshes }) => {
+    const shown = (kind: number) =>
+      all
+        .filter((order) => order.kind === kind)
+        .map(({ index, row, endsAt, bringsMore }) => ({
+          nID: row,
+          nSec: endsAt,
+          nState: Number(endsAt > 0),
+          nIndex: index,
+          exprize: bringsMore,
+        }));
+    player.send('9.14', {
+      dailyVal: refreshes,
+      infos: shown(NORMAL),
+      acinfos: shown(EVENT),
+      ings: all.flatMap(({ heroes }) => heroes),
+    });
+  },
+);
+
+const isOnTheWay = (player: Player, id: number) =>
+  orders(player).all.some(({ heroes }) => heroes.includes(id));
+
+/** Other orders take the place of those for which nobody was sent; no errand comes twice. */
+function layOut(player: Player, kind: number, count: number) {
+  const own = orders(player);
+  own.all = own.all.filter((order) => order.kind !== kind || order.endsAt);
+  const rows = GetLB('waimaiorder_cp').where({ type: kind });
+  for (let n = 0; n < count; n++) {
+    const row = oneOf(rows, ({ quality }) => GetLB('waimaiqua_rate_cp').getDetail(quality)!.rate);
+    rows.splice(rows.indexOf(row), 1);
+    const index = ++own.lastIndex;
+    own.all.push({ index, row: row.id, kind, endsAt: 0, heroes: [], bringsMore: false });
+  }
+}
+
+const orderOf = (player: Player, index: number) =>
+  orders(player).all.find((order) => order.index === index) ?? refuse(Ends.noOrder);
+
+/** The goods of those who are back. */
+function claim(player: Player, done: readonly Order[]) {
+  const own = orders(player);
+  own.all = own.all.filter((order) => !done.includes(order));
+  const goods = done.flatMap(({ row, bringsMore }) => {
+    const { rwds, extraRwds } = orderRow(row)!;
+    return bringsMore ? [rwds, extraRwds] : [rwds];
+  });
+  did(player, Deed.ORDER, done.length);
+  reward(player, goods.join('|'));
+  return Ends.done;
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_XS,
+  usesHero: isOnTheWay,
+
+  newDay(player) {
+    orders(player).refreshes = 0;
+    layOut(player, NORMAL, ON_BOARD);
+    layOut(player, EVENT, GlobalID.getVal(GameValue.eventOrders));
+  },
+
+  requests: {
+    '9.15': (player, { rType }) => {
+      const own = orders(player);
+      if (rType === Refresh.free) {
+        if (own.refreshes >= FREE_REFRESHES) refuse(Ends.noFreeRefresh);
+        own.refreshes++;
+      } else if (rType === Refresh.note) take(player, [[NOTE, 1]], Ends.lacksNote);
+      else take(player, [[Resource.INGOTS, REFRESH_PRICE]], Ends.lacksIngots);
+      layOut(player, NORMAL, ON_BOARD);
+      return Ends.done;
+    },
+
+    /** Sends somebody: for orders of events one hero, for others nobody in particular, or up to as many as it says. */
+    '9.16': resultAs(RESULT, (player, { nID, cardOnlyId: ids, isacinfo: isEvent }) => {
+      const order = orderOf(player, nID);
+      const row = orderRow(order.row)!;
+      if (isEvent !== (order.kind === EVENT)) refuse(Ends.noOrder);
+      if (isEvent && !isOpen(player, FunctionID.FID_ActXuanShang)) refuse(Ends.notOpen);
+      if (order.endsAt) refuse(Ends.isSent);
+      const heroes = ids.map((id) => heroOf(player, id) ?? refuse(Ends.wrongHeroes));
+      const isTwice = new Set(ids).size < ids.length;
+      const isCount = isEvent ? ids.length === 1 : ids.length <= row.maxNum;
+      if (isTwice || !isCount || ids.some((id) => isOnTheWay(player, id))) refuse(Ends.wrongHeroes);
+      take(player, [[Resource.ENERGY, row.energy]], Ends.lacksEnergy);
+      const own = orders(player);
+      order.endsAt = player.world.now + (own.hasSent ? row.time : FIRST_TIME);
+      order.heroes = [...ids];
+      order.bringsMore =
+        !StrUtils.isEmpty(row.extraRwds) && heroes.some((one) => knowsTheWay(row, templateOf(one)));
+      own.hasSent = true;
+      return Ends.sent;
+    }),
+  },
+
+  queries: {
+    /** Takes what one has brought, or all of one board. */
+    [QueryType.QT_TA_GOTPRIZE]: resultAs(RESULT, (player, { parm1: index, parm2: kind }) => {
+      const { now } = player.world;
+      if (!index) {
+        const done = orders(player).all.filter(
+          (order) => order.kind === kind && order.endsAt && order.endsAt <= now,
+        );
+        if (!done.length) refuse(Ends.isUnderWay);
+        return claim(player, done);
+      }
+      const order = orderOf(player, index);
+      if (!order.endsAt) refuse(Ends.notSent);
+      if (order.endsAt > now) refuse(Ends.isUnderWay);
+      return claim(player, [order]);
+    }),
+
+    /** Has somebody back at once, with all that he was to bring. */
+    [QueryType.QT_TA_SPEED]: resultAs(RESULT, (player, { parm1: index }) => {
+      const order = orderOf(player, index);
+      if (!order.endsAt) refuse(Ends.notSent);
+      const left = order.endsAt - player.world.now;
+      if (left <= 0) refuse(Ends.isBack);
+      take(player, [[Resource.INGOTS, priceOfHaste(left)]], Ends.lacksIngots);
+      return claim(player, [order]);
+    }),
+  },
+};

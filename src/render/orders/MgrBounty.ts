@@ -1,0 +1,332 @@
+/** The bounty board of the teahouse: orders that are sent for energy, and what those who are back have brought. */
+
+import { cascade, handler } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import {
+  EVENT,
+  FREE_REFRESHES,
+  NORMAL,
+  NOTE,
+  orderRow,
+  priceOfHaste,
+  REFRESH_PRICE,
+  Refresh,
+} from '#logic/entity/orders';
+import type { stSyncTakeawayLog, stTakeawayOrder } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
+import { Patience } from '../Patience';
+import { OrderState, type ShownOrder } from '../runtime/waimai/RTWMCell';
+import { BindLSTip } from '../scrollHints';
+import { GetWayTip } from '../tips/GetWayTip';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { chosenOrders } from './chosenOrders';
+import { LayTaskSendOut } from './LayTaskSendOut';
+import { LayXSSendOut } from './LayXSSendOut';
+import { MgrAutoGetTask } from './MgrAutoGetTask';
+
+const SENT = 10;
+const RULES = 100102;
+const NOBODY_BACK = 101547;
+/** Refusals of all requests. */
+const [BOUNTY, LACKS_ENERGY] = ['9.15', 5] as const;
+const [ASKS, INGOTS, AT_ONCE] = [100853, 100307, 100754];
+const Words = { orders: 100170, events: 290700, sent: 290701 } as const;
+const [REFRESH, KINDS, LEFT_TODAY, NOTHING_CHOSEN] = [290702, 290703, 290704, 290706];
+
+/** In this order they stand on the board. */
+const places: readonly number[] = [OrderState.isBack, OrderState.underWay, OrderState.waits];
+const SECOND = 1000;
+
+const KEEPER = 50001;
+const KEEPER_HEIGHT = 450;
+
+export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
+  private m_Data: stSyncTakeawayLog | undefined;
+  private m_List: ShownOrder[] = [];
+  private ac_List: ShownOrder[] = [];
+  private AllSelGoods: readonly number[] = [];
+  /** Other orders were asked for: they come in one by one. */
+  private isNew = false;
+  private readonly patience = new Patience();
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  constructor() {
+    super(view('Takeawayfood'));
+  }
+
+  override MgrInit() {
+    this.clock.ListenFun = handler(this, this.renderList);
+  }
+  protected override takes(): Takes {
+    return {
+      '9.14': this.OnSync,
+      itemCmdUpdateBagItem: this.DrawUI,
+      UIE_URes: this.DrawAndChkRD,
+      UIE_VipLevChange: this.DrawAndChkRD,
+      UIE_ConInited: this.ChkRD,
+      UIE_MainPLev: this.ChkRD,
+    };
+  }
+  protected override results(): Results {
+    return { '9.15': this.answered };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_XS);
+  }
+
+  /** Heroes who are on the way. */
+  get OnWayFellow(): readonly number[] {
+    return this.m_Data?.ings ?? [];
+  }
+  /** Rows of the orders that are sent at a tap. */
+  get AllGoods(): readonly number[] {
+    return this.AllSelGoods;
+  }
+  get isSending(): boolean {
+    return this.patience.isWaiting;
+  }
+
+  private OnSync(data: stSyncTakeawayLog) {
+    this.m_Data = data;
+    this.patience.answered();
+    this.renderList();
+    this.DrawUI();
+    if (this.isNew && this.isOpen) cascade(this.uiView!.listOrder);
+    this.isNew = false;
+  }
+  private answered({ dwRet }: OperResult) {
+    this.patience.answered();
+    if (dwRet !== SENT) return;
+    LayTaskSendOut.getMe().TurnOff();
+    LayXSSendOut.getMe().TurnOff();
+    this.say(Words.sent);
+  }
+
+  // ---- who is back ---------------------------------------------------------------------------------
+
+  private isBack({ nSec, nState }: stTakeawayOrder): boolean {
+    return !!nState && nSec < GlobalData.data.SvrSecs;
+  }
+  private get orders(): readonly stTakeawayOrder[] {
+    const { infos = [], acinfos = [] } = this.m_Data ?? {};
+    return [...infos, ...acinfos];
+  }
+  private DrawAndChkRD() {
+    this.DrawUI();
+    this.ChkRD();
+  }
+  private ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
+    const hasNews = isOpen && this.orders.some(this.isBack);
+    GlobalRef.s_Fight5.SetFunVis(RedEm.RedEm_Dingdan1, isOpen);
+    RedDotBinder.STip(this, RedEm.RedEm_CJ3, hasNews);
+    RedDotBinder.STip(this, RedEm.RedEm_Dingdan2, hasNews, owned(Resource.ENERGY));
+    this.waitForNext();
+  }
+  /** The dots come on by themselves, also while the board is closed. */
+  private waitForNext() {
+    const now = GlobalData.data.SvrSecs;
+    const ends = this.orders.map(({ nSec }) => nSec).filter((end) => end >= now);
+    if (!ends.length) return this.clock.EndRun();
+    const left = (Math.min(...ends) - now + 1) * SECOND;
+    this.clock.StartRun(left, left, left);
+  }
+
+  // ---- open ----------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { boxKeeper, tabSummon, listOrder, imgArrow, listAct, imgArrowAct } = this.uiView!;
+    boxKeeper.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
+    tabSummon.selectHandler = handler(this, this.onsel);
+    BindLSTip(listOrder, imgArrow);
+    BindLSTip(listAct, imgArrowAct);
+    const { checkQuick, imgEnergy, imgItem, imgYB, labItemCost, labYbCost } = this.uiView!;
+    checkQuick.selected = chosenOrders.isQuick;
+    checkQuick.on('change', this, this.quickChanged);
+    imgEnergy.coinType = Resource.ENERGY;
+    imgItem.itemID = NOTE;
+    imgYB.coinType = Resource.INGOTS;
+    labItemCost.text = '1';
+    labYbCost.text = `${REFRESH_PRICE}`;
+  }
+  override Opened() {
+    this.patience.answered();
+    this.uiView!.tabSummon.selectedIndex = NORMAL;
+    this.onsel(NORMAL);
+    this.GoodsRefresh();
+    this.renderList();
+    for (const list of [this.uiView!.listOrder, this.uiView!.listAct]) list.scrollTo(0);
+    cascade(this.uiView!.listOrder);
+  }
+  private onsel(index: number) {
+    const { boxNormal, boxAct, tabSummon } = this.uiView!;
+    const isEvent = index === EVENT;
+    if (isEvent && !GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ActXuanShang)) {
+      tabSummon.selectedIndex = NORMAL;
+      return;
+    }
+    boxNormal.visible = !isEvent;
+    boxAct.visible = isEvent;
+    this.say(isEvent ? Words.events : Words.orders);
+  }
+  private say(words: number) {
+    this.uiView?.htmlDesc.tickText(LT(words));
+  }
+
+  // ---- the board -----------------------------------------------------------------------------------
+
+  /** Sorts all orders anew: those who are back come first, then those under way, then what waits. */
+  renderList() {
+    this.ChkRD();
+    if (!this.isOpen) return;
+    const { listOrder, listAct, imgTipNor, imgTipExt, imgTipAll, imgTipAllAct } = this.uiView!;
+    this.m_List = this.shown(this.m_Data?.infos);
+    this.ac_List = this.shown(this.m_Data?.acinfos);
+    listOrder.array = this.m_List;
+    listAct.array = this.ac_List;
+    const hasNews = ({ data }: ShownOrder) => this.isBack(data);
+    imgTipNor.visible = imgTipAll.visible = this.m_List.some(hasNews);
+    imgTipExt.visible = imgTipAllAct.visible = this.ac_List.some(hasNews);
+    const waiting = this.ac_List.filter(({ order }) => order === OrderState.waits);
+    this.uiView!.labcnt.text = LT(LEFT_TODAY, [waiting.length]);
+  }
+  private shown(orders: readonly stTakeawayOrder[] = []): ShownOrder[] {
+    const all = orders.flatMap((data) => {
+      const tpl = orderRow(data.nID);
+      return tpl ? [{ tpl, data, order: this.stateOf(data) }] : [];
+    });
+    return all.sort(
+      (one, other) =>
+        places.indexOf(one.order) - places.indexOf(other.order) ||
+        one.data.nSec - other.data.nSec ||
+        other.tpl.quality - one.tpl.quality,
+    );
+  }
+  private stateOf({ nSec, nState }: stTakeawayOrder): number {
+    if (nSec > GlobalData.data.SvrSecs) return OrderState.underWay;
+    return nState ? OrderState.isBack : OrderState.waits;
+  }
+  refresh() {
+    this.renderList();
+  }
+  /** Reads anew which orders are sent at a tap. */
+  GoodsRefresh() {
+    this.AllSelGoods = chosenOrders.rows;
+    this.DrawUI();
+  }
+
+  private DrawUI() {
+    if (!this.isOpen) return;
+    const { barEnergy, labEnergy, labSet, btnRefresh, btnRefreshItem, btnRefreshYB } = this.uiView!;
+    const { MaxEnergy } = GlobalRef.s_SomeMgr;
+    const energy = owned(Resource.ENERGY);
+    labEnergy.text = `${energy}/${MaxEnergy}`;
+    barEnergy.value = Math.min(1, energy / MaxEnergy);
+    labSet.text = LT(KINDS, [this.AllSelGoods.length]);
+    btnRefresh.visible = (this.m_Data?.dailyVal ?? 0) < FREE_REFRESHES;
+    btnRefreshItem.visible = !btnRefresh.visible && owned(NOTE) > 0;
+    btnRefreshYB.visible = !btnRefresh.visible && !btnRefreshItem.visible;
+  }
+
+  // ---- orders --------------------------------------------------------------------------------------
+
+  /** Sends as many of them as there is energy for. */
+  send(orders: readonly ShownOrder[]) {
+    let energy = owned(Resource.ENERGY);
+    const affordable = orders.filter(({ tpl }) => {
+      if (tpl.energy > energy) return false;
+      energy -= tpl.energy;
+      return true;
+    });
+    if (!affordable.length) return TipMsg.StrErr(BOUNTY, LACKS_ENERGY);
+    if (!this.patience.ask()) return;
+    for (const { data } of affordable) this.send2svr('9.16', { nID: data.nIndex });
+  }
+  /** Heroes of the player's choice. */
+  sendHeroes({ data }: ShownOrder, cardOnlyId: number[], isacinfo: boolean) {
+    if (this.patience.ask()) this.send2svr('9.16', { nID: data.nIndex, cardOnlyId, isacinfo });
+  }
+  private sendChosen() {
+    if (!this.AllSelGoods.length) return MgrAutoGetTask.getMe().TurnOn();
+    const chosen = this.m_List.filter(
+      ({ tpl, order }) => order === OrderState.waits && this.AllSelGoods.includes(tpl.id),
+    );
+    if (chosen.length) this.send(chosen);
+    else TipMsg.messageLocal(NOTHING_CHOSEN);
+  }
+
+  claim({ data }: ShownOrder) {
+    if (!this.patience.ask()) return;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_TA_GOTPRIZE, parm1: data.nIndex });
+  }
+  private checkAndSendData(orders: readonly ShownOrder[], parm2: number) {
+    if (!orders.some(({ data }) => this.isBack(data))) return TipMsg.messageLocal(NOBODY_BACK);
+    if (!this.patience.ask()) return;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_TA_GOTPRIZE, parm2 });
+  }
+
+  /** The ingot price of having somebody back now. */
+  getCost(seconds: number): number {
+    return priceOfHaste(seconds);
+  }
+  hasten({ data }: ShownOrder) {
+    const price = this.getCost(data.nSec - GlobalData.data.SvrSecs);
+    const words =
+      cStr(LT(ASKS), '#151515', 24) +
+      cStr(price + LT(INGOTS), '#d0620b', 24) +
+      cStr(LT(AT_ONCE).slice(2), '#151515', 24);
+    TipBox.STip(words, handler(this, this.haveBack, [data.nIndex]));
+  }
+  private haveBack(parm1: number) {
+    if (!this.patience.ask()) return;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_TA_SPEED, parm1 });
+  }
+
+  // ---- other orders --------------------------------------------------------------------------------
+
+  private SyncDatas(rType: number) {
+    if (!this.patience.ask()) return;
+    this.isNew = true;
+    this.send2svr('9.15', { rType });
+  }
+  private quickChanged() {
+    chosenOrders.isQuick = this.uiView!.checkQuick.selected;
+  }
+  private checkQuickClick() {
+    if (owned(Resource.INGOTS) < REFRESH_PRICE) return GetWayTip.getMe().openID(Resource.INGOTS);
+    if (chosenOrders.isQuick) return this.SyncDatas(Refresh.ingots);
+    const words = cStr(LT(REFRESH, [REFRESH_PRICE]), '#5c3b38', 26);
+    TipBox.STip(words, handler(this, this.SyncDatas, [Refresh.ingots]));
+  }
+
+  protected override taps(): Taps<'Takeawayfood'> {
+    return {
+      btnRefresh: () => this.SyncDatas(Refresh.free),
+      btnRefreshItem: () => this.SyncDatas(Refresh.note),
+      btnRefreshYB: this.checkQuickClick,
+      btnQuickGet: this.sendChosen,
+      btnGetAll: () => this.checkAndSendData(this.m_List, NORMAL),
+      btnGetAllAct: () => this.checkAndSendData(this.ac_List, EVENT),
+      btnSet: () => MgrAutoGetTask.getMe().TurnOn(),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnSP: () => GlobalRef.s_SpeRightShop.TurnOn(),
+    };
+  }
+}

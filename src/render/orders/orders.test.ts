@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { NOTE, orderRow } from '#logic/entity/orders';
+import { Deed, timesDone } from '../../../server/deeds';
+import { orders } from '../../../server/features/orders';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, said, tap, until, wait } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
+import type { ShownOrder } from '../runtime/waimai/RTWMCell';
+import { chosenOrders } from './chosenOrders';
+
+const board = () => GlobalRef.s_RandYuanZheng;
+const shown = () => board().uiView!.listOrder.array as ShownOrder[];
+const events = () => board().uiView!.listAct.array as ShownOrder[];
+
+test('errands run for energy, and whoever is back has brought something once', async () => {
+  const ann = await play({ level: 30, goods: '17_700|2_100' });
+  const spent = spending(ann);
+  board().TurnOn();
+  await until(() => shown().length === 6);
+  await tap('一键领取');
+  expect(said()).toContain('还没人回来');
+
+  // The rows come one after the other.
+  wait(1000);
+  const { tpl, data } = shown()[0]!;
+  await tap('btnGet:1');
+  await until(() => shown()[0]!.data.nState === 1);
+  expect([shown()[0]!.data.nIndex, countOf(ann, Resource.ENERGY)]).toEqual([data.nIndex, 400]);
+
+  // The first one is back after a minute, at once for ingots.
+  const before = countOf(ann, tpl.itemid);
+  await tap('btnOnWay:1');
+  await tap('确定');
+  await until(() => shown().length === 5);
+  expect([countOf(ann, tpl.itemid) - before, spent()]).toEqual([tpl.num, '2_10|17_300']);
+  expect(timesDone(ann, Deed.ORDER)).toBe(1);
+});
+
+test('a tap sends what the player has chosen, as far as his energy goes', async () => {
+  const ann = await play({ level: 30, goods: '17_700' });
+  board().TurnOn();
+  await until(() => shown().length === 6);
+  await tap('一键派遣');
+  await until(() => find('xuanshangrenwu'));
+  await tap('btnCancel');
+  chosenOrders.rows = shown().map(({ tpl }) => tpl.id);
+  board().GoodsRefresh();
+  await tap('一键派遣');
+  await until(() => shown().filter(({ data }) => data.nState).length === 2);
+  expect(countOf(ann, Resource.ENERGY)).toBe(100);
+
+  // Other orders take the places of those that wait, not of those on the way.
+  const underWay = shown().slice(0, 2);
+  await tap('btnRefresh');
+  await until(() => shown().length === 8);
+  expect(shown().slice(0, 2)).toEqual(underWay);
+});
+
+test('each refresh costs what its button says', async () => {
+  const ann = await play({ level: 30, goods: `2_15|${NOTE}_1` });
+  board().TurnOn();
+  await until(() => shown().length === 6);
+  const last = () => orders(ann).lastIndex;
+  for (const [button, price] of [
+    ['btnRefresh', ''],
+    ['btnRefreshItem', `${NOTE}_1`],
+    ['btnRefreshYB', '2_10'],
+  ] as const) {
+    const [before, spent] = [last(), spending(ann)];
+    await tap(button);
+    if (button === 'btnRefreshYB') await tap('确定');
+    await until(() => last() !== before && !board().isSending);
+    expect(spent()).toBe(price);
+  }
+});
+
+test('who knows the way brings more, and stays with the player until he is back', async () => {
+  const ann = await play({ level: 30, goods: '17_900' });
+  const row = orderRow(2225)!;
+  ann.world.run(() => {
+    const event = orders(ann).all.find(({ kind }) => kind === 1)!;
+    event.row = row.id;
+  });
+  const family = 100 * row.cardSign + row.reqQua;
+  const { addHero } = await import('../../../server/player/heroes');
+  const id = ann.world.run(() => addHero(ann, family).cardonlyid);
+  await until(() => EntityCardMgr.getMe().FindByOnlyID(id));
+  board().TurnOn();
+  await tap('tabSummon/活动');
+  await until(() => events().length === 3);
+  const at = events().findIndex(({ tpl }) => tpl.id === row.id);
+  await tap(`listAct/btnGet:${at + 1}`);
+  const { LayTaskSendOut } = await import('./LayTaskSendOut');
+  const window = LayTaskSendOut.getMe();
+  await until(() => window.isOpen);
+  await tap('btnConfirm');
+  expect(said()).toContain('请先选一位伙伴');
+  window.AddOne(EntityCardMgr.getMe().FindByOnlyID(id)!);
+  expect(window.uiView!.extraCtn.gray).toBe(false);
+  await tap('btnConfirm');
+  await until(() => !window.isOpen && board().OnWayFellow.includes(id));
+  expect(ann.world.features.usesHero(ann, id)).toBe(true);
+
+  // Nobody runs two errands at once.
+  const other = events().find(({ data }) => !data.nState)!;
+  board().sendHeroes(other, [id], true);
+  await until(() => !board().isSending);
+  expect(said()).toContain('人选不合适');
+
+  ann.world.run(() => {
+    for (const order of orders(ann).all) if (order.endsAt) order.endsAt = ann.world.now - 5;
+  });
+  await until(() => board().uiView!.imgTipExt.visible);
+  const before = countOf(ann, NOTE);
+  await tap('btnGetAllAct');
+  await until(() => events().length === 2);
+  expect(countOf(ann, NOTE)).toBe(before + 1);
+  expect([GlobalData.data.GetBag.GetItemCnt(NOTE), board().OnWayFellow]).toEqual([before + 1, []]);
+});

@@ -1,0 +1,24 @@
+/** Who can be sent on an errand: the player's heroes, those on the way last. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+
+export interface Fellow {
+  card: EntityCard;
+  /** He is on the way for another order. */
+  going: boolean;
+  select: boolean;
+}
+
+export const fellows = (
+  heroes: readonly EntityCard[],
+  chosen: readonly number[],
+  byRank: (one: EntityCard, other: EntityCard) => number,
+): Fellow[] =>
+  heroes
+    .map((card) => ({
+      card,
+      going: GlobalRef.s_RandYuanZheng.OnWayFellow.includes(card.OId),
+      select: chosen.includes(card.OId),
+    }))
+    .sort((one, other) => Number(one.going) - Number(other.going) || byRank(one.card, other.card));

@@ -1,0 +1,26 @@
+/** An order of an event: one hero goes, and who knows the way brings more. */
+
+import { thingsOf } from '#logic/entity/ItemTool';
+import { LayTaskSendOut } from '../../orders/LayTaskSendOut';
+import { RTWMCell, type ShownOrder } from './RTWMCell';
+
+const INK = '#1d1921';
+
+export class RTActWMCell extends RTWMCell {
+  protected override getColor2(): string {
+    return INK;
+  }
+  /** What only the right one brings is grey until he was sent. */
+  protected override showData(entry: ShownOrder | null) {
+    super.showData(entry);
+    if (!entry) return;
+    const { tpl, data } = entry;
+    this.fillChildren({
+      extra: { dataSource: thingsOf(tpl.extraRwds)[0], gray: !data.exprize },
+      hasMore: { visible: data.exprize },
+    });
+  }
+  protected override send() {
+    LayTaskSendOut.getMe().open(this.m_Data!);
+  }
+}
