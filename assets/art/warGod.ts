@@ -22,10 +22,30 @@ const stone = (paint: Paint, flames = '') =>
       rect(10, STONE.foot - 12, 140, 20, 5, paint[2], 'stroke="#2b1a26" stroke-width="3"'),
   );
 
+const CARD = { width: 290, height: 420 };
+/** A champion stands on it. */
+const card = (light: string, deep: string, edge: string) =>
+  picture(
+    CARD.width,
+    CARD.height,
+    rect(5, 5, CARD.width - 10, CARD.height - 10, 16, down(light, deep), 'stroke="#2b1a26" stroke-width="10"') +
+      rect(5, 5, CARD.width - 10, CARD.height - 10, 16, 'none', `stroke="${edge}" stroke-width="4"`) +
+      rect(7, CARD.height - 128, CARD.width - 14, 121, 12, '#1a1028c0'),
+  );
+
 export default {
+  card: card('#d8a860', '#6c4030', '#e5b04f'),
+  card_red: card('#f0684c', '#7c1c30', '#fff0b8'),
+  card_none: picture(
+    CARD.width,
+    CARD.height,
+    rect(5, 5, CARD.width - 10, CARD.height - 10, 16, '#cdb38950', 'stroke="#a88a60" stroke-width="4" stroke-dasharray="14 10"'),
+  ),
   board: board('#8c2c44', '#4c1428', '#c89040'),
   board_lit: board('#e8604c', '#a02838', '#fff0b8', shine(WIDE / 2, HIGH / 2, WIDE / 2, '#ffd070', 'ff')),
   given: seal('已献上'),
+  goesOn: seal('进行中', 'green'),
+  ended: seal('已结束', 'grey'),
   stone: stone(['#c0b4d4', '#8c80a8', '#54486c']),
   stone_lit: stone(
     ['#ffd8a0', '#e09048', '#8c4424'],

@@ -200,6 +200,12 @@ export const GameValue = {
   /** How often a day bosses that were beaten alone are swept: the personal ones, and those for VIPs. */
   personalBossSweeps: 31,
   vipBossSweeps: 32,
+  /** Bosses with a price on their heads: weekdays and hours, how many attacks one saves up, when one comes back, its price. */
+  bountyDays: 710,
+  bountyHours: 711,
+  bountyAttacks: 2081,
+  bountyPause: 2082,
+  bountyPrice: 2083,
   /** How often a day each tower can be swept for nothing. */
   trialSweeps: 2001,
   purgatorySweeps: 803,

@@ -71,6 +71,7 @@ export const VedioOperKind = {
   VO_FightBook: 5,
   /** The cross-server ladder. */
   VO_JFJJ: 6,
+  /** The war god's boss. */
   VO_CB: 7,
   VO_OFBoss: 8,
   /** The war-god fight. */

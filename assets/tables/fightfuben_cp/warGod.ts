@@ -15,4 +15,10 @@ export const warGodBoss = fights(InsMapType.IMT_ChiYou, LEVELS, (level) => ({
   foes: guarded(NAME, playerAt(level)),
 }));
 
-export default warGodBoss.instances;
+const ring = {
+  ...{ 副本id: 33001, 地图id: 33001, 最大回合: 15, 活动地图类型: InsMapType.IMT_WuShen },
+  ...{ 地图音乐: 'fight', 副本名称: '武神坛', 地图资源: GROUND },
+  ...{ 结算类型: InsMapType.IMT_WuShen, 是否加载: 0 },
+};
+
+export default [...warGodBoss.instances, ring];

@@ -42,6 +42,12 @@ interface Rules {
   /** The function that it belongs to; and only people of this zone, if there is one. */
   opensWith: number;
   zone?: number;
+  /** Whether anybody of this city is in it, if it isn't for all. */
+  isForAll?(world: World): boolean;
+  /** How strong those of the table are, by the player's level; that of a regular one without it. */
+  levelOn?(world: World): number;
+  /** So many fights win a match, if not one. */
+  wins?: number;
   /** With those of the table there are at least so many. */
   least: number;
   bots(): readonly BotRow[];
@@ -77,6 +83,7 @@ const SPREAD = 0.15;
 export type Cup = ReturnType<typeof cupOf>;
 
 export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules }: Rules) {
+  const { isForAll = () => true, levelOn = (world: World) => regularOn(serverDay(world)) } = rules;
   let table: ReadonlyMap<Entrant, BotRow> | undefined;
   /** Tables are there only when the server has started. */
   const rows = () => {
@@ -84,9 +91,9 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     return table;
   };
   const botWith = (id: Entrant) => rows().get(id)!;
-  const { stages, insid, keepAs } = rules;
+  const { stages, wins = 1, insid, keepAs } = rules;
   const matches = tournamentOf(name, {
-    stages,
+    ...{ stages, wins },
     ...duels({
       ...{ insid, lineUp: ATTACK, keepAs },
       botOf(id) {
@@ -105,7 +112,8 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     bestSince: 0,
   });
 
-  const isHere = (player: Player) => !zone || role(player).zone === zone;
+  const isHere = (player: Player) =>
+    isForAll(player.world) && (!zone || role(player).zone === zone);
   function isIn(player: Player): boolean {
     if (!isHere(player)) return false;
     if (isResident(player)) return role(player).level >= opensAt(opensWith);
@@ -115,7 +123,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
 
   /** Some of the table, from a little below a regular player to a little above him, each with a name of his own. */
   function fill(world: World, count: number): Entrant[] {
-    const regular = regularOn(serverDay(world));
+    const regular = levelOn(world);
     const all = [...rows().values()];
     let free = all;
     return Array.from({ length: Math.max(0, count) }, (_, at) => {

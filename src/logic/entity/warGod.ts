@@ -79,3 +79,33 @@ export const bossTries = (isHunt: boolean): TryRule => ({
 
 /** What the war god's own victory leaves of him. */
 export const LEFT_TO_HUNT = 0.5;
+
+// ---- his season ------------------------------------------------------------------------------------
+
+const DAY = 86400;
+/** The stages by their numbers, 1 to 11, and the day of the season on which each ends. */
+const ENDS = [0, 6, 8, 11, 14, 15, 18, 19, 22, 23, 26, 28] as const;
+export const STAGES = ENDS.length - 1;
+export const Stage = { REST: 1, SELECTION: 3, FIRST_OF_LAST: 5, FINAL: 11 } as const;
+
+/** In seconds since the season has begun. */
+export const endOfStage = (stage: number): number => (ENDS[stage] ?? 0) * DAY;
+export const SEASON = endOfStage(STAGES);
+/** A round takes bets for a day, and then it is fought. */
+export const ROUND = DAY;
+
+/** In the stages that are fought, one round a day; in all others there is nothing to see. */
+export const roundsIn = (stage: number): number =>
+  stage >= Stage.SELECTION && stage % 2 ? (endOfStage(stage) - endOfStage(stage - 1)) / DAY : 0;
+
+/** In which of the three groups a city of that age is, from 0 on. */
+export function groupOn(day: number): number {
+  let group = 0;
+  for (const { daycount } of GetLB('godfightgroup_cp').where({})) {
+    const [first = 0, last = 0] = daycount.split('_').map(Number);
+    if (first > day) continue;
+    if (day <= last) break;
+    group++;
+  }
+  return Math.min(group, 2);
+}

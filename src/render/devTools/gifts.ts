@@ -37,6 +37,9 @@ export const nextPhases = {
   无尽试炼日奖: 'endless',
   公会战下一步: 'guildWar',
   领地新赛季: 'territories',
+  武神坛下一步: 'warGodSeason',
+  斗魁下一步: 'warGodBoss',
+  悬赏首领下一步: 'bounties',
 };
 
 /** The server's clock goes on to just before it. */

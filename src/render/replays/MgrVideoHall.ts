@@ -6,7 +6,7 @@
  * The last number says from where it was asked for. When the fight is over the player is there again.
  */
 
-import { built } from '#classes';
+import { built, classOf } from '#classes';
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
 import { ChatDefine } from '#enmu/chat';
@@ -99,11 +99,14 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     GlobalRef.s_FunEntry.Change2Home(true);
     const { VO_Video, VO_ChaoFan, VO_FightBook, VO_JFJJ, VO_KF_GuanJun, VO_ClanFight } =
       VedioOperKind;
+    const { VO_CB, VO_WGFight } = VedioOperKind;
     const places: Record<number, { TurnOn(): unknown } | undefined> = {
       [VO_Video]: this,
       [VO_ChaoFan]: GlobalRef.s_KingRoad,
       [VO_FightBook]: built(GlobalRef.s_FightBook),
       [VO_JFJJ]: built(GlobalRef.s_KF_Race),
+      [VO_WGFight]: GlobalRef.s_KF_GodFight,
+      [VO_CB]: classOf('LayCYBoss').getMe(),
       [VO_KF_GuanJun]: built(GlobalRef.s_KF_Chapion),
       [VO_ClanFight]: built(GlobalRef.s_ClanBattleMgr),
     };

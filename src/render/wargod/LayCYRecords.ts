@@ -32,6 +32,6 @@ export class LayCYRecords extends ReportWindow<pbCYFightRet> {
     };
   }
   private play(id: pbFightBriefing['fightindex']) {
-    GlobalRef.s_Video.replay(TypeOfFight.TF_WARGOD, id, VedioOperKind.VO_WGFight);
+    GlobalRef.s_Video.replay(TypeOfFight.TF_WARGOD, id, VedioOperKind.VO_CB);
   }
 }

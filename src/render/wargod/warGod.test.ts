@@ -10,8 +10,11 @@ import { powerOf } from '../../../server/player/lineUps';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { UNDECIDED } from '../chapionship/matches';
 import { LayCYBoss } from './LayCYBoss';
 import { LayCYFail } from './LayCYFail';
+import { LayCYOpenBet } from './LayCYOpenBet';
+import { LayCYVsInfo } from './LayCYVsInfo';
 
 const POINTS = 53;
 
@@ -38,7 +41,7 @@ test('offerings strengthen the heroes of a job, each once until new ones are bro
   await tap('蟠桃');
   await until(() => said().includes('这样献过了，看看别的'));
   await tap('btnRefresh');
-  await until(async () => (await read('wushenjitan/htmlDesc')).includes('免费 2次'));
+  await until(() => altar.uiView!.listWorship.array.every((ware) => ware!.state === 'open'));
   await tap('蟠桃');
   await until(() => countOf(player, POINTS) === 10);
 });
@@ -66,4 +69,52 @@ test('his boss takes on everybody by day, and the war god in the evening', async
   await tap('btnChlg');
   await until(() => field.combating && field.isOpen, 500);
   expect(page.uiView!.btnChlg.label).not.toBe('真打');
+});
+
+test('a season from its selection to the war god', async () => {
+  const player = await play({ level: 60, day: 8, goods: '14_100' });
+  const { s_KF_GodFight: page } = GlobalRef;
+  const step = (times = 1) => {
+    for (let n = 0; n < times; n++) {
+      next(player, 'warGodSeason');
+      for (let i = 0; i < 40; i++) player.world.tick();
+    }
+  };
+  step(2);
+  await until(() => page.period === 3);
+  page.TurnOn();
+  await until(() => page.isOpen);
+  expect(await read('wushentanzhu/labjieduan')).toBe('新锐组-海选');
+  await tap('btnDazen');
+  await until(() => find('warGodMatches/play'));
+  await tap('warGodMatches/btnClose');
+  step(6);
+  await until(() => page.period === 4);
+  await tap('btnRecord');
+  await until(() => find('reportWindow/play'));
+  await tap('reportWindow/btnClose');
+  page.TurnOff();
+
+  step();
+  await until(() => LayCYOpenBet.getMe().isOpen);
+  await tap('championshipOpens/btnGo');
+  await until(() => page.isOpen && page.isBetting);
+  await tap('btnDazen');
+  await tap('warGodMatches/play:1');
+  await until(() => LayCYVsInfo.getMe().isOpen);
+  await tap('btnQuizLeft');
+  for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
+  await tap('championshipStake/btnDone');
+  await until(() => countOf(player, 14) === 90);
+  step();
+  await until(() => LayCYVsInfo.getMe().match()!.winside !== UNDECIDED);
+  expect(countOf(player, 14)).toBe(LayCYVsInfo.getMe().match()!.winside ? 90 : 109);
+  LayCYVsInfo.getMe().TurnOff();
+
+  step(12);
+  await until(() => page.period === 1);
+  await tap('btnTop');
+  await until(() => find('wushendian/labCon'));
+  expect(await read('wushendian')).toContain('第2届');
+  expect(await read('wushendian/ListRank')).not.toContain('虚位以待');
 });

@@ -407,5 +407,8 @@ export const TplGodFightStage = table('godfightsaicheng_cp', 'id', {
 /** Rewards of the war-god fight. */
 export const TplGodFightRwd = table('godfightprize_cp_utf8', 'id', {
   id: int(),
+  /** The last one that it is for. */
+  place: int(),
+  words: text(),
   rwd: text(),
 });

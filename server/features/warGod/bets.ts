@@ -1,0 +1,59 @@
+/** Bets on the war god's season: on any match of the round that is open, but only on a few. */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { payOf } from '#logic/entity/championships';
+import { Deed, did } from '../../deeds';
+import { ofPlayer, type Player, refuse, type World } from '../../feature';
+import { give, take } from '../../goods';
+import { everybody } from '../../people';
+
+/** Why one isn't taken. */
+export const Bet = {
+  ...{ poor: 1, tooMuch: 2, closed: 3, missing: 4, other: 5, done: 6, tooMany: 7 },
+} as const;
+
+const COIN = 14;
+/** So many a round. */
+const MOST = 3;
+
+interface Placed {
+  group: number;
+  match: number;
+  side: number;
+  stake: number;
+  /** A number for stage and round together. */
+  round: number;
+  isPaid?: boolean;
+}
+
+const purses = ofPlayer('warGodBets', { season: 0, bets: [] as Placed[] });
+
+/** Those of this season, the newest first. */
+export function betsBy(player: Player, season: number): readonly Placed[] {
+  const purse = purses(player);
+  return purse.season === season ? purse.bets : [];
+}
+
+export function placeBet(player: Player, season: number, bet: Placed) {
+  const old = betsBy(player, season);
+  if (old.some(({ group, match }) => group === bet.group && match === bet.match)) refuse(Bet.done);
+  if (old.filter(({ round }) => round === bet.round).length >= MOST) refuse(Bet.tooMany);
+  if (bet.stake > GlobalID.getVal(GameValue.highestBet)) refuse(Bet.tooMuch);
+  if ((bet.side !== 0 && bet.side !== 1) || bet.stake <= 0) refuse(Bet.other);
+  take(player, [[COIN, bet.stake]], Bet.poor);
+  Object.assign(purses(player), { season, bets: [bet, ...old] });
+  did(player, Deed.BET);
+}
+
+/** Pays all who were right, where the match has a winner by now. */
+export function payBets(world: World, winnerOf: (bet: Placed) => number | undefined) {
+  for (const player of everybody(world)) {
+    for (const bet of purses(player).bets) {
+      const winner = bet.isPaid ? undefined : winnerOf(bet);
+      if (winner === undefined) continue;
+      bet.isPaid = true;
+      const odds = GlobalID.getVal(GameValue.acrossOdds);
+      if (winner === bet.side) give(player, [[COIN, payOf(bet.stake, odds)]]);
+    }
+  }
+}

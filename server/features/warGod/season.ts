@@ -1,0 +1,430 @@
+/**
+ * The war god's season: four weeks, in which three groups of cities, by their age, select their last 32 and fight until one
+ * is left of each. Half of these are on the list of heaven, half on that of earth; their best two meet in the final.
+ */
+
+import { regularOn } from '#balance';
+import { TypeOfFight } from '#enmu/battle';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue } from '#enmu/GlobalID';
+import { endOfStage, groupOn, ROUND, roundsIn, STAGES, Stage } from '#logic/entity/warGod';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type {
+  Given,
+  pbSyncWGFPeriodInfo,
+  pbWGFChampionPlayer,
+  pbWGFFightInfo,
+  pbWGFFightPlayerInfo,
+  pbWGFSyncPlayerData,
+  pbWGFSyncSeasonChampion,
+} from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { nextTime } from '../../calendar';
+import { role } from '../../core/accounts';
+import { answeredBy, type Feature, ofWorld, type Player, refuse, type World } from '../../feature';
+import { isOpen, serverDay } from '../../player/role';
+import { type Phase, seasonOf, sendPrizes } from '../../season';
+import { type Entrant, isBot, type Match, winnerOf } from '../../tournament';
+import { type Cup, cupOf } from '../championship/cup';
+import { announce } from '../notices';
+import { Bet, betsBy, payBets, placeBet } from './bets';
+import { makeWarGod, warGodOf } from './god';
+
+const INSTANCE = 33001;
+const COIN = 14;
+const CROWNED = 2672;
+const UNDECIDED = 2;
+const SEATS = 9;
+/** So many seasons stand in the hall. */
+const KEPT = 12;
+/** Matches of all groups have numbers of their own. */
+const ROOM = 10_000;
+/** For how long a round is fought, at the end of its day. */
+const FIGHTS = 1800;
+
+/** How "31.105" calls what goes on in a round. */
+const Part = { none: 0, bets: 1, fights: 2 } as const;
+
+// ---- the groups ------------------------------------------------------------------------------------
+
+/** On which day of their city those are who fill the older groups. */
+const DAYS = [15, 60, 150];
+const GROUPS = [0, 1, 2] as const;
+/** People are only in the group of this city. */
+const ownGroup = (world: World) => groupOn(serverDay(world));
+
+const cups = GROUPS.map((group) =>
+  cupOf({
+    name: `warGodSeason${group}`,
+    stages: [{ rounds: 3 }, { best: 32, rounds: 5 }],
+    ...{ wins: 2, insid: INSTANCE, keepAs: TypeOfFight.TF_WARGOD, least: 64 },
+    ...{ opensWith: FunctionID.FID_WGOD, coin: COIN, odds: GameValue.acrossOdds },
+    isForAll: (world) => state(world).group === group,
+    levelOn: (world) => regularOn(state(world).group === group ? serverDay(world) : DAYS[group]!),
+    bots: () =>
+      CmnTable.GetLBList('tiantibots_cp_utf8').map(({ cp: power, ...row }) => ({ ...row, power })),
+  }),
+);
+
+const state = ofWorld('warGodSeasons', {
+  /** That of this city stays the same through a season. */
+  group: 0,
+  /** The newest last. */
+  champions: [] as { ver: number; infos: Given<pbWGFChampionPlayer>[] }[],
+});
+
+// ---- its course ------------------------------------------------------------------------------------
+
+interface Step {
+  stage: number;
+  /** Within the stage, from 1 on; 0 where nobody fights. */
+  round: number;
+  part: 'rest' | 'wait' | 'bets' | 'fights';
+  length: number;
+}
+const steps = Array.from({ length: STAGES }, (_, at) => at + 1).flatMap((stage): Step[] => {
+  const length = endOfStage(stage) - endOfStage(stage - 1);
+  const count = roundsIn(stage);
+  if (!count) return [{ stage, round: 0, part: stage === Stage.REST ? 'rest' : 'wait', length }];
+  return Array.from({ length: count }, (_, at) => at + 1).flatMap((round): Step[] => [
+    { stage, round, part: 'bets', length: ROUND - FIGHTS },
+    { stage, round, part: 'fights', length: FIGHTS },
+  ]);
+});
+/** All rounds are fought in the evening, so the first rest ends then. */
+const BEGINS = 20;
+const restEnds = (began: number) =>
+  nextTime(began, [BEGINS]) + endOfStage(Stage.REST) - endOfStage(Stage.REST) / 6;
+
+const season = seasonOf(
+  'warGodSeason',
+  steps.map(
+    ({ part: name, length }, round): Phase<Step['part']> => ({
+      ...{ name, round },
+      ends: round ? length : restEnds,
+    }),
+  ),
+  {
+    wait(world, { round }) {
+      finish(world);
+      if (steps[round]!.stage === Stage.REST + 1) state(world).group = ownGroup(world);
+      tellCourse(world);
+    },
+    bets(world, { round: at, began }) {
+      finish(world);
+      const { stage, round } = steps[at]!;
+      const isFirst = stage === Stage.SELECTION && round === 1;
+      for (const cup of cups) cup.draw(world, { round: isFirst ? 0 : 1, began });
+      tellCourse(world);
+      for (const player of takers(world)) tellMatches(player);
+    },
+    fights: tellCourse,
+    rest(world, { isOver }) {
+      finish(world);
+      crown(world, isOver);
+      tellCourse(world);
+    },
+  },
+);
+/** Its number; the last one that has ended stands in the hall. */
+const seasonOn = (world: World) => (state(world).champions.at(-1)?.ver ?? 0) + 1;
+const stepNow = (world: World) => steps[season.now(world).round]!;
+
+/** When the season has begun, of which this is a part. */
+function beginOf(world: World): number {
+  const { ends, round } = season.now(world);
+  return ends - steps.slice(0, round + 1).reduce((sum, { length }) => sum + length, 0);
+}
+
+const takers = (world: World) =>
+  world.online.filter((player) => isOpen(player, FunctionID.FID_WGOD));
+
+/** Decides what is still open of the last round. */
+function finish(world: World) {
+  for (const cup of cups) if (cup.finish(world)) settle(cup, world);
+}
+function settle(cup: Cup, world: World) {
+  const group = cups.indexOf(cup);
+  payBets(world, (bet) =>
+    bet.group === group ? cup.matchWith(world, bet.match)?.winner : undefined,
+  );
+  const matches = cup.matches.present(world).map((one) => infoOf(world, group, one));
+  const [first] = matches;
+  if (!first) return;
+  const results = matches.map(({ fightid, sectioninfos, playerinfos }) => ({
+    ...{ fightid, playerinfos, resultinfos: sectioninfos },
+  }));
+  const { period, roundindex } = first;
+  for (const player of takers(world)) {
+    player.send('31.109', { belongtype: group, period, roundindex, results });
+    player.send('31.110', betsOf(player));
+  }
+}
+
+// ---- who has won -----------------------------------------------------------------------------------
+
+/** In the last stage there are 16, 8, 4, 2 matches and the final, one round behind the other. */
+const ROUNDS = 5;
+const [LISTS, FINAL] = [ROUNDS - 2, ROUNDS - 1];
+
+function crown(world: World, isOver: boolean) {
+  const infos = cups.flatMap((cup, group) => {
+    const last = cup.matches.all(world).filter(({ stage }) => stage === 1);
+    const supreme = last.filter(({ round }) => round === FINAL).map(winnerOf)[0];
+    return last
+      .filter(({ round }) => round === LISTS)
+      .flatMap((match, list) => {
+        const id = winnerOf(match);
+        return id === undefined ? [] : [championOf(cup, world, group, list, id, id === supreme)];
+      });
+  });
+  keepChampions(world, infos);
+  const own = cups[state(world).group]!;
+  const standing = own.matches.standing(world);
+  const [best] = standing;
+  const god = best === undefined || isBot(best) ? undefined : world.player(best);
+  if (god) {
+    makeWarGod(god);
+    if (!isOver) announce(god, CROWNED, { nParam: [state(world).group] });
+  }
+  payPlaces(world, standing);
+}
+
+function payPlaces(world: World, standing: readonly Entrant[]) {
+  const bands = CmnTable.GetLBList('godfightprize_cp_utf8');
+  const bandOf = (at: number) => bands.find(({ place }) => at <= place) ?? bands.at(-1)!;
+  sendPrizes(
+    standing.map((id) => (isBot(id) ? undefined : world.player(id))),
+    (place) => pairsOf(bandOf(place).rwd),
+    (place) => ({
+      title: '武神坛奖励',
+      text: `这一届，你打到了第${place}名。\n你的名字，我记住了。\n斗魁`,
+    }),
+  );
+}
+
+function championOf(
+  cup: Cup,
+  world: World,
+  group: number,
+  list: number,
+  id: Entrant,
+  isSupreme: boolean,
+): Given<pbWGFChampionPlayer> {
+  const { name, head: headid, body: bodyid, frame: headframe, level, power } = cup.seen(world, id);
+  return {
+    ...{ belongtype: group, belonggroup: list, issupreme: Number(isSupreme) },
+    ...{ name, headid, bodyid, headframe, level, scoreval: power },
+  };
+}
+function keepChampions(world: World, infos: Given<pbWGFChampionPlayer>[]) {
+  const { champions } = state(world);
+  const ver = (champions.at(-1)?.ver ?? 0) + 1;
+  state(world).champions = [...champions, { ver, infos }].slice(-KEPT);
+  for (const player of takers(world)) player.send('31.116', championsFor(player));
+}
+/** Before the first season has ended, the strongest who lives here is the war god. */
+function beginHall(world: World) {
+  if (state(world).champions.length) return;
+  state(world).group = ownGroup(world);
+  const { group } = state(world);
+  const god = warGodOf(world);
+  keepChampions(world, [championOf(cups[group]!, world, group, 0, god.id, true)]);
+}
+
+// ---- what players are told -------------------------------------------------------------------------
+
+function courseOf(world: World): Given<pbSyncWGFPeriodInfo> {
+  const { stage, round: roundindex, part } = stepNow(world);
+  const { began, ends } = season.now(world);
+  const subperiod = part === 'bets' || part === 'fights' ? Part[part] : Part.none;
+  const roundstarttime = part === 'fights' ? ends - ROUND : began;
+  return {
+    seasonstarttime: beginOf(world),
+    seasonver: seasonOn(world),
+    period: stage,
+    fieldinfos: GROUPS.map((belongtype) => ({
+      ...{ belongtype, roundindex, subperiod },
+      roundstarttime: roundindex ? roundstarttime : 0,
+    })),
+  };
+}
+function tellCourse(world: World) {
+  for (const player of takers(world)) player.send('31.105', courseOf(world));
+}
+const championsFor = ({ id, world }: Player): Given<pbWGFSyncSeasonChampion> => ({
+  playeronlyid: id,
+  seasonver: seasonOn(world) - 1,
+  championinfo: state(world).champions.map(({ ver: seasonver, infos: championinfos }) => ({
+    ...{ seasonver, championinfos },
+  })),
+});
+
+/** The stage of a match as players count them. */
+const periodOf = ({ stage, round }: Match) =>
+  stage ? Math.min(Stage.FINAL, Stage.FIRST_OF_LAST + 2 * round) : Stage.SELECTION;
+const roundOf = ({ stage, round }: Match) => (stage ? Math.max(1, round - LISTS + 1) : round + 1);
+
+/** Those on the upper half of the bracket are on the list of heaven. */
+function listOf({ stage, round, place }: Match): number {
+  if (!stage || round === FINAL) return 0;
+  const count = 2 ** (FINAL - round);
+  const first = 2 ** ROUNDS - 2 * count;
+  return Number(place - first >= count / 2);
+}
+
+function sideOf(
+  cup: Cup,
+  world: World,
+  id: Entrant,
+  fightside: number,
+): Given<pbWGFFightPlayerInfo> {
+  const {
+    name: playername,
+    level,
+    power,
+    head: headid,
+    frame,
+    shape,
+    heroes,
+  } = cup.seen(world, id);
+  const cards = isBot(id)
+    ? pairsOf(GetLB('tiantibots_cp_utf8').getDetail(id)!.card).map(([card, place]) => ({
+        card,
+        place,
+        lev: 0,
+      }))
+    : heroes.map(([card, lev], place) => ({ card, place, lev }));
+  return {
+    ...{ fightside, playername, level, headid, headframeid: frame, fightscore: power },
+    ...{ zhenfatype: shape, playeronlyid: isBot(id) ? 0 : id },
+    platformid: isBot(id) ? 0 : role(world.player(id)!).zone,
+    cardinfos: Array.from({ length: SEATS }, (_, place) => {
+      const there = cards.find((one) => one.place === place);
+      return { itemid: there?.card ?? 0, itemcount: there?.lev ?? 0 };
+    }),
+  };
+}
+
+function infoOf(world: World, group: number, match: Match) {
+  const cup = cups[group]!;
+  const { id, left, right, place, fights } = match;
+  return {
+    ...{ fightid: group * ROOM + id, belongtype: group, belonggroup: listOf(match) },
+    ...{ period: periodOf(match), roundindex: roundOf(match) },
+    ...{ belongElimiGroup: match.group, belongElimiFightPos: place },
+    sectioninfos: fights.map(({ winner: winside, kept: fightrecord = 0 }, at) => ({
+      ...{ sectionid: at + 1, winside, fightrecord },
+    })),
+    playerinfos: [left, right].flatMap((one, side) =>
+      one === undefined ? [] : sideOf(cup, world, one, side),
+    ),
+  } satisfies Given<pbWGFFightInfo>;
+}
+
+/** In the selection everybody hears of his own match only. */
+function tellMatches(player: Player) {
+  const { world } = player;
+  const { stage: period, round: roundindex } = stepNow(world);
+  if (!roundindex) return;
+  for (const [belongtype, cup] of cups.entries()) {
+    const isOwn = ({ left, right }: Match) => left === player.id || right === player.id;
+    const present = cup.matches.present(world);
+    const shown = period === Stage.SELECTION ? present.filter(isOwn) : present;
+    player.send('31.107', {
+      ...{ belongtype, period, roundindex, isinit: true },
+      versusInfos: shown.map((match) => infoOf(world, belongtype, match)),
+    });
+  }
+}
+
+function betsOf(player: Player): Given<pbWGFSyncPlayerData> {
+  const { world } = player;
+  const all = betsBy(player, seasonOn(world)).flatMap((bet) => {
+    const cup = cups[bet.group]!;
+    const match = cup.matchWith(world, bet.match);
+    return match ? [{ cup, group: bet.group, bet, match }] : [];
+  });
+  return {
+    betinfos: all.map(({ group, bet, match }) => betInfo(group, match, bet.side, bet.stake)),
+    simpleinfos: all.map(({ cup, group, match }) => {
+      const [one, other] = [match.left, match.right!].map((id) => cup.seen(world, id));
+      return {
+        ...{ fightid: group * ROOM + match.id, winside: match.winner ?? UNDECIDED },
+        ...{ attackerheadid: one!.head, attackerheadframeid: one!.frame, attackername: one!.name },
+        ...{ enemyheadid: other!.head, enemyheadframeid: other!.frame, enemyname: other!.name },
+        recordid: match.fights.flatMap(({ kept }) => kept ?? []),
+      };
+    }),
+  };
+}
+const betInfo = (group: number, match: Match, betside: number, betnum: number) => ({
+  ...{ fightid: group * ROOM + match.id, period: periodOf(match), round: roundOf(match) },
+  ...{ betnum, betside, formula: match.winner !== undefined },
+});
+
+// ---- what they ask for -----------------------------------------------------------------------------
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_WGOD,
+  phases: { warGodSeason: season.next },
+  tick(world) {
+    beginHall(world);
+    season.goOn(world);
+    if (season.now(world).name !== 'fights') return;
+    for (const cup of cups) if (cup.goOn(world)) settle(cup, world);
+  },
+  login: tellMatches,
+  atLogin: {
+    '31.105': ({ world }) => courseOf(world),
+    '31.110': betsOf,
+    '31.116': championsFor,
+  },
+
+  requests: {
+    '31.108': answeredBy(
+      '31.108',
+      (errcode, query) => ({ ...query, errcode }),
+      (player, { fightid, betnum, winside }) => {
+        const group = Math.floor(fightid / ROOM);
+        const cup = cups[group] ?? refuse(Bet.missing);
+        const match = cup.matchWith(player.world, fightid % ROOM) ?? refuse(Bet.missing);
+        const { part, stage, round } = stepNow(player.world);
+        const isOpen = part === 'bets' && periodOf(match) === stage && roundOf(match) === round;
+        if (!isOpen || stage < Stage.FIRST_OF_LAST || match.right === undefined) refuse(Bet.closed);
+        const bet = {
+          group,
+          match: match.id,
+          side: winside,
+          stake: betnum,
+          round: stage * 10 + round,
+        };
+        placeBet(player, seasonOn(player.world), bet);
+        player.send('31.110', betsOf(player));
+        const newbetinfo = betInfo(group, match, winside, betnum);
+        return { fightid, betnum, winside, errcode: 0, newbetinfo };
+      },
+    ),
+    '31.111'(player) {
+      const { world, id } = player;
+      const fightinfos = cups.flatMap((cup, group) =>
+        cup.matches
+          .matchesOf(world, id)
+          .filter(({ winner }) => winner !== undefined)
+          .map((match) => infoOf(world, group, match)),
+      );
+      player.send('31.111', { playerOnlyId: id, fightinfos });
+      return undefined;
+    },
+    '31.112'(player, { belongtype, period }) {
+      const { world } = player;
+      const cup = cups[belongtype] ?? refuse(0);
+      const fightinfos = cup.matches
+        .all(world)
+        .filter((match) => periodOf(match) === period)
+        .map((match) => infoOf(world, belongtype, match));
+      player.send('31.112', { belongtype, period, fightinfos });
+      return undefined;
+    },
+  },
+};

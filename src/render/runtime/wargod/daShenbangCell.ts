@@ -1,0 +1,35 @@
+/** A champion in the hall of the war god's seasons, or the place that waits for one. */
+
+import { Box } from '#engine';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import type { pbWGFChampionPlayer } from '#netData';
+import { playerName } from '#utils/playerName';
+import { StrUtils } from '#utils/StrUtils';
+import { portraitOf } from '../../boss/portraitOf';
+
+export interface HallRecord extends Partial<Omit<pbWGFChampionPlayer, 'headframe'>> {
+  /** His place in the list; 0 and 1 are empty. */
+  idx: number;
+  /** His frame. */
+  headfreame?: number;
+}
+
+const FIRST = 2;
+
+export class daShenbangCell extends Box {
+  protected override showData(one: HallRecord | null) {
+    if (!one) return;
+    const isThere = one.idx >= FIRST;
+    const { name = '', bodyid = 0, scoreval = 0, issupreme = 0, belonggroup } = one;
+    const model = Number(FeatureUtils.getCosModelID(bodyid || 1, true));
+    this.fillChildren({
+      ground: `ui/warGod/card${isThere ? (issupreme ? '_red' : '') : '_none'}.png`,
+      labNull: { visible: !isThere },
+      imgPort: { visible: isThere, skin: isThere ? portraitOf(model) : '' },
+      imgtxzz: { visible: isThere && !!issupreme },
+      imgTitle: { visible: isThere, skin: `ui/wushentan/${belonggroup ? 'dbno1' : 'tbno1'}.png` },
+      labName: isThere ? playerName(name) : '',
+      labCP: isThere ? StrUtils.ShowCoinStr(scoreval) : '',
+    });
+  }
+}

@@ -1,0 +1,90 @@
+/** Who meets whom in the war god's season: of each group, stage by stage. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { Stage } from '#logic/entity/warGod';
+import type { pbWGFFightInfo, pbWGFQueryVersusInfo } from '#netData';
+import { type Views, view } from '#views';
+import { UNDECIDED } from '../chapionship/matches';
+import type { FightReport } from '../runtime/runtime/ReportRow';
+import { BindLSTip } from '../scrollHints';
+import { TipsCmn } from '../tips/TipsCmn';
+import { LayCYVsInfo } from './LayCYVsInfo';
+import { roundName, shownMatch } from './warGodMatches';
+
+/** The tabs: of the last stage the first round stands by itself. */
+const types = [
+  { period: Stage.SELECTION },
+  { period: 5 },
+  { period: 7 },
+  { period: 9 },
+  { period: Stage.FINAL, round: 1 },
+  { period: Stage.FINAL, round: 2 },
+] as const;
+
+export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
+  private matches: readonly pbWGFFightInfo[] = [];
+
+  constructor() {
+    super(view('warGodMatches'));
+  }
+  protected override takes(): Takes {
+    return { '31.112': this.came, '31.109': () => this.isOpen && this.load() };
+  }
+
+  /** Opens with the stage that goes on, or the last one that was fought. */
+  openFor(group: number, period: number) {
+    this.start = { group, type: types.findLastIndex((one) => one.period <= period) };
+    this.TurnOn();
+  }
+  private start = { group: 0, type: 0 };
+
+  override InitLay() {
+    const { tabWb, tabType, listReport, imgArrow } = this.uiView!;
+    tabWb.selectHandler = handler(this, this.load);
+    tabType.selectHandler = handler(this, this.load);
+    BindLSTip(listReport, imgArrow);
+  }
+  override Opened() {
+    this.uiView!.tabWb.selectedIndex = this.start.group;
+    this.uiView!.tabType.selectedIndex = Math.max(0, this.start.type);
+    this.load();
+  }
+
+  private get chosen() {
+    return types[this.uiView!.tabType.selectedIndex] ?? types[0];
+  }
+  private load() {
+    if (!this.isOpen) return;
+    this.matches = [];
+    this.Draw();
+    const { period } = this.chosen;
+    this.send2svr('31.112', { belongtype: this.uiView!.tabWb.selectedIndex, period });
+  }
+  private came({ belongtype, period, fightinfos }: pbWGFQueryVersusInfo) {
+    if (!this.isOpen || belongtype !== this.uiView!.tabWb.selectedIndex) return;
+    if (period !== this.chosen.period) return;
+    this.matches = fightinfos;
+    this.Draw();
+  }
+
+  override Draw() {
+    const round = 'round' in this.chosen ? this.chosen.round : 0;
+    const shown = this.matches.filter(({ roundindex }) => !round || roundindex === round);
+    // The newest round is what one wants to see.
+    const sorted = [...shown].sort((a, b) => b.roundindex - a.roundindex);
+    this.uiView!.listReport.array = sorted.map((info) => this.rowOf(info));
+  }
+  private rowOf(info: pbWGFFightInfo): FightReport {
+    const { sides, winside, round } = shownMatch(info);
+    const [left, right] = sides;
+    return {
+      own: left.head,
+      foe: right?.head ?? { headId: 0 },
+      name: right ? `${left.name} 对 ${right.name}` : `${left.name} 轮空`,
+      note: roundName(round),
+      winner: winside === UNDECIDED || !right ? undefined : winside ? 'foe' : 'own',
+      play: handler(null, () => LayCYVsInfo.getMe().look(info)),
+    };
+  }
+}

@@ -1,0 +1,32 @@
+/** The war god's season takes bets, and the player is somewhere else: he is asked to come. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { PanelChapionOpen } from '../chapionship/PanelChapionOpen';
+
+const OPENS = 100188;
+
+export class LayCYOpenBet extends PanelChapionOpen {
+  protected override get page() {
+    return GlobalRef.s_KF_GodFight;
+  }
+  protected override get feature() {
+    return FunctionID.FID_WGOD;
+  }
+  protected override get prize() {
+    return CmnTable.GetLBList('godfightprize_cp_utf8')[0]!.rwd;
+  }
+  /** The city's championship has a question of its own. */
+  override Open() {
+    if (!GlobalRef.s_GJSMgr.isOpen) super.Open();
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.labTip.text = LT(OPENS);
+  }
+  protected override enter() {
+    this.page.TurnOn();
+  }
+}

@@ -1,0 +1,29 @@
+/** Who has won the war god's last season, and what its places bring. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { playerName } from '#utils/playerName';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { ownMight } from '../chapionship/LayGuanJunRank';
+import { ownRow } from '../windows/own';
+import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
+import { groupName } from './warGodMatches';
+
+const WHEN = 261016;
+
+export class LayCYPrizes extends RankingWindow {
+  protected shown(): Ranking {
+    const champions = [0, 1, 2].flatMap((group) => GlobalRef.s_KF_GodFight.championOf(group) ?? []);
+    const rows = champions.map(({ name, belongtype, headid: head, scoreval }, at) => ({
+      ...{ rank: at + 1, name: playerName(name), note: groupName(belongtype), head },
+      value: StrUtils.ShowCoinStr(scoreval),
+    }));
+    const prizes = CmnTable.GetLBList('godfightprize_cp_utf8').map(
+      ({ place, rwd }): [number, string] => [place, rwd],
+    );
+    return {
+      ...{ title: '武神坛排行', rows, prizes: prizeBands(prizes), when: LT(WHEN) },
+      own: ownRow({ rank: 0, value: ownMight() }),
+    };
+  }
+}

@@ -1,0 +1,79 @@
+/** The hall of those who have won the war god's seasons: of each group the best of the lists of heaven and earth. */
+
+import { handler } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import { groupOn } from '#logic/entity/warGod';
+import type { pbWGFSyncSeasonChampion } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import type { HallRecord } from '../runtime/wargod/daShenbangCell';
+import { TipsCmn } from '../tips/TipsCmn';
+
+const SEASON = 261017;
+/** Places 0 and 1 are empty. */
+const FIRST = 2;
+const LISTS = [0, 1] as const;
+
+export class LayCYTop extends TipsCmn<Views['wushendian']> {
+  private seasons: pbWGFSyncSeasonChampion['championinfo'] = [];
+  private chosen = 0;
+
+  constructor() {
+    super(view('wushendian'));
+  }
+  sync({ championinfo }: pbWGFSyncSeasonChampion) {
+    this.seasons = [...championinfo].reverse();
+    if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    const { tabType, listSeason } = this.uiView!;
+    tabType.selectHandler = handler(this, this.chooseGroup);
+    listSeason.selectHandler = handler(this, this.chooseSeason);
+  }
+  override BeforeTurnOn() {
+    super.BeforeTurnOn();
+    this.chosen = 0;
+    this.uiView!.tabType.selectedIndex = groupOn(GlobalData.data.SvrOpenDay);
+    this.prepare2Season();
+  }
+  private prepare2Season() {
+    const { listSeason } = this.uiView!;
+    listSeason.array = this.seasons.map(({ seasonver }) => ({ name: LT(SEASON, [seasonver]) }));
+    listSeason.selectedIndex = -1;
+    this.uiView!.boxSeasons.visible = false;
+  }
+  private chooseGroup() {
+    this.uiView!.boxSeasons.visible = false;
+    this.Draw();
+  }
+  private chooseSeason(at: number) {
+    if (at < 0) return;
+    this.chosen = at;
+    this.prepare2Season();
+    this.Draw();
+  }
+
+  override Draw() {
+    const { tabType, ListRank, labCon, btnChoose, btnArrow } = this.uiView!;
+    const season = this.seasons[this.chosen];
+    const there = (season?.championinfos ?? []).filter(
+      ({ belongtype }) => belongtype === tabType.selectedIndex,
+    );
+    labCon.text = season ? LT(SEASON, [season.seasonver]) : '';
+    btnArrow.visible = this.seasons.length > 1;
+    btnChoose.disabled = !btnArrow.visible;
+    ListRank.array = LISTS.map((list): HallRecord => {
+      const one = there.find(({ belonggroup }) => belonggroup === list);
+      return one ? { ...one, idx: FIRST + list, headfreame: one.headframe } : { idx: list };
+    });
+  }
+
+  protected override taps(): Taps<'wushendian'> {
+    return {
+      btnChoose: () => {
+        this.uiView!.boxSeasons.visible = !this.uiView!.boxSeasons.visible;
+      },
+    };
+  }
+}

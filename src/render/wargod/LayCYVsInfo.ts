@@ -1,0 +1,109 @@
+/** Two who meet in the war god's season, and the bets on them. */
+
+import { handler } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
+import { VedioOperKind } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { pbWGFBetInfo, pbWGFFightInfo, pbWGFQueryBet } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Bets, MatchPage } from '../chapionship/MatchPage';
+import { type ShownMatch, UNDECIDED } from '../chapionship/matches';
+import { Patience } from '../Patience';
+import { TipMsg } from '../tips/TipMsg';
+import { LayCYBets } from './LayCYBets';
+import { TipFightRec } from './TipFightRec';
+import { shownMatch } from './warGodMatches';
+
+const COIN = 14;
+const [BETTING, WAITING] = [100440, 261014];
+
+/** Watches one of the fights; after it the player is back at the season. */
+export const replay = (fight: OnlyId, source: number = VedioOperKind.VO_WGFight) =>
+  GlobalRef.s_Video.replay(TypeOfFight.TF_WARGOD, fight, source);
+
+export class LayCYVsInfo extends MatchPage {
+  private info: pbWGFFightInfo | undefined;
+  private placed: readonly pbWGFBetInfo[] = [];
+  private readonly patience = new Patience();
+
+  protected override takes(): Takes {
+    return { '31.108': this.answered };
+  }
+  private answered({ errcode }: pbWGFQueryBet) {
+    this.patience.answered();
+    if (errcode) TipMsg.StrErr('31.108', errcode);
+    this.DrawUI();
+  }
+  setBets(bets: readonly pbWGFBetInfo[]) {
+    this.placed = bets;
+    this.DrawUI();
+  }
+  /** Results have come. */
+  renew(matches: readonly pbWGFFightInfo[]) {
+    this.info = matches.find(({ fightid }) => fightid === this.info?.fightid) ?? this.info;
+    this.DrawUI();
+  }
+
+  look(info: pbWGFFightInfo) {
+    this.info = info;
+    if (this.isOpen) this.DrawUI();
+    else this.TurnOn();
+  }
+  override InitLay() {
+    super.InitLay();
+    this.uiView!.cointips.purse = COIN;
+  }
+  override DrawUI() {
+    super.DrawUI();
+    // Nobody tells what lies on both sides.
+    if (this.isOpen) this.uiView!.boxPop.visible = false;
+  }
+
+  match(): ShownMatch | undefined {
+    return this.info && shownMatch(this.info);
+  }
+  private get isPresent(): boolean {
+    const { s_KF_GodFight: season } = GlobalRef;
+    const { period, roundindex } = this.info!;
+    return period === season.period && roundindex === season.GetRoundData(0)?.roundindex;
+  }
+  protected moment() {
+    const { isBetting, untilFights: left } = GlobalRef.s_KF_GodFight;
+    if (!this.isPresent || this.match()?.winside !== UNDECIDED) return { phase: '', left: 0 };
+    return { phase: LT(isBetting ? BETTING : WAITING), left };
+  }
+  /** Who is alone goes on without a fight, and nobody can bet on that. */
+  protected override bets(): Bets | undefined {
+    const match = this.match();
+    if (!match?.sides[1] || !this.isPresent || match.winside !== UNDECIDED) return undefined;
+    return {
+      isOpen: GlobalRef.s_KF_GodFight.isBetting,
+      side: this.placed.find(({ fightid }) => fightid === match.id)?.betside,
+      pots: [0, 0],
+      ...{ coin: COIN, coins: owned(COIN), canTake: false },
+    };
+  }
+  protected override placeBet(winside: number, betnum: number) {
+    if (!betnum || !this.patience.ask()) return;
+    this.send2svr('31.108', { fightid: this.info!.fightid, betnum, winside });
+  }
+  protected override showRecords() {
+    LayCYBets.getMe().TurnOn();
+  }
+
+  private get fights() {
+    return (this.info?.sectioninfos ?? []).filter(({ fightrecord }) => Number(fightrecord));
+  }
+  protected canWatch(): boolean {
+    return this.fights.length > 0;
+  }
+  protected watch() {
+    TipFightRec.getMe().open({ info: this.info!, play: handler(null, replay) });
+  }
+  protected showStatistics() {
+    replay(this.fights.at(-1)!.fightrecord, VedioOperKind.VO_Status);
+  }
+}

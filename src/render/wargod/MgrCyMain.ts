@@ -1,0 +1,265 @@
+/** The war god's season: which stage goes on, who meets whom, and the ways to all that belongs to it. */
+
+import { handler } from '#engine';
+import { ATTACK } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { endOfStage, groupOn, ROUND, SEASON, STAGES, Stage } from '#logic/entity/warGod';
+import { GetLB } from '#logic/tables/CmnTable';
+import type {
+  pbSyncWGFPeriodInfo,
+  pbWGFFieldPeriodInfo,
+  pbWGFFightInfo,
+  pbWGFQueryMyLog,
+  pbWGFSyncPlayerData,
+  pbWGFSyncSeasonChampion,
+  pbWGFSyncVersusInfoToGS,
+  pbWGFSyncVersusResult,
+} from '#netData';
+import { serverNow } from '#utils/player';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { MgrCmn } from '../MgrCmn';
+import { PanelIntro } from '../tips/PanelIntro';
+import { LayCYBets } from './LayCYBets';
+import { LayCYFightAgainst } from './LayCYFightAgainst';
+import { LayCYLog } from './LayCYLog';
+import { LayCYOpenBet } from './LayCYOpenBet';
+import { LayCYPrizes } from './LayCYPrizes';
+import { LayCYTop } from './LayCYTop';
+import { LayCYVsInfo } from './LayCYVsInfo';
+import { groupName, periodName } from './warGodMatches';
+
+const Text = {
+  ...{
+    date: 101730,
+    left: 200236,
+    last: 261010,
+    stageEnds: 261011,
+    roundEnds: 261012,
+    rules: 261013,
+  },
+} as const;
+const BETS = 1;
+const SECOND = 1000;
+const TALL = 300;
+const [PAST, NOW, LATER] = ['jade', 'red', 'ink'];
+/** Stages that show at the same time; the present one stands in their middle. */
+const IN_VIEW = 6;
+
+export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
+  private season: pbSyncWGFPeriodInfo | undefined;
+  private readonly rounds = new Map<number, readonly pbWGFFightInfo[]>();
+  private champions: pbWGFSyncSeasonChampion | undefined;
+  /** The stage of which bets were told. */
+  private askedFor = 0;
+  private readonly ofStage = new TimerOfSvr(TimerCountType.CTT_Down, true, '[day]天[hh]:[mm]');
+  private readonly ofRound = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('wushentanzhu'));
+  }
+  override MgrInit() {
+    this.ofStage.ListenFun = handler(this, (_ms: number, text: string) => {
+      if (this.isOpen) this.uiView!.labTime.text = text;
+    });
+    this.ofRound.ListenFun = handler(this, (_ms: number, text: string) => {
+      if (this.isOpen) this.uiView!.labTime2.text = text;
+    });
+    // They listen from the start.
+    LayCYTop.getMe();
+    LayCYBets.getMe();
+  }
+  protected override takes(): Takes {
+    return {
+      '31.105': this.syncSeason,
+      '31.107': this.syncRound,
+      '31.109': this.syncResults,
+      '31.110': ({ betinfos }: pbWGFSyncPlayerData) => LayCYVsInfo.getMe().setBets(betinfos),
+      '31.111': ({ fightinfos }: pbWGFQueryMyLog) => {
+        if (this.isOpen) LayCYLog.getMe().open(fightinfos);
+      },
+      '31.116': this.syncChampions,
+      GoResetLogin: this.forget,
+    };
+  }
+  private forget() {
+    this.season = this.champions = undefined;
+    this.rounds.clear();
+    this.askedFor = 0;
+  }
+
+  // ---- what others ask -----------------------------------------------------------------------------
+
+  get ver(): number {
+    return this.season?.seasonver ?? 0;
+  }
+  get period(): number {
+    return this.season?.period ?? 0;
+  }
+  /** What a stake comes back as, in ten-thousandths. */
+  get SuccRate(): number {
+    return GlobalID.getVal(GameValue.acrossOdds);
+  }
+  /** When the season has begun, in seconds. */
+  get wsSeasonPassDay(): number {
+    return this.season?.seasonstarttime ?? 0;
+  }
+  /** When the last eight have fought, in seconds after the season's begin. */
+  get preTime(): number {
+    return endOfStage(9);
+  }
+  /** The last matches that came of any group. */
+  get SyncFightData(): readonly pbWGFFightInfo[] {
+    return [...this.rounds.values()].flat();
+  }
+  GetPeriodStr(period: number): string {
+    return periodName(period);
+  }
+  GetRoundData(group: number): pbWGFFieldPeriodInfo | undefined {
+    return this.season?.fieldinfos.find(({ belongtype }) => belongtype === group);
+  }
+  get isBetting(): boolean {
+    return this.period >= Stage.FIRST_OF_LAST && this.GetRoundData(0)?.subperiod === BETS;
+  }
+  /** Until the round is fought, in ms. */
+  get untilFights(): number {
+    const { roundindex = 0, roundstarttime = 0 } = this.GetRoundData(0) ?? {};
+    return roundindex ? Math.max(0, (roundstarttime + ROUND) * SECOND - serverNow()) : 0;
+  }
+  /** The war god of the last season, of that group. */
+  championOf(group: number) {
+    const last = this.champions?.championinfo.at(-1)?.championinfos ?? [];
+    return last.find((one) => one.belongtype === group && one.issupreme);
+  }
+
+  // ---- what the server says ------------------------------------------------------------------------
+
+  private syncSeason(season: pbSyncWGFPeriodInfo) {
+    if (season.period !== this.period) this.rounds.clear();
+    this.season = season;
+    this.draw();
+    if (!this.isBetting || this.askedFor === season.period) return;
+    this.askedFor = season.period;
+    LayCYOpenBet.getMe().Open();
+  }
+  private syncRound({ belongtype, versusInfos }: pbWGFSyncVersusInfoToGS) {
+    this.rounds.set(belongtype, versusInfos);
+    this.draw();
+  }
+  /** They may come in several parts. */
+  private syncResults({ belongtype, results }: pbWGFSyncVersusResult) {
+    const known = this.rounds.get(belongtype) ?? [];
+    const now = known.map((match) => {
+      const result = results.find(({ fightid }) => fightid === match.fightid);
+      return result ? { ...match, sectioninfos: result.resultinfos } : match;
+    });
+    this.rounds.set(belongtype, now);
+    LayCYVsInfo.getMe().renew(now);
+    this.draw();
+  }
+  private syncChampions(champions: pbWGFSyncSeasonChampion) {
+    this.champions = champions;
+    LayCYTop.getMe().sync(champions);
+    this.draw();
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WGOD);
+  }
+  override InitLay() {
+    const { tabWb, tabPeriod } = this.uiView!;
+    tabWb.selectHandler = handler(this, this.drawGroup);
+    tabPeriod.selectHandler = handler(this, this.drawStage);
+  }
+  override BeforeTurnOn() {
+    this.uiView!.tabWb.selectedIndex = groupOn(GlobalData.data.SvrOpenDay);
+    this.uiView!.tabPeriod.selectedIndex = -1;
+    this.draw();
+  }
+  override Closed() {
+    this.ofStage.EndRun();
+    this.ofRound.EndRun();
+  }
+
+  private draw() {
+    if (!this.uiView || !this.season) return;
+    const { tabPeriod, labSeasonTime } = this.uiView;
+    const { period, wsSeasonPassDay: began } = this;
+    tabPeriod.array = Array.from({ length: STAGES }, (_, at) => {
+      const stage = at + 1;
+      const colour = stage < period ? PAST : stage === period ? NOW : LATER;
+      return {
+        medal: `ui/baseImg/medal_${colour}.png`,
+        sign: {
+          skin: `ui/signs/${stage < period ? 'winner' : periodName(stage) ? 'fight' : 'time'}.png`,
+        },
+        name: GetLB('godfightsaicheng_cp').getDetail(stage)!.name,
+        now: { visible: stage === period },
+      };
+    });
+    if (tabPeriod.selectedIndex < 0) {
+      tabPeriod.selectedIndex = period - 1;
+      tabPeriod.scrollTo(Math.max(0, Math.min(STAGES - IN_VIEW, period - 1 - IN_VIEW / 2)));
+    }
+    const date = (time: number) => TimerOfSvr.FmtDateMs(LT(Text.date), time * SECOND);
+    labSeasonTime.text = `${date(began)}-${date(began + SEASON)}`;
+    this.drawGroup();
+  }
+
+  private get group(): number {
+    return Math.max(0, this.uiView!.tabWb.selectedIndex);
+  }
+  private drawGroup() {
+    const lay = this.uiView!;
+    const champion = this.championOf(this.group);
+    lay.Model.destroyChildren();
+    if (champion) {
+      const model = FeatureUtils.getCosModelID(champion.bodyid || 1, true);
+      lay.Model.addChild(FeatureUtils.getFigure(model, TALL));
+    }
+    lay.labLast.text = champion ? LT(Text.last, [playerName(champion.name)]) : LT(100318);
+    this.drawStage();
+  }
+  /** What the chosen stage is about, and how long it lasts. */
+  private drawStage() {
+    const lay = this.uiView!;
+    const stage = lay.tabPeriod.selectedIndex + 1;
+    const row = GetLB('godfightsaicheng_cp').find(stage);
+    if (!row || !this.season) return;
+    const isNow = stage === this.period;
+    const left = (this.wsSeasonPassDay + endOfStage(stage)) * SECOND - serverNow();
+    lay.labjieduan.text = `${groupName(this.group)}-${row.name}`;
+    lay.htmlDesc.innerHTML = cStr(row.desc, '#5c3b38', 26);
+    lay.imggameing.visible = isNow;
+    lay.imgend.visible = stage < this.period;
+    lay.labdaojishi.text = row.name + LT(Text.left);
+    lay.labTime.text = '--';
+    lay.labTime2.text = '--';
+    if (left > 0) this.ofStage.StartRun(left);
+    else this.ofStage.EndRun();
+    if (isNow && this.untilFights) this.ofRound.StartRun(this.untilFights);
+    else this.ofRound.EndRun();
+  }
+
+  protected override taps(): Taps<'wushentanzhu'> {
+    return {
+      btnDazen: () => LayCYFightAgainst.getMe().openFor(this.group, this.period),
+      btnFmt: () => GlobalRef.s_FormationMgr.Open(ATTACK),
+      btnRecord: () => this.send2svr('31.111', {}),
+      btnTop: () => LayCYTop.getMe().TurnOn(),
+      btnRank: () => LayCYPrizes.getMe().TurnOn(),
+      btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+}

@@ -1,0 +1,31 @@
+/** The fights of a match in the war god's season, each to be watched again. */
+
+import { type Handler, handler } from '#engine';
+import type { OnlyId } from '#logic/net/onlyId';
+import type { pbWGFFightInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Reports, ReportWindow } from '../windows/ReportWindow';
+import { shownMatch } from './warGodMatches';
+
+const FIGHT = 261015;
+
+export class TipFightRec extends ReportWindow<{ info: pbWGFFightInfo; play: Handler }> {
+  protected shown(): Reports {
+    const { info } = this.m_Data!;
+    const { title, sides } = shownMatch(info);
+    const [left, right] = sides;
+    return {
+      title,
+      reports: info.sectioninfos.map(({ sectionid, winside, fightrecord }) => ({
+        ...{ own: left.head, foe: right!.head, name: `${left.name} 对 ${right!.name}` },
+        note: LT(FIGHT, [sectionid]),
+        winner: winside ? 'foe' : 'own',
+        play: Number(fightrecord) ? handler(this, this.play, [fightrecord]) : undefined,
+      })),
+    };
+  }
+  private play(fight: OnlyId) {
+    this.TurnOff();
+    this.m_Data!.play.run(fight);
+  }
+}
