@@ -47,6 +47,10 @@ function forAll(map: number, names: readonly string[], ground: number, attacks: 
 export const world = forAll(InsMapType.IMT_WordBoss, ['吞灯饕餮', '覆海相柳', '夜啼九婴'], 11, 60);
 export const many = forAll(InsMapType.IMT_DuoRenBoss, ['搬山力士'], 13, 400);
 
-export const bosses = [personal, vip, world, many];
+/** With a price on their heads: on the evenings when they are hunted, one follows the other. */
+export const WANTED = ['偷月贼王', '假财神', '百面客', '催眠先生'];
+export const bounties = forAll(InsMapType.IMT_XuanShangBoss, WANTED, 35, 40);
+
+export const bosses = [personal, vip, world, many, bounties];
 
 export default bosses.flatMap(({ instances }) => instances);

@@ -25,3 +25,15 @@ export function attacksOn(type: number): TryRule {
     most: GlobalID.getVal(GlobalID.EGF_DUORENBOSS_DAILYBUY_TIMES),
   };
 }
+
+/** Of bosses with a price on their heads; the VIP level says how many attacks can be bought. */
+export const attacksOnBounties = (most: number): TryRule => ({
+  free: GlobalID.getVal(GameValue.bountyAttacks),
+  back: GlobalID.getVal(GameValue.bountyPause),
+  prices: [GlobalID.getVal(GameValue.bountyPrice)],
+  most,
+});
+
+/** On which weekdays they are hunted, from 1 for Monday on, and from which hour to which. */
+export const bountyDays = () => GlobalID.getStrVal(GameValue.bountyDays).split('|').map(Number);
+export const bountyHours = () => GlobalID.getStrVal(GameValue.bountyHours).split('_').map(Number);

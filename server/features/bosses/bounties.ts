@@ -1,0 +1,198 @@
+/**
+ * Bosses with a price on their heads. On some evenings all cities hunt them together: who catches one brings out the next.
+ * When it is over, those who have hurt them most are paid.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { VipAddTime } from '#enmu/type';
+import { attacksOnBounties, bountyDays, bountyHours } from '#logic/entity/bosses';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbRewardBossUI, pbSyncRBInfoBattle2Game } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { nextTime } from '../../calendar';
+import { Deed, did } from '../../deeds';
+import {
+  answeredBy,
+  byKind,
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+  type World,
+} from '../../feature';
+import { monstersOf } from '../../fight/teams';
+import { give, itemsIn } from '../../goods';
+import { type Hurt, noteHurt } from '../../hurt';
+import { introduced } from '../../people';
+import { fightNow } from '../../player/fights';
+import { privilege } from '../../player/recharge';
+import { isOpen, serverDay } from '../../player/role';
+import { seasonOf, sendPrizes } from '../../season';
+import { triesOf, untried } from '../../tries';
+import { announce } from '../notices';
+
+/** What "31.6" is asked for. */
+const Asked = { page: 0, attack: 1, buy: 2 } as const;
+const Attack = { CLOSED: 1, NONE_LEFT: 2 } as const;
+const Buy = { NONE: 2, POOR: 3 } as const;
+
+const CAUGHT = 2561;
+const STAGE_DAYS = 4;
+const FIRST_INSTANCE = 46_000;
+const LISTED = 50;
+
+const hunt = ofWorld('bounties', {
+  group: 1,
+  sub: 1,
+  /** What the present one's wounds have cost him. */
+  lost: 0,
+  hurt: [] as Hurt[],
+});
+const own = ofPlayer('bountyHunts', { attacks: untried }, (player, { attacks }) => {
+  const { used, bought, since } = attacks;
+  const next = Math.max(0, since + (attackRule(player).back ?? 0) - player.world.now);
+  player.send('31.3', {
+    ...{ buytimes: bought, jointimes: used, lastchangetime: since },
+    deltanext: used > bought ? next : 0,
+  });
+});
+
+const attackRule = (player: Player) =>
+  attacksOnBounties(privilege(player, VipAddTime.VAT_RBBossBuyTime));
+const attacks = (player: Player) => triesOf(player, own(player).attacks, attackRule(player));
+
+// ---- its evenings ----------------------------------------------------------------------------------
+
+const evenings = seasonOf(
+  'bounties',
+  [
+    { name: 'closed', ends: (began) => nextTime(began, [bountyHours()[0]!], bountyDays()) },
+    { name: 'open', ends: (began) => nextTime(began, [bountyHours()[1]!]) },
+  ],
+  {
+    open(world) {
+      const groups = Math.max(
+        ...CmnTable.GetLBList('rewardbossbase_cp').map(({ groupid }) => groupid),
+      );
+      const group = Math.min(groups, Math.ceil(serverDay(world) / STAGE_DAYS));
+      Object.assign(hunt(world), { group, sub: 1, lost: 0, hurt: [] });
+      tellAll(world);
+    },
+    closed(world) {
+      const bands = CmnTable.GetLBList('rewardbossrank_cp');
+      sendPrizes(
+        hunt(world).hurt.map(({ id }) => world.player(id)),
+        (place) => pairsOf(bands.find(({ rank }) => place <= rank)?.prize ?? ''),
+        (place) => ({
+          title: '悬赏排名奖励',
+          text: `今晚抓人，你的伤害是第${place}名。\n赏钱我守了一夜，一枚没动。\n招财`,
+        }),
+      );
+      tellAll(world);
+    },
+  },
+);
+const isHunted = (world: World) => evenings.now(world).name === 'open';
+
+const rowOf = (world: World) => {
+  const { group: groupid, sub: subgroupid } = hunt(world);
+  return GetLB('rewardbossbase_cp').where({ groupid, subgroupid })[0]!;
+};
+const lifeOf = (world: World) => Math.max(1, rowOf(world).maxhp - hunt(world).lost);
+
+const stateOf = (world: World): Given<pbSyncRBInfoBattle2Game> => ({
+  ...{ season: evenings.now(world).season + 1, state: Number(isHunted(world)) },
+  ...{ bossgroupindex: hunt(world).group, bosssubgroupindex: hunt(world).sub },
+  currenthp: lifeOf(world),
+});
+function tellAll(world: World) {
+  for (const player of world.online) player.send('31.4', stateOf(world));
+}
+
+// ---- attacks ---------------------------------------------------------------------------------------
+
+/** What somebody has dealt counts at once, whether he watches the fight or not. */
+function attack(player: Player) {
+  const { world } = player;
+  const { id, maxhp, fightprize, killprize } = rowOf(world);
+  const insid = FIRST_INSTANCE + id;
+  const foes = monstersOf(insid);
+  const life = lifeOf(world) / maxhp;
+  const wounded = { ...foes, fighters: foes.fighters.map((one) => ({ ...one, life })) };
+  const { record, damage, win } = fightNow(player, insid, { foes: wounded });
+  const dealt = Math.min(damage, lifeOf(world));
+  noteHurt(hunt(world).hurt, player, dealt);
+  hunt(world).lost += dealt;
+  did(player, Deed.BOSS);
+  const goods = [...pairsOf(fightprize), ...(win ? pairsOf(killprize) : [])];
+  give(player, goods);
+  if (win) caught(player);
+  return { record, goods, dealt };
+}
+
+/** The next one shows himself, and after the last the first one has escaped. */
+function caught(player: Player) {
+  const { world } = player;
+  const { group, sub } = hunt(world);
+  announce(player, CAUGHT, {
+    nParam: [monstersOf(FIRST_INSTANCE + rowOf(world).id).fighters[0]!.template],
+  });
+  const hasNext = GetLB('rewardbossbase_cp').where({ groupid: group, subgroupid: sub + 1 }).length;
+  Object.assign(hunt(world), { sub: hasNext ? sub + 1 : 1, lost: 0 });
+  tellAll(world);
+}
+
+function pageFor(player: Player): Given<pbRewardBossUI> {
+  const { world, id } = player;
+  const { hurt } = hunt(world);
+  const players = hurt.slice(0, LISTED).flatMap(({ id, damage }) => {
+    const one = world.player(id);
+    return one ? [{ simpleinfo: introduced(one), damage }] : [];
+  });
+  const at = hurt.findIndex((one) => one.id === id);
+  return {
+    ...{ thecode: 0, onlyid: id, svrinfo: stateOf(world), rankdata: { players } },
+    ...{ damage: hurt[at]?.damage ?? 0, rank: at < 0 ? at : at + 1 },
+  };
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_RewardBoss,
+  phases: { bounties: evenings.next },
+  tick(world) {
+    evenings.goOn(world);
+    // Whoever waits for the next attack watches the clock.
+    for (const player of world.online) void attacks(player).left;
+  },
+  newDay(player) {
+    const { bought } = own(player).attacks;
+    own(player).attacks.used = Math.max(0, own(player).attacks.used - bought);
+    own(player).attacks.bought = 0;
+  },
+  atLogin: { '31.4': ({ world }) => stateOf(world) },
+
+  lives(resident) {
+    const isReady = isHunted(resident.world) && isOpen(resident, FunctionID.FID_RewardBoss);
+    if (!isReady || !attacks(resident).left) return false;
+    attacks(resident).count();
+    attack(resident);
+    return true;
+  },
+
+  requests: {
+    '31.6': byKind('querytype', {
+      [Asked.page]: answeredBy('31.7', 'thecode', pageFor),
+      [Asked.attack]: answeredBy('31.11', 'thecode', (player) => {
+        if (!isHunted(player.world)) refuse(Attack.CLOSED);
+        attacks(player).use(Attack.NONE_LEFT);
+        const { record: rec, goods, dealt: damageval } = attack(player);
+        return { thecode: 0, onlyid: player.id, rec, infos: itemsIn(goods), damageval };
+      }),
+      [Asked.buy]: answeredBy('31.13', 'thecode', (player) => {
+        attacks(player).buy({ none: Buy.NONE, poor: Buy.POOR });
+        return { thecode: 0 };
+      }),
+    }),
+  },
+};

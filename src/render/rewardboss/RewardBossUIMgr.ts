@@ -1,0 +1,221 @@
+/** The hunt for bosses with a price on their heads: on some evenings all cities hunt them together. */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { TimerCountType, VipAddTime } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { attacksOnBounties, bountyDays, bountyHours } from '#logic/entity/bosses';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { comeBack, triesLeft } from '#logic/entity/tries';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type {
+  pbRewardBossBuyRet,
+  pbRewardBossFightRet,
+  pbRewardBossUI,
+  pbSyncRBInfoBattle2Game,
+  pbSyncRewardBossSelfLogicInfo,
+} from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { portraitOf } from '../boss/portraitOf';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { hurtMost } from '../runtime/hurtMost';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { CombatFieldRBBoss } from './CombatFieldRBBoss';
+import { PlayerRBData } from './PlayerRBData';
+import { TipsRewardBossRank } from './TipsRewardBossRank';
+
+/** What "31.6" is asked for. */
+const Asked = { page: 0, attack: 1, buy: 2 } as const;
+/** Soon, now, over for today, and not today. */
+const State = { soon: 0, open: 1, over: 2, closed: 3 } as const;
+const WORDS = { 0: 260634, 1: 260635, 2: 260636, 3: 260637 } as const;
+const RULES = 260630;
+const SECOND = 1000;
+const HOUR = 3600 * SECOND;
+
+type Boss = Row<'rewardbossbase_cp'>;
+
+export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
+  /** The server has told of this evening. */
+  private hasMsg = false;
+  private _state: keyof typeof WORDS = State.closed;
+  private readonly patience = new Patience();
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
+
+  constructor() {
+    super(view('xuanshangboss'));
+  }
+  override MgrInit() {
+    this.timer.ListenFun = handler(this, this.tick);
+    CombatFieldRBBoss.getMe().m_Lay2Open = this;
+  }
+  protected override takes(): Takes {
+    return {
+      '31.3': (own: pbSyncRewardBossSelfLogicInfo) => {
+        this.data.SetOwnData(own);
+        this.refresh();
+      },
+      '31.4': (state: pbSyncRBInfoBattle2Game) => {
+        this.data.SetSvrData(state);
+        this.refresh();
+      },
+      '31.7': this.told,
+      '31.11': this.fought,
+      '31.13': ({ thecode }: pbRewardBossBuyRet) => this.answered('31.13', thecode),
+      UIE_ConInited: this.refresh,
+      UIE_MainPLev: this.refresh,
+    };
+  }
+
+  private get data(): PlayerRBData {
+    return PlayerRBData.getMe();
+  }
+  private answered(message: string, code: number) {
+    this.patience.answered();
+    if (code) TipMsg.StrErr(message, code);
+  }
+  private told({ thecode, svrinfo, damage, rank, rankdata }: pbRewardBossUI) {
+    this.answered('31.7', thecode);
+    if (thecode || !svrinfo) return;
+    this.hasMsg = true;
+    this.data.SetSvrData(svrinfo);
+    this.data.SetDamage(damage);
+    this.data.SetRankData(rankdata ?? undefined, rank);
+    this.refresh();
+  }
+  private fought({ thecode, rec, infos }: pbRewardBossFightRet) {
+    this.answered('31.11', thecode);
+    if (!thecode && rec) CombatFieldRBBoss.getMe().playCombat(rec, infos);
+  }
+
+  // ---- who they are --------------------------------------------------------------------------------
+
+  GetBossGroupList(group: number): Boss[] {
+    return CmnTable.GetLBList('rewardbossbase_cp').filter(({ groupid }) => groupid === group);
+  }
+  GetLoaderBase(group: number, sub: number): Boss | undefined {
+    return this.GetBossGroupList(group).find(({ subgroupid }) => subgroupid === sub);
+  }
+  /** The first of the same group as long as somebody follows in it, then the first of the next one. */
+  GetLoaderNext(group: number, sub: number): Boss | undefined {
+    return this.GetLoaderBase(this.GetLoaderBase(group, sub + 1) ? group : group + 1, 1);
+  }
+
+  // ---- when they are hunted ------------------------------------------------------------------------
+
+  get state(): number {
+    return this._state;
+  }
+  private hourOfDay(hour: number): number {
+    return TimerOfSvr.ChinaDayStart(serverNow()) + hour * HOUR;
+  }
+  /** By the clock in China, like all that is open at fixed hours. */
+  chkTime() {
+    const now = serverNow();
+    const [opens = 0, closes = 0] = bountyHours().map((hour) => this.hourOfDay(hour));
+    if (!bountyDays().includes(TimerOfSvr.getWeekDay() || 7)) this._state = State.closed;
+    else if (now < opens) this._state = opens - now < HOUR ? State.soon : State.closed;
+    else this._state = now < closes ? State.open : State.over;
+  }
+  private get untilChange(): number {
+    const [opens = 0, closes = 0] = bountyHours();
+    if (this._state === State.open) return this.hourOfDay(closes) - serverNow();
+    const next = bountyDays()
+      .map((day) => TimerOfSvr.CalLeftSecs(day, opens))
+      .map((left) => (left > 0 ? left : left + 7 * 24 * HOUR));
+    return Math.min(...next);
+  }
+  private tick(ms: number, text: string) {
+    if (this.isOpen) this.uiView!.labTime.text = text;
+    if (ms > 0) return;
+    this.refresh();
+    if (this.isOpen) this.SendQueryMsg();
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RewardBoss);
+  }
+  OpenDirect() {
+    this.TurnOn();
+  }
+  OpenLast() {
+    this.TurnOn();
+  }
+  SendQueryMsg() {
+    this.send2svr('31.6', { querytype: Asked.page });
+  }
+  override Opened() {
+    this.draw();
+    this.SendQueryMsg();
+  }
+  override Closed() {
+    this.timer.EndRun();
+  }
+  /** Back to the wall of posters. */
+  override click2Close() {
+    this.TurnOff();
+    GlobalRef.s_BossList.TurnOn();
+  }
+
+  private get rule() {
+    return attacksOnBounties(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_RBBossBuyTime));
+  }
+  private get canAttack(): boolean {
+    const tried = comeBack(this.data.tried, this.rule, serverNow() / SECOND);
+    return this._state === State.open && triesLeft(tried, this.rule) > 0;
+  }
+  private refresh() {
+    this.chkTime();
+    const isKnown = GlobalRef.s_FOpen.FunOK(FunctionID.FID_RewardBoss);
+    for (const dot of [RedEm.RedEm_BOSS_OFFER, RedEm.RedEm_GerenBoss]) {
+      RedDotBinder.STip(this, dot, isKnown && this.canAttack);
+    }
+    if (this.isOpen) this.draw();
+  }
+
+  private draw() {
+    const lay = this.uiView!;
+    const { _Tbl, _NextTbl, tried, currentHp } = this.data;
+    this.chkTime();
+    const isOpen = this._state === State.open;
+    lay.labState.text = LT(WORDS[this._state]);
+    this.timer.StartRun(this.untilChange);
+    lay.boxTries.setTries(tried, this.rule, handler(this, this.ask, [Asked.buy]));
+    lay.btnChlg.disabled = !this.canAttack;
+    lay.imgTip.visible = this.canAttack;
+    const players = (this.hasMsg && this.data.GetRankData()?.players) || [];
+    const best = players.map(({ simpleinfo, damage }) => ({ name: simpleinfo!.myname, damage }));
+    lay.listDmg.array = hurtMost(best);
+    const boss = (this.hasMsg ? _Tbl : _NextTbl) ?? _Tbl;
+    if (!boss) return;
+    lay.boxModel.skin = portraitOf(boss.model);
+    lay.labName.text = boss.name;
+    lay.barHP.value = isOpen ? currentHp / boss.maxhp : 1;
+    lay.labHP.text = `${Math.ceil(lay.barHP.value * 100)}%`;
+    lay.listChlg.array = thingsOf(boss.fightprize);
+    lay.listKill.array = thingsOf(boss.killprize);
+  }
+
+  private ask(querytype: number) {
+    if (this.patience.ask()) this.send2svr('31.6', { querytype });
+  }
+  protected override taps(): Taps<'xuanshangboss'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnDetail: () => TipsRewardBossRank.getMe().TurnOn(),
+      btnChlg: () => {
+        if (!CombatFieldRBBoss.getMe().OpenByFighting()) this.ask(Asked.attack);
+      },
+    };
+  }
+}

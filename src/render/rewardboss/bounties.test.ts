@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, read, tap, until } from '../../../tests/player';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { CombatFieldRBBoss } from './CombatFieldRBBoss';
+
+const PILLS = 480001;
+
+test('he is hunted on his evenings only, and every attack brings something', async () => {
+  const player = await play({ level: 60, day: 8 });
+  const { world } = player;
+  const { RBUIMgr: page } = GlobalRef;
+  const field = CombatFieldRBBoss.getMe();
+  const next = () => {
+    world.switches.ahead += world.features.nextPhase(world, 'bounties')! - world.now + 1;
+    world.tick();
+  };
+  page.TurnOn();
+  await until(() => page.isOpen && find('xuanshangboss/btnChlg'));
+  if (page.state === 1) next();
+  next();
+  await until(() => page.state === 1 && !page.uiView!.btnChlg.disabled);
+
+  const had = countOf(player, PILLS);
+  await tap('btnChlg');
+  await until(() => field.combating && field.isOpen, 500);
+  expect(countOf(player, PILLS)).toBe(had + 2);
+  field.CheckPlayEnd();
+  await until(() => LayJieSuan2.getMe().isOpen);
+  await tap('btnDone');
+  await until(() => page.isOpen && !field.isOpen);
+  await until(async () => !(await read('xuanshangboss/listDmg')).startsWith('虚位以待'));
+  expect(await read('xuanshangboss/boxTries')).toContain('2');
+
+  next();
+  await until(() => page.state !== 1 && page.uiView!.btnChlg.disabled);
+});
