@@ -41,10 +41,10 @@ import { groupName, periodName } from './warGodMatches';
 const Text = {
   ...{
     date: 101730,
-    left: 200236,
+
     last: 261010,
     stageEnds: 261011,
-    roundEnds: 261012,
+
     rules: 261013,
   },
 } as const;
@@ -243,7 +243,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     lay.htmlDesc.innerHTML = cStr(row.desc, '#5c3b38', 26);
     lay.imggameing.visible = isNow;
     lay.imgend.visible = stage < this.period;
-    lay.labdaojishi.text = row.name + LT(Text.left);
+    lay.labdaojishi.text = LT(Text.stageEnds);
     lay.labTime.text = '--';
     lay.labTime2.text = '--';
     if (left > 0) this.ofStage.StartRun(left);
