@@ -78,6 +78,7 @@ export const Deed = {
   WISH: 65,
   /** Ornaments refined or identified. */
   ORNAMENT: 66,
+  SIGN_IN: 67,
 } as const;
 type Counts = Record<number, number>;
 

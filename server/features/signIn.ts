@@ -3,6 +3,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
 import { monthOf } from '../calendar';
+import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, refuse } from '../feature';
 import { give } from '../goods';
 
@@ -61,6 +62,7 @@ export const feature: Feature = {
       const times = taken[day] ?? 0;
       if (times > (paid[day] ?? 0)) refuse(TAKEN);
       taken[day] = times + 1;
+      did(player, Deed.SIGN_IN);
       give(player, gift.rwd1);
       return DONE;
     },

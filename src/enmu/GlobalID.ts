@@ -152,6 +152,9 @@ export const GameValue = {
   /** What a turn of the carnival's wheel costs: of which item, and how many at which turn. */
   carnivalTicket: 1046,
   carnivalPrices: 1049,
+  /** Of the gifts for a hundred draws: how often heroes are counted anew, and after how many days a round ends. */
+  gatherings: 1029,
+  hundredDays: 1042,
   /** The heroes who hunt the carnival's bounties. */
   bountyHeroes: 775,
   beautyFight: 1106,

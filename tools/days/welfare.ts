@@ -20,5 +20,8 @@ export function welfare(regular: Regular) {
   for (const { free } of CmnTable.GetLBList('sevendayprize_cp')) {
     regular.ask('13.37', { nrechargeid: free });
   }
+  for (const { id: index } of CmnTable.GetLBList('baichouhaoli_cp')) {
+    regular.ask('28.212', { opttype: 0, index });
+  }
   regular.ask('28.41', { index: FREE_TOUCH });
 }

@@ -101,4 +101,24 @@ export default {
     hung: lamps,
     host: host(1013, 0.88, 96),
   }),
+  'event_hundred.jpg': feast({
+    sky: ['#12483c', '#3c8c64', '#ecd890'],
+    behind: moon(0, 0, 140),
+    land: water(566, EDGE - 90, EDGE, 5, { rings: 3 }),
+    hung: lamps,
+    host: host(1041, 0.9, 80),
+  }),
+  // Their host stands there himself.
+  'event_gathering.jpg': feast({
+    sky: ['#241440', '#54407c', '#9c88b4'],
+    behind: rays(0, 0, 240, '#d8c8ff', 12, 0.35) + moon(0, 0, 120),
+    hung: lamps,
+    host: '',
+  }),
+  'event_errands.jpg': feast({
+    sky: ['#2c5c34', '#7cac58', '#f8e4a0'],
+    behind: sun(0, 0, 110),
+    hung: lamps,
+    host: host(1023),
+  }),
 } satisfies Recipes;

@@ -72,8 +72,8 @@ const GOAL = 156;
 const TAKE = { x: ROW_WIDTH - 176, y: 64, width: 160, height: 70 };
 
 /** A goal with its bar, and up to five things below it; data: a `Gift`. */
-export const GoalRow = () => (
-  <box runtime="render.runtime.runtime.GiftRow" width={ROW_WIDTH} height={GOAL}>
+export const GoalRow = (props: Elements['box']) => (
+  <box runtime="render.runtime.runtime.GiftRow" width={ROW_WIDTH} height={GOAL} {...props}>
     <image
       name="light"
       skin="ui/baseImg/row_light.png"
@@ -90,6 +90,7 @@ export const GoalRow = () => (
       <Thing />
     </list>
     <GoldButton name="take" {...TAKE} />
+    <JadeButton name="go" {...TAKE} />
     <JadeButton name="off" disabled labelSize={24} {...TAKE} />
     <image name="seal" skin="ui/baseImg/tx_ylq.png" x={ROW_WIDTH - 140} y={56} />
     <Dot name="dot" x={ROW_WIDTH - 16} y={0} />

@@ -1,5 +1,6 @@
 /** What offers cost that come and go. */
 
+import * as hundredDraws from '../baichouhaoli_cp';
 import * as encounters from '../qiyu_cp';
 import * as road from '../shunxulibao_cp';
 import * as help from '../zhongshenglibao_cp';
@@ -8,6 +9,7 @@ const rows = [
   { name: '步步有礼', sold: road.sold },
   { name: '奇遇礼包', sold: encounters.sold },
   { name: '终身助力', sold: help.sold },
+  { name: '百抽豪礼', sold: hundredDraws.sold },
 ];
 
 export default rows.flatMap(({ name, sold }) =>

@@ -55,30 +55,36 @@ export function keepUp(player: Player) {
   if (!isNewDay && state.opened === opened) return;
   const isFirst = !state.day;
   Object.assign(state, { day: world.today, opened });
-  const parts = runs(world).map(({ activity, begin }): [number, Part] => {
-    const before = state.parts[activity.mainID];
-    const goesOn = before?.began === begin && !(activity.reset && isNewDay);
-    return [
-      activity.mainID,
-      goesOn ? before : { began: begin, had: {}, since: countsOf(player, activity) },
-    ];
-  });
-  const hasBegun = (id: number) =>
-    parts.some(([activity, part]) => activity === id && state.parts[id]?.began !== part.began);
+  const begun = runs(world)
+    .filter(({ activity, begin }) => state.parts[activity.mainID]?.began !== begin)
+    .map(({ activity }) => activity);
   for (const id of Object.keys(state.packs).map(Number)) {
     const pack = GetLB('rmbgifts_cp').find(id);
-    if (!pack || (pack.reset && isNewDay) || hasBegun(pack.mainID)) delete state.packs[id];
+    const isNew = begun.some(({ mainID }) => mainID === pack?.mainID);
+    if (!pack || (pack.reset && isNewDay) || isNew) delete state.packs[id];
   }
   // What somebody brings along on his first day is his.
-  if (!isFirst)
-    for (const { activity } of runs(world))
-      if (hasBegun(activity.mainID)) dropTokens(player, activity);
+  if (!isFirst) for (const activity of begun) dropTokens(player, activity);
+  // What is left of an event's own things is gone before anything is counted.
+  const parts = runs(world).map(({ activity, begin }): [number, Part] => {
+    const goesOn = !begun.includes(activity) && !(activity.reset && isNewDay);
+    return [
+      activity.mainID,
+      goesOn
+        ? state.parts[activity.mainID]!
+        : { began: begin, had: {}, since: countsOf(player, activity) },
+    ];
+  });
   state.parts = Object.fromEntries(parts);
 }
 
+/** Of the things of several events only those that this one takes; where nothing has a price they are counted. */
 function dropTokens(player: Player, activity: Activity) {
-  const prices = rewardsOf(activity.mainID).map((one) => termsFor(activity, one).price?.id);
-  const left = (ruleOf(activity).tokens ?? []).filter((id) => prices.includes(id));
+  const prices = rewardsOf(activity.mainID).flatMap(
+    (one) => termsFor(activity, one).price?.id ?? [],
+  );
+  const isIts = (id: number) => !prices.length || prices.includes(id);
+  const left = (ruleOf(activity).tokens ?? []).filter(isIts);
   for (const id of left) take(player, [[id, countOf(player, id)]], 0);
 }
 

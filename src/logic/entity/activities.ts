@@ -15,6 +15,7 @@ import type {
   stSendOAState,
 } from '#netData';
 import { getBit } from '#utils/bits';
+import { DAY } from '#utils/seconds';
 import { GetLB, type Row } from '../tables/CmnTable';
 
 export type Activity = Row<'hdmain_cp_utf8'>;
@@ -126,6 +127,12 @@ class Activities {
   /** What the server has told of an activity; all of it is empty until then. */
   detail(id: number): stQueryDetailOAInfo_RET {
     return this.details.get(id) ?? NOTHING_YET;
+  }
+
+  /** Until when an activity runs, in ms; 0 before the server has told it. */
+  endOf(id: number): number {
+    const { begintime, duretime } = this.detail(id);
+    return begintime && (begintime + duretime * DAY) * 1000;
   }
 
   /** All that an activity brings: first what the player hasn't had yet. */

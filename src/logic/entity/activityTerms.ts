@@ -12,6 +12,8 @@ export interface Terms {
   /** So much of what the activity counts; so many of these make what the player reads as one. */
   goal?: number;
   unit?: number;
+  /** What has to be done, as 目标类型 numbers it in the tables of tasks. */
+  deed?: number;
   /** Of a resource or an item. */
   price?: { id: number; count: number } | undefined;
   /** It comes with the purchase of these goods of `recharge_cp`. */
@@ -57,9 +59,15 @@ family([Kind.NiHongDuiHuan], ({ param1, param2, param3 }) => ({
 }));
 
 /** Something done, of which `param2` says what; or goods for so much of a resource. */
-family([Kind.AC_Guajiduihuan], ({ param1, param3 }) =>
-  param3 ? { price: { id: param3, count: param1 } } : { goal: param1 || 0 },
+family([Kind.AC_Guajiduihuan], ({ param1, param2, param3 }) =>
+  param3 ? { price: { id: param3, count: param1 } } : { goal: param1 || 0, deed: param2 },
 );
+
+/** Errands, and gifts for their medals. A row whose `param2` is less than its goal is for nobody. */
+family([Kind.KSLZHU, Kind.KSLFU], ({ param1, param2, param3 }) => ({
+  goal: param1 <= param2 ? param1 : Number.POSITIVE_INFINITY,
+  deed: param3,
+}));
 
 /** Packs, and before them perhaps a free or a cheap one. */
 export const packShops = [

@@ -13,20 +13,16 @@
  *   }
  */
 
-import { handler, type Image, type Label, type View } from '#engine';
-import { TimerCountType } from '#enmu/type';
+import type { Image, Label, View } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
 import { resPath } from '#logic/loader/resTypes';
 import type { stClickOAItem, stQueryDetailOAInfo_RET } from '#netData';
-import { serverNow } from '#utils/player';
-import { DAY } from '#utils/seconds';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { MgrCmn } from '../MgrCmn';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { StageMgr } from '../StageMgr';
+import { EventClock } from './EventClock';
 import { ManagerActFrame } from './ManagerActFrame';
-import { GetTimeShowMod } from './timeLeft';
 
 /** Where the row names no other. */
 const PICTURE = 'events.jpg';
@@ -48,7 +44,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   /** The activity that it shows; nothing before it first opens. */
   protected m_BaseACMainLB: Activity | undefined;
   private hub: ManagerActFrame<any> | undefined;
-  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
+  private readonly clock = new EventClock();
 
   get nActType(): number {
     return this.m_BaseACMainLB?.subType ?? Number(this.key.split('.')[1] ?? -1);
@@ -136,7 +132,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     this.ask();
   }
   override Closed() {
-    this.clock.EndRun();
+    this.clock.stop();
   }
   private ask() {
     if (!this.isOpen) return;
@@ -147,7 +143,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   protected refresh() {
     if (this.isOpen) {
       this.drawHead();
-      this.startClock();
+      this.clock.start(this.head.labTickAct, this.endsAt);
       this.DrawUI();
     }
     this.RedDot();
@@ -179,21 +175,12 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
 
   // ---- the time that is left -------------------------------------------------------------------------
 
-  /** Until when, in ms; 0 before the server has told it. Pages that change each day say midnight. */
+  /**
+   * Until when, in ms; 0 before the server has told it. A scene with `<TimeLeft var="labTickAct" />` shows it by itself.
+   * Pages that change each day say midnight.
+   */
   protected get endsAt(): number {
-    const { begintime, duretime } = this.m_AcInfo;
-    return begintime && (begintime + duretime * DAY) * 1000;
-  }
-  /** A scene with `<TimeLeft var="labTickAct" />` shows it by itself. */
-  private startClock() {
-    const { endsAt } = this;
-    if (!this.head.labTickAct || !endsAt) return;
-    this.clock.ListenFun = handler(this, this.showTime);
-    this.clock.StartRun(Math.max(0, endsAt - serverNow()));
-  }
-  private showTime(left: number) {
-    const { str, isShort } = GetTimeShowMod(left);
-    Object.assign(this.head.labTickAct!, { text: str, state: !isShort });
+    return activities.endOf(this.m_AcSubID);
   }
   private get head(): Head {
     return (this.uiView as Head | undefined) ?? {};

@@ -14,8 +14,8 @@ const INGOTS = 2;
 /** The server's first day of each of its weeks. */
 const WEEKS = [1, 8, 15];
 
-/** The neon market and the summons of legends have windows of their own. */
-const ELSEWHERE = [753, 754, 140];
+/** These have windows of their own: the neon market, the summons of legends, small events with icons. */
+const ELSEWHERE = [753, 754, 140, 5001, 5002, 6001];
 
 const shownOn = (name: string) => textsOn(find(name)!).join(' ');
 

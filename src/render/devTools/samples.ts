@@ -247,7 +247,7 @@ export const samples: Record<string, () => unknown> = {
       .OpenLay(shopOf(activityRow(630), 1), false, '召唤礼包', SOLD_UNTIL),
   LayKuangHuanRwds: () => {
     const gifts = GetLB('kuanghuanXsjl_cp').where({ day: 1 });
-    const shown = gifts.map((tpl, at) => ({ tpl, canget: at < 2, hasget: !at }));
+    const shown = gifts.map((tpl, at) => ({ tpl, val: 0, canget: at < 2, hasget: !at }));
     classOf('LayKuangHuanRwds').getMe().OpenLay(shown, 52_000);
   },
   ManagerCardTableRwd: () =>

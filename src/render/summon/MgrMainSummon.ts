@@ -241,6 +241,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   override InitLay() {
     const lay = this.uiView!;
     this.bindDots(lay);
+    GlobalRef.s_HundredGift.ChangeRd();
     lay.boxModel.addChild(FeatureUtils.getFigure(HOSTESS, HOSTESS_HEIGHT));
     lay.imgShadow.filters = SHADOW;
     lay.tabSummon.items[1]!.visible = false;

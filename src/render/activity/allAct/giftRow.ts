@@ -5,9 +5,11 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Activity, Reward, RewardState } from '#logic/entity/activities';
 import { type Terms, termsOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
+import { GameAction } from '../../managers/GameAction';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { TipsShop } from '../newSer/TipsShop';
 
@@ -16,21 +18,31 @@ const LIMIT = 100245;
 
 export function giftRow(activity: Activity, state: RewardState): Gift {
   const { tpl, count, canGet, hasGet, time } = state;
-  const { day = 0, goal = 0, unit = 1, price, goods = 0 } = termsOf(activity, tpl);
+  const { day = 0, goal = 0, unit = 1, deed = 0, price, goods = 0 } = termsOf(activity, tpl);
+  const way = goal ? wayTo(deed) : 0;
   const cost = goods
     ? EconomySrv.priceOf(goods)
     : price && price.count + LHelp.TipNeedItem(price.id);
   const words = tpl.desc || (day ? LT(DAY_OF, [day]) : '');
   const open = cost ? 'sale' : 'ready';
+  const notYet = way ? 'open' : 'locked';
   return {
     title: price && tpl.limitCnt ? `${words} ${LT(LIMIT)} ${time}/${tpl.limitCnt}` : words,
     have: Math.floor(count / unit),
     need: goal / unit,
     items: thingsOf(tpl.rwd0),
-    state: hasGet ? 'done' : canGet ? open : 'locked',
+    state: hasGet ? 'done' : canGet ? open : notYet,
     ...(canGet && cost && { label: cost }),
-    act: handler(null, take, [tpl, price, goods, time]),
+    act: canGet
+      ? handler(null, take, [tpl, price, goods, time])
+      : handler(null, GameAction.doAction, [way]),
   };
+}
+
+/** Where something is done, as tasks and achievements lead there. */
+function wayTo(type: number): number {
+  const rows = [...GetLB('daymubiao_cp').where({ type }), ...GetLB('chengjiu_cp').where({ type })];
+  return rows.find(({ gameactionID }) => gameactionID)?.gameactionID ?? 0;
 }
 
 function take(tpl: Reward, price: Terms['price'], goods: number, time: number) {

@@ -7,14 +7,11 @@ import type { Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { GiftWindow } from '../../windows/GiftWindow';
+import type { TaskState } from '../taskStates';
 
 const [TITLE, BEST] = [270500, 270501];
 
-export interface BountyGift {
-  tpl: Row<'kuanghuanXsjl_cp'>;
-  canget: boolean;
-  hasget: boolean;
-}
+export type BountyGift = TaskState<Row<'kuanghuanXsjl_cp'>>;
 
 export class LayKuangHuanRwds extends GiftWindow<{ goods: readonly BountyGift[]; damage: number }> {
   OpenLay(goods: readonly BountyGift[], damage: number) {

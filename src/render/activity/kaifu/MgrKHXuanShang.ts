@@ -14,6 +14,7 @@ import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { MgrActBase } from '../MgrActBase';
+import { isReady, taskStates } from '../taskStates';
 import { type BountyGift, LayKuangHuanRwds } from './LayKuangHuanRwds';
 
 const RULES = 200905;
@@ -53,18 +54,14 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   private sync({ nDay, nMaxDamage, taskdata }: pbRevelryOfferedDB) {
     this.NowDay = nDay;
     this.DayDamage = nMaxDamage;
-    this.ListGoods = GetLB('kuanghuanXsjl_cp')
-      .where({ day: nDay })
-      .map((tpl) => {
-        const state = taskdata.find(({ index }) => index === tpl.id)?.data;
-        return { tpl, canget: !!state?.bComp, hasget: !!state?.bGet };
-      });
-    const gifts = LayKuangHuanRwds.getMe();
-    if (gifts.isOpen) gifts.OpenLay(this.ListGoods, nMaxDamage);
+    const gifts = GetLB('kuanghuanXsjl_cp').where({ day: nDay });
+    this.ListGoods = taskStates(gifts, ({ id }) => id, taskdata);
+    const open = LayKuangHuanRwds.getMe();
+    if (open.isOpen) open.OpenLay(this.ListGoods, nMaxDamage);
     this.refresh();
   }
   private get hasGift(): boolean {
-    return this.ListGoods.some(({ canget, hasget }) => canget && !hasget);
+    return this.ListGoods.some(isReady);
   }
 
   // ---- the page --------------------------------------------------------------------------------------

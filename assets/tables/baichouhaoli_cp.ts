@@ -1,0 +1,33 @@
+/**
+ * Gifts for days on which a player comes. The first round brings him a hundred summons; of the later ones, which follow each
+ * other for good, every second is for money.
+ */
+
+import { gift, worthOf } from '../activities/make';
+
+const ORDER = 207012;
+const DAYS = [1, 2, 3, 4, 5, 6, 8, 10, 12, 14];
+
+/** What a round costs as a whole: 30 units that are worth eight times as much. */
+const PAID = { id: 4701, units: 30 };
+export const sold = [PAID];
+const TIMES = 8;
+
+const rounds = [
+  { price: 0, things: `${ORDER}_10` },
+  { price: PAID.id, things: worthOf(PAID.units, TIMES / DAYS.length) },
+  { price: 0, things: gift(40) },
+];
+
+export default rounds.flatMap(({ price, things }, at) =>
+  DAYS.map((day, place) => ({
+    编号: at * DAYS.length + place + 1,
+    天数: day,
+    轮数: at + 1,
+    参数: day,
+    价格: price,
+    奖励: things,
+    文本: `登录${day}天`,
+    展示图: 'event_hundred.jpg',
+  })),
+);

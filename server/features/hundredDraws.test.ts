@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { DAY } from '#utils/seconds';
+import { countOf } from '../goods';
+import { addHero } from '../player/heroes';
+import { enter, start } from '../testClient';
+
+const ORDER = 207012;
+const [DAYS, HEROES] = [0, 1];
+const PAID_ROUND = 4701;
+
+async function begin() {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const ann = await enter(server, 'Ann');
+  return {
+    ann,
+    world: server.world,
+    goOn(days: number) {
+      for (let day = 0; day < days; day++) {
+        server.world.switches.ahead += DAY;
+        server.world.tick();
+      }
+    },
+    async claim(opttype: number, index: number) {
+      ann.ask('28.212', { opttype, index });
+      return (await ann.hear('28.213')).code;
+    },
+  };
+}
+
+test('a newcomer gets a hundred summons on his first days, and then has to pay or to wait', async () => {
+  const { ann, world, goOn, claim } = await begin();
+  const before = countOf(ann.player, ORDER);
+  expect(await claim(DAYS, 1)).toBe(0);
+  expect(await claim(DAYS, 1)).toBe(6);
+  expect(await claim(DAYS, 2)).toBe(7);
+  goOn(13);
+  for (let id = 2; id <= 10; id++) expect(await claim(DAYS, id)).toBe(0);
+  expect(countOf(ann.player, ORDER) - before).toBe(100);
+
+  goOn(8);
+  expect(await claim(DAYS, 1)).toBe(4);
+  expect(await claim(DAYS, 11)).toBe(8);
+  world.run(() => world.features.paid(ann.player, PAID_ROUND, ''));
+  expect(await claim(DAYS, 11)).toBe(0);
+  const ingots = countOf(ann.player, 2);
+  // Who pays twice gets his money's worth.
+  world.run(() => world.features.paid(ann.player, PAID_ROUND, ''));
+  expect(countOf(ann.player, 2)).toBe(ingots + 300);
+
+  // After the last round the second comes again, not the newcomer's.
+  goOn(42);
+  expect(await claim(DAYS, 1)).toBe(4);
+  expect(await claim(DAYS, 11)).toBe(8);
+});
+
+test('heroes are counted from the beginning of the round, and anew when all gifts were taken', async () => {
+  const { ann, world, claim } = await begin();
+  expect(await claim(HEROES, 1)).toBe(7);
+  world.run(() => {
+    for (let i = 0; i < 150; i++) addHero(ann.player, 104101);
+  });
+  const codes: number[] = [];
+  for (let id = 1; id <= 5; id++) codes.push(await claim(HEROES, id));
+  expect(codes).toEqual([0, 0, 0, 0, 12]);
+  expect(await claim(HEROES, 1)).toBe(7);
+});

@@ -1,0 +1,148 @@
+/**
+ * Gifts for a hundred draws: one for each of some days on which the player comes, and others for the heroes that he gets.
+ * After three weeks all of it begins anew, with other gifts. Some of these rounds are bought as a whole.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { beginOf } from '../calendar';
+import { answeredBy, type Feature, ofPlayer, once, type Player, refuse } from '../feature';
+import { reward } from '../goods';
+import { heroes } from '../player/heroes';
+import { repay } from '../player/recharge';
+import { taskState } from './activities/taskState';
+
+/** What is claimed: the gift of a day, or one for heroes. */
+const Asked = { day: 0, heroes: 1 } as const;
+
+const DONE = 0;
+const WRONG = 2;
+const NO_SUCH = 3;
+const OTHER_ROUND = 4;
+const TAKEN = 6;
+const NOT_YET = 7;
+const NOT_BOUGHT = 8;
+const COUNTED_ANEW = 12;
+
+/** The heroes' gifts are the same in all rounds. */
+const HEROES_ROUND = 1;
+/** Only newcomers get the first round, which brings so many summons; after the last one the second comes again. */
+const SECOND = 2;
+
+const draws = ofPlayer(
+  'hundredDraws',
+  {
+    /** 0 before the player's first day; `began` is the day of the world with which the round began. */
+    round: 0,
+    began: 0,
+    isBought: false,
+    /** The last day on which he came, and on how many of the round. */
+    today: 0,
+    days: 0,
+    taken: [] as number[],
+
+    /** How many heroes had come to him when they were last counted anew, how many since, and how often that was done. */
+    heroesBefore: 0,
+    heroes: 0,
+    recounts: 0,
+    takenOfHeroes: [] as number[],
+  },
+  (player, { round, began, isBought, days, taken, ...own }) => {
+    const bRecharge = isBought;
+    player.send('28.214', {
+      loginday: {
+        ...{ nRound: round, nDay: days, bRecharge },
+        taskdata: daysOf(round).map(({ id, day }) => taskState(id, days, day, taken)),
+      },
+      herogather: {
+        ...{ nRound: HEROES_ROUND, bRecharge, nValue: own.recounts, nHeroCount: own.heroes },
+        taskdata: CmnTable.GetLBList('HeroGathering_cp').map(({ id, parm }) =>
+          taskState(id, own.heroes, parm, own.takenOfHeroes),
+        ),
+      },
+      nextresettime: beginOf(began + GlobalID.getVal(GameValue.hundredDays)),
+    });
+  },
+);
+
+const daysOf = (round: number) => GetLB('baichouhaoli_cp').where({ round });
+const heroesEver = (player: Player) => heroes(player).lastId;
+
+function count(player: Player) {
+  const { today } = player.world;
+  const state = draws(player);
+  if (!state.round || today >= state.began + GlobalID.getVal(GameValue.hundredDays)) {
+    const next = state.round + 1;
+    Object.assign(state, {
+      ...{ round: daysOf(next).length ? next : SECOND, began: today, isBought: false },
+      ...{ today: 0, days: 0, taken: [] },
+      ...{ heroesBefore: heroesEver(player), recounts: 0, takenOfHeroes: [] },
+    });
+  }
+  if (state.today !== today) Object.assign(state, { today, days: state.days + 1 });
+  state.heroes = heroesEver(player) - state.heroesBefore;
+}
+
+/** The gifts for heroes wait for the purchase of the round, too. */
+function needRound(player: Player) {
+  const { round, isBought } = draws(player);
+  if (daysOf(round)[0]!.price && !isBought) refuse(NOT_BOUGHT);
+}
+
+function takeDay(player: Player, gift: Row<'baichouhaoli_cp'> | undefined): number {
+  const { round, days, taken } = draws(player);
+  const { id, day, rwd, ...row } = gift ?? refuse(NO_SUCH);
+  if (row.round !== round) refuse(OTHER_ROUND);
+  needRound(player);
+  if (days < day) refuse(NOT_YET);
+  once(taken, id, TAKEN);
+  reward(player, rwd);
+  return DONE;
+}
+
+/** Who has had all of them can begin anew, a few times in each round. */
+function takeForHeroes(player: Player, gift: Row<'HeroGathering_cp'> | undefined): number {
+  const state = draws(player);
+  const { id, parm, rwd } = gift ?? refuse(NO_SUCH);
+  needRound(player);
+  if (state.heroes < parm) refuse(NOT_YET);
+  once(state.takenOfHeroes, id, TAKEN);
+  reward(player, rwd);
+  const isLast = state.takenOfHeroes.length === CmnTable.GetLBList('HeroGathering_cp').length;
+  if (!isLast || state.recounts >= GlobalID.getVal(GameValue.gatherings)) return DONE;
+  state.recounts++;
+  Object.assign(state, { heroesBefore: heroesEver(player), takenOfHeroes: [] });
+  return COUNTED_ANEW;
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_BaiChou,
+
+  login: count,
+  newDay: count,
+  served: count,
+
+  paid(player, goods) {
+    const [sold] = GetLB('baichouhaoli_cp').where({ price: goods });
+    if (!sold) return;
+    const state = draws(player);
+    if (state.round === sold.round && !state.isBought) state.isBought = true;
+    else repay(player, goods);
+  },
+
+  requests: {
+    '28.212': answeredBy(
+      '28.213',
+      (code, { opttype }) => ({ opttype, code }),
+      (player, { opttype, index }) => {
+        count(player);
+        if (opttype === Asked.day) {
+          return { opttype, code: takeDay(player, GetLB('baichouhaoli_cp').find(index)) };
+        }
+        if (opttype !== Asked.heroes) refuse(WRONG);
+        return { opttype, code: takeForHeroes(player, GetLB('HeroGathering_cp').find(index)) };
+      },
+    ),
+  },
+};

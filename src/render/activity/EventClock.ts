@@ -1,0 +1,26 @@
+/** Shows in the `TimeLeft` of a page how long something still lasts. */
+
+import { handler } from '#engine';
+import { TimerCountType } from '#enmu/type';
+import { serverNow } from '#utils/player';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
+import { GetTimeShowMod } from './timeLeft';
+
+export class EventClock {
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  /** Until then, in ms; nothing is shown before the server has told it. */
+  start(label: ColorfulLab | undefined, endsAt: number) {
+    if (!label || !endsAt) return;
+    this.clock.ListenFun = handler(this, this.show, [label]);
+    this.clock.StartRun(Math.max(0, endsAt - serverNow()));
+  }
+  stop() {
+    this.clock.EndRun();
+  }
+  private show(label: ColorfulLab, left: number) {
+    const { str, isShort } = GetTimeShowMod(left);
+    Object.assign(label, { text: str, state: !isShort });
+  }
+}

@@ -1,0 +1,174 @@
+/**
+ * Gifts for a hundred draws: one for each of some days on which the player comes, and others for the heroes that he gets.
+ * All of it begins anew after some weeks; some of these rounds are bought as a whole.
+ */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbBaiChouHaoLiGetPrizeRet, pbBaiChouHaoLiSync } from '#netData';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
+import { GameAction } from '../managers/GameAction';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { BindLSTip } from '../scrollHints';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { EventClock } from './EventClock';
+import { isReady, type TaskState, taskStates } from './taskStates';
+
+type Task = Row<'baichouhaoli_cp'> | Row<'HeroGathering_cp'>;
+
+const [DAYS_TAB, HEROES_TAB] = [0, 1];
+const RULES = 200807;
+const BOUGHT = 100259;
+const RECOUNTS = 270700;
+/** Leads to the summons. */
+const SUMMON = 4;
+/** Where the list of days ends, with the button below it and without. */
+const FOOT = { there: 244, gone: 134 };
+
+export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
+  override leavesOthers = true;
+
+  private isBought = false;
+  /** How often the heroes were counted anew in this round. */
+  private ResetCnt = 0;
+  /** When the next round begins, in seconds. */
+  private ResetTime = 0;
+  private days: TaskState<Row<'baichouhaoli_cp'>>[] = [];
+  private heroes: TaskState<Row<'HeroGathering_cp'>>[] = [];
+  private readonly clock = new EventClock();
+
+  constructor() {
+    super(view('baichouhaoli'));
+  }
+
+  protected override takes(): Takes {
+    return { '28.213': this.answered, '28.214': this.sync, UIE_ConInited: this.refresh };
+  }
+  private answered({ code }: pbBaiChouHaoLiGetPrizeRet) {
+    TipMsg.StrErr('28.213', code);
+  }
+  private sync({ loginday, herogather, nextresettime }: pbBaiChouHaoLiSync) {
+    this.isBought = loginday!.bRecharge;
+    this.ResetCnt = herogather!.nValue;
+    this.ResetTime = nextresettime;
+    const days = GetLB('baichouhaoli_cp').where({ round: loginday!.nRound });
+    this.days = taskStates(days, ({ id }) => id, loginday!.taskdata);
+    const heroes = GetLB('HeroGathering_cp').where({ round: herogather!.nRound });
+    this.heroes = taskStates(heroes, ({ id }) => id, herogather!.taskdata);
+    this.refresh();
+  }
+  private refresh() {
+    this.ChkRD();
+    if (this.isOpen) this.Draw();
+  }
+
+  /** What the round costs as a whole; 0 for a free one. */
+  private get price(): number {
+    return this.days[0]?.tpl.price ?? 0;
+  }
+  /** The gifts for heroes wait for the purchase, too. */
+  private get isOpenRound(): boolean {
+    return !this.price || this.isBought;
+  }
+
+  // ---- dots ------------------------------------------------------------------------------------------
+
+  private waitsIn(tasks: readonly TaskState<Task>[]): boolean {
+    return this.isOpenRound && tasks.some(isReady);
+  }
+  private ChkRD() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_BaiChou);
+    const hasGift = isOpen && (this.waitsIn(this.days) || this.waitsIn(this.heroes));
+    for (const dot of [RedEm.RedEm_HundredGift, RedEm.RedEm_ZH3, RedEm.RedEm_SummonTab]) {
+      RedDotBinder.STip(this, dot, hasGift);
+    }
+    // Whoever has been at the summons knows the way.
+    RedDotBinder.STip(this, RedEm.RedEm_ZH1, hasGift && !GlobalRef.s_SummonMgr.uiView);
+  }
+  /** The player has come to the summons. */
+  ChangeRd() {
+    RedDotBinder.STip(this, RedEm.RedEm_ZH1, false);
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_BaiChou);
+  }
+  override InitLay() {
+    const { tabType, listAct, imgArrow, listRwd, imgArrow1 } = this.uiView!;
+    BindLSTip(listAct, imgArrow);
+    BindLSTip(listRwd, imgArrow1);
+    tabType.selectHandler = handler(this, this.Draw);
+  }
+  override Opened() {
+    this.uiView!.tabType.selectedIndex = DAYS_TAB;
+    this.Draw();
+  }
+  override Closed() {
+    this.clock.stop();
+  }
+
+  private Draw() {
+    const lay = this.uiView!;
+    const { price, isBought } = this;
+    const tab = lay.tabType.selectedIndex;
+    lay.BoxLeft.visible = tab === DAYS_TAB;
+    lay.BoxRight.visible = tab === HEROES_TAB;
+    lay.imgTip0.visible = this.waitsIn(this.days);
+    lay.imgTip1.visible = this.waitsIn(this.heroes);
+    const [first] = CmnTable.GetLBList(tab === DAYS_TAB ? 'baichouhaoli_cp' : 'HeroGathering_cp');
+    lay.bg.skin = resPath('uiBgs', first!.pic);
+
+    lay.listAct.array = this.giftsOf(this.days, DAYS_TAB);
+    lay.listAct.bottom = price ? FOOT.there : FOOT.gone;
+    lay.boxBuy.visible = !!price;
+    if (price) {
+      lay.btnGet.disabled = isBought;
+      lay.btnGet.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(price);
+    }
+
+    lay.listRwd.array = this.giftsOf(this.heroes, HEROES_TAB);
+    const most = GlobalID.getVal(GameValue.gatherings);
+    lay.LabRound.text = LT(RECOUNTS, [`${this.ResetCnt}/${most}`]);
+    this.clock.start(lay.labTickAct, this.ResetTime * 1000);
+  }
+  /** What was taken lies at the end. */
+  private giftsOf(tasks: readonly TaskState<Task>[], kind: number): Gift[] {
+    const order = tasks.toSorted((one, other) => Number(one.hasget) - Number(other.hasget));
+    return order.map((task) => {
+      const { tpl, val, hasget } = task;
+      return {
+        title: tpl.desc,
+        have: val,
+        need: tpl.parm,
+        items: thingsOf(tpl.rwd),
+        state: hasget ? 'done' : isReady(task) && this.isOpenRound ? 'ready' : 'waiting',
+        act: handler(this, this.take, [kind, tpl.id]),
+      };
+    });
+  }
+  private take(opttype: number, index: number) {
+    this.send2svr('28.212', { opttype, index });
+  }
+
+  protected override taps(): Taps<'baichouhaoli'> {
+    return {
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
+      btnGet: () => EconomySrv.rechargeGoods(this.price),
+      btnReset: () => GameAction.doAction(SUMMON),
+    };
+  }
+}

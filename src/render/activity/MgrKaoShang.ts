@@ -1,0 +1,112 @@
+/** Errands for a host: what is done in a day brings medals, and these bring the gifts of `MgrKaoShangshop`. */
+
+import { cascade, handler } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { owned } from '#logic/data/owned';
+import { type Activity, activities, type RewardState } from '#logic/entity/activities';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { pbKaoshangSyncTask, pbKaoshangTask, stLeftRedDot } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { BindLSTip } from '../scrollHints';
+import { giftRow } from './allAct/giftRow';
+import { EventClock } from './EventClock';
+import { MgrKaoShangshop } from './MgrKaoShangshop';
+import { MgrSingleActBase } from './MgrSingleActBase';
+
+const MEDALS = 51;
+const [NEXT, ALL_HAD, LOOK] = [270704, 270705, 270706];
+
+export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
+  override readonly MainID = [ActivityDefine.AD_KAOSHANG];
+  override readonly ButtonID = ButtonIdDefine.BID_KAOSHANGLING;
+  override readonly RdType = RedEm.RedEm_KAOSHANG;
+
+  private TaskArr: readonly pbKaoshangTask[] = [];
+  private readonly clock = new EventClock();
+
+  constructor() {
+    super(view('kaoshang'));
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.54': this.progressCame, UIE_URes: this.refresh };
+  }
+  private progressCame({ taskinfos }: pbKaoshangSyncTask) {
+    this.TaskArr = taskinfos;
+    this.refresh();
+  }
+  private refresh() {
+    if (this.isOpen) this.DrawUI();
+  }
+  /** It shows the errands; their gifts have a window of their own. */
+  protected override SyncSubAc(body: stLeftRedDot) {
+    const isErrands = ({ subid }: { subid: number }) => subid === this.errands?.mainID;
+    const infos = body.infos.toSorted((one, other) => +isErrands(other) - +isErrands(one));
+    super.SyncSubAc({ ...body, infos });
+  }
+  private get errands(): Activity | undefined {
+    return this.activityOf(ActPanelType.KSLZHU);
+  }
+  private get gifts(): Activity | undefined {
+    return this.activityOf(ActPanelType.KSLFU);
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listTask, this.uiView!.imgArrow);
+  }
+  override Opened() {
+    super.Opened();
+    this.uiView!.listTask.scrollTo(0);
+    cascade(this.uiView!.listTask);
+    const { gifts } = this;
+    if (gifts) this.send2svr('28.21', { mainid: gifts.type, subid: gifts.mainID });
+  }
+  override Closed() {
+    super.Closed();
+    this.clock.stop();
+  }
+
+  override DrawUI() {
+    const { listTask, boxNext, labTickAct } = this.uiView!;
+    const { m_MainLB: errands, gifts } = this;
+    if (!errands) return;
+    listTask.array = readyFirst(activities.rewards(errands.mainID)).map((one) =>
+      giftRow(errands, { ...one, count: this.doneOf(one) }),
+    );
+    if (gifts) boxNext.dataSource = this.nextGift(gifts);
+    this.clock.start(labTickAct, activities.endOf(errands.mainID));
+  }
+  private doneOf({ tpl }: RewardState): number {
+    return this.TaskArr.find(({ hdsubid }) => hdsubid === tpl.subID)?.taskval ?? 0;
+  }
+
+  /** The gift that his medals don't reach yet; after the last one, that one. */
+  private nextGift(gifts: Activity): Gift {
+    const all = activities.rewards(gifts.mainID);
+    const inOrder = all.toSorted((one, other) => one.tpl.subID - other.tpl.subID);
+    const medals = owned(MEDALS);
+    const at = inOrder.findIndex(({ tpl }) => tpl.param1 > medals);
+    const { tpl } = inOrder.at(at)!;
+    const waits = all.some(({ canGet }) => canGet);
+    return {
+      title: at < 0 ? LT(ALL_HAD) : LT(NEXT, [at + 1]),
+      have: medals,
+      need: tpl.param1,
+      items: thingsOf(tpl.rwd0),
+      state: waits ? 'ready' : 'open',
+      ...(!waits && { label: LT(LOOK) }),
+      act: handler(null, () => MgrKaoShangshop.getMe().open(gifts)),
+    };
+  }
+}
+
+/** What can be taken comes first, the newest of it on top. */
+export function readyFirst(all: readonly RewardState[]): RewardState[] {
+  const ready = all.filter(({ canGet }) => canGet);
+  return [...ready.toReversed(), ...all.filter(({ canGet }) => !canGet)];
+}
