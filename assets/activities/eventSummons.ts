@@ -6,10 +6,9 @@ import { gift, type Plan, type RewardPlan, worthOf } from './make';
 
 const TICKET = 207015;
 
-const goals = [5, 10, 20, 40, 60, 100].map(
+const goals = [2, 5, 10, 20, 40, 60].map(
   (param1): RewardPlan => ({ param1, desc: `召唤${param1}次`, rwd0: gift(6 * param1) }),
 );
-const gifts = [{ rwd0: `${TICKET}_1`, desc: '免费礼包' }];
 const packs = [6, 30, 68, 128].map((units) => ({
   units,
   name: `${units}元礼包`,
@@ -24,12 +23,15 @@ interface SummonEvent extends Pick<Plan, 'group' | 'days' | 'picture' | 'text'> 
   kinds?: [heroes: number, goals: number, gifts: number];
   name?: string;
   place?: number;
+  /** What comes for nothing, if not a summon. */
+  free?: string;
   /** Kinds of summons, one for each hero that it can bring. */
   summons: string;
 }
 
 /** Only the goals have a tab; the others stand behind it. */
-function summonEvent({ id, kinds, summons, name = '召唤', ...event }: SummonEvent): Plan[] {
+function summonEvent({ id, kinds, summons, name = '召唤', ...more }: SummonEvent): Plan[] {
+  const { free = `${TICKET}_1`, ...event } = more;
   const [heroes, own, given] = kinds ?? [Kind.JRZX, Kind.JRZXMB, Kind.JRZXLB];
   const all = { ...event, name, sign: 'summon' as const };
   const hooked = { ...all, more: { 主标签: id } };
@@ -37,7 +39,7 @@ function summonEvent({ id, kinds, summons, name = '召唤', ...event }: SummonEv
   return [
     { ...hooked, id: id - 1, kind: heroes, rewards: [{ param4Desc: summons, desc: shown }] },
     { ...all, id, kind: own, rewards: goals },
-    { ...hooked, id: id + 1, kind: given, rewards: gifts, packs },
+    { ...hooked, id: id + 1, kind: given, rewards: [{ rwd0: free, desc: '免费礼包' }], packs },
   ];
 }
 
@@ -67,6 +69,8 @@ export default [
   },
   ...summonEvent({
     ...{ id: 140, group: Group.AD_LegendSummon, days: [14, 21], summons: '111|112|113|114' },
+    // The first summon is free there.
+    free: gift(60),
     ...{ name: '传奇召唤', picture: 'legend_summon.jpg', text: '故事讲到我了？等我吃完桃。' },
   }),
 ] satisfies Plan[];

@@ -32,7 +32,7 @@ const EVENTS: Activity[] = [
   { var: 'btnSevenDay', text: '登仙计划' },
   { var: 'btnChlgBook1', text: '挑战书', time: 'labTimeChlgBook' },
   { var: 'btnChlg2', text: '挑战书', time: 'labTimeChlgBook2' },
-  { var: 'btnFest', text: '节日' },
+  { var: 'btnFest', text: '元宵灯会' },
   { var: 'btnFree', text: '免费十连', dot: 'imgTipFree' },
   { var: 'fateupBtn', text: '命格提升' },
   { var: 'btnraceRank', text: '争先榜' },
@@ -51,7 +51,7 @@ const EVENTS: Activity[] = [
   { var: 'BtnBossFight', text: '首领挑战' },
   { var: 'btnLimit', text: '限时' },
   { var: 'btnThousand', text: '千抽' },
-  { var: 'btnLegentSummon', text: '传说召唤' },
+  { var: 'btnLegentSummon', text: '传奇召唤' },
   { var: 'BtnXinChun', text: '新春' },
 ];
 

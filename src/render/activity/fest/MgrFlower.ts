@@ -1,6 +1,5 @@
 /** The contest of flowers across cities: what the player has given and been given, and how long it lasts. */
 
-import { type Handler, handler } from '#engine';
 import { RankEm } from '#enmu/rank';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
@@ -9,7 +8,6 @@ import type { stQueryRank_Ret } from '#netData';
 import { serverNow } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { MgrCmn } from '../../MgrCmn';
-import { PanelFlowerAct } from './PanelFlowerAct';
 
 export class MgrFlower extends MgrCmn {
   /** Among the contests across cities. */
@@ -23,7 +21,7 @@ export class MgrFlower extends MgrCmn {
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
 
   protected override takes(): Takes {
-    return { '16.2': this.ranksCame, UIE_MainPlayerAttChange: this.RenderUI };
+    return { '16.2': this.ranksCame, UIE_MainPlayerAttChange: this.timeCame };
   }
   private ranksCame({ _type, myflowervalue, mymeilivalue }: stQueryRank_Ret) {
     if (_type !== RankEm.RankEm_XianHua && _type !== RankEm.RankEm_Meili) return;
@@ -31,15 +29,20 @@ export class MgrFlower extends MgrCmn {
     this.myGlam = mymeilivalue;
   }
 
-  /** Counts down to its end, for as long as somebody looks. */
-  RenderUI() {
+  /** Counts down to its end for whoever shows it, until he closes. */
+  RenderUI(show = this.clock.ListenFun) {
     const { actType, version } = this;
     const row = CmnTable.GetLBList('kuafuhuodong_cp').find(
       (one) => one.id === actType && one.version === version,
     );
-    const popup = PanelFlowerAct.getMe();
-    if (!row || !popup.isOpen) return this.clock.EndRun();
-    this.clock.ListenFun = handler(popup, popup.showTime) as Handler<[number, string]>;
+    if (!row) return;
+    this.clock.ListenFun = show;
     this.clock.StartRun(Math.max(0, TimerOfSvr.ChinaMoment(row.end) - serverNow()));
+  }
+  rest() {
+    this.clock.EndRun();
+  }
+  private timeCame() {
+    if (this.clock.IsWorking) this.RenderUI();
   }
 }

@@ -1,5 +1,6 @@
 /** What places bring in the contest of flowers. */
 
+import { handler } from '#engine';
 import { RankEm } from '#enmu/rank';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { prizes } from '#logic/entity/donors';
@@ -25,10 +26,10 @@ export class PanelFlowerAct extends TipsCmn<Views['flowerPrizes'], { type: numbe
     const { labTitle, listPrize } = this.uiView!;
     labTitle.text = LT(title);
     listPrize.array = prizeBands(prizes(board).map(({ rank, rwds }) => [rank, rwds]));
-    GlobalRef.s_Rose.RenderUI();
+    GlobalRef.s_Rose.RenderUI(handler(this, this.showTime));
   }
   override Closed() {
-    GlobalRef.s_Rose.RenderUI();
+    GlobalRef.s_Rose.rest();
   }
 
   showTime(left: number) {

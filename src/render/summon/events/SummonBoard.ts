@@ -91,6 +91,7 @@ export class SummonBoard {
 
   takes(): Takes {
     return {
+      '2.47': () => this.page.isOpen && this.open(),
       '3.64': this.changed,
       '28.14': this.changed,
       '28.15': this.changed,

@@ -41,7 +41,7 @@ test('a legend is chosen, called for nothing once, and comes after sixty calls a
   await tap('btnTen');
   await until(() => said().includes('不足'));
 
-  await until(() => activities.rewards(GOALS).filter(({ canGet }) => canGet).length === 5);
+  await until(() => activities.rewards(GOALS).filter(({ canGet }) => canGet).length === 6);
   await comeBack();
   expect(GlobalRef.s_SummonMgr.counters.inEvent(48)).toBe(61);
   // The next time it begins with nothing.
