@@ -75,7 +75,8 @@ const place = (sign: Parameters<typeof look.icon>[0], color: Color): Effect => (
 /** A treasure chest: waiting, opening, standing about on the map, and taken. */
 const chest = (color: Color): Effect => ({
   texiao1: loop(1400, glow(color, 190), thing(look.chest(color, false), 'bob'), sparkles('gold', 130, 110, 5)),
-  texiao2: once(
+  texiao2: enter(420, glow(color, 190), slam(look.chest(color, false))),
+  texiao3: once(
     1200,
     after(620, rays('gold', 320)),
     opening(look.chest(color, false), look.chest(color, true)),
@@ -300,7 +301,10 @@ export const effects: Record<string, Effect> = {
   11094: chest('purple'),
   11095: chest('orange'),
   11096: chest('brown'),
-  11097: { texiao1: loop(1600, glow('gold', 150), sparkles('gold', 140, 70, 6)) },
+  11097: {
+    texiao1: loop(1600, glow('gold', 150), sparkles('gold', 140, 70, 6)),
+    texiao2: loop(500, glow('gold', [300, 90]), burst('gold', 260, 12), sparkles('white', 260, 70, 8)),
+  },
   11140: jewel('gold'),
   11141: jewel('red'),
   11145: Object.fromEntries(

@@ -1,14 +1,19 @@
 /** Chests: from some players choose what they take, others hold a surprise. */
 
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { MOST_AT_ONCE } from '#logic/entity/chests';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import type { stGetGiftByIndex } from '#netData';
+import type { pbPublicQuery, stGetGiftByIndex } from '#netData';
 import { listed, multiplied, pairsOf, summed } from '#utils/pairs';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { give, reward, showGot, take } from '../goods';
 import { oneOf } from '../luck';
 import { bag } from '../player/bag';
 import { addHero, needRoom } from '../player/heroes';
+import { isOpen } from '../player/role';
+import { CHEST_RESULT, ChestFault, countChests } from './chestPoints';
 import { DrawError, draws } from './draws';
 
 /** Kinds of items that are used by "3.26". */
@@ -97,6 +102,7 @@ const ownUses = new Map<number, Use>();
 const uses: Record<number, Use> = {
   [CHEST](player, id, chests) {
     reward(player, drawFrom(drawOf(id) ?? refuse(CANNOT_BE_USED), chests));
+    countChests(player, id, chests);
   },
   [HERO](player, id, count) {
     needRoom(player, count, NO_ROOM_FOR_HEROES);
@@ -124,6 +130,17 @@ function use(player: Player, heapId: OnlyId, count: number) {
   return 0;
 }
 
+/** Those with a show of their own. */
+function openChests(player: Player, { parm1: item, parm2: count }: pbPublicQuery) {
+  if (!isOpen(player, FunctionID.FID_BaoXiang)) refuse(ChestFault.closed);
+  if (!GetLB('baoxiang_cp').where({ item }).length) refuse(ChestFault.noSuchChest);
+  if (!Number.isSafeInteger(count) || count < 1) refuse(ChestFault.tooFew);
+  if (count > MOST_AT_ONCE) refuse(ChestFault.tooMany);
+  take(player, [[item, count]], ChestFault.tooFew);
+  uses[CHEST]!(player, item, count);
+  return 0;
+}
+
 export const feature: Feature = {
   newTester: (player) => give(player, FIRST_GOODS),
 
@@ -135,4 +152,6 @@ export const feature: Feature = {
     '2.21': (player, { i64id }) => use(player, i64id, 1),
     '3.26': (player, { nItemID, nItemNum }) => use(player, nItemID, nItemNum),
   },
+
+  queries: { [QueryType.QT_FUNBOX_OPEN]: resultAs(CHEST_RESULT, openChests) },
 };

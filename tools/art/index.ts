@@ -23,6 +23,7 @@ export * from './plaque';
 export * as skillMotifs from './skills/motifs';
 export type { GroundName, SkillLight } from './skills/scene';
 export * as things from './things';
+export * from './wheels';
 
 /** The pictures of a folder by file name; ".png" can be left out. */
 export type Recipes = Record<string, Picture>;

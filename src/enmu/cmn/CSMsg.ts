@@ -370,6 +370,7 @@ export const CSMsg = {
   CSMsg_ZiXuanSync: '3.186',
   REQ_CARD_RESOLVE: '3.187',
   CSMSG_Box_Sync: '3.188',
+  CSMSG_Box_Ret: '3.189',
   CSMsg_YZ_pbSyncSignet: '3.190',
   CSMsg_YZ_pbSignetOp: '3.191',
   CSMsg_SyncTryUseCards: '3.194',

@@ -26,6 +26,7 @@ const SMALL = 0.9;
 export interface Figure extends Node {
   /** Its height in pixels, for whatever model; 0 leaves each as it was painted. */
   tall: number;
+  MoveAPlay(loop: boolean, motion: string): boolean;
   changeTitle(title: number): void;
   changeModel(change: { type: number; model: number | string }): void;
   AddEff_Star(effect: string, isOwn: boolean): void;

@@ -257,4 +257,4 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
 }
 
 const hasExtraCells = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWenCell);
-const hasWheel = () => !!built(GlobalRef.s_ZhuanPan);
+const hasWheel = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWenZhuanPan);

@@ -1,0 +1,38 @@
+/** Points for opened chests, and the gifts that they bring one after the other. */
+
+import { QueryType } from '#enmu/cmn/QueryType';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { give } from '../goods';
+
+/** The code of the results for chests, and what they say. */
+export const CHEST_RESULT = '3.189';
+export const ChestFault = {
+  ...{ closed: 1, noSuchChest: 2, tooFew: 3, tooMany: 4, points: 5 },
+} as const;
+
+const score = ofPlayer('chestPoints', { points: 0, taken: 0 }, (player, _, before) => {
+  if (before) player.resend('3.188');
+});
+
+export function countChests(player: Player, item: number, count: number) {
+  const [kind] = GetLB('baoxiang_cp').where({ item });
+  if (kind) score(player).points += kind.score * count;
+}
+
+export const feature: Feature = {
+  atLogin: {
+    '3.188': (player) => ({ gotindex: score(player).taken, point: score(player).points }),
+  },
+
+  queries: {
+    [QueryType.QT_FUNBOX_POINTPRIZE]: resultAs(CHEST_RESULT, (player) => {
+      const mine = score(player);
+      const next = CmnTable.GetLBList('baoxiangjifen_cp')[mine.taken];
+      if (!next || mine.points < next.score) refuse(ChestFault.points);
+      give(player, [[next.item, 1]]);
+      mine.taken++;
+      return 0;
+    }),
+  },
+};

@@ -1,0 +1,204 @@
+/**
+ * The wheels of treasures: a ticket a turn. Each has eight prizes, which a refresh replaces; the grand one lies there once.
+ * Turns also bring luck, which opens chests, and points for a shop.
+ */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
+import { luckChests, refreshCost, ticketsFor, WHEELS } from '#logic/entity/wheels';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { pbQueryZhuanPan } from '#netData';
+import { getBit } from '#utils/bits';
+import { pairsOf } from '#utils/pairs';
+import { nextDay } from '../calendar';
+import { fullName, role } from '../core/accounts';
+import {
+  answeredBy,
+  byKind,
+  type Feature,
+  ofPlayer,
+  ofWorld,
+  type Player,
+  refuse,
+} from '../feature';
+import { give, reward, take } from '../goods';
+import { oneOf } from '../luck';
+import { isOpen } from '../player/role';
+import { changesIn } from '../singles';
+
+const Fault = {
+  ...{ closed: 1, noWheel: 3, ingots: 4, tickets: 6, luck: 7, taken: 8, other: 10 },
+} as const;
+const DONE = 0;
+
+/** Kinds of requests. */
+const [REFRESH, TURN, CHEST, LOG] = [0, 1, 2, 3];
+
+const POINTS = 33;
+/** What a turn brings besides its prize. */
+const POINTS_A_TURN = 2;
+const LUCK_A_TURN = 10;
+
+/** The first place has the grand prize; one turn in so many brings it. */
+const GRAND = 0;
+const GRAND_IN = 100;
+
+interface Wheel {
+  zhanpantype: number;
+  items: { itemid: number; intemcount: number; limit: boolean }[];
+  luckpoint: number;
+  luckboxstate: number;
+  /** When the next free refresh comes. */
+  addfreetime: number;
+  /** Turns since the last refresh. */
+  playtimesins: number;
+}
+
+const wheels = ofPlayer('wheels', { all: [] as Wheel[] }, (player, { all }, before) => {
+  if (!before?.all.length) return player.send('2.42', { zhuanpans: all });
+  for (const wheel of changesIn(all, before.all, ({ zhanpantype }) => zhanpantype).changed) {
+    player.send('2.43', { zhuanpantype: wheel.zhanpantype, zhuanpans: wheel });
+  }
+});
+
+/** One of the things of each place, none of them twice if there are enough. */
+function layOut(type: number): Wheel['items'] {
+  const lying: number[] = [];
+  const places = GetLB('zhuanpanitems_cp').where({ type });
+  return places.map(({ items }) => {
+    const things = pairsOf(items);
+    const others = things.filter(([id]) => !lying.includes(id));
+    const [itemid, intemcount] = oneOf(others.length ? others : things);
+    lying.push(itemid);
+    return { itemid, intemcount, limit: false };
+  });
+}
+
+const newWheel = (_: unknown, zhanpantype: number): Wheel => ({
+  zhanpantype,
+  items: layOut(zhanpantype),
+  ...{ luckpoint: 0, luckboxstate: 0, addfreetime: 0, playtimesins: 0 },
+});
+
+function wheelOf(player: Player, type: number): Wheel {
+  if (!isOpen(player, WHEELS[type] ?? refuse(Fault.noWheel))) refuse(Fault.closed);
+  return wheels(player).all[type]!;
+}
+
+// ---- requests ----------------------------------------------------------------------------------------
+
+function refresh(player: Player, { zhuanpantype: type }: pbQueryZhuanPan) {
+  const wheel = wheelOf(player, type);
+  const { now } = player.world;
+  if (wheel.addfreetime <= now) wheel.addfreetime = nextDay(now);
+  else {
+    const cost = refreshCost(type, role(player).level) ?? refuse(Fault.other);
+    take(player, [[Resource.INGOTS, cost]], Fault.ingots);
+  }
+  Object.assign(wheel, { items: layOut(type), playtimesins: 0 });
+  return { thecode: DONE, thetype: type };
+}
+
+function turn(player: Player, { zhuanpantype: type, issingle }: pbQueryZhuanPan) {
+  const wheel = wheelOf(player, type);
+  const [ticket, turns] = ticketsFor(issingle);
+  take(player, [[ticket, turns]], Fault.tickets);
+  const won = Array.from({ length: turns }, () => draw(wheel));
+  wheel.playtimesins += turns;
+  wheel.luckpoint += LUCK_A_TURN * turns;
+  // Where the pointer stops lies the best of them.
+  won.sort((one, other) => wheel.items.indexOf(one) - wheel.items.indexOf(other));
+  const gotitems = won.map(({ itemid, intemcount: itemcount }) => ({ itemid, itemcount }));
+  give(player, [
+    ...gotitems.map(({ itemid, itemcount }) => [itemid, itemcount] as const),
+    [POINTS, POINTS_A_TURN * turns],
+  ]);
+  for (const log of [ofAll(player.world), own(player)]) note(log, player, type, won[0]!.itemid);
+  return { thecode: DONE, thetype: type, gotitems };
+}
+
+function draw({ items }: Wheel) {
+  const grand = items[GRAND]!;
+  if (grand.limit || Math.random() * GRAND_IN >= 1) return oneOf(items.slice(GRAND + 1));
+  grand.limit = true;
+  return grand;
+}
+
+/** When all chests of a wheel were taken, they fill anew. */
+function openChest(player: Player, { zhuanpantype: type, parm1: index }: pbQueryZhuanPan) {
+  const wheel = wheelOf(player, type);
+  const chests = luckChests(type);
+  const at = chests.findIndex((chest) => chest.index === index);
+  const { luck, rwd } = chests[at] ?? refuse(Fault.other);
+  if (getBit(wheel.luckboxstate, at)) refuse(Fault.taken);
+  if (wheel.luckpoint < luck) refuse(Fault.luck);
+  reward(player, rwd);
+  wheel.luckboxstate |= 1 << at;
+  if (chests.every((_, one) => getBit(wheel.luckboxstate, one))) {
+    wheel.luckboxstate = 0;
+    wheel.luckpoint -= chests.at(-1)!.luck;
+  }
+  return { thecode: DONE, thetype: type };
+}
+
+// ---- who has won what --------------------------------------------------------------------------------
+
+/** So many are kept of each wheel, the newest first. */
+const KEPT = 30;
+
+interface Won {
+  name: string;
+  itemid: number;
+  timelog: number;
+}
+const ofAll = ofWorld('wheelLog', { logs: WHEELS.map((): Won[] => []) });
+const own = ofPlayer('wheelLog.own', { logs: WHEELS.map((): Won[] => []) });
+
+function note({ logs }: { logs: Won[][] }, player: Player, type: number, itemid: number) {
+  const won = { name: fullName(player), itemid, timelog: player.world.now };
+  logs[type] = [won, ...logs[type]!].slice(0, KEPT);
+}
+
+/** His own ones are among them, however much the others have won since. */
+function logsFor(player: Player) {
+  const name = fullName(player);
+  const alllogs = WHEELS.map((_, zhuanpantype) => {
+    const others = ofAll(player.world).logs[zhuanpantype]!.filter((one) => one.name !== name);
+    const logs = [...own(player).logs[zhuanpantype]!, ...others];
+    return { zhuanpantype, logs: logs.sort((one, other) => other.timelog - one.timelog) };
+  });
+  return { alllogs };
+}
+
+const answered = (act: typeof turn | typeof refresh) =>
+  answeredBy(
+    '2.45',
+    (thecode, { zhuanpantype: thetype }: pbQueryZhuanPan) => ({ thecode, thetype }),
+    act,
+  );
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_BasicZhuanpan,
+
+  login(player) {
+    if (!wheels(player).all.length) wheels(player).all = WHEELS.map(newWheel);
+  },
+
+  requests: {
+    '2.44': byKind('querytype', {
+      [REFRESH]: answered(refresh),
+      [TURN]: answered(turn),
+      [CHEST]: answered(openChest),
+      [LOG]: answeredBy('2.50', () => ({}), logsFor),
+    }),
+  },
+
+  /** The neighbours turn them, too. */
+  lives(resident) {
+    const open = WHEELS.flatMap((id, type) => (isOpen(resident, id) ? [type] : []));
+    if (!open.length) return false;
+    const type = oneOf(open);
+    note(ofAll(resident.world), resident, type, oneOf(layOut(type).slice(GRAND + 1)).itemid);
+    return true;
+  },
+};

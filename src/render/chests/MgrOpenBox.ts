@@ -1,0 +1,291 @@
+/**
+ * Opening chests, up to a hundred of a kind at once: a hero runs in and strikes, the chest bursts, and only then the
+ * server is asked for what lies in it. Whoever closes the window before that keeps his chests. Points for opened ones bring
+ * gifts.
+ */
+
+import { LazyImage } from '#customUI/LazyImage';
+import { handler, mainTimer, Tween } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { owned } from '#logic/data/owned';
+import { MOST_AT_ONCE } from '#logic/entity/chests';
+import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Messages } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import type { AniSK } from '../eff/animate/AniSK';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+
+import { Patience } from '../Patience';
+import { onPick } from '../runtime/onPick';
+import { PanelIntro } from '../tips/PanelIntro';
+
+const [OPEN, NONE, NEEDED, RULES] = [200958, 200959, 200960, 200962];
+
+/** The effect that shows a chest, by its item, and that of the points. */
+const effects: Record<number, number> = {
+  400007: 11096,
+  400008: 11092,
+  400009: 11093,
+  400010: 11094,
+  400011: 11095,
+};
+const POINTS_EFFECT = 11097;
+const CHEST_SIZE = 1.7;
+const GIFT_SIZE = 0.4;
+
+const HERO_HEIGHT = 300;
+const AWAY = -350;
+const RUN_MS = 500;
+const GLEAM_MS = 1500;
+/** A long cast is cut short. */
+const LONG_CAST = 2000;
+const strikesAfter = (cast: number) => (cast > LONG_CAST ? cast - 1000 : cast);
+
+/** A gift flies to its kind. */
+const FLIGHT_MS = 300;
+const FLYING_SIZE = 0.6;
+
+type Kind = Row<'baoxiang_cp'>;
+
+export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
+  private points = 0;
+  private taken = 0;
+  private at = 0;
+  private readonly patience = new Patience();
+  private isShowing = false;
+  private chest: AniSK | undefined;
+  private light: AniSK | undefined;
+  /** The gift for which the server was asked. */
+  private claimed = 0;
+
+  constructor() {
+    super(view('KaiXiangZi'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '3.188': this.pointsCame,
+      itemCmdUpdateBagItem: this.changed,
+      UIE_ConInited: this.drawIcon,
+      UIE_MainPLev: this.drawIcon,
+      '28.29': this.drawIcon,
+    };
+  }
+  protected override results(): Results {
+    return { '3.189': this.answered };
+  }
+  private pointsCame({ point, gotindex }: Messages['3.188']) {
+    this.points = point;
+    this.taken = gotindex;
+    this.changed();
+  }
+  private answered({ dwRet }: OperResult) {
+    this.patience.answered();
+    if (this.claimed && !dwRet && this.isOpen) this.fly(this.claimed);
+    this.claimed = 0;
+    this.changed();
+  }
+  private changed() {
+    this.drawDot();
+    if (this.isOpen && !this.isShowing) this.draw();
+  }
+
+  private get kinds(): readonly Kind[] {
+    return CmnTable.GetLBList('baoxiang_cp');
+  }
+  private get kind(): Kind {
+    return this.kinds[this.at]!;
+  }
+  /** The last one stays when all were taken. */
+  private get gift() {
+    const gifts = CmnTable.GetLBList('baoxiangjifen_cp');
+    const { item, score } = gifts[this.taken] ?? gifts.at(-1)!;
+    const isLeft = this.taken < gifts.length;
+    return { item, score, isLeft, isReady: isLeft && this.points >= score };
+  }
+
+  private drawIcon() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_BaoXiang);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_BaoXiang, isOpen, this);
+    this.drawDot();
+  }
+  private drawDot() {
+    const isOn = this.kinds.some(({ item }) => owned(item) > 0);
+    RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, isOn);
+  }
+
+  // ---- open and close --------------------------------------------------------------------------------
+
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_BaoXiang);
+  }
+  override InitLay() {
+    const { listItem, aniimg } = this.uiView!;
+    onPick(listItem, handler(this, this.choose));
+    this.light = EffUtils.playSkEffect(aniimg, POINTS_EFFECT, 'texiao1', true);
+  }
+  override Opened() {
+    this.patience.answered();
+    const first = this.kinds.findIndex(({ item }) => owned(item) > 0);
+    this.choose(Math.max(0, first));
+  }
+  /** A show that isn't over has asked for nothing yet. */
+  override Closed() {
+    this.rest();
+    this.uiView!.imgbox.destroyChildren();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  private choose(at: number) {
+    if (this.isShowing) return;
+    this.at = at;
+    this.placeChest();
+    this.draw();
+  }
+  private placeChest() {
+    const { imgbox } = this.uiView!;
+    imgbox.destroyChildren();
+    this.chest = EffUtils.playSkEffect(imgbox, effects[this.kind.item]!, 'texiao2');
+    this.chest._stopDestroy = false;
+    this.chest.scale(CHEST_SIZE);
+    this.chest.once('stopped', this.chest, this.chest.play, ['texiao1', true]);
+  }
+
+  private draw() {
+    const { listItem, btnPrev, btnNext, labdesc, labpro, labnum, btnOpen } = this.uiView!;
+    listItem.array = this.kinds.map(({ item, imgpic }, at) => ({
+      ctn: resPath('icon', imgpic),
+      num: `x${owned(item)}`,
+      tip: { visible: owned(item) > 0 },
+      selimg: { visible: at === this.at },
+    }));
+    for (const [at, cell] of listItem.cells.entries()) cell.y = at === this.at ? 0 : 10;
+    btnPrev.visible = this.at > 0;
+    btnNext.visible = this.at < this.kinds.length - 1;
+    const { name, desc, item } = this.kind;
+    const count = owned(item);
+    labdesc.text = name;
+    labdesc.color = QualityDefine.GetColorByQua(CmnTable.GetItemLB(item)!.quality);
+    labpro.innerHTML = desc;
+    labnum.text = `x${count}`;
+    btnOpen.label = count ? LT(OPEN, [Math.min(count, MOST_AT_ONCE)]) : LT(NONE);
+    btnOpen.disabled = !count || this.isShowing;
+    this.drawGift();
+  }
+  private drawGift() {
+    const lay = this.uiView!;
+    const { item, score, isReady } = this.gift;
+    const { name, quality } = CmnTable.GetItemLB(item)!;
+    lay.lablimit.text = LT(NEEDED, [Math.max(0, score - this.points)]);
+    lay.labname.text = name;
+    lay.labname.color = QualityDefine.GetColorByQua(quality);
+    lay.labname.x = lay.lablimit.x + lay.lablimit.width + 8;
+    const share = Math.min(1, this.points / score);
+    lay.rwdProgress.value = share;
+    lay.aniimg.x = lay.rwdProgress.x + share * lay.rwdProgress.width;
+    lay.labscore.text = `${this.points}/${score}`;
+    lay.imgicon.destroyChildren();
+    const motion = isReady ? 'texiao5' : 'texiao1';
+    EffUtils.playSkEffect(lay.imgicon, effects[item]!, motion, true).scale(GIFT_SIZE);
+    for (const mark of [lay.imgtip, lay.anibox]) mark.visible = isReady;
+  }
+
+  protected override taps(): Taps<'KaiXiangZi'> {
+    return {
+      btnOpen: this.open,
+      btnGet: this.takeGift,
+      btnPrev: () => this.choose(this.at - 1),
+      btnNext: () => this.choose(this.at + 1),
+      btntip: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+
+  // ---- the show --------------------------------------------------------------------------------------
+
+  private open() {
+    if (this.isShowing || this.patience.isWaiting || !owned(this.kind.item)) return;
+    this.isShowing = true;
+    const { boxhero, boxFightModel, btnOpen, btnClose } = this.uiView!;
+    btnOpen.disabled = true;
+    btnClose.mouseEnabled = false;
+    const hero = boxFightModel.addChild(FeatureUtils.getFigure(this.kind.model, HERO_HEIGHT));
+    hero.MoveAPlay(true, 'run');
+    Tween.to(boxhero, { x: 0 }, RUN_MS, { done: handler(this, this.strike, [hero]) });
+  }
+  private strike(hero: Figure) {
+    const { model, action, sound } = this.kind;
+    hero.MoveAPlay(false, 'cast2');
+    for (const effect of action.split('|')) {
+      EffUtils.playSkRtEff(this.uiView!.effBox, effect.split('_')[0]!);
+    }
+    if (sound) GlobalRef.s_Sound.PlayEffVoice(`skillx1/${sound}.ogg`);
+    mainTimer.once(strikesAfter(GetLB('moxing_cp').getDetail(model)!.cast2), this, this.burst);
+  }
+  private burst() {
+    this.sendAway();
+    this.chest!.offAll('stopped').once('stopped', this, this.gleam);
+    this.chest!.play('texiao3', false);
+  }
+  private gleam() {
+    this.chest!.play('texiao1', true);
+    this.light!.Change('texiao2');
+    mainTimer.once(GLEAM_MS, this, this.ask);
+  }
+  private ask() {
+    const { item: parm1 } = this.kind;
+    const parm2 = Math.min(owned(parm1), MOST_AT_ONCE);
+    this.rest();
+    if (this.patience.ask())
+      this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_OPEN, parm1, parm2 });
+  }
+
+  /** All stands as it does before a show. */
+  private rest() {
+    this.isShowing = false;
+    for (const step of [this.burst, this.ask]) mainTimer.clear(this, step);
+    this.sendAway();
+    this.uiView!.btnClose.mouseEnabled = true;
+    this.light!.Change('texiao1');
+  }
+  private sendAway() {
+    const { boxhero, boxFightModel } = this.uiView!;
+    Tween.clearAll(boxhero);
+    boxhero.x = AWAY;
+    boxFightModel.destroyChildren();
+  }
+
+  // ---- gifts for points ------------------------------------------------------------------------------
+
+  private takeGift() {
+    const { item, isReady } = this.gift;
+    if (!isReady || !this.patience.ask()) return;
+    this.claimed = item;
+    this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_POINTPRIZE });
+  }
+  /** It goes to the others of its kind, or to the middle where there are none. */
+  private fly(item: number) {
+    const lay = this.uiView!;
+    const at = this.kinds.findIndex((kind) => kind.item === item);
+    const goal = lay.listItem.cells[at] ?? lay.imgbox;
+    const icon = lay.addChild(new LazyImage(resPath('icon', `icon_${item}.png`)));
+    icon.scale(FLYING_SIZE);
+    const [from, to] = [lay.imgicon, goal].map((node) =>
+      lay.globalToLocal(node.localToGlobal({ x: 0, y: 0 })),
+    );
+    icon.pos(from!.x, from!.y);
+    Tween.to(icon, { x: to!.x, y: to!.y }, FLIGHT_MS, { done: handler(icon, icon.destroy) });
+  }
+}

@@ -1,0 +1,33 @@
+/** What the luck of a wheel brings: `LuckChests.getMe().open(wheel)`, and again when the wheel has changed. */
+
+import { handler } from '#engine';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { luckChests } from '#logic/entity/wheels';
+import type { pbSingleZhuanPanInfo } from '#netData';
+import { getBit } from '#utils/bits';
+import { LT } from '#utils/StrUtils';
+import type { Gift } from '../runtime/runtime/GiftRow';
+import { GiftWindow } from '../windows/GiftWindow';
+
+const [TITLE, NOTE, LUCK] = [280502, 280503, 280501];
+/** The kind of the request. */
+const CHEST = 2;
+
+export class LuckChests extends GiftWindow<pbSingleZhuanPanInfo> {
+  protected shown() {
+    const { zhanpantype: type, luckpoint: have, luckboxstate } = this.m_Data!;
+    const gifts = luckChests(type).map(({ index, luck, rwd }, at): Gift => {
+      const open = have >= luck ? 'ready' : 'locked';
+      return {
+        title: LT(LUCK, [luck]),
+        items: thingsOf(rwd),
+        state: getBit(luckboxstate, at) ? 'done' : open,
+        act: handler(this, this.take, [type, index]),
+      };
+    });
+    return { title: LT(TITLE), note: LT(NOTE, [have]), gifts };
+  }
+  private take(zhuanpantype: number, parm1: number) {
+    this.send2svr('2.44', { querytype: CHEST, zhuanpantype, parm1 });
+  }
+}

@@ -1,0 +1,382 @@
+/**
+ * The wheels of treasures. What was won stands in the server's answer; the hand that turns, or the chest that opens, only
+ * shows it, and whoever closes the window meanwhile sees his prizes at once.
+ */
+
+import { Ease, handler, mainTimer, type Node, Tween } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { luckChests, refreshCost, ticketsFor, WHEELS } from '#logic/entity/wheels';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { Messages, pbSingleZhuanPanInfo, stBaseItemInfo } from '#netData';
+import { getBit } from '#utils/bits';
+import { playerName } from '#utils/playerName';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { TipsLotteRec } from '../activity/TipsLotteRec';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { EffUtils } from '../eff/EffUtils';
+import { HelpButton } from '../fuli/HelpButton';
+import { LayGotItm } from '../item/LayGotItm';
+import { MgrCmn } from '../MgrCmn';
+import { TipBuyItm } from '../mall/TipBuyItm';
+import { CostMessageBox } from '../msgBox/CostMessageBox';
+import { Patience } from '../Patience';
+import { TipMsg } from '../tips/TipMsg';
+import { LuckChests } from './LuckChests';
+import { Pointer } from './Pointer';
+
+/** Kinds of requests. */
+const [REFRESH, TURN, LOG] = [0, 1, 3];
+/** On this one stands a chest in place of a wheel. */
+const CHEST = 2;
+const PLACES = 8;
+const GRAND = 0;
+
+/** The shop for the points of the wheels. */
+const POINTS_SHOP = [1, 7] as const;
+
+const TURNING = 101714;
+const [AGAIN, AGAIN_MANY] = [100264, 100884];
+const NOT_ENOUGH = 100967;
+const [PAY, INGOTS, REFRESH_IT] = [100853, 100307, 101962];
+const [NOBODY_YET, LUCK, FREE] = [280500, 280501, 280504];
+const GOT = 100983;
+
+const CHEST_EFFECT = 11054;
+const GRAND_LIGHT = 11008;
+const GRAND_MS = 1200;
+/** Things come one after the other. */
+const REVEAL = { gap: 80, ms: 220, from: 0.3 };
+
+type Log = Messages['2.50']['alllogs'][number]['logs'];
+
+export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
+  private wheels: readonly pbSingleZhuanPanInfo[] = [];
+  private logs: Messages['2.50']['alllogs'] = [];
+  /** The records were asked for by a tap, not only for the line on the page. */
+  private wantsLog = false;
+
+  private type = 0;
+  private asked = 0;
+  /** The chest on its page is one of two. */
+  private look = 1;
+
+  private readonly patience = new Patience();
+  /** What was won and is still to be shown, and by how many turns. */
+  private won: readonly stBaseItemInfo[] | undefined;
+  private isSingle = true;
+  private pointer: Pointer | undefined;
+
+  private readonly help = new HelpButton(this, FunctionID.FID_Sbzhuanpan);
+  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+
+  constructor() {
+    super(view('zhuanpan'));
+    this.clock.ListenFun = handler(this, this.drawTime);
+  }
+
+  protected override listeners() {
+    return [this.help];
+  }
+  protected override takes(): Takes {
+    return {
+      '1.5': this.forget,
+      '2.42': this.wheelsCame,
+      '2.43': this.wheelChanged,
+      '2.45': this.answered,
+      '2.50': this.logsCame,
+      itemCmdUpdateBagItem: this.drawCosts,
+      UIE_ConInited: this.drawIcon,
+      UIE_MainPLev: this.drawIcon,
+    };
+  }
+  private forget() {
+    this.won = undefined;
+    this.patience.answered();
+  }
+  private drawIcon() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_BasicZhuanpan);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_ZhuanPan, isOpen, this);
+    this.drawDots();
+  }
+
+  private wheelsCame({ zhuanpans }: Messages['2.42']) {
+    this.wheels = zhuanpans;
+    this.draw();
+  }
+  private wheelChanged({ zhuanpans: changed }: Messages['2.43']) {
+    this.wheels = this.wheels.map((one) =>
+      one.zhanpantype === changed!.zhanpantype ? changed! : one,
+    );
+    if (LuckChests.getMe().isOpen) LuckChests.getMe().open(this.wheel!);
+    this.draw();
+  }
+  private get wheel(): pbSingleZhuanPanInfo | undefined {
+    return this.wheels[this.type];
+  }
+
+  // ---- open and close --------------------------------------------------------------------------------
+
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_BasicZhuanpan);
+  }
+  /** Opens a certain wheel, if the player has come as far as that. */
+  OpenByIdx(type: number) {
+    if (!GlobalRef.s_FOpen.LayCanOpen(WHEELS[type]!)) return;
+    this.asked = type;
+    if (this.isOpen) this.uiView!.tabTable.selectedIndex = type;
+    else this.TurnOn();
+  }
+  override InitLay() {
+    const { tabTable, imgPoint } = this.uiView!;
+    tabTable.selectHandler = handler(this, this.chosen);
+    this.pointer = new Pointer(imgPoint, handler(this, this.stopped));
+  }
+  override drawLocks() {
+    for (const [type, item] of this.uiView!.tabTable.items.entries()) {
+      item.gray = !GlobalRef.s_FOpen.FunOK(WHEELS[type]!);
+    }
+  }
+  override Opened() {
+    this.patience.answered();
+    this.uiView!.tabTable.selectedIndex = this.asked;
+    this.asked = 0;
+    this.help.draw();
+    this.askLog();
+    LayGotItm.getMe().prepare();
+  }
+  override Closed() {
+    this.uiView!.tabTable.selectedIndex = -1;
+    this.clock.EndRun();
+    this.end();
+  }
+
+  private chosen(type: number) {
+    if (type < 0 || (type === this.type && this.won)) return;
+    if (!GlobalRef.s_FOpen.LayCanOpen(WHEELS[type]!)) {
+      this.uiView!.tabTable.selectedIndex = this.type;
+      return;
+    }
+    this.end();
+    this.type = type;
+    this.light(-1);
+    this.draw();
+    this.reveal();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  /** What has changed isn't shown before the hand has stopped: it would tell what was won. */
+  private draw() {
+    this.drawDots();
+    if (!this.isOpen || this.won || this.patience.isWaiting || !this.wheel) return;
+    const { ZPbox, SBbox, labLuck, tipRwd } = this.uiView!;
+    const { items, luckpoint, addfreetime } = this.wheel;
+    ZPbox.visible = this.type !== CHEST;
+    SBbox.visible = this.type === CHEST;
+    if (SBbox.visible) this.restChest();
+    const things = thingsOf(items.map(({ itemid, intemcount }) => [itemid, intemcount]));
+    for (const [at, { limit }] of items.entries()) {
+      Object.assign(this.placeAt(at), { dataSource: things[at], gray: limit });
+    }
+    labLuck.text = LT(LUCK, [luckpoint]);
+    tipRwd.visible = hasChest(this.wheel);
+    this.clock.StartRun(Math.max(0, addfreetime - GlobalData.data.SvrSecs) * 1000);
+    this.drawCosts();
+    this.drawLog();
+  }
+  private placeAt(at: number): Node {
+    return this.uiView![`icon${at as 0}`];
+  }
+  private drawTime(left: number, text: string) {
+    if (!this.isOpen) return;
+    const { labTime, refreshTip } = this.uiView!;
+    labTime.text = left > 0 ? text : LT(FREE);
+    refreshTip.visible = left <= 0;
+  }
+  private drawCosts() {
+    this.drawDots();
+    if (!this.isOpen) return;
+    const { boxCost1, boxCost15 } = this.uiView!;
+    boxCost1.showPrice(...ticketsFor(true));
+    boxCost15.showPrice(...ticketsFor(false));
+  }
+  private reveal() {
+    for (let at = 0; at < PLACES; at++) {
+      const place = this.placeAt(at);
+      Tween.completeAll(place);
+      const small = { scaleX: REVEAL.from, scaleY: REVEAL.from, alpha: 0 };
+      Tween.from(place, small, REVEAL.ms, { ease: Ease.backOut, delay: REVEAL.gap * at });
+    }
+  }
+  private light(lit: number) {
+    for (let at = 0; at < PLACES; at++) this.uiView![`select${at as 0}`].visible = at === lit;
+  }
+
+  /** Where a chest of luck waits, or tickets for many turns at once. */
+  private drawDots() {
+    const [ticket, count] = ticketsFor(false);
+    const dots = this.wheels.map((wheel, type) => {
+      const isOpen = GlobalRef.s_FOpen.FunOK(WHEELS[type]!);
+      return isOpen && (hasChest(wheel) || owned(ticket) >= count);
+    });
+    RedDotBinder.STip(this, RedEm.RedEm_HD_1, dots.includes(true));
+    if (!this.isOpen) return;
+    for (const [type, isOn] of dots.entries()) this.uiView![`imgTip${type as 0}`].visible = isOn;
+  }
+
+  protected override taps(): Taps<'zhuanpan'> {
+    return {
+      btn1: () => this.spin(true),
+      btn15: () => this.spin(false),
+      btnRefresh: this.refresh,
+      btnLuck: () => this.wheel && LuckChests.getMe().open(this.wheel),
+      btnShop: () => GlobalRef.s_ShopMgr.OpenType(...POINTS_SHOP),
+      btnRecord: () => {
+        this.wantsLog = true;
+        this.askLog();
+      },
+    };
+  }
+
+  // ---- other prizes ----------------------------------------------------------------------------------
+
+  private refresh() {
+    if (this.isTurning() || !this.wheel) return;
+    if (this.wheel.addfreetime <= GlobalData.data.SvrSecs) return this.askRefresh();
+    const cost = refreshCost(this.type, GlobalData.data.CoinRes.Lev);
+    if (!cost) return;
+    if (owned(Resource.INGOTS) < cost) return TipMsg.messageLocal(NOT_ENOUGH, [LT(INGOTS)]);
+    const ink = (text: string) => cStr(text, '#151515', 24);
+    const price = cStr(`${cost}${LT(INGOTS)}`, '#d0620b', 24);
+    const desc = ink(LT(PAY)) + price + ink(LT(REFRESH_IT));
+    CostMessageBox.getMe().open({ desc, fun: handler(this, this.askRefresh) });
+  }
+  private askRefresh() {
+    if (this.patience.ask()) this.send2svr('2.44', { querytype: REFRESH, zhuanpantype: this.type });
+  }
+
+  // ---- a turn ----------------------------------------------------------------------------------------
+
+  private isTurning(): boolean {
+    if (this.won) TipMsg.messageLocal(TURNING);
+    return !!this.won;
+  }
+  private spin(issingle: boolean) {
+    if (this.isTurning()) return;
+    const [ticket, count] = ticketsFor(issingle);
+    if (owned(ticket) < count) return TipBuyItm.getMe().openByID(ticket);
+    if (!this.patience.ask()) return;
+    this.isSingle = issingle;
+    this.send2svr('2.44', { querytype: TURN, zhuanpantype: this.type, issingle });
+  }
+
+  private answered({ thecode, thetype, gotitems }: Messages['2.45']) {
+    this.patience.answered();
+    TipMsg.StrErr('2.45', thecode);
+    if (!gotitems.length) {
+      this.draw();
+      if (!thecode && this.isOpen) this.reveal();
+      return;
+    }
+    this.won = gotitems;
+    if (this.isOpen && thetype === this.type) this.present(gotitems[0]!);
+    else this.end();
+  }
+  private present({ itemid, itemcount }: stBaseItemInfo) {
+    const place = this.wheel!.items.findIndex(
+      (one) => one.itemid === itemid && one.intemcount === itemcount,
+    );
+    this.light(-1);
+    if (this.type === CHEST) this.openChest(place);
+    else if (place < 0) this.end();
+    else this.pointer!.turnTo(place);
+  }
+  private stopped() {
+    const field = Math.floor((this.uiView!.imgPoint.rotation % 360) / (360 / PLACES));
+    this.arrived(field);
+  }
+  /** The grand prize has a moment of its own. */
+  private arrived(place: number) {
+    this.light(place);
+    if (place !== GRAND) return this.end();
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
+    EffUtils.playSkEffect(this.uiView!.boxEff, GRAND_LIGHT, 'show');
+    mainTimer.once(GRAND_MS, this, this.end);
+  }
+
+  private restChest() {
+    const { boxani } = this.uiView!;
+    boxani.destroyChildren();
+    EffUtils.playSkEffect(boxani, CHEST_EFFECT, `idle${this.look}`, true);
+  }
+  private openChest(place: number) {
+    const { boxani } = this.uiView!;
+    boxani.destroyChildren();
+    const effect = EffUtils.playSkEffect(boxani, CHEST_EFFECT, `show${this.look}`);
+    effect.once('stopped', this, this.arrived, [place]);
+  }
+
+  /** Ends the show, wherever it is, with the prizes. */
+  private end() {
+    mainTimer.clear(this, this.end);
+    this.pointer?.rest();
+    const { won } = this;
+    if (!won) return;
+    this.won = undefined;
+    this.uiView?.boxEff.destroyChildren();
+    this.look = 1 + Math.floor(2 * Math.random());
+    this.draw();
+    if (this.isOpen) this.askLog();
+    LayGotItm.getMe().OpenLay(thingsOf(won.map(({ itemid, itemcount }) => [itemid, itemcount])), {
+      ...(this.isOpen && { again: handler(this, this.again) }),
+      againLabel: LT(this.isSingle ? AGAIN : AGAIN_MANY),
+    });
+  }
+  private again() {
+    LayGotItm.getMe().TurnOff();
+    this.spin(this.isSingle);
+  }
+
+  // ---- who has won what ------------------------------------------------------------------------------
+
+  private askLog() {
+    this.send2svr('2.44', { querytype: LOG, zhuanpantype: this.type });
+  }
+  private logsCame({ alllogs }: Messages['2.50']) {
+    this.logs = alllogs;
+    this.drawLog();
+    if (!this.wantsLog) return;
+    this.wantsLog = false;
+    const isOwn = ({ name }: Log[number]) => name === LoginDefine.s_LoginRoleStr;
+    const self = this.log.filter(isOwn);
+    TipsLotteRec.getMe().open({ self, srv: this.log.filter((one) => !isOwn(one)) });
+  }
+  private get log(): Log {
+    return this.logs.find(({ zhuanpantype }) => zhuanpantype === this.type)?.logs ?? [];
+  }
+  private drawLog() {
+    if (!this.isOpen || this.won) return;
+    const [last] = this.log;
+    const item = last && CmnTable.GetItemLB(last.itemid);
+    this.uiView!.htmlRecord.innerHTML = item
+      ? cStr(`${playerName(last.name)}${LT(GOT)} `, '#fff5e3') + cStr(item.name, '#ffd06a')
+      : cStr(LT(NOBODY_YET), '#fff5e3');
+  }
+}
+
+const hasChest = ({ zhanpantype, luckpoint, luckboxstate }: pbSingleZhuanPanInfo) =>
+  luckChests(zhanpantype).some(({ luck }, at) => luckpoint >= luck && !getBit(luckboxstate, at));
