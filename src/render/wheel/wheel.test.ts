@@ -3,7 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { countOf, give } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, read, tap, tapAt, until } from '../../../tests/player';
+import { find, read, tap, tapAt, until, wait } from '../../../tests/player';
 import { LayGotItm } from '../item/LayGotItm';
 
 const TICKET = 206110;
@@ -41,6 +41,8 @@ test('a refusal frees the buttons, luck opens chests, and one refresh a day is f
   await tap('btnConfirm');
   const tickets = countOf(ann, TICKET);
   await tap('btnLuck');
+  await until(() => find('领取'));
+  wait(1000); // its rows are still coming
   await tap('领取');
   await until(() => countOf(ann, TICKET) === tickets + 1);
   await tap('imgDim');
