@@ -123,6 +123,7 @@ test('a regular player ends around place ten', async () => {
 test('who races with other cities is told of it, and has his letter from there', async () => {
   const { server, ann } = await begin();
   goOn(server, 1);
+  expect(await ann.hear('2.103')).toMatchObject({ value: 0, thegot: 0 });
   const [first] = GetLB('huodongzi_cp').where({ mainID: ACROSS.targets });
   server.world.run(() => did(ann.player, Deed.WISH, first!.param2));
   ann.ask('28.227', { actid: ACROSS.targets, taskid: 1 });
