@@ -195,7 +195,7 @@ export default [
       ...common(race),
       ...{ group: race.group, kind: Kind.AC_Zhouka, rewards: [] },
       packs: [6, 30, 68, 128].map((units) => ({
-        ...{ units, name: `${units}元礼包`, goods: worthOf(units), limit: 3 },
+        ...{ units, name: `${units}元礼包`, goods: worthOf(units, 4, 1), limit: 3 },
       })),
       more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1 },
     }),

@@ -13,6 +13,8 @@ const NAMES = [
 ];
 /** How much more each way brings than the first. */
 const WAYS = [1, 1.2, 1.4];
+/** The same in the week in which all of them bring more. */
+const LOOP = 1.5;
 
 export default WAYS.flatMap((more, way) =>
   NAMES.map((name, stage) => {
@@ -27,8 +29,8 @@ export default WAYS.flatMap((more, way) =>
       关卡信息: name,
       普通奖励: usual,
       精英奖励: elite,
-      循环活动普通奖励: usual,
-      循环活动精英奖励: elite,
+      循环活动普通奖励: goods(worth * LOOP, POINTS),
+      循环活动精英奖励: goods(worth * 1.5 * LOOP, POINTS),
     };
   }),
 );

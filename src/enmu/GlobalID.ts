@@ -230,6 +230,8 @@ export const GameValue = {
   localOdds: 89,
   acrossOdds: 440,
   highestBet: 347,
+  /** Above 0, the expedition brings more in its week. */
+  loopExpedition: 247,
   freeBetCoins: 2161,
   /** Bounty orders of events a day. */
   eventOrders: 219,

@@ -44,6 +44,7 @@ const cuts: Cut[] = [
     forms: { 'more/brush.woff2': 'woff2' },
     without: FIRST_SIGNS,
     texts: [
+      'assets/activities',
       'assets/scenes',
       'assets/tables/cards_cp',
       'assets/tables/chaowu_base_cp.csv',

@@ -33,6 +33,7 @@ import {
 import { settles, startFight } from '../../player/fights';
 import { leaderOf } from '../../player/heroes';
 import { seasonOf } from '../../season';
+import { bringsMore } from './loop';
 import { FLOORS, type Foe, floorOf, isFight, type Place, shuffled } from './way';
 
 /** Why a request of the expedition is refused; their results all go out under one code. */
@@ -292,8 +293,9 @@ function withBags(team: Team, bags: readonly number[]): Team {
 const LEADER = 5;
 
 function spoilsOf(player: Player, { type }: Place, row: number): string {
-  const { mobRwd, eliteRwd } = rowOf(expedition(player), row)!;
-  return type === USUAL ? mobRwd : eliteRwd;
+  const { mobRwd, eliteRwd, mobRwdLoop, eliteRwdLoop } = rowOf(expedition(player), row)!;
+  const [usual, elite] = bringsMore(player.world) ? [mobRwdLoop, eliteRwdLoop] : [mobRwd, eliteRwd];
+  return type === USUAL ? usual : elite;
 }
 
 function win(player: Player, row: number, pos: number) {

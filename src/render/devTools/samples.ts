@@ -240,6 +240,7 @@ export const samples: Record<string, () => unknown> = {
         1,
         handler(null, () => {}),
       ),
+  MgrMingGeRankRwd: () => classOf('MgrMingGeRankRwd').getMe().TurnOn(),
   PanelRMBGift: () => GlobalRef.s_ActMainMgr.OpenRmbGift(packIds(630), '限时礼包', SOLD_UNTIL),
   ManagerCardTableGift: () =>
     classOf('ManagerCardTableGift')

@@ -6,7 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Activity } from '#logic/entity/activities';
 import { type Placed, place } from '#logic/entity/donors';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { bandsOf, boardOf, races, wonAt } from '#logic/entity/races';
+import { type Band, bandsOf, boardOf, races, wonAt } from '#logic/entity/races';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -51,30 +51,36 @@ export class RaceBoard {
     return isOwn;
   }
 
-  draw(race: Activity, view: Parts) {
+  /** All that there is to show. */
+  state(race: Activity) {
     const bands = bandsOf(race);
-    const own = this.places.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
-    const score = own?.entry?.dwValue ?? races.scoreOf(race).num;
-    const next = this.nextStep(race, own?.rank, score);
+    const mine = this.places.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
+    const score = mine?.entry?.dwValue ?? races.scoreOf(race).num;
+    const rank = mine?.rank ?? 0;
+    const step = this.nextStep(bands, rank, score);
+    return {
+      rows: this.places.map((one) => placeRow(one, Text.needs)),
+      own: ownRow({ rank, note: step, value: LT(Text.times, [StrUtils.ShowCoinStr(score)]) }),
+      prizes: prizeRows(bands, Text.goal),
+      won: rank ? wonAt(rank, score, bands) : undefined,
+      step,
+    };
+  }
+  draw(race: Activity, view: Parts) {
+    const { rows, own, prizes, won, step } = this.state(race);
     if (view.podium) view.podium.dataSource = honoured(this.places);
-    view.listRank.array = this.places.map((one) => placeRow(one, Text.needs));
-    view.rowOwn.dataSource = ownRow({
-      rank: own?.rank ?? 0,
-      note: next,
-      value: LT(Text.times, [StrUtils.ShowCoinStr(score)]),
-    });
+    view.listRank.array = rows;
+    view.rowOwn.dataSource = own;
     view.BtnGo.visible = wayUp(race) > 0;
 
-    const won = own && wonAt(own.rank, score, bands);
-    view.listRwd.array = prizeRows(bands, Text.goal);
-    view.labRwdRnk.text = own ? LT(Text.rank, [own.rank]) : LT(Text.unlisted);
-    view.MyRmbNum.text = won?.short ? LT(Text.short, [won.short]) : next;
+    view.listRwd.array = prizes;
+    view.labRwdRnk.text = own.rank ? LT(Text.rank, [own.rank]) : LT(Text.unlisted);
+    view.MyRmbNum.text = won?.short ? LT(Text.short, [won.short]) : step;
     view.MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
   }
 
   /** What is missing for the next better place. */
-  private nextStep(race: Activity, rank: number | undefined, score: number): string {
-    const bands = bandsOf(race);
+  private nextStep(bands: readonly Band[], rank: number, score: number): string {
     const last = bands.at(-1)!;
     const above = this.places[rank ? rank - 2 : last.rank - 1];
     if (rank && !above) return '';

@@ -1,0 +1,19 @@
+/** For a week the expedition brings more, and its stages together bring gifts. */
+
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
+import { gift, type Plan } from './make';
+
+/** Fifteen stages can be won in two days. */
+const goals = [5, 10, 20, 30, 40, 50];
+
+export default [
+  {
+    ...{ id: 203, group: Group.AD_LIMIT, kind: Kind.AC_Xunlong, name: '循环远征', sign: 'map' },
+    text: '马认得路，我认得马。',
+    picture: 'event_expedition.jpg',
+    days: [7, 14],
+    rewards: goals.map((param1, at) => ({
+      ...{ rwd0: gift(8 + 4 * at), param1, desc: `远征过${param1}关` },
+    })),
+  },
+] satisfies Plan[];

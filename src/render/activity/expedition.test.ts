@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Deed, did } from '../../../server/deeds';
+import { countOf } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, tap, until, wait } from '../../../tests/player';
+
+const INGOTS = 2;
+const bringsMore = () => GlobalRef.s_LimitLoop_Exped.getExtraNeedCountByExpedition() > 0;
+
+test('in its week the expedition brings more, and its stages together bring gifts', async () => {
+  await play({ level: 60, day: 3 });
+  expect(bringsMore()).toBe(false);
+
+  const ann = await play({ level: 60, day: 10 });
+  expect(bringsMore()).toBe(true);
+  GlobalRef.s_HD_Limit.OpenType(ActivityDefine.AD_LIMIT, ActPanelType.AC_Xunlong);
+  await until(() => find('远征过5关'));
+  // The rows come one after the other.
+  wait(1000);
+  const before = countOf(ann, INGOTS);
+  ann.world.run(() => did(ann, Deed.EXPEDITION, 5));
+  // He hears of it with his next request.
+  GlobalRef.send2svr('28.11', { mainid: ActivityDefine.AD_LIMIT });
+  await tap('take');
+  await until(() => countOf(ann, INGOTS) > before);
+});
