@@ -3,7 +3,7 @@
  * "zhujiemianicon_cp": `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
  */
 
-import { Box, handler, type Label, type Node, Tween } from '#engine';
+import { Box, handler, type Node, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -25,6 +25,13 @@ const ROWS = 7;
 const HEIGHT = 100;
 const GAP = 8;
 const FOLD_MS = 300;
+
+/** The labels of those icons that show until when. */
+const TIMES: Record<number, 'labHefuTime' | 'labTimeChlgBook' | 'labTimeChlgBook2'> = {
+  [ButtonIdDefine.BID_XinFu]: 'labHefuTime',
+  [ButtonIdDefine.BID_TiaoZhanShu]: 'labTimeChlgBook',
+  [ButtonIdDefine.BID_CHLG2]: 'labTimeChlgBook2',
+};
 
 interface Icon {
   button: Node;
@@ -106,9 +113,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
 
   SetTimeEnd(id: number, text: string) {
-    const label: Label | undefined =
-      id === ButtonIdDefine.BID_XinFu ? this.uiView?.labHefuTime : undefined;
-    if (label) label.text = text;
+    const name = TIMES[id];
+    if (name && this.uiView) this.uiView[name].text = text;
   }
 
   private draw() {

@@ -1,0 +1,5 @@
+/** The bosses of the challenge book. */
+
+import { chapters } from '../fightfuben_cp/challengeBook';
+
+export default chapters.own;

@@ -1,0 +1,131 @@
+/**
+ * The challenge book: whoever has got it reads one round after the other, each until its time is up. A boss stands in each
+ * chapter, and one hides in every round for some hours.
+ */
+
+import { TypeOfFight } from '#enmu/battle';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { Given, stGuoguanzhanjiangBattleLog } from '#netData';
+import { DAY } from '#utils/seconds';
+import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { everybody, introduced } from '../people';
+import { settles, startFight } from '../player/fights';
+import { fightsOf } from '../player/keptFights';
+import { topPower } from '../player/lineUps';
+import { isOpen } from '../player/role';
+
+const Result = { OVER: 2, BUSY: 4, NOT_WON: 5 } as const;
+const LISTED = 20;
+
+type Chapter = Row<'tiaozhanshu_cp'>;
+
+const book = ofPlayer(
+  'challengeBook',
+  {
+    /** When he got it, and which round is open; 0 before the first and after the last. */
+    began: 0,
+    round: 0,
+    /** When he has won which chapters, by their rows. */
+    won: {} as Record<number, number>,
+    /** Who is fought next, by his row. */
+    next: 0,
+  },
+  tell,
+);
+
+const chaptersOf = (round: number) => GetLB('tiaozhanshu_cp').where({ round });
+
+function roundOf(player: Player): number {
+  const { began } = book(player);
+  const days = (player.world.now - began) / DAY;
+  return began
+    ? (CmnTable.GetLBList('tiaozhanshu_cp').find(({ endTime }) => days < endTime)?.round ?? 0)
+    : 0;
+}
+
+/** The one who hides comes first as long as he is there, then the first who wasn't beaten. */
+function nextOf(player: Player, round: number): Chapter | undefined {
+  const { won } = book(player);
+  const all = chaptersOf(round);
+  const hidden = all.find(({ hideBossChapter }) => hideBossChapter);
+  if (hidden && !won[hidden.index]) {
+    const since = won[all.find(({ chapter }) => chapter === hidden.hideBossChapter)!.index];
+    if (since && player.world.now < since + hidden.hideBossEndTime) return hidden;
+  }
+  return all.find(({ index, hideBossChapter }) => !hideBossChapter && !won[index]);
+}
+
+/** Turns the page when it is time. */
+function turn(player: Player) {
+  const own = book(player);
+  if (!own.began && isOpen(player, FunctionID.FID_Tiaozhanshu)) own.began = player.world.now;
+  const round = roundOf(player);
+  const next = nextOf(player, round)?.index ?? 0;
+  if (own.round !== round || own.next !== next) Object.assign(own, { round, next });
+}
+
+function tell(player: Player) {
+  const { began, round, won, next } = book(player);
+  const all = chaptersOf(round);
+  const [first] = all;
+  player.send('9.36', {
+    info: { itemid: round, itemcount: GetLB('tiaozhanshu_cp').find(next)?.chapter ?? 0 },
+    secVal: first ? Math.max(0, Math.round(began + first.endTime * DAY - player.world.now)) : 0,
+    logs: all.flatMap(({ index }) =>
+      won[index] ? [{ itemid: index, itemcount: won[index]! }] : [],
+    ),
+    beginSec: first ? began + first.startTime * DAY : 0,
+  });
+}
+
+settles(InsMapType.IMT_TiaoZhanShu, (player, { win, data: { index } }) => {
+  const { won } = book(player);
+  if (!win || won[index]) return '';
+  won[index] = player.world.now;
+  turn(player);
+  return GetLB('tiaozhanshu_cp').getDetail(index)!.rwds;
+});
+
+/** Who has won it in the fewest rounds. */
+function recordsOf(player: Player, mapID: number): Given<stGuoguanzhanjiangBattleLog>[] {
+  const fights = everybody(player.world).flatMap((one) =>
+    fightsOf(one)
+      .filter(({ insid, win }) => win && insid === mapID)
+      .map((fight) => ({ one, fight })),
+  );
+  return fights
+    .sort((a, b) => a.fight.rounds - b.fight.rounds)
+    .slice(0, LISTED)
+    .map(({ one, fight: { id: fightId, time: dwTime, rounds } }) => {
+      const { myname: szName, lev, headId, headframeid: headFrameId } = introduced(one);
+      return { szName, lev, headId, headFrameId, scoreVal: topPower(one), fightId, dwTime, rounds };
+    });
+}
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Tiaozhanshu,
+  login: turn,
+  levelUp: turn,
+  tick(world) {
+    for (const player of world.online) turn(player);
+  },
+
+  requests: {
+    '9.37': resultAs('9.36', (player) => {
+      turn(player);
+      const { next: index } = book(player);
+      const row = GetLB('tiaozhanshu_cp').find(index) ?? refuse(Result.OVER);
+      const keepAs = TypeOfFight.TF_TIAOZHANSHU;
+      startFight(player, row.mapID, { busy: Result.BUSY, keepAs, data: { index } });
+      return undefined;
+    }),
+    '9.38': resultAs('9.36', (player, { roundVal, indexVal }) => {
+      const row = GetLB('tiaozhanshu_cp').find(indexVal);
+      if (!row || !book(player).won[indexVal]) return refuse(Result.NOT_WON);
+      player.send('9.38', { roundVal, indexVal, logs: recordsOf(player, row.mapID) });
+      return undefined;
+    }),
+  },
+};

@@ -1,0 +1,21 @@
+/** Who stands in a chapter of the challenge book, before he is fought. */
+
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { Row } from '#logic/tables/CmnTable';
+import { type ComingFight, FightWindow } from '../windows/FightWindow';
+
+export class LayBookFight extends FightWindow<Row<'tiaozhanshu_cp'>> {
+  protected shown(): ComingFight {
+    const { nameBoss: title, mapID: insid, rwds } = this.m_Data!;
+    return { title, insid, rewards: thingsOf(rwds) };
+  }
+  override Draw() {
+    super.Draw();
+    this.uiView!.btnChlg.disabled = !GlobalRef.s_FightBook.isNext(this.m_Data!);
+  }
+  protected fight() {
+    this.TurnOff();
+    GlobalRef.s_FightBook.fight();
+  }
+}

@@ -1,0 +1,35 @@
+/** How others have won a chapter of the challenge book, the quickest first. */
+
+import { handler } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
+import { VedioOperKind } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stGuoguanzhanjiangRecord } from '#netData';
+import { playerName } from '#utils/playerName';
+import { LT } from '#utils/StrUtils';
+import { type Reports, ReportWindow } from '../windows/ReportWindow';
+
+const ROUNDS = 260055;
+
+export class LayBookRecords extends ReportWindow<stGuoguanzhanjiangRecord> {
+  protected shown(): Reports {
+    const { indexVal, logs } = this.m_Data!;
+    const { nameBoss, bossID } = GetLB('tiaozhanshu_cp').getDetail(indexVal)!;
+    return {
+      title: `${nameBoss}通关记录`,
+      reports: logs.map(
+        ({ szName, headId, headFrameId: frameId, lev: level, rounds, fightId }) => ({
+          own: { headId, frameId, level },
+          foe: { headId: `head_${bossID}` },
+          ...{ name: playerName(szName), note: LT(ROUNDS, [rounds]), winner: 'own' },
+          play: handler(this, this.play, [fightId]),
+        }),
+      ),
+    };
+  }
+  private play(fight: OnlyId) {
+    GlobalRef.s_Video.replay(TypeOfFight.TF_TIAOZHANSHU, fight, VedioOperKind.VO_FightBook);
+  }
+}

@@ -1,0 +1,232 @@
+/** The challenge book: bosses stand up from its pages, one a chapter, until the round's time is up. */
+
+import { handler } from '#engine';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { FunctionID } from '#enmu/FunctionID';
+import { InsMapType } from '#enmu/InsMapType';
+import { TimerCountType } from '#enmu/type';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { stGuoguanzhanjiangRecord, stSyncGuoguanzhanjiangData } from '#netData';
+import { serverNow } from '#utils/player';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { CurrentMap } from '../battle/CurrentMap';
+import { portraitOf } from '../boss/portraitOf';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { PanelIntro } from '../tips/PanelIntro';
+import { FLayFightBook } from './FLayFightBook';
+import { LayBookFight } from './LayBookFight';
+import { LayBookRecords } from './LayBookRecords';
+
+type Chapter = Row<'tiaozhanshu_cp'>;
+
+const Text = {
+  rules: 260050,
+  round: 260051,
+  chapter: 260052,
+  might: 260053,
+  hides: 260054,
+  over: 100289,
+};
+/** The icons above the hunt: one for the round, one for who hides in it. */
+const Icon = { round: ButtonIdDefine.BID_TiaoZhanShu, hidden: ButtonIdDefine.BID_CHLG2 } as const;
+const DOT = -10_000 * FunctionID.FID_Tiaozhanshu;
+const SECOND = 1000;
+/** So much before its end the book closes. */
+const CLOSES_MS = 2000;
+
+export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
+  private m_MainRound = 0;
+  private m_Chap = 0;
+  private won: ReadonlyMap<number, number> = new Map();
+  private timeLeft = '';
+  private readonly patience = new Patience();
+  private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
+  private readonly m_TimerForTick = new TimerOfSvr(
+    TimerCountType.CTT_Down,
+    true,
+    '[hour]:[mm]:[ss]',
+  );
+
+  constructor() {
+    super(view('guoguanzhanjiang'));
+  }
+  override MgrInit() {
+    this.m_Timer.ListenFun = handler(this, this.RunTimeEntry);
+    this.m_TimerForTick.ListenFun = handler(this, this.RunTimeLoop);
+    FLayFightBook.getMe();
+  }
+  protected override takes(): Takes {
+    return {
+      '9.36': this.SyncData,
+      '9.38': this.LookRec,
+      UIE_MainPLev: this.showIcons,
+      UIE_ConInited: this.showIcons,
+    };
+  }
+  protected override results(): Results {
+    return { '9.36': () => this.patience.answered() };
+  }
+
+  private SyncData({ info, secVal, logs }: stSyncGuoguanzhanjiangData) {
+    this.patience.answered();
+    this.m_MainRound = info?.itemid ?? 0;
+    this.m_Chap = info?.itemcount ?? 0;
+    this.won = new Map(logs.map(({ itemid, itemcount }) => [itemid, itemcount]));
+    if (secVal) this.m_Timer.StartRun(secVal * SECOND);
+    const left = this.hiddenLeft;
+    if (left > 0) this.m_TimerForTick.StartRun(left);
+    else this.m_TimerForTick.EndRun();
+    this.showIcons();
+    if (this.isOpen) this.DrawUI();
+  }
+
+  // ---- who stands in it ----------------------------------------------------------------------------
+
+  private get chapters(): Chapter[] {
+    return CmnTable.GetLBList('tiaozhanshu_cp').filter(({ round }) => round === this.m_MainRound);
+  }
+  private get next(): Chapter | undefined {
+    return this.chapters.find(({ chapter }) => chapter === this.m_Chap);
+  }
+  isNext({ index }: Chapter): boolean {
+    return index === this.next?.index;
+  }
+  /** Whether he who hides is fought now. */
+  private get m_bIsHide(): boolean {
+    return !!this.next?.hideBossChapter;
+  }
+  /** How long he still is there, in ms. */
+  private get hiddenLeft(): number {
+    const { next } = this;
+    if (!next?.hideBossChapter) return 0;
+    const before = this.chapters.find(({ chapter }) => chapter === next.hideBossChapter)!;
+    const since = this.won.get(before.index) ?? 0;
+    return (since + next.hideBossEndTime) * SECOND - serverNow();
+  }
+
+  // ---- its time ------------------------------------------------------------------------------------
+
+  private showIcons() {
+    const isKnown = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Tiaozhanshu);
+    const runs = isKnown && !!this.next && this.m_Timer.IsWorking;
+    const { s_ActIcons: icons } = GlobalRef;
+    icons.SetButtonStateMainLay(Icon.round, runs && !this.m_bIsHide, this, DOT);
+    icons.SetButtonStateMainLay(Icon.hidden, runs && this.m_bIsHide, this, DOT);
+    RedDotBinder.STip(this, DOT, runs);
+  }
+  private RunTimeEntry(left: number, text = '') {
+    if (left <= CLOSES_MS && this.isOpen) this.TurnOff();
+    const isOver = left <= 0;
+    if (isOver) {
+      this.m_Timer.EndRun();
+      this.showIcons();
+    }
+    const shown = isOver ? LT(Text.over) : text;
+    if (!this.m_bIsHide) this.showTime(shown);
+    GlobalRef.s_ActIcons.SetTimeEnd(Icon.round, shown);
+  }
+  private showTime(text: string) {
+    this.timeLeft = text;
+    if (this.uiView) this.uiView.labTime.text = text;
+  }
+  /** The time of him who hides. */
+  private RunTimeLoop(left: number, text = '') {
+    if (left <= 0) {
+      this.m_TimerForTick.EndRun();
+      this.TurnOff();
+      return;
+    }
+    this.showTime(text);
+    GlobalRef.s_ActIcons.SetTimeEnd(Icon.hidden, text);
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Tiaozhanshu);
+  }
+  override InitLay() {
+    this.uiView!.listBoss.selectHandler = handler(this, this.SelBoss);
+  }
+  override BeforeTurnOn() {
+    this.DrawUI();
+  }
+  private DrawUI() {
+    const lay = this.uiView!;
+    const { chapters, next } = this;
+    // Who hides shows only while he is there, or when he was beaten.
+    const shown = chapters.filter(
+      (one) => !one.hideBossChapter || this.isNext(one) || this.won.has(one.index),
+    );
+    lay.labTime.text = this.timeLeft;
+    lay.labRound.text = LT(Text.round, [this.m_MainRound, chapters[0]?.roundName ?? '']);
+    lay.listBoss.array = shown.map((one) => ({
+      index: one.index,
+      head: { dataSource: { headId: `head_${one.bossID}` } },
+      tick: { visible: this.won.has(one.index) },
+      lock: { visible: !this.won.has(one.index) && !this.isNext(one) },
+      name: one.nameBoss,
+    }));
+    const at = next ? shown.indexOf(next) : -1;
+    lay.listBoss.selectedIndex = -1;
+    lay.listBoss.selectedIndex = at < 0 ? shown.length - 1 : at;
+  }
+  private get chosen(): Chapter | undefined {
+    const row = this.uiView!.listBoss.selectedItem as { index: number } | null;
+    return row ? GetLB('tiaozhanshu_cp').find(row.index) : undefined;
+  }
+  SelBoss() {
+    const lay = this.uiView!;
+    const { chosen } = this;
+    if (!chosen) return;
+    lay.boxModel.skin = portraitOf(Number(chosen.modelBoss));
+    lay.labName.text = chosen.nameBoss;
+    lay.labChapter.text = chosen.hideBossChapter
+      ? LT(Text.hides)
+      : LT(Text.chapter, [chosen.chapter]);
+    lay.labCP.text = LT(Text.might, [StrUtils.ShowCoinStr(chosen.cp)]);
+    lay.listRwds.array = thingsOf(chosen.rwds);
+    lay.btnChlg.disabled = !this.isNext(chosen);
+    lay.imgTip.visible = !lay.btnChlg.disabled;
+    lay.btnRec.disabled = !this.won.has(chosen.index);
+  }
+
+  /** Shows the chosen boss with those who stand beside him. */
+  OpenFormation() {
+    if (this.chosen) LayBookFight.getMe().open(this.chosen);
+  }
+  LookRec(records: stGuoguanzhanjiangRecord) {
+    this.patience.answered();
+    LayBookRecords.getMe().open(records);
+  }
+  /** The screen after a fight has closed: the book opens again over the hunt. */
+  ChkHiden() {
+    const { mapActID } = CurrentMap.me;
+    const isFree = !mapActID || mapActID === InsMapType.IMT_TiaoZhanShu;
+    if (!isFree || this.next?.gkimg !== '0') return;
+    GlobalRef.s_FunEntry.Turn2Combat();
+    this.TurnOn();
+  }
+
+  fight() {
+    if (this.patience.ask()) this.send2svr('9.37');
+  }
+  protected override taps(): Taps<'guoguanzhanjiang'> {
+    return {
+      btnChlg: this.fight,
+      btnFmt: this.OpenFormation,
+      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnRec: () => {
+        const roundVal = this.m_MainRound;
+        if (this.patience.ask()) this.send2svr('9.38', { roundVal, indexVal: this.chosen!.index });
+      },
+    };
+  }
+}
