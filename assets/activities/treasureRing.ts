@@ -49,7 +49,10 @@ export default [
       swapped(50, 480012, 3),
       swapped(30, 480011, 5),
       swapped(30, 480002, 5),
+      swapped(50, 207011, 5),
+      swapped(30, 206192, 5),
       swapped(25, 480001, 10),
+      swapped(10, 2, 20),
     ],
   },
   {

@@ -43,7 +43,7 @@ const EVENTS: Activity[] = [
   { var: 'btnOptionFanPai', text: '翻牌' },
   { var: 'btnFate', text: '命运宝藏' },
   { var: 'btnKaoShang', text: '犒赏大会' },
-  { var: 'btnShake', text: '掷骰子' },
+  { var: 'btnShake', text: '骰子寻宝' },
   { var: 'btnLuckyBox', text: '幸运宝箱' },
   { var: 'BtnNewCards', text: '新英雄' },
   { var: 'BtnHades', text: '群英来聚' },

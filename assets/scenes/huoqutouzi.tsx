@@ -3,7 +3,7 @@
 import { GiftRow, MoreBelow, Nothing, Switch, Window } from '#pieces';
 
 export default (
-  <view width={690} height={760} centerX={0} centerY={0}>
+  <view width={690} height={700} centerX={0} centerY={0}>
     <Window width={690} title="骰子任务" cross />
     <box x={0} y={76} width={690} height={56} mouseThrough>
       <Switch

@@ -48,6 +48,9 @@ const call = (begin: number, volume: number) => run(zither, "5' 3'", 0.12, 1.2, 
 export const sounds: Record<string, Sound> = {
   // Interface
   'ravo_dianji.mp3': tap(-28, one(wood, 980, 0.1), one(wood, 410, 0.1, 0.003, 0.7), one(wood, 2600, 0.02, 0, 0.3)),
+  // A light or a pointer passes a field; a die rolls, ever slower.
+  'wheel.mp3': tap(-30, one(wood, 880, 0.06), one(wood, 2600, 0.02, 0, 0.2)),
+  'dice.mp3': tap(-22, ...at([0, 0.14, 0.32, 0.54, 0.9, 1.4], wood, "5 1' 5 6' 1' 5'", 0.1)),
   'ravo_kaiguan.mp3': tap(-25, one(paper, 1, 0.12, 0, 0.8), ...run(wood, "5' 1''", 0.05, 0.1, 0.05)),
   'ravo_huode.mp3': great(-19, ...reward),
   'ravo_xuyuanshu.mp3': great(-17, ...large),

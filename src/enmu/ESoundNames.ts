@@ -2,6 +2,9 @@
 
 export const ESoundNames = {
   ESoundNames_UIOAndC: 'ravo_kaiguan.mp3',
+  /** A light or a pointer passes a field. */
+  ESoundNames_Wheel: 'wheel.mp3',
+  ESoundNames_Dice: 'dice.mp3',
   /** A tap on a button. */
   ESoundNames_BtnSound: 'ravo_dianji.mp3',
   /** Victory. */

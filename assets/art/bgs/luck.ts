@@ -12,11 +12,12 @@ interface Night {
   sky: [string, string, string];
   light: string;
   host: number;
-  /** What else is up there, behind him. */
+  /** What else is up there, behind him; and what only long screens show. */
   above: string;
+  higher: string;
 }
 
-const night = ({ sky, light, host, above }: Night) =>
+const night = ({ sky, light, host, above, higher }: Night) =>
   risen(
     stage(
       EDGE,
@@ -28,6 +29,7 @@ const night = ({ sky, light, host, above }: Night) =>
     ),
     sky[0],
     specks(0, RISE, 50, 5),
+    higher,
   );
 
 const rope = line('M340,-8 Q440,40 760,-8', '#c89a5a', 3);
@@ -39,11 +41,15 @@ export default {
     light: '#ffb870',
     host: 1030,
     above: rope + lamps,
+    higher: [110, 250, 390, 530, 670]
+      .map((x, at) => moved(x, [200, 262, 220, 270, 190][at]!, paperLamp(24, at % 2 ? paints.gold : undefined)))
+      .join(''),
   }),
   'luckDice.jpg': night({
     sky: ['#0e2040', '#1e4a6c', '#0c1c34'],
     light: '#8ccfe0',
     host: 1027,
     above: wisp(70, 214) + wisp(330, 200) + wisp(470, 226),
+    higher: wisp(120, 290) + wisp(420, 350) + wisp(610, 260),
   }),
 } satisfies Recipes;

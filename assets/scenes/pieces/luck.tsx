@@ -1,7 +1,36 @@
 /** Boards of luck: stones that lie in a ring around what starts the game. */
 
 import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
+import type { BarProps } from './bars';
 import { Thing } from './items';
+import { Low, Page, Scene } from './screens';
+import { PaleText } from './texts';
+import { TimeLeft } from './words';
+
+interface BoardPageProps extends BarProps {
+  skin: string;
+  title: string;
+  /** What its host says. */
+  text: string;
+  children?: Child;
+}
+
+/** A game that is a page of its own: its board lies in the picture, and `labTickAct` says how long it lasts. */
+export const BoardPage = ({ skin, title, text, children, ...places }: BoardPageProps) => (
+  <Page
+    strip={false}
+    scene={
+      <Scene skin={skin} top={0} edge={1218} sinks title={title}>
+        <TimeLeft var="labTickAct" x={46} y={112} />
+        <PaleText text={text} x={32} y={174} width={400} />
+      </Scene>
+    }
+    {...places}
+  >
+    <Low>{children}</Low>
+  </Page>
+);
 
 const COLUMNS = 5;
 const STEP = { x: 144, y: 126 };

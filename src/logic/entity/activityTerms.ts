@@ -4,6 +4,7 @@
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
+import { GetLB } from '../tables/CmnTable';
 import { type Activity, type Reward, rewardsOf } from './activities';
 
 export interface Terms {
@@ -88,6 +89,10 @@ family(diceTasks, ({ param2 }) => ({ goal: param2 }));
 
 export const termsOf = (activity: Activity, reward: Reward): Terms =>
   terms.get(activity.subType)?.(reward, activity) ?? { goal: reward.param1 || 0 };
+
+/** What a reward costs, if it does. */
+export const costOf = (reward: Reward) =>
+  termsOf(GetLB('hdmain_cp_utf8').getDetail(reward.mainID)!, reward).price;
 
 /** The packs that an activity sells on a day of the server: "9001|9002". */
 export function packsOf({ mainID, subType }: Activity, serverDay: number): string {

@@ -1,14 +1,14 @@
 /**
  * The window of a game of luck on a board. The server has decided when it answers; what follows is a show, and whoever
- * closes the window meanwhile sees his prizes at once. A game says what its button asks for and how the show goes; it ends
- * with `end`:
+ * closes the window meanwhile sees his prizes at once. A game says what its button asks for and how the show goes, which
+ * ends with `arrived`:
  *
  *   protected results(): Results {
  *     return { '28.35': this.answered };
  *   }
  */
 
-import { type Box, type Button, handler, type View } from '#engine';
+import { type Box, type Button, handler, mainTimer, type View } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
@@ -20,6 +20,7 @@ import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { serverNow } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { EffUtils } from '../eff/EffUtils';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { Patience } from '../Patience';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
@@ -35,6 +36,8 @@ interface BoardView extends View {
 }
 
 const OVER = 100289;
+const GRAND = '11017';
+const GRAND_MS = 1100;
 
 export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V> {
   private readonly patience = new Patience();
@@ -47,7 +50,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   protected abstract get board(): Board;
   /** All that the end of a show may change. */
   protected abstract draw(): void;
-  /** Leads the eye to the places that were won, and then calls `end`. */
+  /** Leads the eye to the places that were won, and then calls `arrived`. */
   protected abstract present(places: number[], result: OperResult): void;
   /** Ends that at once. */
   protected abstract stopShow(): void;
@@ -80,6 +83,8 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   }
   override Opened() {
     this.patience.answered();
+    EffUtils.fetch(GRAND);
+    GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_Wheel, ESoundNames.ESoundNames_WishEff);
     const [mainid] = this.MainID as [number];
     for (const { subid } of activities.of(mainid)) this.send2svr('28.21', { mainid, subid });
     super.Opened();
@@ -107,6 +112,8 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
       return;
     }
     this.send2svr('28.11', { mainid: this.MainID[0]! });
+    // One that was asked for before the window was opened anew.
+    if (this.won) this.end();
     const places = result.errItems.map((place) => this.board.cellAt(Number(place)));
     this.won = result.items;
     this.isGrand = places.includes(this.board.cells.length - 1);
@@ -114,12 +121,24 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     if (this.isOpen) this.present(places, result);
     else this.end();
   }
+  /** The grand prize has a light of its own before it is shown. */
+  protected arrived() {
+    if (!this.isGrand) {
+      this.end();
+      return;
+    }
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
+    const stone = this.stones.at(-1)!;
+    const light = EffUtils.playSkEffect(stone, GRAND, 'show');
+    light.pos(stone.width / 2, stone.height / 2);
+    mainTimer.once(GRAND_MS, this, this.end);
+  }
   /** Shows the prizes; the board is as the next game finds it. */
   protected end() {
     const { won } = this;
+    mainTimer.clear(this, this.end);
     this.stopShow();
     this.won = undefined;
-    if (this.isGrand) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
     if (won) LayGotEasy.getMe().OpenLay(ItemTool.querySrvItems(won));
     this.setButtons(true);
     this.refresh();

@@ -1,6 +1,8 @@
 /** A light that runs around a board, from its first place on, and stops at one of them. */
 
 import { mainTimer } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 
 interface Pace {
   /** How long it stays at the first place, in ms, and how much longer at each further one. */
@@ -35,6 +37,7 @@ export class RunningLight {
   private step() {
     const { at, places, target } = this;
     this.light(at);
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_Wheel);
     if (at === target && this.steps >= this.pace.rounds * places) {
       this.arrived();
       return;

@@ -17,6 +17,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 const GOT = 100983;
 const DAY = 101323;
 const BELOW_TABS = 152;
+const NONE = '还没有记录，先试一次吧';
 const INK = '#5c3b38';
 
 interface Draw {
@@ -30,6 +31,8 @@ interface Log {
   self: readonly Draw[];
   /** Those of the others, if they are told. */
   srv?: readonly Draw[];
+  /** Said in place of an empty list. */
+  none?: string;
 }
 
 export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
@@ -43,7 +46,8 @@ export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
     BindLSTip(listLog, imgArrow);
   }
   override Draw() {
-    const { tabLog, boxTabs, listLog } = this.uiView!;
+    const { tabLog, boxTabs, listLog, labNone } = this.uiView!;
+    labNone.text = this.m_Data!.none ?? NONE;
     boxTabs.visible = !!this.m_Data!.srv;
     listLog.top = boxTabs.visible ? BELOW_TABS : boxTabs.y;
     if (tabLog.selectedIndex < 0) tabLog.selectedIndex = 0;

@@ -1,9 +1,8 @@
 /** What an event exchanges for what it gives, as wares of a list. */
 
 import { activities, type RewardState } from '#logic/entity/activities';
-import { termsOf } from '#logic/entity/activityTerms';
+import { costOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import type { Ware } from '../runtime/runtime/WareCell';
 import { TipMsg } from '../tips/TipMsg';
@@ -12,15 +11,12 @@ import { TipsShop } from './newSer/TipsShop';
 const LIMIT = 100245;
 const SOLD_OUT = 101663;
 
-const priceOf = ({ tpl }: RewardState) =>
-  termsOf(GetLB('hdmain_cp_utf8').getDetail(tpl.mainID)!, tpl).price!;
-
 export function wareOf(state: RewardState): Ware {
   const { tpl, time, hasGet } = state;
   return {
     item: thingsOf(tpl.rwd0)[0]!,
     limit: tpl.limitCnt ? `${LT(LIMIT)} ${time}/${tpl.limitCnt}` : '',
-    price: priceOf(state),
+    price: costOf(state.tpl)!,
     state: hasGet ? 'sold' : 'open',
   };
 }
@@ -28,11 +24,11 @@ export function wareOf(state: RewardState): Ware {
 /** What an activity takes for its goods. */
 export function currencyOf(activity: number): number {
   const [first] = activities.rewards(activity);
-  return first ? priceOf(first).id : 0;
+  return first ? costOf(first.tpl)!.id : 0;
 }
 
 /** Asks how many of it the player wants. */
 export function exchange(state: RewardState) {
   if (state.hasGet) TipMsg.messageLocal(SOLD_OUT);
-  else TipsShop.getMe().open({ tpl: state.tpl, price: priceOf(state), gotted: state.time });
+  else TipsShop.getMe().open({ tpl: state.tpl, price: costOf(state.tpl)!, gotted: state.time });
 }

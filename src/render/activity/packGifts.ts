@@ -4,11 +4,12 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Reward } from '#logic/entity/activities';
-import { termsOf } from '#logic/entity/activityTerms';
+import { costOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
 import {
   choiceCode,
   chosenGoods,
+  type FreePack,
   isFree,
   type Pack,
   packs,
@@ -22,6 +23,7 @@ import { pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { TipMsg } from '../tips/TipMsg';
+import { TipsShop } from './newSer/TipsShop';
 
 const LIMIT = 100245;
 const VIP_TOO_LOW = 101052;
@@ -38,14 +40,21 @@ export function packGift(pack: ShownPack): Gift {
     state: data.time < limit ? open : 'done',
     ...(price && { label: price }),
     act: isFree
-      ? handler(null, claim, [pack.tpl])
+      ? handler(null, take, [pack])
       : handler(EconomySrv, EconomySrv.rechargeGoods, [pack.tpl.id]),
   };
 }
 
+/** Of what costs something he may want several. */
+function take({ tpl, count, data }: FreePack) {
+  const price = costOf(tpl);
+  if (price && count - data.time > 1) TipsShop.getMe().open({ tpl, price, gotted: data.time });
+  else claim(tpl);
+}
+
 /** What a reward costs, in words; nothing for what is free. */
 export function priceOf(reward: Reward): string {
-  const { price } = termsOf(GetLB('hdmain_cp_utf8').getDetail(reward.mainID)!, reward);
+  const price = costOf(reward);
   return price ? price.count + LHelp.TipNeedItem(price.id) : '';
 }
 

@@ -267,6 +267,8 @@ export const samples: Record<string, () => unknown> = {
         srv: [{ name: 's1.海客', itemid: 480022 }],
       }),
   PanelFlowerAct: () => classOf('PanelFlowerAct').getMe().open({ type: 1 }),
+  MgrActShopPanel: () =>
+    classOf('MgrActShopPanel').getMe().open(GetLB('hdmain_cp_utf8').getDetail(4703)!),
   TipsPreCard: () => classOf('TipsPreCard').getMe().open(rewardsOf(631)[13]!),
   TipsOptbox: () =>
     classOf('TipsOptbox')

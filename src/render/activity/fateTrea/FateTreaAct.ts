@@ -40,7 +40,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   private readonly lamp = new RunningLight(
     { first: 100, slower: 15, rounds: 1 },
     (at) => this.light([at]),
-    () => this.end(),
+    () => this.arrived(),
   );
 
   constructor() {
@@ -70,7 +70,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   protected present(places: number[]) {
     const [target] = places;
     // Ten prizes lie all over the ring.
-    if (places.length > 1 || target! < 0 || this.uiView!.Btn_pass.selected) this.end();
+    if (places.length > 1 || target! < 0 || this.uiView!.Btn_pass.selected) this.arrived();
     else this.lamp.run(this.board.cells.length, target!);
   }
   protected stopShow() {

@@ -1,6 +1,6 @@
 /** The carnival's wheel. A light runs along its prizes and stops at the one that the server has drawn. */
 
-import { type Box, mainTimer } from '#engine';
+import type { Box } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { drawCost, prizesOf } from '#logic/entity/carnival';
@@ -13,14 +13,14 @@ import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { MgrActBase } from '../MgrActBase';
+import { RunningLight } from '../RunningLight';
 
 const RULES = 200808;
 /** The packs in which tickets lie. */
 const PACKS = 629;
 const SLOTS = 10;
-/** How long the light stays at a slot, and how many it passes at least. */
+/** How long the light stays at a slot, in ms. */
 const PACE = 100;
-const STEPS = 10;
 
 export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   static override readonly page = '61.168';
@@ -30,8 +30,11 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   private readonly patience = new Patience();
   /** The slot at which the light will stop; nothing while it rests. */
   private won: number | undefined;
-  private index = 0;
-  private Steps = 0;
+  private readonly lamp = new RunningLight(
+    { first: PACE, rounds: 1 },
+    (at) => this.light(at),
+    () => this.stop(),
+  );
 
   constructor() {
     super(view('kaifukuizeng'));
@@ -107,22 +110,15 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
     if (!this.isOpen) return this.stop();
     this.uiView!.btnget.disabled = true;
     this.uiView!.imgTip.visible = false;
-    this.index = 0;
-    this.Steps = 0;
-    mainTimer.loop(PACE, this, this.step);
+    this.lamp.run(SLOTS, index);
   }
-  private step() {
-    const { index } = this;
+  private light(lit: number) {
     for (const [at, slot] of this.slots.entries()) {
-      slot.getChildByName('zhao')!.visible = at === index;
+      slot.getChildByName('zhao')!.visible = at === lit;
     }
-    if (index === this.won && this.Steps >= STEPS) return this.stop();
-    this.index = (index + 1) % SLOTS;
-    // The way back to the first isn't counted.
-    if (this.index) this.Steps++;
   }
   private stop() {
-    mainTimer.clear(this, this.step);
+    this.lamp.stop();
     const prize = prizesOf(this.m_BaseACSubLBs)[this.won!]!;
     this.won = undefined;
     LayGotEasy.getMe().OpenLay(thingsOf([prize]));

@@ -5,6 +5,7 @@
 
 import { Ease, handler, mainTimer, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { ESoundNames } from '#enmu/ESoundNames';
 import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -32,7 +33,7 @@ const DIE = 430008;
 const FACES = 6;
 const Text = {
   ...{ rules: 280610, each: 200355, brings: 200356, paid: 200357, brought: 200358 },
-  ...{ dice: 200359, ingots: 100307 },
+  ...{ dice: 200359, ingots: 100307, none: 280611 },
 } as const;
 const COLOURS = { text: '#ffffff', value: '#f0ef41' };
 /** The shop in which dice are sold. */
@@ -42,6 +43,8 @@ const SHOP = 125;
 const KNOWN = 5;
 const ROLL_MS = 2300;
 const FACE_MS = 110;
+/** From then on it is heard on the table. */
+const HEARD_MS = 800;
 /** For so long the stones shine before the prizes come. */
 const SHINE_MS = 600;
 
@@ -114,6 +117,10 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     mainTimer.loop(FACE_MS, this, this.tumble);
     Tween.from(Diceimg, { rotation: -1080 }, ROLL_MS, { ease: Ease.cubicOut });
     mainTimer.once(ROLL_MS, this, this.lie);
+    mainTimer.once(HEARD_MS, this, this.clatter);
+  }
+  private clatter() {
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_Dice);
   }
   private tumble() {
     const { skin } = this.uiView!.Diceimg;
@@ -136,7 +143,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
       const light = this.stones[at]!.getChildByName('SelectBox1')!;
       Tween.from(light, { alpha: 0 }, SHINE_MS / 2, { ease: Ease.quadOut });
     }
-    mainTimer.once(SHINE_MS, this, this.end);
+    mainTimer.once(SHINE_MS, this, this.arrived);
   }
   protected stopShow() {
     this.lamp.stop();
@@ -224,7 +231,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     const self = loginfos.map(({ logtime: time, itemid, itemnum: itemcount }) => ({
       ...{ name, itemid, itemcount, time },
     }));
-    TipsLotteRec.getMe().open({ self });
+    TipsLotteRec.getMe().open({ self, none: LT(Text.none) });
   }
 }
 
