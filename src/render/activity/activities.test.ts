@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ActivityDefine } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { packsOf } from '#logic/entity/activityTerms';
@@ -16,6 +17,13 @@ const WEEKS = [1, 8, 15];
 
 /** These have windows of their own: the neon market, the summons of legends, small events with icons. */
 const ELSEWHERE = [753, 754, 140, 5001, 5002, 6001];
+/** Boards of luck are pages by themselves. */
+const BOARDS: number[] = [ActivityDefine.AD_MINGYUNBAOZANG, ActivityDefine.AD_Shake];
+/** Others stand behind the tab of one of these. */
+const withTab = () =>
+  CmnTable.GetLBList('hdmain_cp_utf8').filter(
+    ({ mainID, type, hook }) => !hook && !ELSEWHERE.includes(mainID) && !BOARDS.includes(type),
+  );
 
 const shownOn = (name: string) => textsOn(find(name)!).join(' ');
 
@@ -32,8 +40,8 @@ test('each activity opens in the window of its group, and has something on its p
   const seen = new Set<number>();
   for (const day of WEEKS) {
     await play({ level: 60, day });
-    for (const { mainID, type, hook } of CmnTable.GetLBList('hdmain_cp_utf8')) {
-      if (!activities.isRunning(mainID) || ELSEWHERE.includes(mainID) || hook) continue;
+    for (const { mainID, type } of withTab()) {
+      if (!activities.isRunning(mainID)) continue;
       await visit(mainID);
       // More than what its head says.
       await until(() => textsOn(find('boxContent')!).filter(Boolean).length > 4);
@@ -41,9 +49,7 @@ test('each activity opens in the window of its group, and has something on its p
       seen.add(mainID);
     }
   }
-  // Others stand behind the tab of one of these.
-  const withTab = CmnTable.GetLBList('hdmain_cp_utf8').filter(({ hook }) => !hook);
-  expect(seen.size).toBe(withTab.length - ELSEWHERE.length);
+  expect(seen.size).toBe(withTab().length);
 });
 
 test('a gift is claimed once, comes with the next run, and its dot goes out', async () => {
