@@ -10,7 +10,7 @@ import type { Pair } from '#utils/pairs';
 import { MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
-import { countOf, give, itemsIn, take } from '../goods';
+import { give, itemsIn, take } from '../goods';
 import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
 import { drawPlaces } from './luckBoard';
@@ -95,9 +95,7 @@ function note(player: Player, prize: Pair) {
   news(world).log = [line, ...news(world).log].slice(0, KEPT);
 }
 
-rule([Kind.FateTrea], {
-  waits: (player) => !ring(player).usedFree || countOf(player, TICKET) >= TIMES[1]!,
-});
+rule([Kind.FateTrea], { waits: (player) => !ring(player).usedFree });
 rule([Kind.FateTrea_Times], { count: (player) => ring(player).ever });
 
 export const feature: Feature = {

@@ -50,7 +50,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   protected abstract get board(): Board;
   /** All that the end of a show may change. */
   protected abstract draw(): void;
-  /** Leads the eye to the places that were won, and then calls `arrived`. */
+  /** Leads the eye to the places that were won, if they lie on this board, and then calls `arrived`. */
   protected abstract present(places: number[], result: OperResult): void;
   /** Ends that at once. */
   protected abstract stopShow(): void;
@@ -58,16 +58,12 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '1.5': this.forget,
+      '1.5': () => this.patience.answered(),
       '28.22': ({ mainid }) => {
         if (this.MainID.includes(mainid)) this.refresh();
       },
       itemCmdUpdateBagItem: this.refresh,
     };
-  }
-  private forget() {
-    this.won = undefined;
-    this.patience.answered();
   }
 
   /** Whether something waits in what belongs to the game: its gifts, its shops. */
@@ -114,7 +110,9 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     this.send2svr('28.11', { mainid: this.MainID[0]! });
     // One that was asked for before the window was opened anew.
     if (this.won) this.end();
-    const places = result.errItems.map((place) => this.board.cellAt(Number(place)));
+    const places = result.errItems
+      .map((place) => this.board.cellAt(Number(place)))
+      .filter((at) => at >= 0);
     this.won = result.items;
     this.isGrand = places.includes(this.board.cells.length - 1);
     this.setButtons(false);

@@ -17,12 +17,18 @@ const WEEKS = [1, 8, 15];
 
 /** These have windows of their own: the neon market, the summons of legends, small events with icons. */
 const ELSEWHERE = [753, 754, 140, 5001, 5002, 6001];
-/** Boards of luck are pages by themselves. */
-const BOARDS: number[] = [ActivityDefine.AD_MINGYUNBAOZANG, ActivityDefine.AD_Shake];
+/** So have all races and boards of luck. */
+const OWN_WINDOWS: number[] = [
+  ActivityDefine.AD_JJCRANK,
+  ActivityDefine.AD_ZBRANK,
+  ActivityDefine.AD_ZHUBAORANK,
+  ActivityDefine.AD_MINGYUNBAOZANG,
+  ActivityDefine.AD_Shake,
+];
 /** Others stand behind the tab of one of these. */
 const withTab = () =>
   CmnTable.GetLBList('hdmain_cp_utf8').filter(
-    ({ mainID, type, hook }) => !hook && !ELSEWHERE.includes(mainID) && !BOARDS.includes(type),
+    ({ mainID, type, hook }) => !hook && !ELSEWHERE.includes(mainID) && !OWN_WINDOWS.includes(type),
   );
 
 const shownOn = (name: string) => textsOn(find(name)!).join(' ');

@@ -68,10 +68,10 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   // ---- the light -------------------------------------------------------------------------------------
 
   protected present(places: number[]) {
-    const [target] = places;
+    this.light([]);
     // Ten prizes lie all over the ring.
-    if (places.length > 1 || target! < 0 || this.uiView!.Btn_pass.selected) this.arrived();
-    else this.lamp.run(this.board.cells.length, target!);
+    if (places.length !== 1 || this.uiView!.Btn_pass.selected) this.arrived();
+    else this.lamp.run(this.board.cells.length, places[0]!);
   }
   protected stopShow() {
     this.lamp.stop();

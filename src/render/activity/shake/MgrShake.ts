@@ -104,7 +104,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
   protected present(places: number[], { nParam1 }: OperResult) {
     this.dicenum = Number(nParam1);
     this.InfoArr = places;
-    if (this.uiView!.Btn_pass.selected) {
+    if (this.uiView!.Btn_pass.selected || !places.length) {
       this.showFace(this.dicenum);
       this.shine();
       return;
