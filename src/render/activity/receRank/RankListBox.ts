@@ -25,7 +25,7 @@ const DAY = 24 * HOUR;
 const Text = {
   ...{ decided: 200443, prizes: 200444, over: 200235 },
   ...{ soon: 200233, date: 200234, begins: 200236 },
-  ...{ notYet: 100917, time: 100973 },
+  ...{ notYet: 100917, days: 100973, hours: 101882 },
 } as const;
 const [GREEN, RED] = ['#08ee54', '#ff525e'];
 
@@ -60,7 +60,8 @@ export class RankListBox extends Box {
   /** In its last hour a race is decided, and counts down to the prizes. */
   private drawTime(left: number) {
     const { isOpen, changesAt } = this.banner!;
-    const span = (ms: number) => TimerOfSvr.FmtDateMs(LT(Text.time), ms, true);
+    const span = (ms: number) =>
+      TimerOfSvr.FmtDateMs(LT(ms < DAY ? Text.hours : Text.days), ms, true);
     let [time, state] = ['', LT(Text.over)];
     if (!isOpen) {
       const isSoon = left < DAY;
