@@ -67,6 +67,8 @@ export const signs = {
   gem: 'cut-diamond',
   fight: 'crossed-swords',
   guard: 'checked-shield',
+  flame: 'flame',
+  lotus: 'lotus',
   tower: 'stone-tower',
   stove: 'cauldron',
   heaven: 'tower-flag',

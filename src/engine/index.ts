@@ -8,6 +8,7 @@ export { callSafely, onError, reportError } from './core/errors';
 export { Handler, handler } from './core/handler';
 export { receive } from './core/inbox';
 export { Pool } from './core/pool';
+export { swing } from './core/swing';
 export { shake, stopShake, Tween, type TweenOptions } from './core/tween';
 export { ByteBuffer, inflate } from './data/byteBuffer';
 export { readXml, XmlElement } from './data/xml';

@@ -1,0 +1,407 @@
+/** Belief: five kinds, whose stars wishes light one by one. What their stars give strengthens all heroes. */
+
+import {
+  type Box,
+  type Button,
+  Ease,
+  handler,
+  type Image,
+  mainTimer,
+  type Node,
+  swing,
+  Tween,
+} from '#engine';
+import { AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { AttrDefine } from '#enmu/role';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { owned } from '#logic/data/owned';
+import { AttrUtils } from '#logic/entity/AttrUtils';
+import { type Belief, beliefAttrs, beliefRow, FLOWER, KINDS, STARS } from '#logic/entity/belief';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { makeItem, thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable } from '#logic/tables/CmnTable';
+import type { pbAllXYData, stDisplayInfo } from '#netData';
+import { pairsOf } from '#utils/pairs';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { HelpButton } from '../fuli/HelpButton';
+import { LayBeliefTips } from '../item/LayBeliefTips';
+import { TipItm } from '../item/TipItm';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { SimpleAttrPanel } from '../panels/SimpleAttrPanel';
+import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
+import { BeliefData, gainOf } from './beliefData';
+import { MgrBeliefZhuanPan } from './MgrBeliefZhuanPan';
+
+const Ends = { done: 0, lacksFlowers: 2, lacksLight: 3, owesTurn: 8, isFull: 11 } as const;
+const Does = { wish: 0, light: 1 } as const;
+const RULES = 200411;
+const [LACKS, BLESSED, LIT, HIGHEST, NO_FLOWERS] = [200240, 200412, 200420, 200805, 100154];
+const [GIVES, STAR] = [290711, 290712];
+
+const DOTS = [
+  RedEm.RedEm_XYPH,
+  RedEm.RedEm_XYSH,
+  RedEm.RedEm_XYZF,
+  RedEm.RedEm_XYZY,
+  RedEm.RedEm_XYJY,
+];
+const UNLIT: Belief = { lev: 0, gotrand: false, bless: 0 };
+
+/** Where the sky begins on the page, from which its stars are measured. */
+const SKY = { y: 98, width: 750, height: 570 };
+const TIP = { width: 236, height: 160, away: 58 };
+/** How long things take, in ms. */
+const Ms = { enter: 500, bless: 200, line: 300, burst: 180, wheel: 700 } as const;
+
+export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
+  private data: readonly Belief[] = Array<Belief>(KINDS).fill(UNLIT);
+  private tabIdx = 0;
+  private openIdx = -1;
+  /** The star of which the tip tells. */
+  private told = -1;
+  /** A held button wishes on, until something else is due. */
+  private CanSendSvr = true;
+  private readonly patience = new Patience();
+  private readonly help = new HelpButton(this, FunctionID.FID_XinYang);
+
+  constructor() {
+    super(view('BeliefZhu'));
+  }
+
+  override MgrInit() {
+    CardUtils.bindBounsAttrByID(this.BeliefAttrArr, this);
+    CardUtils.bindBounsAttr(this.BeliefAttrArrObs, this);
+    AttrUtils.bindFuncExt(AttrDefine.RELIC, this.BeliefAttrArr, this);
+    AttrUtils.bindFuncExt(AttrDefine.OBS_RELIC, this.BeliefAttrArrObs, this);
+  }
+  protected override listeners() {
+    return [this.help];
+  }
+  protected override takes(): Takes {
+    return {
+      '2.149': this.sync,
+      UIE_ConInited: this.SendRds,
+      UIE_MainPLev: this.SendRds,
+      itemCmdUpdateBagItem: this.goodsChanged,
+      bagRefresh: this.goodsChanged,
+    };
+  }
+  protected override results(): Results {
+    return { '2.151': this.answered };
+  }
+  override CanOpen() {
+    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_XinYang);
+  }
+  OpenById(kind: number) {
+    this.openIdx = kind;
+    this.TurnOn();
+    if (this.isOpen) this.uiView!.tabBelief.selectedIndex = kind;
+  }
+
+  // ---- what it gives -------------------------------------------------------------------------------
+
+  private BeliefAttrArr() {
+    return beliefAttrs(this.data.map(({ lev }) => lev));
+  }
+  private BeliefAttrArrObs(_subject: unknown, viewed?: { displayInfo?: stDisplayInfo | null }) {
+    return beliefAttrs(viewed?.displayInfo?.xydata?.data.map(({ lev }) => lev) ?? []);
+  }
+
+  private sync({ data }: pbAllXYData) {
+    const before = this.shown;
+    const hasGrown = data.some(({ lev }, kind) => lev !== this.data[kind]?.lev);
+    this.data = data;
+    if (before.lev !== this.shown.lev || this.shown.owesTurn) this.CanSendSvr = false;
+    this.DrawUI();
+    this.SendRds();
+    if (hasGrown) GlobalRef.s_FormationMgr.Refresh();
+  }
+
+  private dataOf(kind: number): BeliefData {
+    return new BeliefData(kind, this.data[kind] ?? UNLIT);
+  }
+  private get shown(): BeliefData {
+    return this.dataOf(this.tabIdx);
+  }
+  GetTabIdx(): number {
+    return this.tabIdx;
+  }
+  /** How many flowers the next star of a kind can be wished with. */
+  GetCostItemNum(kind: number): number {
+    return this.dataOf(kind).isMaxLv ? 0 : owned(FLOWER);
+  }
+
+  /** A dot for each kind whose next star can be lit with what the player has, or whose wheel waits. */
+  private SendRds() {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XinYang);
+    const ready = DOTS.map((dot, kind) => {
+      const isReady = isOpen && this.canLight(kind);
+      RedDotBinder.STip(this, dot, isReady);
+      return isReady;
+    });
+    RedDotBinder.STip(this, RedEm.RedEm_XYZHU, ready.includes(true));
+  }
+  private canLight(kind: number): boolean {
+    const { owesTurn, isMaxLv, next, wishValue } = this.dataOf(kind);
+    if (owesTurn || isMaxLv) return owesTurn;
+    const [[, light]] = pairsOf(next.LightItem) as [[number, number]];
+    return owned(FLOWER) >= next.TopLimit - wishValue + light;
+  }
+  private goodsChanged() {
+    this.SendRds();
+    if (this.isOpen) this.DrawCost();
+  }
+
+  // ---- open ----------------------------------------------------------------------------------------
+
+  override InitLay() {
+    const lay = this.uiView!;
+    lay.tabBelief.selectHandler = handler(this, this.ChangePage);
+    lay.BtnWish.downHandler = handler(this, this.onTimer);
+    lay.BtnWish.on('press', this, this.holdBegins);
+    for (const [kind, dot] of DOTS.entries()) {
+      RedDotBinder.DBind(lay[`imgTip${kind as 0}`], dot);
+    }
+  }
+  override Opened() {
+    this.patience.answered();
+    const kind = Math.max(0, this.openIdx);
+    this.uiView!.tabBelief.selectedIndex = kind;
+    this.ChangePage(kind);
+    this.help.draw();
+    // Each star twinkles in its own time.
+    for (const { light } of this.lights) {
+      swing(light, { alpha: 0.2 + 0.2 * Math.random() }, 500 + 1000 * Math.random());
+    }
+  }
+  override Closed() {
+    this.openIdx = -1;
+    for (const { light } of this.lights) {
+      Tween.clearAll(light);
+      light.alpha = 1;
+    }
+  }
+  private get lights(): { box: Box; base: Image; light: Image }[] {
+    return Array.from({ length: STARS }, (_, at) => {
+      const box = this.uiView![`box${at as 0}`];
+      return { box, base: box.getChildByName('base')!, light: box.getChildByName('light')! };
+    });
+  }
+  private ChangePage(kind: number) {
+    if (kind < 0) return;
+    this.tabIdx = kind;
+    this.CanSendSvr = false;
+    this.DrawUI();
+    this.UpdataProGressBar(false);
+    const { StarBox, bgstar } = this.uiView!;
+    Tween.clearAll(StarBox);
+    Tween.clearAll(bgstar);
+    Object.assign(StarBox, { alpha: 0, scaleX: 0.7, scaleY: 0.7 });
+    Object.assign(bgstar, { scaleX: 1, scaleY: 1 });
+    Tween.to(StarBox, { alpha: 1, scaleX: 1, scaleY: 1 }, Ms.enter, { ease: Ease.quadOut });
+    Tween.to(bgstar, { scaleX: 1.05, scaleY: 1.05 }, Ms.enter, { ease: Ease.quadOut });
+    this.offerWheel();
+  }
+  /** As long as a rank's wheel waits, nothing else can be done. */
+  private offerWheel() {
+    if (this.isOpen && this.shown.owesTurn) MgrBeliefZhuanPan.getMe().OpenByMe(this.shown);
+  }
+
+  // ---- the page ------------------------------------------------------------------------------------
+
+  private DrawUI() {
+    if (!this.isOpen) return;
+    const { shown } = this;
+    const lay = this.uiView!;
+    lay.imgSky.skin = `ui/bgs/${shown.typeBg}`;
+    lay.bgstar.skin = `ui/bgs/${shown.imgTypeLvImg}`;
+    lay.H1.text = shown.name;
+    lay.labdesc1.text = shown.RankName;
+    lay.ProText.text = shown.progressText;
+    lay.ProText.visible = !shown.isMaxLv;
+    lay.labGives.text = LT(GIVES, [shown.name]);
+    const attrs = shown.lev ? shown.attrs : gainOf(beliefRow(shown.type, 0)!);
+    lay.ListAttr.array = attrs.map(({ type, value }) => ({
+      name: AttrKind.GetAttrName(type),
+      value: `+${shown.lev ? AttrKind.GetAttrShowStr(type, value) : 0}`,
+    }));
+    lay.RwdList.array = thingsOf(shown.listRwd);
+    lay.RwdList.gray = shown.isMaxLv && !shown.owesTurn;
+    this.drawStars();
+    this.DrawCost();
+    this.DrawClickTips(shown.isMaxLv || shown.owesTurn ? -1 : shown.lit);
+  }
+
+  private drawStars() {
+    const { lit, pos } = this.shown;
+    for (const [at, { box, base, light }] of this.lights.entries()) {
+      const [x, y] = pos[at]!;
+      box.pos(x, y - SKY.y);
+      base.skin = `ui/belief/${at === lit ? 'next' : 'later'}.png`;
+      base.visible = at >= lit;
+      light.visible = at < lit;
+    }
+    for (let at = 0; at < STARS - 1; at++) this.drawLine(at, at + 1 < lit);
+  }
+  private drawLine(at: number, isLit: boolean) {
+    const line = this.uiView!.LineEff.getChildByName<Image>(`line${at}`)!;
+    const [[x, y], [toX, toY]] = this.shown.pos.slice(at, at + 2) as [
+      [number, number],
+      [number, number],
+    ];
+    line.skin = `ui/belief/${isLit ? 'line' : 'dots'}.png`;
+    line.pos(x, y - SKY.y);
+    line.width = Math.hypot(toX - x, toY - y);
+    line.rotation = (Math.atan2(toY - y, toX - x) * 180) / Math.PI;
+  }
+
+  /** Tells what a star gives, beside it and always within the sky; -1 for none. */
+  private DrawClickTips(at: number) {
+    const { boxTip, labStarName, listGemAttr, labRwd } = this.uiView!;
+    this.told = at;
+    boxTip.visible = at >= 0;
+    if (at < 0) return;
+    const star = this.shown.stars[at]!;
+    const [x, y] = this.shown.pos[at]!;
+    const isLeft = x + TIP.away + TIP.width > SKY.width - 10;
+    boxTip.x = isLeft ? x - TIP.away - TIP.width : x + TIP.away;
+    const lowest = SKY.y + SKY.height - TIP.height - 14;
+    boxTip.y = Math.min(lowest, Math.max(SKY.y + 110, y - TIP.height / 2));
+    labStarName.text = LT(STAR, [at + 1]);
+    listGemAttr.array = gainOf(star)
+      .slice(0, 2)
+      .map(({ type, value }) => ({
+        text: `${AttrKind.GetAttrName(type)} +${AttrKind.GetAttrShowStr(type, value)}`,
+      }));
+    labRwd.text = star.LightRwd.includes('|')
+      ? '点亮得 转盘'
+      : `点亮得 ${this.nameOf(star.LightRwd)}`;
+  }
+  private nameOf(goods: string): string {
+    const [thing] = thingsOf(goods);
+    return `${thing!.baseInfo.name}*${StrUtils.ShowCoinStr(thing!.dwCount)}`;
+  }
+
+  private UpdataProGressBar(isMoving: boolean) {
+    const { ProgressBar, Value } = this.uiView!;
+    const { progressValue, wishValue, TopLimit, isMaxLv } = this.shown;
+    Value.text = isMaxLv ? `${TopLimit}/${TopLimit}` : `${wishValue}/${TopLimit}`;
+    Tween.clearAll(ProgressBar);
+    if (isMoving) Tween.to(ProgressBar, { value: progressValue }, Ms.bless);
+    else ProgressBar.value = progressValue;
+  }
+  private DrawCost() {
+    const { boxWish, boxLight, BtnWish, BtnLight } = this.uiView!;
+    const { next, isFull } = this.shown;
+    boxWish.showPrice(...(pairsOf(next.WishItem)[0]! as [number, number]));
+    boxLight.showPrice(...(pairsOf(next.LightItem)[0]! as [number, number]));
+    lead(BtnWish, !isFull);
+    lead(BtnLight, isFull);
+  }
+  // ---- wishes and stars ----------------------------------------------------------------------------
+
+  private wish() {
+    if (this.patience.ask()) this.send2svr('2.150', { optype: Does.wish, selidx: this.tabIdx });
+  }
+  private holdBegins() {
+    this.CanSendSvr = true;
+  }
+  private onTimer() {
+    const { isFull, owesTurn } = this.shown;
+    if (isFull || owesTurn || !owned(FLOWER)) this.CanSendSvr = false;
+    if (this.CanSendSvr) this.wish();
+  }
+  private light() {
+    if (this.patience.ask()) this.send2svr('2.150', { optype: Does.light, selidx: this.tabIdx });
+  }
+  private wishMany() {
+    const { isMaxLv, owesTurn, TopLimit, wishValue } = this.shown;
+    if (owesTurn) return this.offerWheel();
+    if (isMaxLv) return TipMsg.messageLocal(HIGHEST);
+    if (!owned(FLOWER)) {
+      return TipMsg.messageLocal(NO_FLOWERS, [CmnTable.GetItemLB(FLOWER)!.name]);
+    }
+    const room = TopLimit - wishValue;
+    if (!room) return TipMsg.StrErr('2.151', Ends.isFull);
+    LayBeliefTips.getMe().BatchUse(makeItem(FLOWER), this.tabIdx, room);
+  }
+
+  private answered({ dwRet, nParam2, nParam3, nParam4, nParam5, nParam6 }: OperResult) {
+    this.patience.answered();
+    if (dwRet === Ends.lacksFlowers || dwRet === Ends.lacksLight) {
+      TipMsg.messageLocal(LACKS, [CmnTable.GetItemLB(nParam2)?.name]);
+    }
+    if (nParam3 && !nParam4) TipMsg.messageLocal(BLESSED, [nParam3]);
+    if (dwRet === Ends.owesTurn) this.offerWheel();
+    if (dwRet !== Ends.done) return;
+    if (!nParam3) TipMsg.messageLocal(LIT);
+    if (!this.isOpen) return;
+    this.UpdataProGressBar(true);
+    if (!nParam3 && nParam5 && nParam6) this.DrawStarStage(nParam5);
+  }
+
+  /** Light runs to the star that was just lit, and it bursts; with the sixth the figure stirs, and its wheel comes. */
+  private DrawStarStage(level: number) {
+    this.CanSendSvr = false;
+    const at = (level - 1) % STARS;
+    const { box } = this.lights[at]!;
+    const line = this.uiView!.LineEff.getChildByName<Image>(`line${at - 1}`);
+    if (line) Tween.from(line, { width: 0 }, Ms.line);
+    const delay = line ? Ms.line : 0;
+    Tween.from(box, { scaleX: 2, scaleY: 2 }, Ms.burst, { delay, ease: Ease.quadOut });
+    if (!this.shown.owesTurn) return;
+    const { bgstar } = this.uiView!;
+    Tween.from(bgstar, { scaleX: 1.2, scaleY: 1.2 }, Ms.wheel, { delay, ease: Ease.backOut });
+    mainTimer.once(delay + Ms.wheel, this, this.offerWheel);
+  }
+
+  // ---- taps ----------------------------------------------------------------------------------------
+
+  override MClick(input: { target: Node }) {
+    const star = this.lights.findIndex(({ box }) => box === input.target);
+    if (star >= 0) return this.DrawClickTips(star);
+    const { TextBox, labRwd, tabBelief } = this.uiView!;
+    if (input.target === labRwd) return this.rwdTip();
+    // Another kind has just told of its next star.
+    const staysOpen = input.target === TextBox || input.target.parent === tabBelief;
+    if (!staysOpen) this.DrawClickTips(-1);
+    super.MClick(input);
+  }
+  private rwdTip() {
+    const [thing] = thingsOf(this.shown.stars[this.told]!.LightRwd);
+    TipItm.getMe().openId(thing!.dwBaseId);
+  }
+
+  protected override taps(): Taps<'BeliefZhu'> {
+    return {
+      BtnWish: this.wish,
+      BtnLight: this.light,
+      BtnAuto: this.wishMany,
+      btnAttr: () => SimpleAttrPanel.getMe().ShowMe(this.shown.attrs),
+      BtnTip: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+}
+
+/** The button that leads on is golden, the other jade. */
+function lead(button: Button, isGold: boolean) {
+  Object.assign(
+    button,
+    isGold
+      ? { skin: 'ui/baseImg/sbtn_yellow.png', labelColors: '#5c3b38', labelStroke: 0 }
+      : {
+          skin: 'ui/baseImg/sbtn_blue.png',
+          labelColors: '#fff5e3',
+          labelStroke: 4,
+          labelStrokeColor: '#1d4d55',
+        },
+  );
+}

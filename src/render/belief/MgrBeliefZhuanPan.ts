@@ -1,0 +1,84 @@
+/** The wheel that six stars turn: its hand runs around once and stops at what the server has drawn. */
+
+import { Ease, handler, mainTimer, swing, Tween } from '#engine';
+import type { Results } from '#frame/Notice';
+import type { OperResult } from '#logic/cusCmd/adapters';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { type Taps, type Views, view } from '#views';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import type { BeliefData } from './beliefData';
+
+const TURN = 2;
+const PRIZES = 6;
+const STEP = 360 / PRIZES;
+const Ms = { turn: 800, look: 600, blink: 500 } as const;
+
+export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
+  override leavesOthers = true;
+  private shown!: BeliefData;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('BeliefZP'));
+  }
+  protected override results(): Results {
+    return { '2.151': this.answered };
+  }
+
+  OpenByMe(belief: BeliefData) {
+    // While the hand runs its belief is told anew.
+    if (this.isOpen) return;
+    this.shown = belief;
+    this.TurnOn();
+  }
+  override InitLay() {
+    for (let at = 0; at < PRIZES; at++)
+      swing(this.uiView![`select${at as 0}`], { alpha: 0 }, Ms.blink);
+  }
+  override Opened() {
+    this.patience.answered();
+    const { imgArr, labName, btnChlg } = this.uiView!;
+    imgArr.rotation = 0;
+    btnChlg.disabled = false;
+    labName.text = this.shown.NoticeRank;
+    this.light(-1);
+    const things = thingsOf(this.shown.listRwd);
+    for (let at = 0; at < PRIZES; at++) this.uiView![`icon${at as 0}`].dataSource = things[at];
+  }
+  private light(won: number) {
+    for (let at = 0; at < PRIZES; at++) this.uiView![`select${at as 0}`].visible = at === won;
+  }
+
+  protected override taps(): Taps<'BeliefZP'> {
+    return { btnChlg: this.draw };
+  }
+  private draw() {
+    if (this.patience.ask()) this.send2svr('2.150', { optype: TURN, selidx: this.shown.type });
+  }
+
+  private answered({ nParam3, nParam4 }: OperResult) {
+    this.patience.answered();
+    if (!nParam4) return;
+    const prize = [{ dwBaseId: nParam3, dwCount: nParam4 }];
+    // Whoever has closed it meanwhile sees at once what he has won.
+    if (!this.isOpen) return LayGotEasy.getMe().OpenLay(prize);
+    const { imgArr, btnChlg } = this.uiView!;
+    btnChlg.disabled = true;
+    const won = thingsOf(this.shown.listRwd).findLastIndex(
+      ({ dwBaseId, dwCount }) => dwBaseId === nParam3 && dwCount === nParam4,
+    );
+    const slot = Math.max(0, won);
+    const rotation = 360 + STEP * slot - STEP / 2;
+    Tween.to(imgArr, { rotation }, Ms.turn, {
+      ease: Ease.quadOut,
+      done: handler(this, this.light, [slot]),
+    });
+    mainTimer.once(Ms.turn + Ms.look, this, this.showPrize, [prize]);
+  }
+  private showPrize(prize: { dwBaseId: number; dwCount: number }[]) {
+    this.TurnOff();
+    LayGotEasy.getMe().OpenLay(prize);
+  }
+}
