@@ -15,7 +15,14 @@ export default (
   <view {...fullScreen}>
     <Night />
     <box width={750} height={960} centerX={0} centerY={-90} mouseThrough>
-      <image skin="ui/bgs/beliefRays.webp" />
+      <image
+        skin="ui/bgs/beliefRays.webp"
+        {...MIDDLE}
+        width={1700}
+        height={1700}
+        anchorX={0.5}
+        anchorY={0.5}
+      />
       <box centerX={0} y={-6} height={54}>
         <image skin="ui/baseImg/ribbon.png" left={-60} right={-60} height={54} />
         <PaleText text="专属大奖" height={50} valign="middle" fontSize={28} bold />

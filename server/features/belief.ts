@@ -41,7 +41,7 @@ export const wishes = ofPlayer(
   (player) => player.send('2.149', { data: beliefs(player) }),
 );
 
-const beliefs = (player: Player): Belief[] =>
+export const beliefs = (player: Player): Belief[] =>
   wishes(player).kinds.map((kind, at) => ({ ...kind, lev: stars(player).lit[at]! }));
 
 const beliefOf = (player: Player, kind: number) => beliefs(player)[kind] ?? refuse(Ends.noSuchKind);

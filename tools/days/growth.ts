@@ -7,6 +7,7 @@ import { CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RealmAct } from '#enmu/cmn/RealmAct';
 import { PLACES as AMULETS, amuletRow } from '#logic/entity/amulets';
+import { beliefRow, FLOWER, KINDS } from '#logic/entity/belief';
 import { CUBE_PLACES, orderOf } from '#logic/entity/cubes';
 import { isWanted, placesOf } from '#logic/entity/deputies';
 import { fatePlaces, fateRow, foodIn } from '#logic/entity/fates';
@@ -19,11 +20,13 @@ import { talentsOfJob } from '#logic/entity/talents';
 import { treasureRow } from '#logic/entity/treasures';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { amulets } from '../../server/features/amuletBag';
+import { beliefs } from '../../server/features/belief';
 import { cubes } from '../../server/features/cubeBag';
 import { fates } from '../../server/features/fateBag';
 import { inscriptions } from '../../server/features/inscriptionBag';
 import { ornaments } from '../../server/features/ornamentBag';
 import { library } from '../../server/features/uniqueSkills';
+import { countOf } from '../../server/goods';
 import { bag, type Item } from '../../server/player/bag';
 import { wornBy } from '../../server/player/equipment';
 import { familyOf, type Hero, heroes, starsOf } from '../../server/player/heroes';
@@ -390,6 +393,22 @@ function deputies(regular: Regular) {
   }
 }
 
+/** Wishes and stars, and the wheel of each rank. */
+function belief(regular: Regular) {
+  const [LIGHT, TURN, WISH] = [1, 2, 3];
+  for (const selidx of places(KINDS)) {
+    const ask = (optype: number, usenum = 0) => regular.ask('2.150', { optype, selidx, usenum });
+    repeat(() => {
+      const { lev, bless } = beliefs(regular.player)[selidx]!;
+      const room = (beliefRow(selidx, lev)?.TopLimit ?? 0) - bless;
+      ask(WISH, Math.min(room, countOf(regular.player, FLOWER)));
+      const isLit = ask(LIGHT);
+      ask(TURN);
+      return isLit;
+    });
+  }
+}
+
 /** In the order in which they open. */
 export const growth: readonly ((regular: Regular) => void)[] = [
   skins,
@@ -397,6 +416,7 @@ export const growth: readonly ((regular: Regular) => void)[] = [
   lordSkills,
   insight,
   fate,
+  belief,
   guildSkill,
   uniqueSkill,
   remould,

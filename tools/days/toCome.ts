@@ -5,10 +5,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { role } from '../../server/core/accounts';
 import type { World } from '../../server/feature';
 
-const SYSTEMS = [
-  { name: 'belief', open: 30, share: 0.15 },
-  { name: 'blessing of the war-god', open: 55, share: 0.1 },
-];
+const SYSTEMS = [{ name: 'blessing of the war-god', open: 55, share: 0.1 }];
 /** With this level all of them are raised as far as they go. */
 const LAST = 200;
 

@@ -24,6 +24,7 @@ import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
+import { BeliefData } from '../belief/beliefData';
 import { tradedAmulet } from '../bourse/traits';
 import { entryOf } from '../card/Cube/entry';
 import { entryOf as fateEntry } from '../fate/entry';
@@ -154,6 +155,10 @@ export const samples: Record<string, () => unknown> = {
       }),
   LayRDMall: () => classOf('LayRDMall').getMe().open(GetLB('randomshop_cp').getDetail(1)!),
   MgrAutoBuy: () => classOf('MgrAutoBuy').getMe().TurnOn(),
+  MgrBeliefZhuanPan: () =>
+    classOf('MgrBeliefZhuanPan')
+      .getMe()
+      .OpenByMe(new BeliefData(3, { lev: 6, gotrand: false, bless: 0 })),
   MgrAutoGetTask: () => classOf('MgrAutoGetTask').getMe().TurnOn(),
   LayTaskSendOut: () => classOf('LayTaskSendOut').getMe().open(orderOf(2225)),
   LayXSSendOut: () => classOf('LayXSSendOut').getMe().open(orderOf(2213)),
