@@ -97,7 +97,7 @@ export default (
       <image var="imgend" skin="ui/warGod/ended.png" x={590} y={772} />
       <RichText var="htmlDesc" x={32} y={838} width={660} height={40} />
       <Clock x={24} text="" textVar="labdaojishi" var="labTime" />
-      <Clock x={384} text="本轮开打" var="labTime2" />
+      <Clock x={384} text="本轮剩余" var="labTime2" />
       <Text var="labSeasonTime" y={1030} width={750} align="center" color="#7a5140" />
       <Foot jade={{ var: 'btnFmt', label: '布阵' }} gold={{ var: 'btnDazen', label: '看对阵' }} />
     </Low>

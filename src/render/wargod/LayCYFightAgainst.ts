@@ -78,11 +78,12 @@ export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
   private rowOf(info: pbWGFFightInfo): FightReport {
     const { sides, winside, round } = shownMatch(info);
     const [left, right] = sides;
+    const isSelection = info.period === Stage.SELECTION;
     return {
       own: left.head,
       foe: right?.head ?? { headId: 0 },
-      name: right ? `${left.name} 对 ${right.name}` : `${left.name} 轮空`,
-      note: roundName(round),
+      name: left.name,
+      note: `${right ? `对 ${right.name}` : '轮空'}${isSelection ? ` ${roundName(round)}` : ''}`,
       winner: winside === UNDECIDED || !right ? undefined : winside ? 'foe' : 'own',
       play: handler(null, () => LayCYVsInfo.getMe().look(info)),
     };
