@@ -1,6 +1,6 @@
 /** The war god's mountain: his boss, his altar, the ranked season and his arena, each with its name on a board. */
 
-import { BrushText, Dot, Page, Scene, TallBox } from '#pieces';
+import { BrushText, Dot, Page, PaleText, Scene, TallBox } from '#pieces';
 
 interface PlaceProps {
   /** Field of the view for the board; with a 1 behind it that of the picture that is touched. */
@@ -59,6 +59,19 @@ export default (
             board={[0, 506]}
             picture={[0, 400, 560, 270]}
           />
+          <box var="boxDoing" x={-109} y={222} width={218} height={44} mouseEnabled={false}>
+            <image skin="ui/baseImg/pill.png" width={218} height={44} />
+            <PaleText
+              var="labDoing"
+              width={218}
+              height={42}
+              align="center"
+              valign="middle"
+              fontSize={25}
+              bold
+              color="#b7f718"
+            />
+          </box>
         </TallBox>
       </Scene>
     }

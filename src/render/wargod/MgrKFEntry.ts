@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -42,6 +43,15 @@ export class MgrKFEntry extends MgrCmn<Views['kuafuzhucheng0']> {
     RedDotBinder.DBind(lay.imgTipWorship, RedEm.RedEm_Mobai1);
     RedDotBinder.DBind(lay.imgTipBoss, RedEm.RedEm_WarBoss);
     RedDotBinder.DBind(lay.imgTipKing, RedEm.RedEm_12);
+  }
+  /** What goes on in the arena. */
+  override Opened() {
+    const { boxDoing, labDoing, imgTipPractice } = this.uiView!;
+    const { period, isBetting } = GlobalRef.s_KF_GodFight;
+    const stage = GetLB('godfightsaicheng_cp').find(period);
+    boxDoing.visible = !!stage;
+    labDoing.text = stage?.name ?? '';
+    imgTipPractice.visible = isBetting;
   }
   private light(place: Place, isLit: boolean) {
     this.uiView![place].skin = boardOf(isLit);
