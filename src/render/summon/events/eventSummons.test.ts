@@ -6,11 +6,19 @@ import { familyOf, heroes } from '../../../../server/player/heroes';
 import { comeBack, play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
 import { LayGotCards } from '../../item/LayGotCards';
+import { LayHeroSummon } from '../LayHeroSummon';
 import { SumAniPanel } from '../SumAniPanel';
 
 const TICKET = 207015;
 const GOALS = 140;
 const WEEK = 7 * 86400;
+
+/** Rare heroes step out of their cards. */
+async function sawThem() {
+  await until(() => SumAniPanel.getMe().isOpen);
+  SumAniPanel.getMe().TurnOff();
+  LayHeroSummon.getMe().TurnOff();
+}
 
 const words = (name: string) => textsOn(find(name)!).join('');
 
@@ -27,15 +35,14 @@ test('a legend is chosen, called for nothing once, and comes after sixty calls a
   await tap('BtnSure');
   await until(() => find('labFree') && words('labTip').includes('剩余60次'));
   await tap('btnOne');
-  await until(() => SumAniPanel.getMe().isOpen);
-  SumAniPanel.getMe().TurnOff();
+  await sawThem();
   await until(() => !find('labFree') && find('boxCostOne'));
   expect(countOf(ann, TICKET)).toBe(60);
 
   for (let ten = 1; ten <= 6; ten++) {
     ann.world.run(() => GlobalRef.send2svr('3.62', { choukatype: 114, counttype: 1 }));
-    await until(() => countOf(ann, TICKET) === 60 - 10 * ten && SumAniPanel.getMe().isOpen);
-    SumAniPanel.getMe().TurnOff();
+    await until(() => countOf(ann, TICKET) === 60 - 10 * ten);
+    await sawThem();
   }
   expect(heroes(ann).all.some((hero) => familyOf(hero) === 1047)).toBe(true);
   await tap('btnTen');
