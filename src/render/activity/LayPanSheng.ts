@@ -69,8 +69,14 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
       return;
     }
     this.chosen = day;
-    this.send2svr('28.21', { mainid: day.type, subid: day.mainID });
+    this.ask();
     this.refresh();
+  }
+  protected override ask() {
+    super.ask();
+    const { chosen } = this;
+    if (this.isOpen && chosen)
+      this.send2svr('28.21', { mainid: chosen.type, subid: chosen.mainID });
   }
 
   override DrawUI() {

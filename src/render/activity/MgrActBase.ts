@@ -134,7 +134,8 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   override Closed() {
     this.clock.stop();
   }
-  private ask() {
+  /** Asks for what it shows: when it opens, and after a lost line. */
+  protected ask() {
     if (!this.isOpen) return;
     this.send2svr('28.21', { mainid: this.MainLBType, subid: this.m_AcSubID });
   }

@@ -48,6 +48,10 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
     const isErrands = ({ subid }: { subid: number }) => subid === this.errands?.mainID;
     const infos = body.infos.toSorted((one, other) => +isErrands(other) - +isErrands(one));
     super.SyncSubAc({ ...body, infos });
+    const { gifts } = this;
+    if (gifts?.type === body.mainid) {
+      this.send2svr('28.21', { mainid: gifts.type, subid: gifts.mainID });
+    }
   }
   private get errands(): Activity | undefined {
     return this.activityOf(ActPanelType.KSLZHU);
@@ -63,8 +67,6 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
     super.Opened();
     this.uiView!.listTask.scrollTo(0);
     cascade(this.uiView!.listTask);
-    const { gifts } = this;
-    if (gifts) this.send2svr('28.21', { mainid: gifts.type, subid: gifts.mainID });
   }
   override Closed() {
     super.Closed();
