@@ -264,6 +264,13 @@ export const samples: Record<string, () => unknown> = {
     classOf('TipsShop')
       .getMe()
       .open({ tpl: rewardsOf(6602)[0]!, price: { id: 1, count: 500 }, gotted: 0 }),
+  LuckChests: () =>
+    classOf('LuckChests')
+      .getMe()
+      .open({
+        ...{ zhanpantype: 0, luckpoint: 340, luckboxstate: 1, items: [] },
+        ...{ addfreetime: 0, freetime: 0, playtimesins: 0 },
+      }),
   TipsLotteRec: () =>
     classOf('TipsLotteRec')
       .getMe()

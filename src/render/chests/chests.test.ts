@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { MOST_AT_ONCE } from '#logic/entity/chests';
+import { countOf, take } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, read, tap, until, wait } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const WOOD = 400007;
+const JADE = 400008;
+
+test('chests open after their show, a hundred at most, and their points bring a gift', async () => {
+  const ann = await play({ level: 30, goods: `${WOOD}_200` });
+  const before = countOf(ann, WOOD);
+  GlobalRef.s_OpenBox.TurnOn();
+  await tap('btnOpen');
+  wait(1000);
+  GlobalRef.s_OpenBox.TurnOff();
+  wait(6000);
+  expect(countOf(ann, WOOD)).toBe(before);
+
+  GlobalRef.s_OpenBox.TurnOn();
+  await tap('btnOpen');
+  await until(() => countOf(ann, WOOD) === before - MOST_AT_ONCE);
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+  expect(await read('labscore')).toBe('1300/230');
+  const jade = countOf(ann, JADE);
+  await tap('btnGet');
+  await until(() => countOf(ann, JADE) === jade + 1);
+  await until(async () => (await read('labscore')) === '1300/730');
+});
+
+test('without chests nothing opens, and those of the bag bring points, too', async () => {
+  const ann = await play({ level: 30, goods: `${JADE}_10` });
+  const { i64Id: nItemID } = GlobalData.data.GetBag.getItemByBaseId(JADE)!;
+  GlobalRef.send2svr('3.26', { nItemID, nItemNum: 10 });
+  GlobalRef.s_OpenBox.TurnOn();
+  await until(async () => (await read('labscore')) === '230/230');
+  ann.world.run(() => take(ann, [[WOOD, countOf(ann, WOOD)]], 0));
+  await until(async () => (await read('btnOpen')) === '没有宝箱');
+  expect(find('btnOpen')).toMatchObject({ disabled: true });
+});
