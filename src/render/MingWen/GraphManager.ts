@@ -3,7 +3,7 @@
  * and shows a page.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';

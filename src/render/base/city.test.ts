@@ -142,7 +142,7 @@ describe('an icon of an event', () => {
     const ann = await play({ level: 10 });
     const [one, other] = [{}, {}];
     // Whoever gets so far is offered something, too.
-    const others = [...shown(), 'btnHitRwd'];
+    const others = [...shown(), 'btnHitRwd', 'btnTurnTable'];
     const added = () => shown().filter((name) => !others.includes(name));
     ask(112, true, one);
     expect(added(), 'his level is too low').toEqual([]);
@@ -150,13 +150,13 @@ describe('an icon of an event', () => {
     await until(() => GlobalData.MyLev() === 50);
     ask(112, true, one);
     ask(112, true, other);
-    ask(16, true, other);
+    ask(115, true, other);
     ask(4711, true, other);
     ask(112, false, one);
-    expect(added().sort()).toEqual(['btnMarket', 'btnTurnTable']);
-    expect(view().btnTurnTable.x).toBeGreaterThan(view().btnMarket.x);
+    expect(added().sort()).toEqual(['btnMarket', 'btnShare']);
+    expect(view().btnMarket.x).toBeGreaterThan(view().btnShare.x);
     ask(112, false, other);
-    ask(16, false, other);
+    ask(115, false, other);
     expect(added()).toEqual([]);
   });
 

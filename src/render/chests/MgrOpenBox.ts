@@ -15,7 +15,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { owned } from '#logic/data/owned';
-import { MOST_AT_ONCE } from '#logic/entity/chests';
+import { chestEffects, MOST_AT_ONCE } from '#logic/entity/chests';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -33,14 +33,6 @@ import { PanelIntro } from '../tips/PanelIntro';
 
 const [OPEN, NONE, NEEDED, RULES] = [200958, 200959, 200960, 200962];
 
-/** The effect that shows a chest, by its item, and that of the points. */
-const effects: Record<number, number> = {
-  400007: 11096,
-  400008: 11092,
-  400009: 11093,
-  400010: 11094,
-  400011: 11095,
-};
 const POINTS_EFFECT = 11097;
 const CHEST_SIZE = 1.7;
 const GIFT_SIZE = 0.4;
@@ -158,7 +150,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private placeChest() {
     const { imgbox } = this.uiView!;
     imgbox.destroyChildren();
-    this.chest = EffUtils.playSkEffect(imgbox, effects[this.kind.item]!, 'texiao2');
+    this.chest = EffUtils.playSkEffect(imgbox, chestEffects[this.kind.item]!, 'texiao2');
     this.chest._stopDestroy = false;
     this.chest.scale(CHEST_SIZE);
     this.chest.once('stopped', this.chest, this.chest.play, ['texiao1', true]);
@@ -199,7 +191,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     lay.labscore.text = `${this.points}/${score}`;
     lay.imgicon.destroyChildren();
     const motion = isReady ? 'texiao5' : 'texiao1';
-    EffUtils.playSkEffect(lay.imgicon, effects[item]!, motion, true).scale(GIFT_SIZE);
+    EffUtils.playSkEffect(lay.imgicon, chestEffects[item]!, motion, true).scale(GIFT_SIZE);
     for (const mark of [lay.imgtip, lay.anibox]) mark.visible = isReady;
   }
 

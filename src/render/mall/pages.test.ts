@@ -62,7 +62,7 @@ test('a shop says how long its goods stay, and sells each as often as it says', 
   const first = () => changingShops.of(CHANGING)!.items[0]!;
   const { itemid, itemcount } = first();
   const had = countItems(ann, itemid);
-  await tap('listItem/技能秘籍');
+  await tap('listItem/技能秘籍:1');
   await tap('btnAdd');
   await tap('btnBuy');
   await until(() => first().buyedcount === 2);

@@ -4,6 +4,7 @@ import { LazyImage } from '#customUI/LazyImage';
 import { handler, type Node, Tween } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { chestEffects } from '#logic/entity/chests';
 import { resPath } from '#logic/loader/resTypes';
 import type { pbSyncFunBox, stBaseItemInfo } from '#netData';
 import type { Views } from '#views';
@@ -15,14 +16,6 @@ const PLACES = 18;
 const FIRST_X = 350;
 const WIDTH = 800;
 
-/** The effect that shows a chest, by its item. */
-const effects: Record<number, number> = {
-  400007: 11096,
-  400008: 11092,
-  400009: 11093,
-  400010: 11094,
-  400011: 11095,
-};
 const EFFECT_SCALE = 0.4;
 
 /** Taps that follow each other faster count as one. */
@@ -64,7 +57,7 @@ export class CityChests {
     const icon = box.getChildByName('icon')!;
     box.visible = !!item;
     icon.destroyChildren();
-    const effect = effects[item];
+    const effect = chestEffects[item];
     if (effect) {
       const chest = EffUtils.playSkEffect(icon, effect, 'texiao4', true);
       chest.pos(55, 110).scale(EFFECT_SCALE);
