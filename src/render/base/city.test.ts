@@ -142,21 +142,22 @@ describe('an icon of an event', () => {
     const ann = await play({ level: 10 });
     const [one, other] = [{}, {}];
     // Whoever gets so far is offered something, too.
-    const others = [...shown(), 'btnHitRwd', 'btnTurnTable'];
+    const others = [...shown(), 'btnHitRwd'];
     const added = () => shown().filter((name) => !others.includes(name));
     ask(112, true, one);
     expect(added(), 'his level is too low').toEqual([]);
     await gift(ann, { level: 50 });
     await until(() => GlobalData.MyLev() === 50);
+    ask(16, false, GlobalRef.s_ZhuanPan);
     ask(112, true, one);
     ask(112, true, other);
-    ask(115, true, other);
+    ask(16, true, other);
     ask(4711, true, other);
     ask(112, false, one);
-    expect(added().sort()).toEqual(['btnMarket', 'btnShare']);
-    expect(view().btnMarket.x).toBeGreaterThan(view().btnShare.x);
+    expect(added().sort()).toEqual(['btnMarket', 'btnTurnTable']);
+    expect(view().btnTurnTable.x).toBeGreaterThan(view().btnMarket.x);
     ask(112, false, other);
-    ask(115, false, other);
+    ask(16, false, other);
     expect(added()).toEqual([]);
   });
 
