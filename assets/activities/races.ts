@@ -17,8 +17,8 @@ const bands = [
   [10, 100, 0.5],
   [50, 50, 0.1],
 ] as const;
-/** The first three have a third of it only if they have done so much more. */
-const MORE = [2.4, 1.8, 1.4];
+/** The first three have a third of it only if they have done so much more; who has the second place has enough for the third. */
+const MORE = [2.4, 1.8, 1.3];
 
 /** Goals as shares of a regular player's week, and what they bring in m. */
 const goals = [
@@ -61,13 +61,7 @@ export const prizes = (week: number) =>
   });
 
 /** What belongs to a race: gifts, a bargain for its days, and goals. */
-export function sides({
-  id,
-  name,
-  does,
-  week,
-  days,
-}: Pick<Race, 'id' | 'name' | 'does' | 'week' | 'days'>): Plan[] {
+function sides({ id, name, does, week, days }: Race): Plan[] {
   const all = {
     ...{ group: Group.AD_JJCRANK, text: name, days },
     more: { 主标签: id, '排行榜结算类型|RankkprizeType': -1 },
@@ -116,7 +110,7 @@ export function sides({
   ];
 }
 
-export const rules = (does: string) =>
+const rules = (does: string) =>
   `活动期间，每【${does}1次】得1分，分高的在前。/n达到目标就领奖，不看名次。/n结束前1小时停榜，名次不再变。/n排名奖励随信寄出。`;
 
 const here: Race[] = [

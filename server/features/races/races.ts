@@ -21,7 +21,6 @@ import {
 } from '#logic/entity/races';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
-import { pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { role } from '../../core/accounts';
 import {
@@ -232,7 +231,9 @@ function pay(player: Player, bargain: Activity) {
   else
     reward(
       player,
-      daysOf(bargain).flatMap(({ rwd0 }) => pairsOf(rwd0)),
+      daysOf(bargain)
+        .map(({ rwd0 }) => rwd0)
+        .join('|'),
     );
 }
 

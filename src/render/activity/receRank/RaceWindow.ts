@@ -33,9 +33,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import { MgrActBase } from '../MgrActBase';
 import { RaceBoard } from './RaceBoard';
 
-const Text = {
-  ...{ price: 280112, over: 100289, bought: 100259, day: 200239 },
-} as const;
+const Text = { price: 280112, over: 100289, bought: 100259, day: 200239 } as const;
 /** What stands above the pages besides the first, which has the name of the race. */
 const TITLES = [0, 280108, 280109, 280110, 280111];
 const Page = { gifts: 2, bargain: 3, targets: 4 } as const;
