@@ -17,8 +17,10 @@ export class ManagerCardTableGift extends GiftWindow<Offer> {
   /** With `refresh` it only shows what has changed, if it is open. */
   OpenLay(rows: readonly ShownPack[], refresh = false, title = '', note = '', isTrain = false) {
     if (refresh && !this.isOpen) return;
+    const offer = { rows, title, note };
     this.isTrain = isTrain;
-    this.open({ rows, title, note });
+    if (refresh) this.update(offer);
+    else this.open(offer);
   }
 
   protected shown() {

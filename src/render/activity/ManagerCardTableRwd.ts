@@ -17,8 +17,9 @@ interface Goals {
 export class ManagerCardTableRwd extends GiftWindow<Goals> {
   /** Each goal is the `param1` of its row. With `refresh` it only shows what has changed, if it is open. */
   OpenLay(rows: readonly RewardState[], count: number, title: string, note = '', refresh = false) {
-    if (refresh && !this.isOpen) return;
-    this.open({ rows, count, title, note });
+    const goals = { rows, count, title, note };
+    if (refresh) this.update(goals);
+    else this.open(goals);
   }
 
   protected shown() {

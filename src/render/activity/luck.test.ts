@@ -46,6 +46,6 @@ test('a die that rolls hears no second tap, and its dots count when it lies', as
   tapAt(roll);
   expect(GlobalRef.s_Shake.uiView!.progress.text).toBe('0');
   await until(() => LayGotEasy.getMe().isOpen);
-  expect(Number(GlobalRef.s_Shake.uiView!.progress.text)).toBeGreaterThan(0);
+  await until(() => Number(GlobalRef.s_Shake.uiView!.progress.text) > 0);
   expect(countOf(ann, DIE)).toBe(2);
 });

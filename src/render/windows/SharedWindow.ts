@@ -28,6 +28,12 @@ export abstract class SharedWindow<V extends View, Shown, Data = unknown> extend
   redraw() {
     if (this.isOpen) this.Draw();
   }
+  /** Shows what has changed; unlike `open` it leaves the window below what lies over it, such as a reward. */
+  protected update(data: Data) {
+    if (!this.isOpen) return;
+    this.m_Data = data;
+    this.Draw();
+  }
 }
 
 /** Makes a window with a list as high as that needs it, but no higher than `most`; an empty one says so in its middle. */
