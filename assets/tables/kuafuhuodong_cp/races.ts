@@ -1,6 +1,6 @@
 /** Which prizes belong to a race between cities. */
 
-import { across, jewels } from '../activities/races';
+import { across, jewels } from '../../activities/races';
 
 export default [...across, ...jewels].map(({ board }, at) => ({
   序号: at + 1,
