@@ -108,7 +108,7 @@ export default (
     pages={{ var: 'tabBelief', items: [...KINDS] }}
   >
     <box var="DataPanel" y={EDGE} width={750} height={294} mouseThrough>
-      <Heading x={24} y={16} textVar="labGives" />
+      <Heading x={24} y={16} textVar="labGives" noteVar="labdesc2" />
       <list var="ListAttr" x={24} y={58} width={702} height={74} repeatY={1} spaceX={12}>
         <box width={226} height={74}>
           <image skin="ui/baseImg/row.png" width={226} height={74} />

@@ -19,7 +19,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
-import { reward, take } from '../goods';
+import { give, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { heroOf, templateOf } from '../player/heroes';
 import { isOpen } from '../player/role';
@@ -117,6 +117,7 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_XS,
   usesHero: isOnTheWay,
 
+  newTester: (player) => give(player, [[Resource.ENERGY, 900]]),
   newDay(player) {
     orders(player).refreshes = 0;
     layOut(player, NORMAL, ON_BOARD);

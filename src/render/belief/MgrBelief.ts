@@ -44,7 +44,7 @@ const Ends = { done: 0, lacksFlowers: 2, lacksLight: 3, owesTurn: 8, isFull: 11 
 const Does = { wish: 0, light: 1 } as const;
 const RULES = 200411;
 const [LACKS, BLESSED, LIT, HIGHEST, NO_FLOWERS] = [200240, 200412, 200420, 200805, 100154];
-const [GIVES, STAR] = [290711, 290712];
+const [WISHES, GIVES, STAR] = [290710, 290711, 290712];
 
 const DOTS = [
   RedEm.RedEm_XYPH,
@@ -228,6 +228,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     lay.ProText.text = shown.progressText;
     lay.ProText.visible = !shown.isMaxLv;
     lay.labGives.text = LT(GIVES, [shown.name]);
+    lay.labdesc2.text = LT(WISHES).split('|')[shown.type]!;
     const attrs = shown.lev ? shown.attrs : gainOf(beliefRow(shown.type, 0)!);
     lay.ListAttr.array = attrs.map(({ type, value }) => ({
       name: AttrKind.GetAttrName(type),
