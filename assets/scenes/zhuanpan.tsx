@@ -82,6 +82,7 @@ export default (
         <image skin="ui/bgs/treasureTray.webp" {...round} />
         <box var="boxani" x={MIDDLE.x} y={MIDDLE.y} />
       </box>
+      <box var="boxEff" x={MIDDLE.x} y={MIDDLE.y} />
       <image
         skin="ui/baseImg/halo.png"
         x={grand.x}
@@ -105,7 +106,6 @@ export default (
           <Thing var={`icon${at}`} x={x} y={y} anchorX={0.5} anchorY={0.5} />
         </box>
       ))}
-      <box var="boxEff" x={MIDDLE.x} y={MIDDLE.y} />
       <Medal var="btnRefresh" sign="reset" textVar="labTime" dot="refreshTip" x={20} y={896} />
       <scaleButton var="btnLuck" x={624} y={886} width={110} height={120}>
         <image skin="icon/icon_400009.png" x={15} y={0} width={80} height={80} />

@@ -157,6 +157,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.help.draw();
     this.askLog();
     LayGotItm.getMe().prepare();
+    EffUtils.fetch(GRAND_LIGHT);
   }
   override Closed() {
     this.uiView!.tabTable.selectedIndex = -1;
@@ -314,7 +315,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.light(place);
     if (place !== GRAND) return this.end();
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
-    EffUtils.playSkEffect(this.uiView!.boxEff, GRAND_LIGHT, 'show');
+    EffUtils.playSkEffect(this.uiView!.boxEff, GRAND_LIGHT, 'loop', true);
     mainTimer.once(GRAND_MS, this, this.end);
   }
 
