@@ -167,8 +167,8 @@ test('what goes wrong is told, and nothing of it stands', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const server = await start();
   const ann = await enter(server, 'Ann');
-  ann.ask('9.37');
-  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 9, subcmd: 37, code: 10001 });
+  ann.ask('28.49');
+  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 28, subcmd: 49, code: 10001 });
 
   // No more room on the disk.
   const write = vi.spyOn(Store.prototype, 'write').mockImplementation((records) => {

@@ -17,6 +17,7 @@ export class Player {
   readonly records: Records<Player>;
   /** Nothing while he is away. */
   connection: Connection | undefined;
+  private isToldAll = false;
 
   constructor(
     readonly world: World,
@@ -35,7 +36,7 @@ export class Player {
 
   /** Sends one of the messages that players get at login, as it is now. */
   resend(code: keyof Pushes) {
-    if (this.connection) this.send(code, this.world.features.fill(code, this));
+    if (this.connection && !this.isToldAll) this.send(code, this.world.features.fill(code, this));
   }
 
   /** Lets him in, and tells him all that he has. */
@@ -55,7 +56,10 @@ export class Player {
 
   /** Tells him all that he has and how things stand. */
   tellEverything() {
+    // What features resend when they are told comes anyway.
+    this.isToldAll = true;
     tellAll(this);
+    this.isToldAll = false;
     for (const code of this.world.features.loginCodes) safely(() => this.resend(code));
     this.connection?.sort(firstMessages);
   }

@@ -71,7 +71,8 @@ const season = seasonOf(
     challenge: tellAll,
     hunt(world, { isOver }) {
       // A war god who didn't come is represented by his line-up.
-      if (!boss(world).wasTried && !isOver) challenge(warGodOf(world));
+      const god = warGodOf(world);
+      if (god && !boss(world).wasTried && !isOver) challenge(god);
       tellAll(world);
     },
   },
@@ -89,7 +90,7 @@ function tell(player: Player) {
   const god = warGodOf(world);
   player.send('2.106', {
     ...{ cylev: boss(world).level, cyfightstate: stateOf(world) },
-    ...{ limitendtime: season.now(world).ends, godplat: role(god).zone, godonlyid: god.id },
+    ...{ limitendtime: season.now(world).ends, godplat: god && role(god).zone, godonlyid: god?.id },
     selfinfo: { fighttimeused: real, cfighttimeused: hunts.used, slfighttime: trials.used },
   });
 }
@@ -101,7 +102,7 @@ const altar = ({ world }: Player): Given<pbSyncGodFight> => {
   const god = warGodOf(world);
   return {
     ...{ ver: 1, isopen: true, cystate: stateOf(world), cylev: boss(world).level },
-    ...{ limitend: season.now(world).ends, godplatid: role(god).zone, godonlyid: god.id },
+    ...{ limitend: season.now(world).ends, godplatid: god && role(god).zone, godonlyid: god?.id },
   };
 };
 

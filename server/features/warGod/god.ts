@@ -6,11 +6,11 @@ import { residentsOf } from '../../residents';
 
 const throne = ofWorld('warGod', { id: undefined as Player['id'] | undefined });
 
-export function warGodOf(world: World): Player {
+/** Nobody in a city without residents. */
+export function warGodOf(world: World): Player | undefined {
   const { id } = throne(world);
   const god = id === undefined ? undefined : world.player(id);
-  if (god) return god;
-  return residentsOf(world).reduce((best, one) => (topPower(one) > topPower(best) ? one : best));
+  return god ?? [...residentsOf(world)].sort((one, other) => topPower(other) - topPower(one))[0];
 }
 
 export function makeWarGod({ world, id }: Player) {

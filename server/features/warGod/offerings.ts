@@ -38,7 +38,11 @@ const VERSION = 1;
 const { AllJob: JOBS } = CardJobDefine;
 
 /** Apart from the day's offerings, as line-ups are worked out anew when it changes. */
-const blessings = ofPlayer('blessings', { levels: JOBS.map(() => 0) }, tell);
+const blessings = ofPlayer(
+  'blessings',
+  { levels: JOBS.map(() => 0) },
+  (player, _now, before) => before && tell(player),
+);
 
 interface Stone {
   step: number;

@@ -229,6 +229,7 @@ function beginHall(world: World) {
   state(world).group = ownGroup(world);
   const { group } = state(world);
   const god = warGodOf(world);
+  if (!god) return;
   keepChampions(world, [championOf(cups[group]!, world, group, 0, god.id, true)]);
 }
 

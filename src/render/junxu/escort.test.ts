@@ -8,7 +8,7 @@ import { countOf } from '../../../server/goods';
 import { found, join } from '../../../server/guilds';
 import { personNamed } from '../../../server/people';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
-import { play } from '../../../tests/play';
+import { comeBack, play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 
@@ -17,9 +17,12 @@ const POINTS = 55;
 const at = (time: string) => Date.parse(`${time}+08:00`) / 1000;
 
 /** Goes on until carts may set out, on a day without double freight. */
-function goToHours({ world }: Player) {
+async function goToHours({ world }: Player) {
   do world.switches.ahead += world.features.nextPhase(world, 'escort')! - world.now + 60;
   while (luckAt(world.now).some(({ buffid }) => buffid === 1));
+  // A new day closes what is open.
+  world.tick();
+  await comeBack();
 }
 const lose = (player: Player, seconds: number) =>
   player.world.run(() => {
@@ -30,7 +33,7 @@ const lose = (player: Player, seconds: number) =>
 
 test('a cart sets out alone, is stopped, arrives and is unloaded once', async () => {
   const ann = await play({ level: 60, day: 8 });
-  goToHours(ann);
+  await goToHours(ann);
   ann.world.run(() => Object.assign(escort(ann), { drawn: 3 }));
   const page = GlobalRef.s_JunXu;
   page.TurnOn();
@@ -74,7 +77,7 @@ test('a cart sets out alone, is stopped, arrives and is unloaded once', async ()
 
 test('a robbery is watched, takes its share at once, and is told to both', async () => {
   const ann = await playStrong();
-  goToHours(ann);
+  await goToHours(ann);
   const owner = personNamed(ann.world, `s1.${EASY_RIVAL}`)!;
   ann.world.run(() => {
     escort(owner).cart = undefined;
@@ -100,7 +103,7 @@ test('a robbery is watched, takes its share at once, and is told to both', async
 
 test('members go along once at a time, and their own carts pass', async () => {
   const ann = await play({ level: 60, day: 8 });
-  goToHours(ann);
+  await goToHours(ann);
   const { world } = ann;
   const [friend, other] = residentsOf(world).filter((one) => !escort(one).cart);
   world.run(() => {
