@@ -59,6 +59,8 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     return {
       ...super.takes(),
       '1.5': () => this.patience.answered(),
+      // After a lost line, too.
+      '2.47': this.ask,
       '28.22': ({ mainid }) => {
         if (this.MainID.includes(mainid)) this.refresh();
       },
@@ -81,9 +83,13 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     this.patience.answered();
     EffUtils.fetch(GRAND);
     GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_Wheel, ESoundNames.ESoundNames_WishEff);
+    super.Opened();
+    this.ask();
+  }
+  private ask() {
+    if (!this.isOpen) return;
     const [mainid] = this.MainID as [number];
     for (const { subid } of activities.of(mainid)) this.send2svr('28.21', { mainid, subid });
-    super.Opened();
   }
   override Closed() {
     super.Closed();
