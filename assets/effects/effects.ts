@@ -1,5 +1,6 @@
 /** Every effect by its number, with the motions that the game plays on it. */
 
+import * as things from '#art/things/index';
 import { type Effect, enter, loop, once } from '../../tools/motion/effect';
 import type { Color } from '../../tools/motion/palette';
 import { blows } from './blows';
@@ -56,6 +57,17 @@ const defeat = (): Effect => {
   const word = fading(look.verdict('惜败', false));
   return { show: enter(700, word), loop: loop(2400, word, at(0, 120, rising(look.spark('orange'), 200, 190, 6, 120))) };
 };
+
+/** Eight ripe plants in a bed of the garden, around its middle. */
+const crop = (plant: string): Effect => ({
+  texiao: loop(
+    2400,
+    glow('gold', [230, 90], 4),
+    ...[-75, -25, 25, 75].map((x) => at(x * 0.92, -24, thing(`<g transform="scale(.5)" stroke="none">${plant}</g>`, 'sway'))),
+    ...[-75, -25, 25, 75].map((x) => at(x * 1.08, 20, thing(`<g transform="scale(.58)" stroke="none">${plant}</g>`, 'sway'))),
+    sparkles('gold', 220, 90, 5),
+  ),
+});
 
 /** Light over a place of honour, seen from its foot. */
 const honour = (color: Color): Effect => ({
@@ -341,6 +353,11 @@ export const effects: Record<string, Effect> = {
       once(900, opening(look.die(((points + 2) % 6) + 1), look.die(points)), after(500, rings('gold', 110))),
     ]),
   ),
+  11701: crop(things.radish()),
+  11702: crop(things.cabbage()),
+  11703: crop(things.melon()),
+  11704: crop(things.mushroom()),
+  11705: crop(things.ginseng()),
 };
 
 /** Effects that tables name and nobody drew: by their use, in a colour of their own. */

@@ -25,6 +25,7 @@ const honours: readonly [title: number, isReached: (player: Player) => boolean][
   [2961, (player) => timesDone(player, Deed.AUCTION) >= 20],
   [2992, (player) => timesDone(player, Deed.MARKET) >= 30],
   [2651, (player) => endless(player).top >= 100],
+  [2681, (player) => timesDone(player, Deed.HARVEST) >= 100],
   [2661, (player) => timesDone(player, Deed.ESCORT) >= 30],
   [111, (player) => stagesWon(player) >= 30],
   [112, (player) => stagesWon(player) >= 270],

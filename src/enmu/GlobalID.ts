@@ -235,6 +235,8 @@ export const GameValue = {
   freeBetCoins: 2161,
   /** Bounty orders of events a day. */
   eventOrders: 219,
+  /** What an hour of a garden bed costs in ingots. */
+  hourOfBed: 386,
   /** How much stamina for raids is bought at once. */
   staminaOfRaids: 2211,
   /** Offerings to the war god: how often a day new ones are brought for nothing and for ingots, and the price. */

@@ -18,6 +18,7 @@ import { championships } from './championships';
 import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { escorts } from './escort';
+import { garden } from './garden';
 import { guild } from './guild';
 import { guildWar } from './guildWar';
 import { ladder } from './ladder';
@@ -69,14 +70,7 @@ const modes: readonly Mode[] = [
   },
   { name: 'guild', level: 16, play: guild },
   { name: 'bounty orders', level: 18, play: bountyOrders },
-  {
-    name: 'garden',
-    level: 22,
-    brings: [
-      [206191, 15],
-      [206192, 15],
-    ],
-  },
+  { name: 'garden', level: 22, play: garden },
   { name: 'championships', level: 30, day: 2, play: championships },
   { name: 'ladder', level: 35, day: 2, play: ladder },
   { name: 'raids', level: 37, day: 2, play: raids },

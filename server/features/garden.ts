@@ -1,0 +1,307 @@
+/** The garden: six beds, in which seeds of five qualities grow while the player does something else. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
+import { CaiYuanOpDef as Act } from '#enmu/type';
+import {
+  cropRow,
+  priceOfQuality,
+  priceOfRipeness,
+  seedRow,
+  TOP_QUALITY,
+  TOP_SOIL,
+} from '#logic/entity/garden';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbFarmQuery, pbFarmQueryRet } from '#netData';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
+import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { reward, take } from '../goods';
+import { vipLevel } from '../player/recharge';
+import { isOpen } from '../player/role';
+import { hasGardenCard } from './gardenCard';
+
+const Ends = {
+  done: 0,
+  noSeed: 1,
+  isBest: 2,
+  lacksItems: 3,
+  lacksCopper: 4,
+  failed: 5,
+  notOpen: 6,
+  wrongSoil: 7,
+  grows: 8,
+  otherQuality: 9,
+  notRipe: 12,
+  isRipe: 14,
+  harvestFirst: 15,
+  lacksIngots: 16,
+  bestSoil: 17,
+  seedNeedsCard: 18,
+  needsCard: 19,
+  unknown: 20,
+  noneLeft: 21,
+  uselessToRaise: 22,
+} as const;
+
+/** Plots open with the player's level, some with his VIP level. */
+const BY_LEVEL = 1;
+/** The very first crop takes a minute, so that everybody sees one ripen. */
+const FIRST_TIME = 60;
+
+interface Bed {
+  soil: number;
+  /** What was sown last, and whether it is still there. */
+  seed: number;
+  quality: number;
+  isSown: boolean;
+  endsAt: number;
+  /** What is sown after the next harvest; 0 for nothing. */
+  next: number;
+}
+
+export const garden = ofPlayer(
+  'garden',
+  {
+    beds: {} as Record<number, Bed>,
+    /** Today's qualities of seeds, and of those that wait for a harvest, by bed and seed. */
+    qualities: {} as Record<number, number>,
+    nextQualities: {} as Record<string, number>,
+    planted: {} as Record<number, number>,
+    /** How many crops are ripe, as he was told. */
+    ripe: 0,
+    hasSown: false,
+  },
+  (player, { beds, qualities, nextQualities, planted }) => {
+    player.send('2.77', {
+      fields: Object.entries(beds).map(([plot, bed]) => {
+        const isHere = isRipe(player, bed);
+        return {
+          fieldindex: Number(plot),
+          fieldlandindex: bed.soil,
+          timeend: bed.endsAt,
+          lastseed: bed.seed,
+          lastseedqua: bed.quality,
+          prepireseed: bed.next,
+          prepireseedqua: bed.next && (nextQualities[keyOf(Number(plot), bed.next)] ?? 1),
+          growupseed: isHere ? bed.seed : 0,
+          growupseedqua: isHere ? bed.quality : 0,
+        };
+      }),
+      seeds: Object.entries(qualities).map(([seed, seedqua]) => ({
+        seedindex: Number(seed),
+        seedqua,
+      })),
+      preseeds: Object.entries(nextQualities).map(([key, seedqua]) => {
+        const [landindex, seedindex] = key.split('_').map(Number) as [number, number];
+        return { landindex, seedindex, seedqua };
+      }),
+      planttimes: Object.entries(planted).map(([seed, itemcount]) => ({
+        itemid: Number(seed),
+        itemcount,
+      })),
+    });
+  },
+);
+
+const keyOf = (plot: number, seed: number) => `${plot}_${seed}`;
+const isRipe = ({ world }: Player, { isSown, endsAt }: Bed) => isSown && endsAt <= world.now;
+
+const bedOf = (player: Player, plot: number): Bed =>
+  garden(player).beds[plot] ?? refuse(Ends.notOpen);
+const rowOf = (seed: number, quality = 1) => seedRow(seed, quality) ?? refuse(Ends.noSeed);
+const qualityOf = (player: Player, seed: number) => garden(player).qualities[seed] ?? 1;
+const nextQualityOf = (player: Player, plot: number, seed: number) =>
+  garden(player).nextQualities[keyOf(plot, seed)] ?? 1;
+
+/** Opens the plots that he has reached, and notices what has ripened: both are told by themselves. */
+function lookAfter(player: Player) {
+  if (!isOpen(player, FunctionID.FID_Nongchang)) return;
+  const own = garden(player);
+  for (const { index, id: soil, type, con } of CmnTable.GetLBList('farm_open_cp')) {
+    const reached = type === BY_LEVEL ? role(player).level : vipLevel(player);
+    if (own.beds[index] || reached < con) continue;
+    own.beds[index] = { soil, seed: 0, quality: 0, isSown: false, endsAt: 0, next: 0 };
+  }
+  const ripe = Object.values(own.beds).filter((bed) => isRipe(player, bed)).length;
+  if (own.ripe !== ripe) own.ripe = ripe;
+}
+
+// ---- sowing and harvesting ---------------------------------------------------------------------------
+
+/** Why a seed can't grow in a bed now; 0 when it can. */
+function obstacle(player: Player, { soil }: Bed, seed: number): number {
+  const { reqQua, pre, count } = rowOf(seed);
+  if (reqQua > soil) return Ends.wrongSoil;
+  if (pre && !hasGardenCard(player)) return Ends.seedNeedsCard;
+  return (garden(player).planted[seed] ?? 0) < count ? Ends.done : Ends.noneLeft;
+}
+
+function sow(player: Player, plot: number, seed: number, quality: number) {
+  const bed = bedOf(player, plot);
+  if (bed.isSown) refuse(isRipe(player, bed) ? Ends.harvestFirst : Ends.grows);
+  const reason = obstacle(player, bed, seed);
+  if (reason) refuse(reason);
+  const own = garden(player);
+  const { cd } = cropRow(bed.soil, seed, quality) ?? refuse(Ends.noSeed);
+  const endsAt = player.world.now + (own.hasSown ? cd : FIRST_TIME);
+  Object.assign(bed, { seed, quality, endsAt, isSown: true });
+  own.planted[seed] = (own.planted[seed] ?? 0) + 1;
+  own.hasSown = true;
+}
+
+/** Sows what was chosen for a free bed; what can't be sown today waits for another harvest. */
+function sowNext(player: Player, plot: number) {
+  const bed = bedOf(player, plot);
+  const { next } = bed;
+  if (!next || !hasGardenCard(player) || obstacle(player, bed, next)) return;
+  sow(player, plot, next, nextQualityOf(player, plot, next));
+  bed.next = 0;
+  delete garden(player).nextQualities[keyOf(plot, next)];
+}
+
+function harvest(player: Player, plots: readonly number[]) {
+  if (!plots.length) refuse(Ends.notRipe);
+  const goods: Pair[] = [];
+  for (const plot of plots) {
+    const bed = bedOf(player, plot);
+    if (!isRipe(player, bed)) refuse(Ends.notRipe);
+    const { rwd, preRwd } = cropRow(bed.soil, bed.seed, bed.quality)!;
+    goods.push(...pairsOf(rwd ?? []), ...pairsOf((hasGardenCard(player) && preRwd) || []));
+    Object.assign(bed, { isSown: false, endsAt: 0 });
+    sowNext(player, plot);
+  }
+  did(player, Deed.HARVEST, plots.length);
+  reward(player, summed(goods));
+}
+
+// ---- qualities ---------------------------------------------------------------------------------------
+
+/** A single try; what it costs is gone either way. */
+function tryToRaise(player: Player, seed: number, quality: number): boolean {
+  const { rate, itemCost, srcCost, count } = rowOf(seed, quality);
+  if (quality >= TOP_QUALITY) refuse(Ends.isBest);
+  if ((garden(player).planted[seed] ?? 0) >= count) refuse(Ends.uselessToRaise);
+  take(player, itemCost ?? [], Ends.lacksItems);
+  take(player, srcCost ?? [], Ends.lacksCopper);
+  return Math.random() * 100 < rate;
+}
+
+/** As high as he wants it, for the price of all tries that it takes on average. */
+function raiseTo(player: Player, seed: number, from: number, to: number) {
+  rowOf(seed, to);
+  if (to < from) refuse(Ends.otherQuality);
+  take(player, priceOfQuality(seed, from, to), Ends.lacksCopper);
+}
+
+const needCard = (player: Player) => hasGardenCard(player) || refuse(Ends.needsCard);
+
+// ---- what is asked for -------------------------------------------------------------------------------
+
+type Answer = Given<pbFarmQueryRet> | undefined;
+
+const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
+  [Act.COP_UpSeeds](player, { parm1: seed }) {
+    const quality = qualityOf(player, seed);
+    const isRaised = tryToRaise(player, seed, quality);
+    if (isRaised) garden(player).qualities[seed] = quality + 1;
+    return {
+      thecode: isRaised ? Ends.done : Ends.failed,
+      parm1: seed,
+      parm2: quality + Number(isRaised),
+    };
+  },
+  [Act.COP_SowSeeds](player, { parm1: seed, parm2: quality, parm3: plot }) {
+    if (quality !== qualityOf(player, seed)) refuse(Ends.otherQuality);
+    sow(player, plot, seed, quality);
+    return { parm1: plot };
+  },
+  [Act.COP_ReqRwd](player, { parm1: plot }) {
+    harvest(player, [plot]);
+  },
+  [Act.COP_ResetCD](player, { parm1: plot }) {
+    const bed = bedOf(player, plot);
+    const { now } = player.world;
+    if (!bed.isSown || bed.endsAt <= now) refuse(Ends.isRipe);
+    take(player, [[Resource.INGOTS, priceOfRipeness(bed.endsAt - now)]], Ends.lacksIngots);
+    bed.endsAt = now;
+  },
+  [Act.COP_GradeLands](player, { parm1: plot }) {
+    const bed = bedOf(player, plot);
+    if (bed.soil >= TOP_SOIL) refuse(Ends.bestSoil);
+    if (isRipe(player, bed)) refuse(Ends.harvestFirst);
+    take(player, GetLB('farm_tudi_cp').getDetail(bed.soil)!.cost ?? [], Ends.lacksCopper);
+    bed.soil++;
+    return { parm1: plot };
+  },
+  [Act.COP_GradePreSeeds](player, { parm1: plot, parm2: seed }) {
+    needCard(player);
+    bedOf(player, plot);
+    const quality = nextQualityOf(player, plot, seed);
+    const isRaised = tryToRaise(player, seed, quality);
+    if (isRaised) garden(player).nextQualities[keyOf(plot, seed)] = quality + 1;
+    return {
+      thecode: isRaised ? Ends.done : Ends.failed,
+      parm1: plot,
+      parm2: seed,
+      parm3: quality + Number(isRaised),
+    };
+  },
+  [Act.COP_DoPreSeed](player, { parm1: plot, parm2: seed, parm3: quality }) {
+    needCard(player);
+    const bed = bedOf(player, plot);
+    if (rowOf(seed).reqQua > bed.soil) refuse(Ends.wrongSoil);
+    if (quality !== nextQualityOf(player, plot, seed)) refuse(Ends.otherQuality);
+    bed.next = seed;
+    // A free bed has no harvest to wait for.
+    if (!bed.isSown) sowNext(player, plot);
+  },
+  [Act.COP_CancelPreSeed](player, { parm1: plot }) {
+    bedOf(player, plot).next = 0;
+  },
+  [Act.COP_ReqGetAll](player, { parm4: plots }) {
+    harvest(player, plots);
+  },
+  [Act.COP_UpAll](player, { parm5: wishes }) {
+    needCard(player);
+    if (!wishes.length) refuse(Ends.noSeed);
+    for (const { val1: seed, val2: quality, val3: plot } of wishes) {
+      if (bedOf(player, plot).next !== seed) refuse(Ends.noSeed);
+      raiseTo(player, seed, nextQualityOf(player, plot, seed), quality);
+      garden(player).nextQualities[keyOf(plot, seed)] = quality;
+    }
+  },
+  [Act.COP_PlatAll](player, { parm6: wishes }) {
+    if (!wishes.length) refuse(Ends.noSeed);
+    for (const { val1: seed, val2: quality, val3: plot } of wishes) {
+      raiseTo(player, seed, qualityOf(player, seed), quality);
+      garden(player).qualities[seed] = quality;
+      sow(player, plot, seed, quality);
+    }
+  },
+};
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_Nongchang,
+
+  login: lookAfter,
+  tick(world) {
+    for (const player of world.online) lookAfter(player);
+  },
+  newDay(player) {
+    Object.assign(garden(player), { planted: {}, qualities: {} });
+  },
+
+  requests: {
+    '2.78': answeredBy(
+      '2.79',
+      (thecode, { querytype }) => ({ thecode, querytype }),
+      (player, query) => {
+        const { querytype } = query;
+        const act = acts[querytype] ?? refuse(Ends.unknown);
+        return { thecode: Ends.done, querytype, ...act(player, query) };
+      },
+    ),
+  },
+};

@@ -1,0 +1,59 @@
+/** The garden's month card: it pays on each day on which its owner comes, and lets him do more in the garden. */
+
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { reward } from '../goods';
+import { repay } from '../player/recharge';
+
+const CARD = 29;
+const Ends = { done: 1, noCard: 2, taken: 3, unknown: 4 } as const;
+
+const row = () => GetLB('yueka_cp').where({ type: CARD })[0]!;
+
+const card = ofPlayer(
+  'gardenCard',
+  /** `day` is that for which he was told of it last. */
+  { lastDay: 0, isTaken: false, times: 0, boughtAt: 0, day: 0 },
+  (player, { isTaken: todayget, times, boughtAt: buytime }) =>
+    player.send('13.21', {
+      info: [
+        { monthcardtype: CARD, left: left(player), todayget, totaltimes: times, times, buytime },
+      ],
+    }),
+);
+
+/** How many days it still lasts, with today. */
+const left = (player: Player) => Math.max(0, card(player).lastDay - player.world.today + 1);
+
+export const hasGardenCard = (player: Player) => left(player) > 0;
+
+export const feature: Feature = {
+  newDay(player) {
+    Object.assign(card(player), { isTaken: false, day: player.world.today });
+  },
+
+  paid(player, goods) {
+    const { rechargeId, days } = row();
+    if (goods !== rechargeId) return;
+    if (hasGardenCard(player)) {
+      repay(player, goods);
+      return;
+    }
+    const own = card(player);
+    const { now, today } = player.world;
+    Object.assign(own, { lastDay: today + days - 1, isTaken: false, boughtAt: now });
+    own.times++;
+  },
+
+  requests: {
+    '13.20'(player, { type }) {
+      if (type !== CARD) refuse(Ends.unknown);
+      if (!hasGardenCard(player)) refuse(Ends.noCard);
+      const own = card(player);
+      if (own.isTaken) refuse(Ends.taken);
+      own.isTaken = true;
+      reward(player, row().ybShow);
+      return Ends.done;
+    },
+  },
+};

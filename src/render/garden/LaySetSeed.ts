@@ -1,0 +1,105 @@
+/** A seed before it is sown: its quality can be raised here, and one sees what each of them brings. */
+
+import { handler } from '#engine';
+import { CaiYuanOpDef as Act } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { cropRow, seedRow, TOP_QUALITY } from '#logic/entity/garden';
+import { pairsOf } from '#utils/pairs';
+import { LT } from '#utils/StrUtils';
+import { HOUR } from '#utils/seconds';
+import { type Taps, type Views, view } from '#views';
+import { onPick } from '../runtime/onPick';
+import { TipsCmn } from '../tips/TipsCmn';
+import { inWords, qualityName, seedCell } from './seeds';
+
+interface Choice {
+  seed: number;
+  plot: number;
+  /** The plot once more, where it is sown after the harvest; else 0. */
+  nextIn: number;
+}
+
+const [BRINGS, WITH_CARD, HOURS, ODDS, IS_BEST] = [290619, 290620, 290621, 290622, 290623];
+const [NEXT, NOW] = [290628, 290629];
+
+export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
+  /** The quality that he looks at. */
+  private shown = 1;
+  private quality = 0;
+
+  constructor() {
+    super(view('gardenSeed'));
+  }
+  protected override takes(): Takes {
+    return { '2.77': this.redraw, '13.21': this.redraw, UIE_URes: this.redraw };
+  }
+  private redraw() {
+    if (this.isOpen) this.Draw();
+  }
+
+  override InitLay() {
+    onPick(this.uiView!.listQuality, handler(this, this.look));
+  }
+  override BeforeTurnOn() {
+    this.quality = 0;
+  }
+  private look(index: number) {
+    this.shown = index + 1;
+    this.Draw();
+  }
+
+  override Draw() {
+    const { seed, plot, nextIn } = this.m_Data!;
+    const { s_Garden } = GlobalRef;
+    const lay = this.uiView!;
+    const quality = s_Garden.qualityOf(seed, nextIn);
+    // A seed that has just become better is what he wants to see.
+    if (quality !== this.quality) this.shown = this.quality = quality;
+    const { name, rate, srcCost } = seedRow(seed, quality)!;
+    const soil = s_Garden.bedOf(plot)!.fieldlandindex;
+    const { note, isClosed } = s_Garden.noteOf(seed, soil);
+    const crop = cropRow(soil, seed, this.shown)!;
+    lay.labTitle.text = name;
+    lay.listQuality.array = Array.from({ length: TOP_QUALITY }, (_, at) =>
+      seedCell(seed, at + 1, {
+        name: qualityName(at + 1),
+        isGrey: at + 1 !== quality,
+        isChosen: at + 1 === this.shown,
+      }),
+    );
+    lay.labBrings.text = LT(BRINGS, [inWords(crop.rwd ?? [])]);
+    lay.labMore.text = LT(WITH_CARD, [inWords(crop.preRwd ?? [])]);
+    lay.labTime.text = LT(HOURS, [crop.cd / HOUR]);
+    lay.labToday.text = note;
+
+    const isBest = quality >= TOP_QUALITY;
+    lay.labOdds.text = isBest ? LT(IS_BEST) : LT(ODDS, [rate]);
+    const [[coin, price] = [0, 0]] = pairsOf(srcCost ?? []);
+    lay.boxCost.showPrice(coin, price);
+    lay.btnRaise.disabled = isBest || isClosed;
+    lay.btnSow.disabled = isClosed;
+    lay.btnSow.label = LT(nextIn ? NEXT : NOW);
+  }
+
+  protected override taps(): Taps<'gardenSeed'> {
+    return { btnRaise: this.raise, btnSow: this.sow };
+  }
+  private raise() {
+    const { seed, nextIn } = this.m_Data!;
+    GlobalRef.s_Garden.ask(
+      nextIn
+        ? { querytype: Act.COP_GradePreSeeds, parm1: nextIn, parm2: seed }
+        : { querytype: Act.COP_UpSeeds, parm1: seed },
+    );
+  }
+  private sow() {
+    const { seed, plot, nextIn } = this.m_Data!;
+    const { quality } = this;
+    GlobalRef.s_Garden.ask(
+      nextIn
+        ? { querytype: Act.COP_DoPreSeed, parm1: nextIn, parm2: seed, parm3: quality }
+        : { querytype: Act.COP_SowSeeds, parm1: seed, parm2: quality, parm3: plot },
+    );
+  }
+}

@@ -1,0 +1,47 @@
+/** Seeds as the garden's lists show them, and what they bring in words. */
+
+import { QualityDefine } from '#enmu/item/QualityDefine';
+import { seedRow } from '#logic/entity/garden';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { resPath } from '#logic/loader/resTypes';
+import type { Goods } from '#utils/pairs';
+import { LT } from '#utils/StrUtils';
+
+/** The first of five. */
+const QUALITIES = 290611;
+const [INK, SHORT] = ['#7a5140', '#b01c28'];
+
+export const qualityName = (quality: number) => LT(QUALITIES + quality - 1);
+export const seedName = (id: number, quality: number) =>
+  `${qualityName(quality)}${seedRow(id, quality)!.name2}`;
+
+export const inWords = (goods: Goods) =>
+  thingsOf(goods)
+    .map(({ baseInfo, dwCount }) => `${baseInfo.name}${dwCount}`)
+    .join('、');
+
+interface Look {
+  name?: string;
+  note?: string;
+  /** It can't be sown, and the note says why. */
+  isClosed?: boolean;
+  isGrey?: boolean;
+  isChosen?: boolean;
+  isTicked?: boolean;
+}
+
+export function seedCell(id: number, quality: number, look: Look) {
+  const { icon, name2 } = seedRow(id, quality)!;
+  const { name = name2, note = '', isClosed = false, isGrey = isClosed } = look;
+  return {
+    frame: {
+      skin: resPath('uiBaseImg', QualityDefine.GetGridColorByIcon2(quality - 1)),
+      gray: isGrey,
+    },
+    icon: { skin: `ui/farm/${icon}`, gray: isGrey },
+    chosen: { visible: !!look.isChosen },
+    had: { visible: !!look.isTicked },
+    name,
+    note: { text: note, color: isClosed ? SHORT : INK },
+  };
+}
