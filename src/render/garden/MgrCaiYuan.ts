@@ -55,7 +55,7 @@ const TOLD_UNTIL = 1677477084;
 const DONE = 0;
 const CLAIMED = 1;
 
-const RULES = 200411;
+const RULES = 290636;
 const [LEFT, DAYS, FOR_GOOD, TAKEN] = [101400, 100327, 100460, 101401];
 const CatSays = { ripe: 290600, rests: 290601, harvested: 290602 } as const;
 const [HASTE, CARD_BRINGS, HARVESTED, RAISE_ALL, CANCEL, NOTHING_NEXT] = [
