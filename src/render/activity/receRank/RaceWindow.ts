@@ -84,8 +84,9 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     super.BeforeTurnOn();
     this.uiView!.tabRank1.selectedIndex = 0;
   }
-  override Opened() {
-    super.Opened();
+  protected override ask() {
+    super.ask();
+    if (!this.isOpen) return;
     this.board.ask(this.race);
     const gifts = sideOf(this.race, Side.gifts);
     if (gifts) this.send2svr('28.21', { mainid: RACES, subid: gifts.mainID });
