@@ -28,6 +28,8 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   private nCount = 0;
   private AwardBit = 0;
   private readonly patience = new Patience();
+  /** `AwardBit` at the time of a turn that hasn't been answered yet. */
+  private before: number | undefined;
   /** The slot at which the light will stop; nothing while it rests. */
   private won: number | undefined;
   private readonly lamp = new RunningLight(
@@ -43,9 +45,13 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
+      '2.47': this.comeBack,
       '28.225': this.drawn,
       '28.226': this.sync,
       itemCmdUpdateBagItem: this.drawCosts,
+      GoResetLogin: () => {
+        this.before = undefined;
+      },
     };
   }
   /** What was won is locked only once the light has stopped there. */
@@ -56,10 +62,6 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  override Opened() {
-    this.patience.answered();
-    super.Opened();
-  }
   /** Whoever leaves while the light runs sees at once what he has won. */
   override Closed() {
     super.Closed();
@@ -97,13 +99,30 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
     };
   }
   private draw() {
-    if (this.won === undefined && this.patience.ask()) this.send2svr('28.224');
+    if (this.won !== undefined || !this.patience.ask()) return;
+    this.before = this.AwardBit;
+    this.send2svr('28.224');
+  }
+  /** Where the answer was lost with the line, what was locked since then tells what was won. */
+  private comeBack() {
+    this.ask();
+    this.patience.answered();
+    const { before, AwardBit } = this;
+    this.before = undefined;
+    if (before === undefined || before === AwardBit) return;
+    // With the last prize all of them lie there again.
+    const isLocked = (at: number) => !AwardBit || getBit(AwardBit, at);
+    const since = [...this.slots.keys()].filter((at) => isLocked(at) && !getBit(before, at));
+    if (since.length !== 1) return;
+    this.won = since[0];
+    this.stop();
   }
 
   // ---- the light -------------------------------------------------------------------------------------
 
   private drawn({ code, index }: pbNewServerGiftRet) {
     this.patience.answered();
+    this.before = undefined;
     TipMsg.StrErr('28.225', code);
     if (code) return;
     this.won = index;

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { countOf, give } from '../../../../server/goods';
@@ -20,6 +20,23 @@ test('a second tap pays for no second turn, and whoever leaves meanwhile sees wh
   await until(() => countOf(ann, TICKET) < 5);
   tapAt({ x: 526, y: 1148 });
   GlobalRef.s_HD_OpenSvr.TurnOff();
+  await until(() => LayGotEasy.getMe().isOpen);
+  expect(countOf(ann, TICKET)).toBe(4);
+});
+
+test('who loses the line just as the wheel answers pays once, and is shown what he has won', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  ann.world.run(() => give(ann, [[TICKET, 5]]));
+  const { features } = ann.world;
+  const { answer } = features;
+  features.answer = (player, request) => {
+    answer.call(features, player, request);
+    if (request.code === '28.224') player.connection!.socket.terminate();
+  };
+  onTestFinished(() => void Object.assign(features, { answer }));
+
+  visit(ActPanelType.hd_kuizeng);
+  await tap('btnget');
   await until(() => LayGotEasy.getMe().isOpen);
   expect(countOf(ann, TICKET)).toBe(4);
 });
