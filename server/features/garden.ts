@@ -130,12 +130,15 @@ function lookAfter(player: Player) {
 
 // ---- sowing and harvesting ---------------------------------------------------------------------------
 
+const leftToday = (player: Player, seed: number) =>
+  Math.max(0, rowOf(seed).count - (garden(player).planted[seed] ?? 0));
+
 /** Why a seed can't grow in a bed now; 0 when it can. */
 function obstacle(player: Player, { soil }: Bed, seed: number): number {
-  const { reqQua, pre, count } = rowOf(seed);
+  const { reqQua, pre } = rowOf(seed);
   if (reqQua > soil) return Ends.wrongSoil;
   if (pre && !hasGardenCard(player)) return Ends.seedNeedsCard;
-  return (garden(player).planted[seed] ?? 0) < count ? Ends.done : Ends.noneLeft;
+  return leftToday(player, seed) ? Ends.done : Ends.noneLeft;
 }
 
 function sow(player: Player, plot: number, seed: number, quality: number) {
@@ -151,11 +154,11 @@ function sow(player: Player, plot: number, seed: number, quality: number) {
   own.hasSown = true;
 }
 
-/** Sows what was chosen for a free bed; what can't be sown today waits for another harvest. */
+/** Sows what was chosen for a free bed; what can't be sown any more today waits for tomorrow. */
 function sowNext(player: Player, plot: number) {
   const bed = bedOf(player, plot);
   const { next } = bed;
-  if (!next || !hasGardenCard(player) || obstacle(player, bed, next)) return;
+  if (!next || bed.isSown || !hasGardenCard(player) || obstacle(player, bed, next)) return;
   sow(player, plot, next, nextQualityOf(player, plot, next));
   bed.next = 0;
   delete garden(player).nextQualities[keyOf(plot, next)];
@@ -180,9 +183,8 @@ function harvest(player: Player, plots: readonly number[]) {
 
 /** A single try; what it costs is gone either way. */
 function tryToRaise(player: Player, seed: number, quality: number): boolean {
-  const { rate, itemCost, srcCost, count } = rowOf(seed, quality);
+  const { rate, itemCost, srcCost } = rowOf(seed, quality);
   if (quality >= TOP_QUALITY) refuse(Ends.isBest);
-  if ((garden(player).planted[seed] ?? 0) >= count) refuse(Ends.uselessToRaise);
   take(player, itemCost ?? [], Ends.lacksItems);
   take(player, srcCost ?? [], Ends.lacksCopper);
   return Math.random() * 100 < rate;
@@ -204,6 +206,7 @@ type Answer = Given<pbFarmQueryRet> | undefined;
 const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
   [Act.COP_UpSeeds](player, { parm1: seed }) {
     const quality = qualityOf(player, seed);
+    if (!leftToday(player, seed)) refuse(Ends.uselessToRaise);
     const isRaised = tryToRaise(player, seed, quality);
     if (isRaised) garden(player).qualities[seed] = quality + 1;
     return {
@@ -255,7 +258,7 @@ const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
     if (quality !== nextQualityOf(player, plot, seed)) refuse(Ends.otherQuality);
     bed.next = seed;
     // A free bed has no harvest to wait for.
-    if (!bed.isSown) sowNext(player, plot);
+    sowNext(player, plot);
   },
   [Act.COP_CancelPreSeed](player, { parm1: plot }) {
     bedOf(player, plot).next = 0;
@@ -290,7 +293,9 @@ export const feature: Feature = {
     for (const player of world.online) lookAfter(player);
   },
   newDay(player) {
-    Object.assign(garden(player), { planted: {}, qualities: {} });
+    const own = garden(player);
+    Object.assign(own, { planted: {}, qualities: {} });
+    for (const plot of Object.keys(own.beds)) sowNext(player, Number(plot));
   },
 
   requests: {

@@ -58,7 +58,7 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
     if (quality !== this.quality) this.shown = this.quality = quality;
     const { name, rate, srcCost } = seedRow(seed, quality)!;
     const soil = s_Garden.bedOf(plot)!.fieldlandindex;
-    const { note, isClosed } = s_Garden.noteOf(seed, soil);
+    const { note, isClosed } = s_Garden.noteOf(seed, soil, nextIn > 0);
     const crop = cropRow(soil, seed, this.shown)!;
     lay.labTitle.text = name;
     lay.listQuality.array = Array.from({ length: TOP_QUALITY }, (_, at) =>

@@ -151,14 +151,14 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const planted = this.garden.planttimes.find(({ itemid }) => itemid === seed)?.itemcount ?? 0;
     return seedRow(seed, 1)!.count - planted;
   }
-  /** How often it was planted today, or why it can't be. */
-  noteOf(seed: number, soil: number): { note: string; isClosed: boolean } {
+  /** How often it was planted today, or why it can't be; what is sown next may have to wait for tomorrow. */
+  noteOf(seed: number, soil: number, isNext = false): { note: string; isClosed: boolean } {
     const { reqQua, pre, count } = seedRow(seed, 1)!;
     const left = this.leftToday(seed);
     const reason =
       (reqQua > soil && LT(NEEDS, [GetLB('farm_tudi_cp').getDetail(reqQua)!.name])) ||
       (!!pre && !this.hasCard && LT(NEEDS_CARD)) ||
-      (left <= 0 && LT(ENOUGH));
+      (left <= 0 && !isNext && LT(ENOUGH));
     return { note: reason || LT(TODAY, [count - left, count]), isClosed: !!reason };
   }
 
@@ -260,7 +260,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     lay.labSoil.text = name;
     const nextIn = this.mode === BedMode.next ? this.chosen : 0;
     lay.listSeed.array = this.seedIds.map((id) =>
-      seedCell(id, this.qualityOf(id, nextIn), this.noteOf(id, bed.fieldlandindex)),
+      seedCell(id, this.qualityOf(id, nextIn), this.noteOf(id, bed.fieldlandindex, nextIn > 0)),
     );
   }
   private pickSeed(index: number) {

@@ -127,4 +127,18 @@ test('with its card the garden pays each day, and sows the next crop by itself',
   await tap('一键收获');
   await until(() => bed(1).lastseed === 4);
   expect([bed(1).prepireseed, countOf(ann, 206191) - roses]).toEqual([0, 1]);
+
+  // What can't be sown any more today is sown at midnight.
+  ann.world.run(() => {
+    garden(ann).planted = { 1: 3 };
+    garden(ann).beds[1]!.next = 1;
+  });
+  ripen(ann);
+  await until(() => bed(1).growupseed);
+  await until(() => page().ask({ querytype: Act.COP_ReqRwd, parm1: 1 }));
+  await until(() => !bed(1).growupseed);
+  expect(bed(1).prepireseed).toBe(1);
+  ann.world.run(() => ann.world.features.newDay(ann));
+  await until(() => bed(1).lastseed === 1);
+  expect(bed(1).prepireseed).toBe(0);
 });
