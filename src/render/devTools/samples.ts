@@ -162,6 +162,9 @@ export const samples: Record<string, () => unknown> = {
   MgrAutoGetTask: () => classOf('MgrAutoGetTask').getMe().TurnOn(),
   LayTaskSendOut: () => classOf('LayTaskSendOut').getMe().open(orderOf(2225)),
   LayXSSendOut: () => classOf('LayXSSendOut').getMe().open(orderOf(2213)),
+  LaySetSeed: () => classOf('LaySetSeed').getMe().open({ seed: 1, plot: 1, nextIn: 0 }),
+  LayLandGrade: () => classOf('LayLandGrade').getMe().open(1),
+  LayOneKeyPlant: () => classOf('LayOneKeyPlant').getMe().TurnOn(),
   ShenMiShopTip: () => classOf('ShenMiShopTip').getMe().TurnOn(),
   ManagerEscortDetai: () =>
     classOf('ManagerEscortDetai')
