@@ -7,7 +7,6 @@
  */
 
 import { worth } from '#balance';
-import { Resource } from '#enmu/item';
 import { role } from '../../server/core/accounts';
 import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
@@ -22,6 +21,7 @@ import { garden } from './garden';
 import { guild } from './guild';
 import { guildWar } from './guildWar';
 import { ladder } from './ladder';
+import { luckyStar } from './luckyStar';
 import { orchard } from './orchard';
 import type { Regular } from './Regular';
 import { raids } from './raids';
@@ -41,7 +41,6 @@ interface Mode {
   brings?: readonly (readonly [id: number, m: number])[];
 }
 
-const { COPPER } = Resource;
 /** All other points are spent like these until their shops are there. */
 const _POINTS = 19;
 
@@ -78,7 +77,7 @@ const modes: readonly Mode[] = [
   { name: 'guild war', level: 40, day: 4, play: guildWar },
   { name: 'ranked season', level: 43, day: 3, play: rankedSeason },
   { name: 'territories', level: 45, day: 4, play: territories },
-  { name: 'dice', level: 52, brings: [[COPPER, 15]] },
+  { name: 'lucky star', level: 52, play: luckyStar },
   {
     name: 'war-god',
     level: 55,

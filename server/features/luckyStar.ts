@@ -1,0 +1,83 @@
+/** 吉星高照: six dice, a few times a day. Those that aren't sixes can be thrown again before the prize is taken. */
+
+import { randomInt } from 'node:crypto';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { FunctionID } from '#enmu/FunctionID';
+import {
+  changeItem,
+  diceInAThrow,
+  freeChangesLeft,
+  isAllSixes,
+  luckyPrize,
+  SIX,
+  throwsLeft,
+} from '#logic/entity/luckyStar';
+import { Deed, did } from '../deeds';
+import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
+import { give, reward, take } from '../goods';
+
+/** How all requests end, under one code. */
+const RESULT = '3.225';
+const Ends = {
+  done: 0,
+  lacksItem: 2,
+  noThrows: 3,
+  nothingToDo: 4,
+  isTaken: 6,
+  allSixes: 7,
+} as const;
+
+export const luckyStar = ofPlayer(
+  'luckyStar',
+  {
+    dayusedicecnt: 0,
+    dayusefreechangecnt: 0,
+    /** On the table until their prize is taken, also beyond midnight. */
+    diceret: [] as number[],
+    gotprize: false,
+  },
+  (player, state) => player.send('3.226', state),
+);
+
+const thrown = () => 1 + randomInt(SIX);
+
+export const feature: Feature = {
+  opensWith: FunctionID.FID_TianFu,
+
+  newDay(player) {
+    Object.assign(luckyStar(player), { dayusedicecnt: 0, dayusefreechangecnt: 0 });
+  },
+  newTester: (player) => give(player, [[changeItem(), 12]]),
+
+  queries: {
+    [QueryType.QT_LuckStar_Dice]: resultAs(RESULT, (player) => {
+      const own = luckyStar(player);
+      if (own.diceret.length) refuse(Ends.nothingToDo);
+      if (!throwsLeft(own)) refuse(Ends.noThrows);
+      own.dayusedicecnt++;
+      own.diceret = Array.from({ length: diceInAThrow() }, thrown);
+      own.gotprize = false;
+      did(player, Deed.DICE);
+      return Ends.done;
+    }),
+
+    [QueryType.QT_LuckStar_Change]: resultAs(RESULT, (player) => {
+      const own = luckyStar(player);
+      if (!own.diceret.length) refuse(Ends.nothingToDo);
+      if (isAllSixes(own.diceret)) refuse(Ends.allSixes);
+      if (freeChangesLeft(own)) own.dayusefreechangecnt++;
+      else take(player, [[changeItem(), 1]], Ends.lacksItem);
+      own.diceret = own.diceret.map((points) => (points === SIX ? SIX : thrown()));
+      return Ends.done;
+    }),
+
+    [QueryType.QT_LuckStar_Prize]: resultAs(RESULT, (player) => {
+      const own = luckyStar(player);
+      if (!own.diceret.length) refuse(own.gotprize ? Ends.isTaken : Ends.nothingToDo);
+      reward(player, luckyPrize(own.diceret));
+      own.diceret = [];
+      own.gotprize = true;
+      return Ends.done;
+    }),
+  },
+};

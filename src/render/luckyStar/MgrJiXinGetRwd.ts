@@ -1,0 +1,152 @@
+/** What a throw has brought: the player takes it, or throws again whatever isn't a six. */
+
+import { mainTimer } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
+import {
+  changeItem,
+  freeChangesLeft,
+  isAllSixes,
+  luckyPrize,
+  SIX,
+  sixesIn,
+} from '#logic/entity/luckyStar';
+import type { pbSyncJxgz } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { showInMiddle } from '../runtime/showInMiddle';
+
+const Text = { sixes: 290670, free: 290673, change: 290674 } as const;
+
+const TURN = 11386;
+/** The effect's die is smaller than those that lie here. */
+const LARGER = 94 / 56;
+/** One die turns after the other. */
+const Ms = { turn: 900, gap: 140 } as const;
+
+export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
+  override leavesOthers = true;
+  private state?: pbSyncJxgz;
+  /** From high to low. */
+  private DiceResult: readonly number[] = [];
+  private isChanging = false;
+  private isTurning = false;
+  private toTurn: number[] = [];
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('JiXingGaoZhao1'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '1.5': this.forget,
+      '3.226': this.told,
+      '28.29': () => this.TurnOff(),
+      itemCmdUpdateBagItem: this.drawCost,
+    };
+  }
+  protected override results(): Results {
+    return { '3.225': this.forget };
+  }
+  private forget() {
+    this.patience.answered();
+    this.isChanging = false;
+  }
+
+  private told(state: pbSyncJxgz) {
+    const before = this.DiceResult;
+    this.state = state;
+    this.DiceResult = [...state.diceret].sort((one, other) => other - one);
+    if (!this.isOpen) return;
+    if (!state.diceret.length) this.TurnOff();
+    else if (this.isChanging) this.change(before);
+    else this.Draw();
+  }
+
+  /** The dice that weren't sixes turn to what they are now. */
+  private change(before: readonly number[]) {
+    this.toTurn = [...before.keys()].filter((at) => before[at] !== SIX);
+    this.isTurning = true;
+    this.drawCost();
+    mainTimer.once(this.toTurn.length * Ms.gap + Ms.turn, this, this.endTurn);
+    mainTimer.loop(Ms.gap, this, this.turnNext);
+  }
+  private turnNext() {
+    const at = this.toTurn.shift();
+    if (at === undefined) {
+      mainTimer.clear(this, this.turnNext);
+      return;
+    }
+    const die = this.dieAt(at);
+    const effect = EffUtils.playSkEffect(die, TURN, `texiao${this.DiceResult[at]}`);
+    effect.pos(die.width / 2, die.height / 2).scale(LARGER, LARGER);
+    effect.once('removed', this, this.drawDie, [at]);
+    die.skin = '';
+  }
+  private endTurn() {
+    this.isTurning = false;
+    this.Draw();
+  }
+  private dieAt(at: number) {
+    return this.uiView![`Dice${at as 0}`];
+  }
+  private drawDie(at: number) {
+    const points = this.DiceResult[at];
+    if (points) this.dieAt(at).skin = `ui/jixinggaozhao/${points}${points}.png`;
+  }
+
+  // ---- the window ------------------------------------------------------------------------------------
+
+  override BeforeTurnOn() {
+    this.forget();
+    EffUtils.fetch(TURN);
+  }
+  override Opened() {
+    this.Draw();
+  }
+  override Closed() {
+    mainTimer.clearAll(this);
+    this.isTurning = false;
+  }
+
+  private Draw() {
+    if (this.isTurning) return;
+    for (const at of this.DiceResult.keys()) this.drawDie(at);
+    this.uiView!.labTitle.text = LT(Text.sixes).split('|')[sixesIn(this.DiceResult)]!;
+    showInMiddle(this.uiView!.listItems, thingsOf(luckyPrize(this.DiceResult)));
+    this.drawCost();
+  }
+  private drawCost() {
+    if (!this.isOpen || !this.state) return;
+    const lay = this.uiView!;
+    const free = freeChangesLeft(this.state);
+    const isBest = isAllSixes(this.DiceResult);
+    lay.ChangeTip.visible = free > 0;
+    lay.ChangeNum.text = `${free}`;
+    lay.ChangeTip.disabled = isBest;
+    lay.BoxCost.showPrice(free ? 0 : changeItem(), 1);
+    lay.BtnChange.label = LT(free ? Text.free : Text.change);
+    lay.BtnChange.disabled = isBest || this.isTurning;
+    lay.BtnGet.disabled = this.isTurning;
+  }
+
+  protected override taps(): Taps<'JiXingGaoZhao1'> {
+    return {
+      BtnChange: () => {
+        this.isChanging = this.ask(QueryType.QT_LuckStar_Change) || this.isChanging;
+      },
+      BtnGet: () => this.ask(QueryType.QT_LuckStar_Prize),
+    };
+  }
+  private ask(what: number): boolean {
+    if (!this.patience.ask()) return false;
+    GlobalRef.s_JiXingGaoZhao.SendQuaByType(what);
+    return true;
+  }
+}

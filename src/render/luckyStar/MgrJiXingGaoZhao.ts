@@ -1,0 +1,195 @@
+/** 吉星高照: six dice are thrown under the stargazer's eyes. They lie on his table until their prize is taken. */
+
+import { Ease, type Image, mainTimer, Tween } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import type { Results, Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { changeItem, freeChangesLeft, throwsLeft } from '#logic/entity/luckyStar';
+import type { pbSyncJxgz } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
+import { EffUtils } from '../eff/EffUtils';
+import { MgrCmn } from '../MgrCmn';
+import { Patience } from '../Patience';
+import { PanelIntro } from '../tips/PanelIntro';
+
+const Text = {
+  rules: 201215,
+  throws: 290671,
+  result: 290672,
+  noneLeft: 290675,
+  words: 290676,
+} as const;
+/** Another kind of dice, which nothing takes: it shows for who has some. */
+const OTHER_DICE = 206200;
+
+const THROW = 11385;
+/** The cup is turned over on the table. */
+const CUP = { size: 2.2, rotation: 180 } as const;
+/** From so high the dice come to lie. */
+const FALL = 60;
+/** The first throw begins at once; later ones clear the table first. */
+const Ms = { clear: 300, first: 1500, again: 1700, fall: 400, look: 500 } as const;
+
+export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
+  private state: pbSyncJxgz = {
+    ...{ dayusedicecnt: 0, dayusefreechangecnt: 0, diceret: [], gotprize: false },
+  };
+  private UseBoxIdx = 0;
+  /** Dice have lain here before. */
+  private HasDice = false;
+  private isRolling = false;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('JiXingGaoZhao'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '1.5': () => this.patience.answered(),
+      '3.226': this.told,
+      '28.29': () => this.TurnOff(),
+      itemCmdUpdateBagItem: this.refresh,
+    };
+  }
+  protected override results(): Results {
+    return {
+      '3.225': () => {
+        this.patience.answered();
+        this.refresh();
+      },
+    };
+  }
+
+  override CanOpen(): boolean {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_TianFu);
+  }
+  /** Whether dice can be thrown today. */
+  getTip(): boolean {
+    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_TianFu) && throwsLeft(this.state) > 0;
+  }
+
+  private told(state: pbSyncJxgz) {
+    const isThrow = !this.state.diceret.length && state.diceret.length > 0;
+    const layBefore = this.HasDice;
+    this.state = state;
+    this.HasDice = !!this.uiView || state.diceret.length > 0;
+    RedDotBinder.STip(this, RedEm.RedEm_JiXingGaoZhao, throwsLeft(state) > 0);
+    if (isThrow) {
+      this.UseBoxIdx = Math.random() < 0.5 ? 0 : 1;
+      if (this.isOpen) this.roll(layBefore);
+    } else if (state.diceret.length) {
+      this.Draw();
+    }
+    // Dice whose prize was taken stay on the table until the next throw.
+    this.refresh();
+  }
+
+  // ---- a throw ---------------------------------------------------------------------------------------
+
+  private start() {
+    if (this.isRolling) return;
+    if (this.state.diceret.length) this.showResult();
+    else if (this.patience.ask()) this.SendQuaByType(QueryType.QT_LuckStar_Dice);
+  }
+  SendQuaByType(thequerytype: number) {
+    this.send2svr('2.7', { thequerytype });
+  }
+
+  private roll(layBefore: boolean) {
+    if (this.uiView!.Btn_pass.selected) {
+      this.Draw();
+      this.showResult();
+      return;
+    }
+    this.isRolling = true;
+    if (layBefore) mainTimer.once(Ms.clear, this, this.shake, [layBefore]);
+    else this.shake(layBefore);
+  }
+  private shake(layBefore: boolean) {
+    this.showDice(false);
+    const cup = EffUtils.playSkEffect(
+      this.uiView!.effBox,
+      THROW,
+      layBefore ? 'texiao2' : 'texiao1',
+    );
+    cup.scale(CUP.size, CUP.size);
+    cup.rotation = CUP.rotation;
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_Dice);
+    mainTimer.once(layBefore ? Ms.again : Ms.first, this, this.lie);
+  }
+  private lie() {
+    this.showDice(true);
+    for (const die of this.uiView![this.UseBoxIdx ? 'Box1' : 'Box0'].children)
+      Tween.from(die, { y: die.y - FALL }, Ms.fall, { ease: Ease.bounceOut });
+    mainTimer.once(Ms.look, this, this.showResult);
+  }
+  private showResult() {
+    this.isRolling = false;
+    this.refresh();
+    GlobalRef.s_JiXingGetRwd.TurnOn();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override BeforeTurnOn() {
+    this.patience.answered();
+    EffUtils.fetch(THROW);
+  }
+  override Opened() {
+    const words = LT(Text.words).split('|');
+    this.uiView!.labWords.tickText(words[this.state.dayusedicecnt % words.length]!);
+    this.Draw();
+  }
+  override Closed() {
+    mainTimer.clearAll(this);
+    this.uiView!.effBox.removeChildren();
+    this.isRolling = false;
+  }
+
+  Draw() {
+    if (!this.isOpen || this.isRolling) return;
+    this.showDice(this.state.diceret.length > 0);
+    this.refresh();
+  }
+  private showDice(areThere: boolean) {
+    const { Box0, Box1 } = this.uiView!;
+    for (const [way, box] of [Box0, Box1].entries()) {
+      box.visible = areThere && way === this.UseBoxIdx;
+      for (const [at, points] of this.state.diceret.entries())
+        box.getChildByName<Image>(`Dice${at}`)!.skin = `ui/jixinggaozhao/${points}.png`;
+    }
+  }
+  /** All but the dice. */
+  private refresh() {
+    if (!this.isOpen) return;
+    const lay = this.uiView!;
+    const left = throwsLeft(this.state);
+    const isThrown = this.state.diceret.length > 0;
+    lay.HasNum.text = `${left}`;
+    lay.ChangeNum.text = `${freeChangesLeft(this.state)}`;
+    lay.Btn_Start.label = LT(isThrown ? Text.result : left ? Text.throws : Text.noneLeft);
+    lay.Btn_Start.disabled = this.isRolling || (!isThrown && !left);
+    lay.imgTip.visible = !lay.Btn_Start.disabled;
+
+    const { GetBag } = GlobalData.data;
+    lay.icon1.itemID = changeItem();
+    lay.num1.text = StrUtils.ShowCoinStr(GetBag.GetItemCnt(changeItem()));
+    lay.icon2.itemID = OTHER_DICE;
+    lay.num2.text = StrUtils.ShowCoinStr(GetBag.GetItemCnt(OTHER_DICE));
+    lay.purse2.visible = GetBag.GetItemCnt(OTHER_DICE) > 0;
+  }
+
+  protected override taps(): Taps<'JiXingGaoZhao'> {
+    return {
+      Btn_Start: this.start,
+      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+    };
+  }
+}

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import type { Button } from '#engine';
+import { QueryType } from '#enmu/cmn/QueryType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { luckyPrize } from '#logic/entity/luckyStar';
+import { luckyStar } from '../../../server/features/luckyStar';
+import { countOf, itemsIn } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
+
+/** Talents, and with them the dice, open with a hero of six stars. */
+const SIX_STARS = '100206';
+const CHANGE_DIE = 206199;
+const THROWN = 3000;
+/** After so long the same may be asked for again, whatever was answered. */
+const PATIENCE = 6000;
+
+const table = () => GlobalRef.s_JiXingGaoZhao;
+const result = () => GlobalRef.s_JiXingGetRwd;
+const ask = (thequerytype: number) => GlobalRef.send2svr('2.7', { thequerytype });
+
+async function begin(goods = '') {
+  const ann = await play({ level: 60, heroes: SIX_STARS, ...(goods && { goods }) });
+  table().TurnOn();
+  await until(() => table().isOpen);
+  return ann;
+}
+const turned = () => {
+  const button = find('BtnGet') as Button;
+  return until(() => !button.disabled || wait(100));
+};
+async function showsResult() {
+  await until(() => {
+    wait(100);
+    return result().isOpen;
+  });
+}
+
+test('a hasty player throws once, changes all but the sixes, and gets what they bring', async () => {
+  const ann = await begin(`${CHANGE_DIE}_5`);
+  const own = () => luckyStar(ann);
+  await tap('Btn_Start');
+  await tap('Btn_Start');
+  await until(() => own().diceret.length === 6);
+  wait(THROWN);
+  await showsResult();
+  expect(own().dayusedicecnt).toBe(1);
+
+  ann.world.run(() => Object.assign(own(), { diceret: [6, 1, 6, 2, 6, 3] }));
+  await until(async () => (await read('labTitle')) === '三颗六');
+  const spent = spending(ann);
+  await tap('BtnChange');
+  await until(() => own().dayusefreechangecnt === 1);
+  await turned();
+  expect(spent()).toBe('');
+  await tap('BtnChange');
+  await until(() => spent() === `${CHANGE_DIE}_1`);
+  expect([0, 2, 4].map((at) => own().diceret[at])).toEqual([6, 6, 6]);
+
+  await turned();
+  const [prize] = itemsIn(luckyPrize(own().diceret));
+  const before = countOf(ann, prize!.itemid);
+  await tap('BtnGet');
+  await until(() => own().gotprize && !result().isOpen);
+  expect(countOf(ann, prize!.itemid)).toBe(before + prize!.itemcount);
+  expect([own().diceret, find('Box0')!.visible || find('Box1')!.visible]).toEqual([[], true]);
+});
+
+test('dice in hand outlast midnight, and their prize comes once', async () => {
+  const ann = await begin();
+  const own = () => luckyStar(ann);
+  const dice = [6, 6, 6, 6, 6, 6];
+  ann.world.run(() => Object.assign(own(), { dayusedicecnt: 3, diceret: dice }));
+  ann.world.switches.ahead += ann.world.tomorrow - ann.world.now;
+  await until(() => own().dayusedicecnt === 0);
+  expect(own().diceret).toEqual(dice);
+  await until(() => !table().isOpen);
+
+  ask(QueryType.QT_LuckStar_Change);
+  await until(() => said().includes('全是六'));
+  ask(QueryType.QT_LuckStar_Dice);
+  wait(100);
+  ask(QueryType.QT_LuckStar_Prize);
+  await until(() => own().gotprize);
+  wait(PATIENCE);
+  ask(QueryType.QT_LuckStar_Prize);
+  await until(() => said().includes('奖励领过了'));
+  expect(own().dayusedicecnt).toBe(0);
+});
