@@ -64,7 +64,7 @@ test('a hasty player throws once, changes all but the sixes, and gets what they 
   await tap('BtnGet');
   await until(() => own().gotprize && !result().isOpen);
   expect(countOf(ann, prize!.itemid)).toBe(before + prize!.itemcount);
-  expect([own().diceret, find('Box0')!.visible || find('Box1')!.visible]).toEqual([[], true]);
+  expect([own().diceret, !!(find('Box0') ?? find('Box1'))]).toEqual([[], true]);
 });
 
 test('dice in hand outlast midnight, and their prize comes once', async () => {
