@@ -57,7 +57,8 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
 
   private SelPage = 1;
   private TotalPage = 1;
-  private offers: readonly AuctionItem[] = [];
+  /** Nothing until the server has answered. */
+  private offers: readonly AuctionItem[] | undefined;
   private order = 0;
   private onlyLiked = false;
   private onlyOwnServer = false;
@@ -171,7 +172,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   }
   override Opened() {
     const { tabChange } = this.uiView!;
-    this.offers = [];
+    this.offers = undefined;
     this.CloseSpread();
     tabChange.selectedIndex = tabChange.items.findIndex(({ visible }) => visible);
     this.drawDiamonds();
@@ -194,7 +195,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   private familyChosen(tab: number) {
     if (tab < 0) return;
     this.CloseSpread();
-    this.offers = [];
+    this.offers = undefined;
     this.draw();
     this.ReqList();
   }
@@ -232,7 +233,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     if (!this.isOpen) return;
     const { listRwd, imgnull, labNull, inputName } = this.uiView!;
     const now = serverNow() / SECOND;
-    const shown = this.offers.filter(
+    const shown = (this.offers ?? []).filter(
       ({ itemoid, gameid, auctionendtime, itemid }) =>
         auctionendtime > now &&
         (!this.onlyLiked || this.CollectGoods.has(itemoid)) &&
@@ -241,13 +242,13 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     );
     if (Math.floor(this.order / 2) === SortKey.price) shown.sort(byPrice(this.order % 2 ? 1 : -1));
     listRwd.array = shown;
-    imgnull.visible = !shown.length;
+    imgnull.visible = !!this.offers && !shown.length;
     labNull.text = LT(this.reasonForNothing());
     this.drawPage();
   }
   private reasonForNothing(): number {
     if (this.onlyLiked && !this.CollectGoods.size) return LIKES_NOTHING;
-    return this.offers.length ? NOT_ON_THIS_PAGE : NOBODY_SELLS;
+    return this.offers?.length ? NOT_ON_THIS_PAGE : NOBODY_SELLS;
   }
 
   protected override taps(): Taps<'JiaoYiSuo1'> {
