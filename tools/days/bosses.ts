@@ -1,11 +1,13 @@
-/** The bosses whom he fights alone: he tries the next one, and sweeps the last that he has beaten. */
+/** Bosses: alone he tries the next one, and sweeps the last that he has beaten; with others he attacks the highest. */
 
 import { InsMapType } from '#enmu/InsMapType';
-import { OwnBoss } from '#logic/entity/bosses';
+import { BossForAll, OwnBoss } from '#logic/entity/bosses';
+import { bossesForAll as standing } from '../../server/features/bosses/forAll';
 import { ownBosses as met } from '../../server/features/bosses/own';
 import { type Regular, repeat } from './Regular';
 
 const Asked = { fight: 0, sweep: 1 } as const;
+const FIGHT_WITH_OTHERS = 1;
 
 export function ownBosses(regular: Regular) {
   const beaten = () => met(regular.player).log.filter(({ isdone }) => isdone).length;
@@ -18,4 +20,17 @@ export function ownBosses(regular: Regular) {
     return beaten() > before;
   });
   repeat(() => ask(Asked.sweep, beaten()));
+}
+
+export function bossesForAll(regular: Regular) {
+  const { all } = standing(regular.world);
+  for (const { type: bosstype, index: bossindex } of [...all].reverse()) {
+    const fighttype =
+      bosstype === BossForAll.MANY ? InsMapType.IMT_DuoRenBoss : InsMapType.IMT_WordBoss;
+    repeat(
+      () =>
+        regular.ask('28.30', { opttype: FIGHT_WITH_OTHERS, bosstype, bossindex }) &&
+        regular.ask('7.12', { fighttype }),
+    );
+  }
 }

@@ -25,10 +25,13 @@ const days = Number(process.argv[2] ?? 7);
 const { world } = await openGame({ switches: { gifts: false } });
 addWhatIsToCome(world);
 const hour = () => ((world.now + 8 * HOUR) / HOUR) % 24;
-const sleepUntil = (wanted: number) => player.pass(((wanted - hour() + 24) % 24) * HOUR);
+const secondsUntil = (wanted: number) => ((wanted - hour() + 24) % 24) * HOUR;
+const sleepUntil = (wanted: number) => player.pass(secondsUntil(wanted));
 
+// He comes in the morning: with a night in between his first day would be two.
+world.switches.ahead += Math.round(secondsUntil(BEGIN));
+world.tick();
 const player = new Regular(world);
-sleepUntil(BEGIN);
 const first = play(player, LONG);
 console.log(`after an hour: ${standing(player)}; lost at ${first}`);
 for (let day = 1; day <= days; day++) {

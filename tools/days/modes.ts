@@ -11,13 +11,14 @@ import { role } from '../../server/core/accounts';
 import { give } from '../../server/goods';
 import { serverDay } from '../../server/player/role';
 import { arena } from './arena';
-import { ownBosses } from './bosses';
+import { bossesForAll, ownBosses } from './bosses';
 import { bountyOrders } from './bountyOrders';
 import { championships } from './championships';
 import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { escorts } from './escort';
 import { garden } from './garden';
+import { events } from './events';
 import { guild } from './guild';
 import { guildWar } from './guildWar';
 import { ladder } from './ladder';
@@ -59,14 +60,7 @@ const modes: readonly Mode[] = [
   { name: 'welfare', level: 1, play: welfare },
   { name: 'arena', level: 10, play: arena },
   { name: 'own bosses', level: 11, play: ownBosses },
-  {
-    name: 'bosses for all',
-    level: 19,
-    brings: [
-      [480001, 21],
-      [480004, 28],
-    ],
-  },
+  { name: 'bosses for all', level: 19, play: bossesForAll },
   { name: 'guild', level: 16, play: guild },
   { name: 'bounty orders', level: 18, play: bountyOrders },
   { name: 'garden', level: 22, play: garden },
@@ -87,19 +81,7 @@ const modes: readonly Mode[] = [
       [480034, 15],
     ],
   },
-  {
-    name: 'events',
-    level: 1,
-    brings: [
-      [207012, 115],
-      [480001, 30],
-      [480011, 40],
-      [480012, 40],
-      [480002, 25],
-      [206193, 25],
-      [450001, 25],
-    ],
-  },
+  { name: 'events', level: 1, play: events },
 ];
 
 export function playModes(regular: Regular) {

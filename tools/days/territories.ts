@@ -26,13 +26,16 @@ export function territories(regular: Regular) {
   const ask = (querytype: number, more: object = {}) =>
     regular.ask('31.214', { querytype, ...more });
   ask(Asks.chest);
-  if (!ask(Asks.area, { parm1: 1 })) return;
   for (const town of townsOf(player)) ask(Asks.collect, { parm2: town });
 
+  const areas = CmnTable.GetLBList('Territory_cp')
+    .filter(({ id }) => ask(Asks.area, { parm1: id }))
+    .map(({ id }) => id);
   repeat(() => {
     if (!setOut(regular)) return false;
     const might = powerIn(player, TEAM);
-    const within = CmnTable.GetLBList('SeizeTerritory_cp').filter(({ index, cp }) => {
+    const within = CmnTable.GetLBList('SeizeTerritory_cp').filter(({ index, type, cp }) => {
+      if (!areas.includes(type)) return false;
       const held = holdingOf(world, index);
       const owner = held && world.player(held.owner);
       return owner !== player && might > (owner ? powerIn(owner, held!.lineUp) : cp);

@@ -9,7 +9,7 @@ const FRIENDS = 207011;
 const PREMIUM = 207012;
 
 /** A newcomer's premium summons, day by day. */
-const SUMMONS = [5, 4, 4, 4, 4, 4, 5];
+const SUMMONS = [2, 2, 3, 3, 4, 6, 10];
 export const UNITS = [1, 1, 3, 3, 6, 6, 12];
 
 const freeGoods = (round: number, day: number) => {
