@@ -180,9 +180,14 @@ export function worthOf(units: number, times = 4, kinds = 2): string {
 /** What so many m cost in ingots. */
 export const ingots = (m: number) => Math.round(m / worth(INGOTS));
 
+/** In small gifts, which have no room for what is dearer. */
+const SMALL = [480002, 480001];
+
 /** A gift of so many m: half of it ingots. */
-export const gift = (m: number, thing = SHORT[0]!) =>
-  `${goods(m / 2, INGOTS)}|${goods(m / 2, thing)}`;
+export function gift(m: number, thing = SHORT[0]!): string {
+  const fitting = [thing, ...SMALL].find((id) => worth(id) <= m / 2) ?? SMALL.at(-1)!;
+  return `${goods(m / 2, INGOTS)}|${goods(m / 2, fitting)}`;
+}
 
 /** A gift for each day of a week, and as many again that come with a purchase: a row for each, in m and in units. */
 export const week = (m: number, paid = [6, 6, 6, 12, 12, 30, 30]): RewardPlan[] => [

@@ -17,8 +17,8 @@ import { championships } from './championships';
 import { walkEndlessTrial, walkExpedition } from './companies';
 import { beastIsland, dailyDungeons, gemDungeon, trialBosses } from './dungeons';
 import { escorts } from './escort';
-import { garden } from './garden';
 import { events } from './events';
+import { garden } from './garden';
 import { guild } from './guild';
 import { guildWar } from './guildWar';
 import { ladder } from './ladder';
@@ -41,9 +41,6 @@ interface Mode {
   /** Until it is built: what a day of it brings, in minutes of hunting (m) for each thing. */
   brings?: readonly (readonly [id: number, m: number])[];
 }
-
-/** All other points are spent like these until their shops are there. */
-const _POINTS = 19;
 
 const modes: readonly Mode[] = [
   { name: 'trial bosses', level: 1, play: trialBosses },
