@@ -168,7 +168,8 @@ test('residents trade as players do, and race for the best places', async () => 
     for (const one of residentsOf(ann.world)) while (feature.lives!(one));
   });
   await tap('btnrank');
-  await until(async () => !(await read('listRank')).startsWith('虚位以待'));
+  const places = () => GlobalRef.s_NeonRank.uiView?.listRank.array ?? [];
+  await until(() => places().filter((one) => one?.player).length > 1);
   const traders = residentsOf(ann.world).filter((one) => standing(one).log.length);
   const coins = traders.map((one) => countOf(one, COINS));
   expect(traders.length).toBeGreaterThan(20);
