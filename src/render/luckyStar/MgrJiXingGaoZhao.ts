@@ -54,6 +54,8 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     return {
       '1.5': () => this.patience.answered(),
       '3.226': this.told,
+      // At the login the tables that say how often one may throw can come later than what was thrown.
+      UIE_ConInited: this.showDot,
       '28.29': () => this.TurnOff(),
       itemCmdUpdateBagItem: this.refresh,
     };
@@ -80,7 +82,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     const layBefore = this.HasDice;
     this.state = state;
     this.HasDice = !!this.uiView || state.diceret.length > 0;
-    RedDotBinder.STip(this, RedEm.RedEm_JiXingGaoZhao, throwsLeft(state) > 0);
+    this.showDot();
     if (isThrow) {
       this.UseBoxIdx = Math.random() < 0.5 ? 0 : 1;
       if (this.isOpen) this.roll(layBefore);
@@ -89,6 +91,10 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     }
     // Dice whose prize was taken stay on the table until the next throw.
     this.refresh();
+  }
+
+  private showDot() {
+    RedDotBinder.STip(this, RedEm.RedEm_JiXingGaoZhao, throwsLeft(this.state) > 0);
   }
 
   // ---- a throw ---------------------------------------------------------------------------------------
