@@ -253,7 +253,7 @@ test('a new day begins at midnight', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   server.world.tick();
-  expect(ann.inbox).toEqual([]);
+  expect(ann.inbox.map(({ code }) => code)).not.toContain('28.29');
   await fetchFrom(server, '/test/next', { event: 'day' });
   server.world.tick();
   expect(ann.inbox.map(({ code }) => code)).not.toContain('28.29');

@@ -7,7 +7,7 @@ import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
-import { countOf } from '../../../server/goods';
+import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { stagesWon, winStages } from '../../../server/player/stages';
 import { gift, play } from '../../../tests/play';
@@ -136,8 +136,8 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   await tap('领取');
   await until(() => said().includes('刚出发'));
   const before = countOf(ann, Resource.COPPER);
-  // He can't lose energy as long as nothing takes any.
-  await gift(ann, { goods: `${Resource.ENERGY}_99999` });
+  // Else he would be asked whether energy may be lost.
+  ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
   await tap('快速战斗');
   await until(() => classOf('LayJieSuan').getMe().isOpen);
   expect(countOf(ann, Resource.COPPER)).toBeGreaterThan(before);
