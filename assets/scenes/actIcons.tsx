@@ -44,7 +44,7 @@ const EVENTS: Activity[] = [
   { var: 'btnFate', text: '命运宝藏' },
   { var: 'btnKaoShang', text: '犒赏大会' },
   { var: 'btnShake', text: '骰子寻宝' },
-  { var: 'btnLuckyBox', text: '幸运宝箱' },
+  { var: 'btnLuckyBox', text: '幸运魔盒' },
   { var: 'BtnNewCards', text: '新英雄' },
   { var: 'BtnHades', text: '群英来聚' },
   { var: 'BtnOpenServe', text: '开服狂欢' },

@@ -53,5 +53,8 @@ export const runOfKind = (world: World, kind: number, group?: number): Run | und
     ({ activity }) => activity.subType === kind && (group ?? activity.type) === activity.type,
   );
 
+/** Which week of the three it is, from 0 on. */
+export const weekOfCycle = (world: World) => Math.floor((age(world) % CYCLE) / WEEK);
+
 /** When the next week begins, with other activities. */
 export const nextWeek = (world: World) => world.tomorrow + (WEEK - 1 - (age(world) % WEEK)) * DAY;

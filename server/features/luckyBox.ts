@@ -1,0 +1,156 @@
+/**
+ * The lucky box: for a week there is one a day, with nine things. Who spends ingots may have them exchanged for others, and
+ * who buys the box gets those that lie in it; several boxes bring more.
+ */
+
+import { goods } from '#balance';
+import { FunctionID } from '#enmu/FunctionID';
+import { refreshesLeft, targetsIn } from '#logic/entity/luckyBox';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { pbMagicBoxRet } from '#netData';
+import { dayOf } from '../calendar';
+import { Deed, timesDone } from '../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../feature';
+import { itemsIn, reward } from '../goods';
+import { oneOf } from '../luck';
+import { repay } from '../player/recharge';
+import { isOpen, server } from '../player/role';
+import { nextWeek, weekOfCycle } from './activities/timetable';
+
+const Done = { opened: 3, refreshed: 5, bought: 7, told: 10 } as const;
+const Fault = {
+  ...{ closed: 0, opened: 1, notOpened: 2, noRefresh: 4, bought: 6, other: 9, noPrize: 11 },
+} as const;
+
+/** The week of the three in which it comes. */
+const ITS_WEEK = 2;
+
+/** What lies in its middle, and around that: a third of all for the one, the rest for the others, in m. */
+const CORE = { m: 800, things: [207012, 480004, 430038, 206193, 480011] };
+const AROUND = {
+  m: 200,
+  things: [
+    ...[2, 207011, 480001, 480002, 480003, 480012, 480021, 480031, 480034, 480035],
+    ...[206189, 390002, 430037, 350001, 600000],
+  ],
+};
+const PLACES = 9;
+
+const box = ofPlayer('luckyBox', {
+  /** When the event ends to which the count of boxes belongs. */
+  until: 0,
+  buycnt: 0,
+  targetprizeindex: 0,
+  recnowtarprize: 0,
+
+  /** The box of the day. */
+  isopen: false,
+  isbuy: false,
+  items: [] as { itemid: number; itemcount: number }[],
+  numyb: 0,
+  totalrefreshtimes: 0,
+});
+
+const endOf = (world: World) => (weekOfCycle(world) === ITS_WEEK ? nextWeek(world) : 0);
+
+const told = (player: Player, code: number): Partial<pbMagicBoxRet> => {
+  const { until, ...dataMB } = box(player);
+  const isOn = isOpen(player, FunctionID.FID_LuckyBox);
+  return { code, dataMB, endTime: isOn ? endOf(player.world) : 0 };
+};
+
+/** The core comes first. Nothing lies there twice. */
+function layOut() {
+  const core = oneOf(CORE.things);
+  const left = [...AROUND.things];
+  const others = Array.from({ length: PLACES - 1 }, () => {
+    const thing = oneOf(left);
+    left.splice(left.indexOf(thing), 1);
+    return goods(AROUND.m, thing);
+  });
+  return itemsIn([goods(CORE.m, core), ...others].join('|'));
+}
+
+function beginDay(player: Player) {
+  const own = box(player);
+  const { world } = player;
+  Object.assign(own, { isopen: false, isbuy: false, items: [], numyb: 0, totalrefreshtimes: 0 });
+  const until = endOf(world);
+  if (until && own.until !== until) {
+    const day = world.today - dayOf(server(world).opened) + 1;
+    const row = CmnTable.GetLBList('mofabaohe_cp').find(({ endDay }) => endDay >= day)!;
+    Object.assign(own, { until, buycnt: 0, targetprizeindex: 0, recnowtarprize: row.endDay });
+  }
+  player.resend('28.159');
+}
+
+// ---- requests ----------------------------------------------------------------------------------------
+
+function open(player: Player) {
+  const own = box(player);
+  if (own.isopen) refuse(Fault.opened);
+  Object.assign(own, { isopen: true, items: layOut() });
+  return Done.opened;
+}
+
+function refresh(player: Player) {
+  const own = box(player);
+  if (!own.isopen) refuse(Fault.notOpened);
+  if (own.isbuy) refuse(Fault.bought);
+  if (!refreshesLeft(own)) refuse(Fault.noRefresh);
+  own.totalrefreshtimes++;
+  own.items = layOut();
+  return Done.refreshed;
+}
+
+function takePrize(player: Player) {
+  const own = box(player);
+  const [row] = GetLB('mofabaohe_cp').where({ endDay: own.recnowtarprize });
+  const next = targetsIn(row?.rwds ?? '')[own.targetprizeindex];
+  if (!next || own.buycnt < next.days) refuse(Fault.noPrize);
+  own.targetprizeindex++;
+  reward(player, [[next.item.itemid, next.item.itemcount]]);
+  return Done.told;
+}
+
+/** By the code of the request. */
+const acts = [open, refresh, takePrize];
+
+export const feature: Feature = {
+  atLogin: { '28.159': (player) => told(player, Done.told) },
+  newDay: beginDay,
+  levelUp: (player) => player.resend('28.159'),
+
+  changed(player, names) {
+    if (!names.includes('deeds')) return;
+    const spent = timesDone(player, Deed.INGOTS_SPENT, 'day');
+    if (box(player).numyb === spent) return;
+    box(player).numyb = spent;
+    player.resend('28.159');
+  },
+
+  requests: {
+    '28.158': answeredBy('28.159', 'code', (player, { code }) => {
+      if (!told(player, Done.told).endTime) refuse(Fault.closed);
+      const act = acts[code] ?? refuse(Fault.other);
+      return told(player, act(player));
+    }),
+  },
+
+  paid(player, sold) {
+    if (!GetLB('mofabaohe_cp').where({ chargeID: sold }).length) return;
+    const own = box(player);
+    // The day may have ended while he paid: what he saw is gone.
+    if (!own.isopen || own.isbuy) {
+      repay(player, sold);
+      return;
+    }
+    own.isbuy = true;
+    own.buycnt++;
+    reward(
+      player,
+      own.items.map(({ itemid, itemcount }) => [itemid, itemcount] as const),
+    );
+    player.send('28.159', told(player, Done.bought));
+  },
+};

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { DAY } from '#utils/seconds';
+import { countOf, give, take } from '../../../server/goods';
+import { play } from '../../../tests/play';
+import { find, read, tap, until, wait } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
+
+const INGOTS = 2;
+const CORE = 4;
+const isLit = (name: string) => !!find(name)?.visible;
+async function closePrizes() {
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+}
+
+test('a box a day: who has spent enough exchanges its things, who buys it gets those, and after a week it is gone', async () => {
+  const ann = await play({ level: 30, day: 15 });
+  const page = GlobalRef.s_luckyBox;
+  page.TurnOn();
+  await until(() => isLit('openTip'));
+  await tap('btnDone');
+  await until(() => isLit('btnFresh') && page.uiView!.btnFresh.mouseEnabled);
+  await tap('btnFresh');
+  await until(() => find('刷新次数用完了'));
+
+  ann.world.run(() => {
+    give(ann, [[INGOTS, 150]]);
+    take(ann, [[INGOTS, 150]], 1);
+  });
+  await until(() => isLit('refreshTip'));
+  await tap('btnFresh');
+  await until(() => !isLit('refreshTip'));
+  expect(await read('btnFresh')).toContain('(0)');
+
+  const core = page.uiView!.listItm.array[CORE] as any;
+  const { m_LBID, dwCount } = core.face.dataSource.icon.dataSource;
+  const before = countOf(ann, m_LBID);
+  await tap('btnPack');
+  await tap('btnConfirm');
+  await closePrizes();
+  expect(countOf(ann, m_LBID)).toBe(before + dwCount);
+  expect(page.uiView!.btnPack.disabled).toBe(true);
+  wait(1000); // the rows are still coming
+  await tap('getTip');
+  await closePrizes();
+  await until(() => !isLit('getTip'));
+
+  ann.world.switches.ahead += DAY;
+  await until(() => !page.isOpen);
+  page.TurnOn();
+  await until(() => isLit('btnDone'));
+  expect(await read('buyTimes')).toBe('1');
+  ann.world.switches.ahead += 7 * DAY;
+  await until(() => !page.isOpen && !GlobalRef.s_ActIcons.isIconShow(ButtonIdDefine.BID_MacBox));
+  page.TurnOn();
+  expect(page.isOpen).toBe(false);
+});
