@@ -234,6 +234,7 @@ export const ActPanelType = {
   kfxsph_lieming: 152,
   FreeCard: 154,
   Panel_Qixi: 155,
+  YinYang: 156,
   hd_fightPre: 159,
   hd_ZhaoBinMaiMa: 160,
   hd_actHeroRank: 161,

@@ -29,16 +29,29 @@ const ripples = () => {
   });
 };
 
-export default {
-  'wishPond.jpg': stage(
+/** Yin and yang turn in the water, a half below each of the two lotuses. */
+const turning = () => {
+  const half = (turn: number, color: string, eye: string) =>
+    `<g transform="rotate(${turn})"><path d="M0,-330 A330,330 0 0 1 0,330 A165,165 0 0 1 0,0 A165,165 0 0 0 0,-330Z" fill="${color}"/><circle cy="165" r="44" fill="${eye}"/></g>`;
+  const [day, night] = ['#ffc46a', '#120c34'];
+  return `<g transform="translate(378,586) scale(1,.38)" opacity=".55"><circle r="344" fill="none" stroke="#ffe8b0" stroke-width="8"/>${half(0, night, day)}${half(180, day, night)}</g>`;
+};
+
+const pond = (inWater = '') =>
+  stage(
     900,
     '#1a1440',
     sky(SHORE, '#1a1440', '#35245c 60%', '#6a3c78') + specks(90, 250, 60, 5),
     hill(160, 226, 320, SHORE, '#2c2254') + hill(600, 236, 300, SHORE, '#2c2254', true) + roofs(SHORE, 84, '#4c3680', 8, 6),
     water(375, SHORE, 900, 12, { colors: ['#6a4478', '#4a3470 30%', '#2c2560 65%', '#161a48'], light: '#ffc9b0', rings: 0 }) +
       shine(375, 600, 370, '#ff9a8a', '60') +
+      inWater +
       ripples(),
     lamps(),
     sparks('140,470,9 620,480,10 330,420,7 560,660,8 190,680,8 420,350,6'),
-  ),
+  );
+
+export default {
+  'wishPond.jpg': pond(),
+  'yinyangPond.jpg': pond(turning()),
 } satisfies Recipes;

@@ -155,7 +155,8 @@ export function Scene(props: SceneProps) {
   );
 }
 
-const PageName = (props: Elements['label']) => (
+/** The name of a page, in brush writing. */
+export const PageName = (props: Elements['label']) => (
   <BrushText
     fontSize={76}
     height={96}

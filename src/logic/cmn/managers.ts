@@ -51,6 +51,7 @@ export const managers = {
   s_EquipMake: 'LayMakeEquip',
   s_EquipResolve: 'LayEquipResolve',
   s_LimitLoop_Exped: 'ManagerLimitLoopExpedition',
+  s_YinYang: 'MgrYYChange',
   s_PK1Mgr: 'ManagerPvpParent',
   s_FightField: '',
   s_RaceField: 'FLayRace',

@@ -31,7 +31,7 @@ const reasons: readonly Reason[] = [
     holds: (hero, purpose) => hero.glory?.itemid && (purpose === PICK || hero.isDestoryCard()),
   },
   { code: 8, text: 210011, holds: ({ OId }) => built(GlobalRef.s_Crystal)?.isAdded(OId) },
-  { code: 9, text: 210009, holds: ({ OId }) => built(GlobalRef.s_LongShen)?.TransID === OId },
+  { code: 9, text: 210009, holds: ({ OId }) => mayBecomeAnother(OId) },
   // Linked heroes come last: they may still become deputies.
   { code: 10, text: 210010, holds: (hero) => hero.link },
 ];
@@ -48,6 +48,11 @@ function tellPlayer(reason: Reason, hero: EntityCard) {
   // Deputies are set free if the player agrees.
   if (reason === DEPUTY) isDeputy(hero.OId, true);
   else classOf('TipMsg').message(LT(reason.text));
+}
+
+function mayBecomeAnother(hero: number): boolean {
+  const { s_LongShen, s_YinYang } = GlobalRef;
+  return built(s_LongShen)?.TransID === hero || !!built(s_YinYang)?.isAdded(hero);
 }
 
 function isDeputy(hero: number, offerRelease = false): boolean {

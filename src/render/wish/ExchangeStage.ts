@@ -17,11 +17,14 @@ export const GOES = 0;
 export const COMES = 1;
 type Side = typeof GOES | typeof COMES;
 
+/** Scenes made of an `ExchangePage`. */
+export type ExchangeView = Views['longshenjitan2'] | Views['xianshizi7'];
+
 export class ExchangeStage {
   /** Whose figures stand there. */
   private readonly shown: (EntityCard | undefined)[] = [];
 
-  constructor(private readonly view: Views['longshenjitan2']) {}
+  constructor(private readonly view: ExchangeView) {}
 
   /** Without a hero the left lotus is empty, and the right bud closed. */
   put(side: Side, hero: EntityCard | undefined) {

@@ -1,0 +1,22 @@
+/** In an event heroes of the other camps become heroes of yin or yang. */
+
+import { CardCampType } from '#enmu/card';
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature } from '../feature';
+import { heroExchange } from '../heroExchange';
+import { runOfKind } from './activities/timetable';
+
+const { usesHero, answer, dropLate } = heroExchange({
+  name: 'yinyang',
+  told: '28.83',
+  openUntil: ({ world }) => runOfKind(world, Kind.YinYang)?.end ?? 0,
+  priceOf: ({ camp, star }) => GetLB('yingyangzhuanhuan_cp').where({ camp, star })[0]?.cost,
+  brings: (camp) => CardCampType.CardCampType_YINYANGARRAY.some((one) => one === camp),
+});
+
+export const feature: Feature = {
+  usesHero,
+  newDay: dropLate,
+  requests: { '28.81': answeredBy('28.82', 'thecode', answer) },
+};

@@ -1,0 +1,115 @@
+/**
+ * One hero becomes another one, as rare and risen as often as he was. The new one waits until the player has decided who
+ * of the two stays. `features/conversion.ts` does so at the altar, `features/yinyang.ts` in an event.
+ */
+
+import { GetLB } from '#logic/tables/CmnTable';
+import type { Given, pbExchangeHero, pbExchangeHeroRet } from '#netData';
+import { ofPlayer, type Player, refuse } from './feature';
+import { take } from './goods';
+import { oneOf } from './luck';
+import { mayGo, takeMaterial } from './material';
+import { addHero, familyOf, type Hero, heroOf, starsOf, templateOf } from './player/heroes';
+
+const NO_SUCH_HERO = 1;
+const CANNOT_CHANGE = 2;
+const TOO_EXPENSIVE = 3;
+const NOBODY_WAITS = 6;
+const IN_USE = 10;
+const NOT_OPEN = 12;
+const shared = {
+  missing: NO_SUCH_HERO,
+  leader: CANNOT_CHANGE,
+  inLineUp: 5,
+  inUse: IN_USE,
+  inCrystal: 11,
+  locked: 13,
+  isDeputy: 14,
+};
+
+interface Terms {
+  /** Under which name it is kept who waits, and the message that tells the player. */
+  name: string;
+  told: '3.104' | '28.83';
+  /** Until when it goes on, in seconds since 1970; 0 while it is closed. */
+  openUntil(player: Player): number;
+  /** What it costs to exchange a hero of this camp with so many stars; nothing for those who can't be. */
+  priceOf(worth: { camp: number; star: number }): string | undefined;
+  /** Whether somebody of this camp may come. */
+  brings(camp: number): boolean;
+  /** Its own codes for heroes whom the player needs. */
+  needed?: { isEnshrined: number };
+}
+
+export function heroExchange({ name, told, openUntil, priceOf, brings, needed }: Terms) {
+  const codes = { ...shared, ...needed };
+  /** Who may be exchanged for whom; both 0 as long as nobody waits. */
+  const waiting = ofPlayer(name, { source: 0, template: 0, until: 0 }, (player, now, before) => {
+    if (!before && !now.source) return;
+    player.send(told, {
+      newcard: now.source ? newHero(player, now) : null,
+      srccardonlyid: now.source,
+      isfromcancel: !now.source && !!heroOf(player, before!.source),
+    });
+  });
+  const forget = (player: Player) =>
+    Object.assign(waiting(player), { source: 0, template: 0, until: 0 });
+
+  /** Somebody else of the same worth. */
+  function anotherFor(hero: Hero): number {
+    const { star, starUp, rare } = templateOf(hero);
+    const others = GetLB('cards_cp')
+      .where({ star, starUp, rare, putOut: 1 })
+      .filter(
+        ({ id, camp }) => brings(camp) && familyOf({ ...hero, cardid: id }) !== familyOf(hero),
+      );
+    return others.length ? oneOf(others).id : refuse(CANNOT_CHANGE);
+  }
+
+  function convert(player: Player, id: number) {
+    if (waiting(player).source) refuse(IN_USE);
+    const hero = heroOf(player, id) ?? refuse(NO_SUCH_HERO);
+    mayGo(player, id, codes);
+    take(player, priceOf(templateOf(hero)) ?? refuse(CANNOT_CHANGE), TOO_EXPENSIVE);
+    const until = openUntil(player);
+    Object.assign(waiting(player), { source: id, template: anotherFor(hero), until });
+    return { newcard: newHero(player, waiting(player)) };
+  }
+
+  /** The new hero stays, and the old one leaves. */
+  function keep(player: Player, source: number) {
+    const { template, lev } = { ...waiting(player), ...newHero(player, waiting(player)) };
+    forget(player);
+    const come = Object.assign(addHero(player, template), { lev });
+    // The old one may have risen in the meantime, and be worth more.
+    if (starsOf(come) < starsOf(heroOf(player, source)!)) refuse(CANNOT_CHANGE);
+    takeMaterial(player, [source], codes);
+    return { cardonlyiddel: source };
+  }
+
+  return {
+    usesHero: (player: Player, id: number) => waiting(player).source === id,
+
+    /** Whoever still waits when it is over stays who he is. */
+    dropLate(player: Player) {
+      if (waiting(player).source && waiting(player).until <= player.world.now) forget(player);
+    },
+
+    answer(
+      player: Player,
+      { cardonlyid: id, issave, iscancel }: pbExchangeHero,
+    ): Given<pbExchangeHeroRet> {
+      if (!openUntil(player)) refuse(NOT_OPEN);
+      if (!issave && !iscancel) return { thecode: 0, ...convert(player, id) };
+      if (!id || waiting(player).source !== id) refuse(NOBODY_WAITS);
+      if (issave) return { thecode: 0, ...keep(player, id) };
+      forget(player);
+      return { thecode: 0 };
+    },
+  };
+}
+
+/** He has the level of the one for whom he comes. */
+function newHero(player: Player, { source, template }: { source: number; template: number }) {
+  return { cardonlyid: 0, cardid: template, lev: heroOf(player, source)?.lev ?? 1 };
+}
