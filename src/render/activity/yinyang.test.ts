@@ -3,14 +3,16 @@ import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { heroOf } from '../../../server/player/heroes';
-import { comeBack, play } from '../../../tests/play';
+import { comeBack, gift, play } from '../../../tests/play';
 import { tap, until } from '../../../tests/player';
 
 const DEW = 701015;
 const WAITS = 9;
 
 test('who waits to become a hero of yin or yang still does after coming back, and is kept', async () => {
-  const ann = await play({ level: 60, day: 16, goods: `${DEW}_40`, heroes: '100605' });
+  const ann = await play({ level: 60, day: 16, goods: `${DEW}_40` });
+  // Whoever comes later has no place in the line-up.
+  await gift(ann, { heroes: '100605' });
   const open = async () => {
     GlobalRef.s_HD_Limit.OpenType(ActivityDefine.AD_LIMIT, ActPanelType.YinYang);
     await until(() => GlobalRef.s_YinYang.isOpen);
