@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
 import { heroOf } from '../../../server/player/heroes';
 import { comeBack, gift, play } from '../../../tests/play';
 import { tap, until } from '../../../tests/player';
@@ -21,7 +22,7 @@ test('who waits to become a hero of yin or yang still does after coming back, an
   const { listFmt } = await open();
   await until(() => listFmt.array.length);
   listFmt.selectedIndex = 0;
-  const { OId } = listFmt.array[0]!;
+  const { OId } = listFmt.array[0] as EntityCard;
   await tap('btnDone');
   await until(() => GlobalRef.s_YinYang.isAdded(OId));
 
