@@ -5,10 +5,10 @@ import { HOUR } from '#utils/seconds';
 import { IN_AREA, levelOf, names, towns } from './fightfuben_cp/territories';
 
 /** Copper and experience of a day are worth so much hunting, in minutes. */
-const WORTH = 5;
+const WORTH = 2;
 const MINUTES = 24 * 60;
 const [COPPER, EXPERIENCE] = [1, 8];
-const RARE = ['480031_2', '480002_1'];
+const RARE = ['480031_1', '480002_1'];
 
 export default names.map((name, at) => {
   const town = at + 1;

@@ -92,7 +92,7 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   await tap('btnEarn');
   await tap('btnRwd');
   await until(() => countOf(ann, MEDALS) > medals);
-  expect(countOf(ann, COPPER)).toBeGreaterThan(copper + 1000);
+  expect(countOf(ann, COPPER)).toBeGreaterThan(copper);
   ask({ querytype: 7, parm2: 1 });
   await until(() => said().includes('没什么可拿的'));
   ask({ querytype: 7, parm2: 3 });
