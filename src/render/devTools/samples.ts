@@ -162,8 +162,6 @@ export const samples: Record<string, () => unknown> = {
   MgrAutoGetTask: () => classOf('MgrAutoGetTask').getMe().TurnOn(),
   LayTaskSendOut: () => classOf('LayTaskSendOut').getMe().open(orderOf(2225)),
   LayXSSendOut: () => classOf('LayXSSendOut').getMe().open(orderOf(2213)),
-  LaySetSeed: () => classOf('LaySetSeed').getMe().open({ seed: 1, plot: 1, nextIn: 0 }),
-  LayLandGrade: () => classOf('LayLandGrade').getMe().open(1),
   LayOneKeyPlant: () => classOf('LayOneKeyPlant').getMe().TurnOn(),
   ShenMiShopTip: () => classOf('ShenMiShopTip').getMe().TurnOn(),
   ManagerEscortDetai: () =>
@@ -266,7 +264,7 @@ export const samples: Record<string, () => unknown> = {
   TipsShop: () =>
     classOf('TipsShop')
       .getMe()
-      .open({ tpl: rewardsOf(6602)[0]!, price: { id: 1, count: 500 }, gotted: 0 }),
+      .open({ tpl: rewardsOf(6603)[0]!, price: { id: 1, count: 500 }, gotted: 0 }),
   LuckChests: () =>
     classOf('LuckChests')
       .getMe()

@@ -23,6 +23,14 @@ const IN_ROW = 7;
 /** Labels for the time that is left, by the numbers that their events have for them. */
 const timeLabels: Record<number, 'labTimeNeon'> = { 9: 'labTimeNeon' };
 
+const HOURS = 24;
+
+/** How long something still lasts: an icon has room for "6天" or "23:59:59", not for both. */
+export function timeOnIcon(text: string): string {
+  const hours = Number(/^(\d+):\d+:\d+$/.exec(text)?.[1] ?? 0);
+  return hours >= HOURS ? `${Math.floor(hours / HOURS)}天` : text.replace(/天.+/, '天');
+}
+
 export class EventIcons {
   /** Who wants each icon shown, by its row in the table "zhujiemianicon_cp". */
   private readonly senders = new Map<number, Set<unknown>>();
@@ -59,7 +67,7 @@ export class EventIcons {
 
   SetTimeEnd(event: number, text: string) {
     const label: Label | undefined = this.view?.[timeLabels[event]!];
-    if (label && text) label.text = text;
+    if (label && text) label.text = timeOnIcon(text);
   }
 
   updatePreviews(previews: readonly Preview[] = this.previews) {
