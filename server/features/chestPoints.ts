@@ -11,8 +11,8 @@ export const ChestFault = {
   ...{ closed: 1, noSuchChest: 2, tooFew: 3, tooMany: 4, points: 5 },
 } as const;
 
-const score = ofPlayer('chestPoints', { points: 0, taken: 0 }, (player, _, before) => {
-  if (before) player.resend('3.188');
+const score = ofPlayer('chestPoints', { points: 0, taken: 0 }, (player) => {
+  player.resend('3.188');
 });
 
 export function countChests(player: Player, item: number, count: number) {

@@ -15,8 +15,8 @@ const TAKEN = 4;
 const TOO_LITTLE = 5;
 
 /** A bit for each tier that was taken today. */
-const taken = ofPlayer('firstRecharge', { log: 0 }, (player, _, before) => {
-  if (before) player.resend('2.12');
+const taken = ofPlayer('firstRecharge', { log: 0 }, (player) => {
+  player.resend('2.12');
 });
 
 export const feature: Feature = {

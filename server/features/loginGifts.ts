@@ -8,8 +8,8 @@ import { renewPacks, sells, timesHad } from './limitedPacks';
 const LOGIN = 0;
 const WEEK = 7;
 
-const week = ofPlayer('loginGifts', { round: 1, days: 0 }, (player, _now, before) => {
-  if (before) player.resend('2.12');
+const week = ofPlayer('loginGifts', { round: 1, days: 0 }, (player) => {
+  player.resend('2.12');
 });
 
 const giftsOf = (round: number) =>

@@ -8,13 +8,9 @@ import { server } from '../player/role';
 
 type Robe = Row<'fashionshop_cp'>;
 
-const bought = ofPlayer(
-  'robes',
-  { times: {} as Record<number, number> },
-  (player, _now, before) => {
-    if (before) player.resend('4.1');
-  },
-);
+const bought = ofPlayer('robes', { times: {} as Record<number, number> }, (player) => {
+  player.resend('4.1');
+});
 
 /** Seconds from now until it comes, leaves and costs more; 0 for what has been or never will be. */
 function timesOf({ OpT, duraT, discDuraT }: Robe, world: World) {

@@ -11,14 +11,14 @@ const DONE = 1;
 const Buys = { unknown: 3, had: 4, tooLow: 5, poor: 6 } as const;
 const HAD_TODAY = 3;
 
-const gifts = ofPlayer('vipGifts', { bought: [] as number[] }, (player, { bought }, before) => {
+const gifts = ofPlayer('vipGifts', { bought: [] as number[] }, (player, { bought }) => {
   player.send('13.31', { vipgiftlog: bitsOf(bought) });
-  if (before) player.resend('2.22');
+  player.resend('2.22');
 });
 
 /** The level with which he took today's, and one more; 0 as long as he hasn't. */
-const daily = ofPlayer('vipDaily', { taken: 0 }, (player, _now, before) => {
-  if (before) player.resend('2.12');
+const daily = ofPlayer('vipDaily', { taken: 0 }, (player) => {
+  player.resend('2.12');
 });
 
 const bitsOf = (ids: readonly number[]) => ids.reduce((bits, id) => bits | (1 << id), 0);

@@ -44,7 +44,7 @@ const recharge = ofPlayer(
     player.send('9.10', { nMoney: total, nDayMoney: today });
     player.send('2.14', { logs: bitsOf(bought) });
     player.send('2.3', { dwVipLevel: vipLevel(player) });
-    if (before) player.resend('2.22');
+    player.resend('2.22');
   },
 );
 

@@ -179,7 +179,11 @@ export class MgrOrderGifts extends ClaimingPage<Views['shunxulibao']> {
       ground: { visible: !isNext, skin: `ui/baseImg/row${isTaken ? '_pale' : ''}.png` },
       listItem: { array: thingsOf(rwds), alpha: isTaken ? 0.6 : 1 },
       btnFree: { visible: !isTaken && !rechargeid, clickHandler },
-      btnBuy: { visible: !isTaken && rechargeid > 0, label: priceOf(rechargeid), clickHandler },
+      btnBuy: {
+        visible: !isTaken && rechargeid > 0,
+        label: EconomySrv.priceOf(rechargeid),
+        clickHandler,
+      },
       hasget: { visible: isTaken },
       lock: { visible: !isTaken && !isNext },
       tip: { visible: isNext && !rechargeid },
@@ -218,6 +222,3 @@ export class MgrOrderGifts extends ClaimingPage<Views['shunxulibao']> {
     this.TurnOff();
   }
 }
-
-const priceOf = (goods: number) =>
-  goods ? PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(goods)!.needMoney) : '';

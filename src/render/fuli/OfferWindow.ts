@@ -6,7 +6,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { Pack } from '#logic/entity/packs';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB } from '#logic/tables/CmnTable';
+import { EconomySrv } from '#utils/EconomySrv';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { TipsOptbox } from '../activity/TipsOptbox';
@@ -96,7 +96,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     const { group } = this;
     if (!group) return;
     const lay = this.uiView!;
-    lay.listGear.array = group.offers.map(({ goods }) => choice(priceOf(goods)));
+    lay.listGear.array = group.offers.map(({ goods }) => choice(EconomySrv.priceOf(goods)));
     lay.listGear.visible = group.offers.length > 1;
     lay.listGear.selectedIndex = within(lay.listGear.selectedIndex, group.offers);
     lay.height = HEIGHT + ROW * [lay.listTab, lay.listGear].filter((list) => list.visible).length;
@@ -110,7 +110,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     listrwds.array = things;
     labPercent.text = `${ratio}%`;
     labDesc.text = words;
-    btnbuy.label = choice?.isMade === false ? CHOOSE : priceOf(goods);
+    btnbuy.label = choice?.isMade === false ? CHOOSE : EconomySrv.priceOf(goods);
     btnChoose.visible = !!choice;
     this.clock.StartRun(SECOND * (ends - GlobalData.data.SvrSecs));
   }
@@ -135,6 +135,3 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
 
 const choice = (word: string) => ({ word, selectBox: { dataSource: { word } } });
 const within = (at: number, all: readonly unknown[]) => Math.min(Math.max(at, 0), all.length - 1);
-
-const priceOf = (goods: number) =>
-  PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(goods)!.needMoney);

@@ -5,7 +5,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stShizhuangshop, stSyncShizhuangShopData } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -91,7 +90,7 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
         : cheap && !isHad
           ? LT(CHEAP, [timeText(cheap)])
           : '';
-    const full = priceOf(robe.origGoodsID);
+    const full = EconomySrv.priceOf(robe.origGoodsID);
     return {
       look: {
         clickHandler: handler(GlobalRef.s_CardDisTip, GlobalRef.s_CardDisTip.showFashion, [
@@ -104,7 +103,7 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
       btnBuy: {
         visible: !isHad,
         disabled: comes > 0,
-        label: cheap ? priceOf(robe.discGoodsID) : full,
+        label: cheap ? EconomySrv.priceOf(robe.discGoodsID) : full,
         clickHandler: handler(this, this.buy, [robe]),
       },
       before: { visible: !isHad && cheap > 0, text: full },
@@ -129,6 +128,4 @@ const campOf = ({ fashionID }: Robe) => {
   const { sign } = GetLB('shizhuang_cp').getDetail(fashionID)!;
   return GetLB('cards_cp').where({ sign })[0]?.camp;
 };
-const priceOf = (goods: number) =>
-  PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(goods)!.needMoney);
 const timeText = (ms: number) => TimerOfSvr.ShowLeftStrBySec(ms);

@@ -202,8 +202,7 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     lay.boxGo.visible = !hasCard;
     lay.btnBuy.disabled = isBought;
     lay.btnBuy.gray = isBought || !hasCard;
-    const { needMoney } = GetLB('recharge_cp').getDetail(this.priceOf(first))!;
-    lay.btnBuy.label = isBought ? LT(BOUGHT) : PlatformInterface.getMe().RmbDesc(needMoney);
+    lay.btnBuy.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(this.priceOf(first));
     lay.imgBubble.visible = isCheap;
     lay.labTimeMaster.text = LT(isCheap ? DISCOUNT : LEFT);
     const days = isCheap ? first.disTime : GetLB('globalvalue_cp').getDetail(CYCLE)!.value;

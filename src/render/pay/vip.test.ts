@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -13,6 +13,11 @@ import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
 import { LayGotEasy } from '../item/LayGotEasy';
+
+// The payment of one test isn't a second tap on that of the next.
+beforeEach(() => {
+  Object.assign(EconomySrv, { _lastTime: 0 });
+});
 
 const seen = async () => {
   await until(() => LayGotEasy.getMe().isOpen);

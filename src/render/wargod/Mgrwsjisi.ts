@@ -216,8 +216,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     lay.boxPriv.visible = isKnown && !isHis && PlatformInterface.getMe().canPay();
     const { rwd, rechargeid } = GetLB('daijingxuan_cp').getDetail(PACK)!;
     lay.listPrivRwd.array = thingsOf(rwd);
-    const { needMoney } = GetLB('recharge_cp').getDetail(rechargeid)!;
-    lay.btnCharge.label = PlatformInterface.getMe().RmbDesc(needMoney);
+    lay.btnCharge.label = EconomySrv.priceOf(rechargeid);
   }
 
   // ---- what he does --------------------------------------------------------------------------------

@@ -31,7 +31,7 @@ export class PrivilegeOffer extends Box {
     this.fillChildren({
       sign: `ui/privileges/${tabRes}.png`,
       name,
-      btnCharge: { label: channel.RmbDesc(GetLB('recharge_cp').getDetail(rechargeid)!.needMoney) },
+      btnCharge: { label: EconomySrv.priceOf(rechargeid) },
     });
     this.getChildByName<HTMLDivElement>('desc')!.innerHTML = StrUtils.FmtHtm(desc);
     this.getChildByName<List>('listPrivRwd')!.array = thingsOf(rwd);
