@@ -26,6 +26,7 @@ import { settles, startFight } from '../../player/fights';
 import { lordIn, placedIn } from '../../player/lineUps';
 import { teamOf } from '../../player/team';
 import { triesOf, untried } from '../../tries';
+import { takeTarget } from './targets';
 
 /** What "16.63" is asked for. */
 const Asked = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
@@ -41,8 +42,6 @@ const SOLD_OUT = 2;
 const TOO_EXPENSIVE = 3;
 const NOT_WON = 1;
 const NO_SWEEPS = 3;
-const TOO_LOW = 2;
-const ALL_TAKEN = 1;
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_LianYuTa;
 
@@ -119,15 +118,6 @@ function sweep(player: Player, { parm1: floor }: pbQueryLYTower) {
   return { prizeitems: itemsIn(row.lowRwd), daywipetime: purgatory(player).sweeps.used };
 }
 
-function takeTarget(player: Player) {
-  const state = purgatory(player);
-  const row = GetLB('shiliantaHtarget_cp').find(state.targets + 1) ?? refuse(ALL_TAKEN);
-  if (state.floor < row.recommandFloor) refuse(TOO_LOW);
-  state.targets++;
-  reward(player, row.rwd);
-  return { prizeitems: itemsIn(row.rwd), theindex: state.targets };
-}
-
 export const feature: Feature = {
   opensWith: FunctionID.FID_LianYu,
   newDay: (player) => sweeps(player).renew(),
@@ -144,7 +134,9 @@ export const feature: Feature = {
         return { code: DONE, parm1: purgatory(player).sweeps.bought };
       }),
       [Asked.sweep]: answeredBy('16.76', 'code', sweep),
-      [Asked.target]: answeredBy('16.77', 'thecode', takeTarget),
+      [Asked.target]: answeredBy('16.77', 'thecode', (player) =>
+        takeTarget(player, purgatory(player), 'shiliantaHtarget_cp'),
+      ),
     }),
   },
 };

@@ -29,6 +29,7 @@ import { privilege } from '../../player/recharge';
 import { isResident } from '../../residents';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
+import { takeTarget } from './targets';
 
 /** What "16.24" is asked for. */
 const Asked = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
@@ -41,8 +42,6 @@ const SOLD_OUT = 2;
 const TOO_EXPENSIVE = 3;
 const NOT_WON = 1;
 const NO_SWEEPS = 3;
-const TOO_LOW = 2;
-const ALL_TAKEN = 1;
 
 /** With this line-up the babel tower is climbed, too. */
 const LINE_UP = CardFormatDefine.CardFormatDefine_ShiLianTa;
@@ -98,15 +97,6 @@ function sweep(player: Player, { parm1: floor }: pbQueryTower) {
   return { prizeitems: itemsIn(row.rwd4Com), daywipetime: tower(player).sweeps.used };
 }
 
-function takeTarget(player: Player) {
-  const state = tower(player);
-  const row = GetLB('towertarget_cp').find(state.targets + 1) ?? refuse(ALL_TAKEN);
-  if (state.floor < row.recommandFloor) refuse(TOO_LOW);
-  state.targets++;
-  reward(player, row.rwd);
-  return { prizeitems: itemsIn(row.rwd), theindex: state.targets };
-}
-
 // ---- who has come how far ----------------------------------------------------------------------------
 
 function best(world: World): Given<pbTowerRankSingle>[] {
@@ -152,7 +142,9 @@ export const feature: Feature = {
         return { code: DONE, parm1: tower(player).sweeps.bought };
       }),
       [Asked.sweep]: answeredBy('16.34', 'thecode', sweep),
-      [Asked.target]: answeredBy('16.35', 'thecode', takeTarget),
+      [Asked.target]: answeredBy('16.35', 'thecode', (player) =>
+        takeTarget(player, tower(player), 'towertarget_cp'),
+      ),
     }),
   },
 };
