@@ -19,6 +19,8 @@ export interface Order extends Size {
   /** Values for the scene's fields. */
   data?: unknown;
   player: Player;
+  /** In whose window: several can play together on the one server. */
+  window: string;
   steps: Step[];
 }
 
@@ -33,8 +35,8 @@ export interface Shot {
 export class Camera {
   private readonly game = new Game('build/shot');
   private site: Promise<Site> | undefined;
-  /** The game as the last order left it. */
-  private visit: Visit | undefined;
+  /** The game as the last order left it, in each window. */
+  private readonly visits = new Map<string, Visit>();
   private last: Promise<unknown> = Promise.resolve();
 
   private constructor(private readonly browser: Browser) {}
@@ -46,7 +48,7 @@ export class Camera {
     return new Camera(browser);
   }
 
-  /** One after the other: there is one page. */
+  /** One after the other, so that they see what the one before has done. */
   take(order: Order): Promise<Shot> {
     const { what } = order;
     const shoot = () =>
@@ -64,12 +66,12 @@ export class Camera {
     ]);
   }
 
-  private async play({ what, name, steps, player, width, height }: Order): Promise<Shot> {
+  private async play({ what, name, steps, player, window, width, height }: Order): Promise<Shot> {
     const isNew = what !== 'on';
-    if (!isNew && !this.visit) throw new Error('there is no game to go on with: begin with "game"');
+    const last = this.visits.get(window);
+    if (!isNew && !last) throw new Error('there is no game to go on with: begin with "game"');
     const faults = isNew ? await this.game.refresh() : [];
-    this.visit ??= await this.openVisit();
-    const { visit } = this;
+    const visit = last ?? (await this.openVisit(window));
     visit.pictures = [];
     visit.errors.length = 0;
     let stuck: string | undefined;
@@ -89,8 +91,9 @@ export class Camera {
     return { pictures: visit.pictures, errors, stuck };
   }
 
-  private async openVisit(): Promise<Visit> {
+  private async openVisit(window: string): Promise<Visit> {
     const visit = await Visit.open(this.browser);
+    this.visits.set(window, visit);
     // A page that has crashed never answers again.
     visit.page.once('crash', () => this.browser.close());
     return visit;

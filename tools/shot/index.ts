@@ -3,6 +3,7 @@
  *
  *   npm run shot -- game --level 60 --tap btnBag --shot bag --tap 使用
  *   npm run shot -- on --tap 使用                     goes on where the last picture was taken
+ *   npm run shot -- game --window ben --as ben        a second player on the same server
  *   npm run shot -- panel s_CardBagMgr               any panel, by its manager
  *   npm run shot -- scene tishi5 --data file.json    a scene by itself, with values for its fields
  *   npm run shot -- demo --tap item3                 the demo page
@@ -36,6 +37,7 @@ const { positionals, values, tokens } = readOptions({
     data: one,
     bare: { type: 'boolean' },
     tutorial: { type: 'boolean' },
+    window: { ...one, default: '' },
     size: { ...one, default: '750x1334' },
     out: one,
   },
@@ -49,10 +51,10 @@ else explain();
 
 async function take(what: Order['what']) {
   const [width, height] = values.size.split('x').map(Number) as [number, number];
-  const { as, level, day, goods, heroes, bare, tutorial } = values;
+  const { as, level, day, goods, heroes, bare, tutorial, window } = values;
   const player: Player = { as, level, day, goods, heroes, bare, tutorial };
   const data = values.data && JSON.parse(readFileSync(values.data, 'utf8'));
-  const order: Order = { what, name, data, player, steps: stepsInOrder(), width, height };
+  const order: Order = { what, name, data, player, window, steps: stepsInOrder(), width, height };
   const { pictures, errors, stuck }: Shot = await ask(order);
   for (const [at, { name, png }] of pictures.entries()) {
     const isLast = at === pictures.length - 1;
