@@ -99,7 +99,8 @@ interface Start extends Sides {
   data?: unknown;
 }
 
-function arrange(player: Player, insid: number, sides: Sides = {}): Arranged {
+/** For modes that may have to show a fight once more: `play` makes its record. */
+export function arrange(player: Player, insid: number, sides: Sides = {}): Arranged {
   const { lineUp = 0, rival, rivalLineUp = 0 } = sides;
   const foes = rival ? teamOf(rival, rivalLineUp, true) : (sides.foes ?? monstersOf(insid));
   const own = sides.own ?? teamOf(player, lineUp, !!foes.side?.playername);

@@ -8,7 +8,7 @@ import { VipAddTime } from '#enmu/type';
 import { attacksOnBounties, bountyDays, bountyHours } from '#logic/entity/bosses';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbRewardBossUI, pbSyncRBInfoBattle2Game } from '#netData';
-import { pairsOf } from '#utils/pairs';
+import { type Pair, pairsOf } from '#utils/pairs';
 import { nextTime } from '../../calendar';
 import { Deed, did } from '../../deeds';
 import {
@@ -25,7 +25,7 @@ import { monstersOf } from '../../fight/teams';
 import { give, itemsIn } from '../../goods';
 import { type Hurt, noteHurt } from '../../hurt';
 import { introduced } from '../../people';
-import { fightNow } from '../../player/fights';
+import { type Arranged, arrange, play } from '../../player/fights';
 import { privilege } from '../../player/recharge';
 import { isOpen, serverDay } from '../../player/role';
 import { seasonOf, sendPrizes } from '../../season';
@@ -34,7 +34,7 @@ import { announce } from '../notices';
 
 /** What "31.6" is asked for. */
 const Asked = { page: 0, attack: 1, buy: 2 } as const;
-const Attack = { CLOSED: 1, NONE_LEFT: 2 } as const;
+const Refused = { CLOSED: 1, NONE_LEFT: 2 } as const;
 const Buy = { NONE: 2, POOR: 3 } as const;
 
 const CAUGHT = 2561;
@@ -57,6 +57,14 @@ const own = ofPlayer('bountyHunts', { attacks: untried }, (player, { attacks }) 
     deltanext: used > bought ? next : 0,
   });
 });
+
+interface Attack {
+  fight: Arranged;
+  goods: Pair[];
+  dealt: number;
+}
+/** Whoever has lost the line before he saw his attack asks for it again, by the number that he gave it. */
+const lastAttack = ofPlayer('bountyAttack', { number: 0, attack: undefined as Attack | undefined });
 
 const attackRule = (player: Player) =>
   attacksOnBounties(privilege(player, VipAddTime.VAT_RBBossBuyTime));
@@ -113,14 +121,15 @@ function tellAll(world: World) {
 // ---- attacks ---------------------------------------------------------------------------------------
 
 /** What somebody has dealt counts at once, whether he watches the fight or not. */
-function attack(player: Player) {
+function attack(player: Player): Attack {
   const { world } = player;
   const { id, maxhp, fightprize, killprize } = rowOf(world);
   const insid = FIRST_INSTANCE + id;
   const foes = monstersOf(insid);
   const life = lifeOf(world) / maxhp;
   const wounded = { ...foes, fighters: foes.fighters.map((one) => ({ ...one, life })) };
-  const { record, damage, win } = fightNow(player, insid, { foes: wounded });
+  const fight = arrange(player, insid, { foes: wounded });
+  const { damage, win } = play(fight);
   const dealt = Math.min(damage, lifeOf(world));
   noteHurt(hunt(world).hurt, player, dealt);
   hunt(world).lost += dealt;
@@ -128,7 +137,7 @@ function attack(player: Player) {
   const goods = [...pairsOf(fightprize), ...(win ? pairsOf(killprize) : [])];
   give(player, goods);
   if (win) caught(player);
-  return { record, goods, dealt };
+  return { fight, goods, dealt };
 }
 
 /** The next one shows himself, and after the last the first one has escaped. */
@@ -183,10 +192,15 @@ export const feature: Feature = {
   requests: {
     '31.6': byKind('querytype', {
       [Asked.page]: answeredBy('31.7', 'thecode', pageFor),
-      [Asked.attack]: answeredBy('31.11', 'thecode', (player) => {
-        if (!isHunted(player.world)) refuse(Attack.CLOSED);
-        attacks(player).use(Attack.NONE_LEFT);
-        const { record: rec, goods, dealt: damageval } = attack(player);
+      [Asked.attack]: answeredBy('31.11', 'thecode', (player, { parm1: number }) => {
+        const last = lastAttack(player);
+        if (!last.attack || !number || number !== last.number) {
+          if (!isHunted(player.world)) refuse(Refused.CLOSED);
+          attacks(player).use(Refused.NONE_LEFT);
+          Object.assign(last, { number, attack: attack(player) });
+        }
+        const { fight, goods, dealt: damageval } = last.attack!;
+        const { record: rec } = play(fight);
         return { thecode: 0, onlyid: player.id, rec, infos: itemsIn(goods), damageval };
       }),
       [Asked.buy]: answeredBy('31.13', 'thecode', (player) => {

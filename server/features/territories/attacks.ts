@@ -26,6 +26,7 @@ import {
   shownTown,
   TO_TOWNS,
   takeFrom,
+  tellChange,
   tellTowns,
   townsOf,
 } from './towns';
@@ -112,7 +113,7 @@ export function attack(player: Player, town: number, stays: boolean, lineUp = TO
     if (owner) driveOut(owner, town, player);
     moveIn(player, town, lineUp);
   }
-  if (owner) tellTowns(owner);
+  if (owner) tellChange(owner, town);
   return { win, record, goods: [...loot, ...(win ? WON : LOST)] };
 }
 

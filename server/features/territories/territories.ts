@@ -49,6 +49,7 @@ import {
   rowOf,
   shownTown,
   TO_TOWNS,
+  tellChange,
   tellTowns,
   townsOf,
 } from './towns';
@@ -251,9 +252,7 @@ function giveUp(player: Player, query: pbStreetFightQuery) {
   const town = ownTown(player, query);
   const goods = moveOut(player.world, town);
   if (goods.length) reward(player, goods);
-  const cityinfo = [shownTown(player.world, town)];
-  player.send('31.220', { cityinfo, towho: player.id, onlyrefresh: true });
-  tellTowns(player);
+  tellChange(player, town);
 }
 
 function protect(player: Player) {

@@ -186,4 +186,11 @@ export function tellTowns(player: Player) {
   });
 }
 
+/** What has become of a town, for somebody whose map may be open, and what is still his. */
+export function tellChange(player: Player, town: number) {
+  const cityinfo = [shownTown(player.world, town)];
+  player.send('31.220', { cityinfo, towho: player.id, onlyrefresh: true });
+  tellTowns(player);
+}
+
 export const TO_TOWNS = CardFormatDefine.NCFT_SF_ATTACK;

@@ -1,9 +1,9 @@
 /** What happened to the player's carts, and to those that he stopped. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbEscortRecInfo } from '#netData';
-import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { LogWindow, said, stressed } from '../windows/LogWindow';
@@ -44,8 +44,8 @@ export class ManagerEscortReport extends LogWindow {
 
 function textOf({ rectype, quality, mulnum, targetname }: pbEscortRecInfo): string {
   const row = GetLB('yunbiao_cp').find(quality);
-  const loot = pairsOf((mulnum ? row?.lootItem2 : row?.lootItem) ?? '')
-    .map(([id, count]) => `${GetLB('wuping_cp_utf8').find(id)?.name}*${count}`)
+  const loot = thingsOf((mulnum ? row?.lootItem2 : row?.lootItem) ?? '')
+    .map(({ baseInfo, dwCount }) => `${baseInfo.name}*${dwCount}`)
     .join('，');
   const [before, after, end] = WORDS[rectype] ?? WORDS[0];
   const taken = end ? stressed(loot) + said(LT(end)) : '';

@@ -1,6 +1,6 @@
 /** Whose carts are on the road, and which of them can be stopped now. */
 
-import { handler } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -13,7 +13,8 @@ import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { nowInSeconds } from './MgrJunXu';
 
-const [MIGHT, LEFT] = [100495, 260404];
+const [MIGHT, LEFT, UNDER_DOME] = [100495, 260404, 260411];
+const SECOND = 1000;
 
 export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
   constructor() {
@@ -52,17 +53,22 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
   }
   override Draw() {
     const { SimCar, JXGrabTaskCnt } = GlobalRef.s_JunXu;
+    const now = nowInSeconds();
     const others = [...SimCar.values()].filter(
       ({ playeronlyid, escortendtick }) =>
-        playeronlyid !== GlobalData.data.Only64ID && escortendtick > nowInSeconds(),
+        playeronlyid !== GlobalData.data.Only64ID && escortendtick > now,
     );
+    this.watch(others, now);
     this.uiView!.listSupportMe.array = others.map((car) => {
       const { playeronlyid: id, headid: headId, headframeid: frameId, playerlev: level } = car;
       return {
         person: { dataSource: { id, headId, frameId, level } },
         name: playerName(car.playername),
         might: `${LT(MIGHT)} ${StrUtils.ShowCoinStr(car.fightscore)}`,
-        lootCnt: LT(LEFT, [Math.max(0, JXGrabTaskCnt - car.robbedcount)]),
+        lootCnt:
+          car.protectendtick > now
+            ? LT(UNDER_DOME)
+            : LT(LEFT, [Math.max(0, JXGrabTaskCnt - car.robbedcount)]),
         imgPz: GlobalRef.s_JunXu.getQuaSkin(car.quality),
         btnChoose: {
           disabled: !this.canLoot(car),
@@ -70,6 +76,15 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
         },
       };
     });
+  }
+  /** Draws anew as soon as a dome opens or a cart arrives. */
+  private watch(cars: readonly pbEscortSimpleInfo[], now: number) {
+    const changes = cars.flatMap(({ protectendtick, escortendtick }) => [
+      protectendtick,
+      escortendtick,
+    ]);
+    const next = Math.min(...changes.filter((change) => change > now));
+    if (next < Infinity) mainTimer.once((next - now) * SECOND, this, this.redraw);
   }
   private rob(id: OnlyId) {
     this.TurnOff();

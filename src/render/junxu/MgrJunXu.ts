@@ -264,6 +264,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     LabSurPlus.text = `${left}`;
     btnEscort.disabled = !isOpenNow || (!left && !this.hasCart);
     btnEscort.label = LT(isOpenNow ? (this.hasCart ? Text.claim : Text.send) : Text.closed);
+    btnEscort.gray = isOnWay;
     Object.assign(btnEscort, isOnWay ? { x: 460, width: 264 } : { x: 300, width: 424 });
     btnQuicken.visible = isOnWay;
     imgTip.visible = canAct;

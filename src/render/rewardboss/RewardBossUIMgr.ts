@@ -48,6 +48,8 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   private hasMsg = false;
   private _state: keyof typeof WORDS = State.closed;
   private readonly patience = new Patience();
+  /** The number of the attack that he hasn't seen yet: under the same one it isn't made twice. */
+  private attack = 0;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
 
   constructor() {
@@ -68,7 +70,10 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
         this.refresh();
       },
       '31.7': this.told,
-      '2.47': () => this.isOpen && this.SendQueryMsg(),
+      GoResetLogin: () => {
+        this.attack = 0;
+      },
+      '2.47': this.comesBack,
       '31.11': this.fought,
       '31.13': ({ thecode }: pbRewardBossBuyRet) => this.answered('31.13', thecode),
       UIE_ConInited: this.refresh,
@@ -92,7 +97,13 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     this.data.SetRankData(rankdata ?? undefined, rank);
     this.refresh();
   }
+  /** The line may have been lost just when he had attacked. */
+  private comesBack() {
+    if (this.attack) this.sendAttack();
+    else if (this.isOpen) this.SendQueryMsg();
+  }
   private fought({ thecode, rec, infos }: pbRewardBossFightRet) {
+    this.attack = 0;
     this.answered('31.11', thecode);
     if (!thecode && rec) CombatFieldRBBoss.getMe().playCombat(rec, infos);
   }
@@ -207,6 +218,10 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     lay.listKill.array = thingsOf(boss.killprize);
   }
 
+  private sendAttack() {
+    this.attack ||= Math.floor(serverNow() / SECOND);
+    this.send2svr('31.6', { querytype: Asked.attack, parm1: this.attack });
+  }
   private ask(querytype: number) {
     if (this.patience.ask()) this.send2svr('31.6', { querytype });
   }
@@ -215,7 +230,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
       btnDetail: () => TipsRewardBossRank.getMe().TurnOn(),
       btnChlg: () => {
-        if (!CombatFieldRBBoss.getMe().OpenByFighting()) this.ask(Asked.attack);
+        if (!CombatFieldRBBoss.getMe().OpenByFighting() && this.patience.ask()) this.sendAttack();
       },
     };
   }

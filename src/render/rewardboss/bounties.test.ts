@@ -23,8 +23,12 @@ test('he is hunted on his evenings only, and every attack brings something', asy
   next();
   await until(() => page.state === 1 && !page.uiView!.btnChlg.disabled);
 
+  // The line is lost in the place of the fight: he sees it when he is back, and pays for it once.
   const had = countOf(player, PILLS);
+  world.switches.cut = ['31.11'];
   await tap('btnChlg');
+  await until(() => !world.online.includes(player));
+  world.switches.cut = [];
   await until(() => field.combating && field.isOpen, 500);
   expect(countOf(player, PILLS)).toBe(had + 2);
   field.CheckPlayEnd();
