@@ -15,7 +15,7 @@ export default [
     group: Group.AD_ActCount,
     kind: Kind.AC_Duoduo,
     name: '好戏连台',
-    sign: 'summon',
+    sign: 'draws',
     text: '一场刚散，下一场又开锣了。',
     days: [0, 21],
     rewards: [],
@@ -26,7 +26,7 @@ export default [
     group: Group.AD_MINGGEUP,
     kind: Kind.AC_Zhouka,
     name: '占卜好礼',
-    sign: 'fate',
+    sign: 'divination',
     text: '签筒摇三下，别摇胡子。',
     days: [14, 21],
     rewards: [0.1, 0.25, 0.5, 0.75, 1, 1.5].map((part, at, parts) => ({

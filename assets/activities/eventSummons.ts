@@ -60,7 +60,7 @@ export default [
   }),
   {
     ...{ id: 6613, group: Group.AD_XinChunAc, days: [14, 21], more: { 主标签: 6611 } },
-    ...{ kind: Kind.AC_DianJin, name: '修炼礼包', sign: 'upgrade', text: '来了就别闲着。' },
+    ...{ kind: Kind.AC_DianJin, name: '修炼礼包', sign: 'training', text: '来了就别闲着。' },
     rewards: [],
     packs: [6, 30, 68].map((units) => ({
       ...{ units, name: `${units}元修炼礼包`, limit: 2 },

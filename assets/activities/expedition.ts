@@ -8,7 +8,13 @@ const goals = [5, 10, 20, 30, 40, 50];
 
 export default [
   {
-    ...{ id: 203, group: Group.AD_LIMIT, kind: Kind.AC_Xunlong, name: '循环远征', sign: 'map' },
+    ...{
+      id: 203,
+      group: Group.AD_LIMIT,
+      kind: Kind.AC_Xunlong,
+      name: '循环远征',
+      sign: 'expedition',
+    },
     text: '马认得路，我认得马。',
     picture: 'event_expedition.jpg',
     days: [7, 14],

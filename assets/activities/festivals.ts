@@ -32,29 +32,29 @@ const spring = {
 
 export default [
   {
-    ...{ ...lanterns, id: 1101, kind: Kind.YuanDan_DengLu, name: '登录', sign: 'lantern' },
+    ...{ ...lanterns, id: 1101, kind: Kind.YuanDan_DengLu, name: '登录', sign: 'logins' },
     text: '第一条灯谜：谁又来了？是你。',
     rewards: week(24).map(with_(40)),
   },
   {
-    ...{ ...lanterns, id: 1102, kind: Kind.JRZL, name: '战令', sign: 'laurel' },
+    ...{ ...lanterns, id: 1102, kind: Kind.JRZL, name: '战令', sign: 'feastPass' },
     text: '走完三十盏，腿会自己舞。',
     picture: 'lanterns_pass.jpg',
     rewards: [],
   },
   {
-    ...{ ...lanterns, id: 1103, kind: Kind.Festival_Shop, name: '礼包', sign: 'rewards' },
+    ...{ ...lanterns, id: 1103, kind: Kind.Festival_Shop, name: '礼包', sign: 'packs' },
     text: '圆的是汤圆，方的是礼。',
     rewards: [{ rwd0: gift(60), desc: '免费礼包' }].map(with_(60)),
     packs: packs.map((pack) => ({ ...pack, goods: `${DUMPLING}_${2 * pack.units}|${pack.goods}` })),
   },
   {
-    ...{ ...lanterns, id: 1104, kind: Kind.YuanDan_LeiChong, name: '累充', sign: 'coins' },
+    ...{ ...lanterns, id: 1104, kind: Kind.YuanDan_LeiChong, name: '累充', sign: 'pile' },
     text: '灯上写得清清楚楚。',
     rewards: sums,
   },
   {
-    ...{ ...lanterns, id: 1105, kind: Kind.YuanDan_KuanZhan, name: '兑换', sign: 'swap' },
+    ...{ ...lanterns, id: 1105, kind: Kind.YuanDan_KuanZhan, name: '兑换', sign: 'trade' },
     text: '汤圆换东西，我一个没吃。',
     rewards: [
       swapped(48, 207012, 5),
@@ -68,24 +68,24 @@ export default [
     ],
   },
   {
-    ...{ ...spring, id: 6601, kind: Kind.hd_XinChunLogin, name: '登录', sign: 'lantern' },
+    ...{ ...spring, id: 6601, kind: Kind.hd_XinChunLogin, name: '登录', sign: 'logins' },
     text: '我来拜年，门能开大点吗？',
     rewards: week(40),
   },
   {
-    ...{ ...spring, id: 6602, kind: Kind.hd_XinChunZhanLing, name: '战令', sign: 'laurel' },
+    ...{ ...spring, id: 6602, kind: Kind.hd_XinChunZhanLing, name: '战令', sign: 'feastPass' },
     text: '一步一个脚印，有点大。',
     picture: 'spring_pass.jpg',
     rewards: [],
   },
   {
-    ...{ ...spring, id: 6603, kind: Kind.hd_XinChunShop, name: '礼包', sign: 'rewards' },
+    ...{ ...spring, id: 6603, kind: Kind.hd_XinChunShop, name: '礼包', sign: 'packs' },
     text: '红纸我包的，爪印也是。',
     rewards: [{ rwd0: gift(20), desc: '免费礼包', limitCnt: 3 }],
     packs,
   },
   {
-    ...{ ...spring, id: 6604, kind: Kind.hd_XinChunLeiChong, name: '累充', sign: 'coins' },
+    ...{ ...spring, id: 6604, kind: Kind.hd_XinChunLeiChong, name: '累充', sign: 'pile' },
     text: '这些字，我练了一年。',
     rewards: sums,
   },

@@ -32,7 +32,7 @@ export default [
     group: Group.AD_Neon,
     kind: Kind.hd_xiangou,
     name: '市场礼包',
-    sign: 'shop',
+    sign: 'packs',
     text: '喝一口，再招呼一位。',
     days,
     isDaily: true,
@@ -55,7 +55,7 @@ export default [
     group: Group.AD_NeonDuiHuan,
     kind: Kind.NiHongDuiHuan,
     name: '积分兑换',
-    sign: 'swap',
+    sign: 'trade',
     text: '灯越亮，货越好。',
     days,
     rewards: wares.map(([minutes, thing, limitCnt, points]) => ({

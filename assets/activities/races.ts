@@ -72,7 +72,7 @@ function sides({ id, name, does, week, days }: Race): Plan[] {
       id: id * 10 + 1,
       kind: Kind.RACE_Gift,
       name: '礼包',
-      sign: 'rewards',
+      sign: 'packs',
       rewards: [
         { rwd0: half(FREE, BOOKS), desc: '0' },
         {
@@ -89,7 +89,7 @@ function sides({ id, name, does, week, days }: Race): Plan[] {
       id: id * 10 + 2,
       kind: Kind.RACE_TeHui,
       name: '特惠',
-      sign: 'tasks',
+      sign: 'bargain',
       rewards: Array.from({ length: BARGAIN.days }, () => ({
         rwd0: worthOf(BARGAIN.each),
         type: 94,
@@ -101,7 +101,7 @@ function sides({ id, name, does, week, days }: Race): Plan[] {
       id: id * 10 + 3,
       kind: Kind.RACE_Target,
       name: '目标',
-      sign: 'fight',
+      sign: 'target',
       rewards: goals.map(([part, m]) => {
         const param2 = share(week, part);
         return { rwd0: half(m, ESSENCE), param2, desc: `${does}${param2}次` };
@@ -115,7 +115,7 @@ const rules = (does: string) =>
 
 const here: Race[] = [
   {
-    ...{ id: 404, board: 32, name: '召唤冲榜', sign: 'hero', days: [0, 7] },
+    ...{ id: 404, board: 32, name: '召唤冲榜', sign: 'summon', days: [0, 7] },
     ...{ line: '叫得最多的人，灯最亮', does: '召唤', week: 56, picture: 'race_summons.png' },
   },
   {
@@ -135,11 +135,11 @@ export const across: Race[] = [
     ...{ line: '池里的愿望，都数过了', does: '许愿', week: 30, picture: 'race_wishes.png' },
   },
   {
-    ...{ id: 462, board: 57, name: '召唤冲榜', sign: 'hero', days: [7, 14] },
+    ...{ id: 462, board: 57, name: '召唤冲榜', sign: 'summon', days: [7, 14] },
     ...{ line: '叫得最多的人，灯最亮', does: '召唤', week: 56, picture: 'race_summons.png' },
   },
   {
-    ...{ id: 463, board: 47, name: '饰品冲榜', sign: 'ring', days: [14, 21] },
+    ...{ id: 463, board: 47, name: '饰品冲榜', sign: 'ornament', days: [14, 21] },
     ...{ line: '越洗越亮，越亮越靠前', does: '洗练', week: 60, picture: 'race_ornaments.png' },
   },
 ];
@@ -147,7 +147,15 @@ export const across: Race[] = [
 /** Two more have windows of their own, with packs in place of all else. */
 export const jewels = [
   {
-    ...{ id: 2601, board: 26, name: '珠宝榜', sign: 'ring', days: [7, 14], week: 60, does: '洗练' },
+    ...{
+      id: 2601,
+      board: 26,
+      name: '珠宝榜',
+      sign: 'jewels',
+      days: [7, 14],
+      week: 60,
+      does: '洗练',
+    },
     ...{ line: '哪颗最亮？你再看看我。', picture: 'event_jewels.jpg', group: Group.AD_ZHUBAORANK },
   },
   {
@@ -155,7 +163,7 @@ export const jewels = [
       id: 32001,
       board: 25,
       name: '珠宝大师',
-      sign: 'gem',
+      sign: 'jewelMaster',
       days: [14, 21],
       week: 120,
       does: '占卜',

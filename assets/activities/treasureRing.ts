@@ -13,7 +13,7 @@ const swapped = swap(POINT, 5);
 const own = {
   group: Group.AD_MINGYUNBAOZANG,
   days: [0, 7] as Plan['days'],
-  sign: 'lantern' as const,
+  sign: 'treasureRing' as const,
 };
 
 export default [

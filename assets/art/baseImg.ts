@@ -242,14 +242,14 @@ export default {
   img_baoshidi: ring('ink', 44),
   img_yi: tag('易', 'green', 34, 28),
   img_suo: sign('padlock', 44, 'gold'),
-  '10002': sign('crossed-swords', 40, 'gold'),
+  '10002': sign('fist', 40, 'gold'),
   img_my: tag('已激活', 'green', 92, 34),
   img_yj: tag('永久', 'red', 72, 34),
   zhuzhan: tag('助战', 'blue'),
   fengmo: tag('封魔', 'purple'),
 
   // ---- camps, classes and forms ----
-  ALL: badge('star-formation', 'grey'),
+  ALL: badge('stack', 'grey'),
   zhujiao: badge('crown', 'gold'),
   zhenying: badge('electric-whip', 'pink'),
   zhenying1: badge('laurel-crown', 'orange'),

@@ -58,7 +58,7 @@ export default {
   arrowGreen: arrowhead('#2fb46c'),
   arrowRed: arrowhead('#e0403a'),
   local: sign('player-base', 48, 'jade'),
-  rebirth: sign('heart-beats', 48, 'pink'),
+  rebirth: sign('candle-flame', 48, 'pink'),
   running: sign('run', 48, 'gold'),
   fight: sign('crossed-swords', 48, 'red'),
 } satisfies Recipes;

@@ -28,16 +28,16 @@ import {
 } from '#art';
 
 const places: Glyph[] = [
-  'broadsword',
+  'gladius',
   'breastplate',
   'boots',
-  'samurai-helmet',
+  'visored-helm',
   'gem-pendant',
-  'rune-sword',
-  'ring',
-  'cloak',
-  'belt',
-  'gauntlet',
+  'winged-sword',
+  'tiara',
+  'cape',
+  'belt-buckles',
+  'boots',
 ];
 /** One tier for every ten levels. */
 const tiers: Tone[] = ['gold', 'green', 'blue', 'purple', 'orange', 'red', 'pink', 'jade', 'silver', 'rainbow'];
@@ -142,7 +142,7 @@ export default {
   ...many('dragon_gold', range(0, PARTS - 1), (part) => goldPart(part)),
   dragon_head: head(paints.jade),
   btn_hero: round('spartan-helmet', 'gold', 84),
-  btn_fujiang: round('three-friends', 'jade', 84),
+  btn_fujiang: round('two-shadows', 'jade', 84),
   img_zxxuanzhong: chosen(),
   ...many('img_zhuangbei', range(0, 9), (place) => slot(places[place])),
   ...many('img_qh', range(1, 10), (tier) => picture(36, 36, moved(18, 19, starShape(18, tiers[tier - 1])))),

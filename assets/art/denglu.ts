@@ -70,7 +70,7 @@ export default {
   // Smooth, busy, crowded, closed.
   ...many('img_state', [1, 2, 3, 4], (_, at) => lamp((['green', 'red', 'orange', 'grey'] as const)[at]!)),
   ...many('img_role', [0, 1], (sex) => face(sex ? '1901' : '1902', 48, true)),
-  btn_notice: round('scroll-unfurled', 'gold', 76),
+  btn_notice: round('megaphone', 'gold', 76),
   btn_logout: round('exit-door', 'jade', 76),
   btn_section: states((isChosen) => row(120, 72, isChosen ? 'gold' : 'ink')),
   btn_server: states((isChosen) => row(120, 64, isChosen ? 'gold' : 'paper')),

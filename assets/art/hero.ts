@@ -7,16 +7,16 @@ import chuangjue from './chuangjue';
 export const attributes: [sign: Glyph, tone: Tone, types: number[]][] = [
   ['hearts', 'red', [1, 5, 9, 70]],
   ['broadsword', 'orange', [2, 6, 10, 30, 34, 38, 39, 40, 41, 46, 48, 71]],
-  ['checked-shield', 'blue', [3, 7, 11, 31, 35, 42, 43, 44, 45, 47, 49, 55, 72]],
+  ['defensive-wall', 'blue', [3, 7, 11, 31, 35, 42, 43, 44, 45, 47, 49, 55, 72]],
   ['wingfoot', 'jade', [4, 8, 12, 54, 73]],
   ['bloody-sword', 'red', [13, 14, 15]],
   ['arrow-scope', 'orange', [16, 18]],
   ['dodging', 'jade', [17, 19]],
-  ['explosion-rays', 'orange', [20, 22]],
+  ['screen-impact', 'orange', [20, 22]],
   ['shield-reflect', 'blue', [21, 23, 26, 27, 28, 29]],
   ['manacles', 'purple', [24, 25]],
-  ['health-normal', 'green', [32, 33]],
-  ['wizard-staff', 'purple', [36, 37, 56, 57, 58, 59, 60, 61, 62, 63]],
+  ['remedy', 'green', [32, 33]],
+  ['bolt-spell-cast', 'purple', [36, 37, 56, 57, 58, 59, 60, 61, 62, 63]],
 ];
 
 /** A piece of the path between talents, dull or lit. */
@@ -25,12 +25,12 @@ const path = (way: string, isLit: boolean) =>
 
 export default {
   // ---- pages of a hero ----
-  btn_xiangqing: sign('character', 40),
+  btn_xiangqing: sign('magnifying-glass', 40),
   btn_jinjie: sign('upgrade', 40),
   btn_lj: sign('linked-rings', 40),
   btn_shengxin: sign('round-star', 40),
   btn_tp: sign('broken-wall', 40),
-  btn_zhuangbei: sign('breastplate', 40),
+  btn_zhuangbei: sign('battle-gear', 40),
   btn_jueji: sign('spell-book', 40),
 
   ...borrow(chuangjue, 'img_stand'),
@@ -46,25 +46,25 @@ export default {
   suoding2: round('padlock', 'red'),
   btnShare: round('share', 'ink'),
   btnComment: round('conversation', 'ink'),
-  btnBack: round('anticlockwise-rotation', 'ink'),
+  btnBack: round('cycle', 'ink'),
   btnUnbind: round('breaking-chain', 'ink'),
-  btnLegend: round('scroll-unfurled', 'ink'),
+  btnLegend: round('scroll-quill', 'ink'),
   btnFeature: round('robe', 'ink'),
   btnPeiYang: round('medicines', 'ink'),
   BtnMingWen: round('rune-stone', 'ink'),
   btnRealm: round('mountains', 'ink'),
   btnRemould: round('biceps', 'ink'),
   btnCampChange: round('rally-the-troops', 'ink'),
-  btnChangeAni: round('cycle', 'ink'),
+  btnChangeAni: round('horizontal-flip', 'ink'),
   boxStageOdd: round('lightning-helix', 'ink'),
 
   // ---- the tabs at the bottom ----
-  item0: sign('character', 64),
-  item3: sign('moebius-star', 64),
+  item0: sign('spartan-helmet', 64),
+  item3: sign('moebius-trefoil', 64),
   item5: sign('emerald', 64),
-  item6: sign('cube', 64),
+  item6: sign('diamond-ring', 64),
   item7: sign('family-tree', 64),
-  item8: sign('three-friends', 64),
+  item8: sign('two-shadows', 64),
 
   teXing: sign('round-star', 26, 'gold'),
   ...many('img_zuo', [1, 2], (state) => path('M110,6 Q20,10 10,84', state === 2)),

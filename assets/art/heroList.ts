@@ -12,7 +12,7 @@ const qualities: Record<string, Tone> = {
 };
 const classes: Record<string, [sign: Glyph, tone: Tone]> = {
   tan: ['checked-shield', 'blue'],
-  zhan: ['crossed-swords', 'red'],
+  zhan: ['battle-axe', 'red'],
   fa: ['wizard-staff', 'purple'],
   fu: ['health-normal', 'green'],
 };

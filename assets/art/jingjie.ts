@@ -24,7 +24,7 @@ const talents: Glyph[] = [
   ...(['hearts', 'crossed-swords', 'shield', 'bullseye', 'health-normal'] as const),
   ...(['claws', 'eye-shield', 'dodging', 'brain', 'aura'] as const),
   ...(['flaming-claw', 'vibrating-shield', 'pierced-body', 'spiked-armor', 'stone-wall'] as const),
-  ...(['heart-plus', 'sword-wound', 'checked-shield', 'burning-embers', 'sunbeams'] as const),
+  ...(['heart-plus', 'sword-wound', 'checked-shield', 'burning-embers', 'sparkles'] as const),
 ];
 
 const act = { width: 354, height: 80 };

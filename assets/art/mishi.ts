@@ -3,6 +3,6 @@
 import { type Recipes, sign } from '#art';
 
 export default {
-  yuanshi1: sign('stone-pile', 150, 'grey'),
+  yuanshi1: sign('ore', 150, 'grey'),
   yuanshi2: sign('crystal-growth', 150, 'pink'),
 } satisfies Recipes;

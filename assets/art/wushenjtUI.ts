@@ -4,7 +4,7 @@ import { label, type Recipes, sign } from '#art';
 
 export default {
   img_jsta: sign('checked-shield', 120, 'blue'),
-  img_jstzhan: sign('crossed-swords', 120, 'red'),
+  img_jstzhan: sign('battle-axe', 120, 'red'),
   img_jsfa: sign('wizard-staff', 120, 'purple'),
   img_jstfu: sign('health-normal', 120, 'green'),
   tx_jsta: label('坦克', 30),

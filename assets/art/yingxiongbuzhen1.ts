@@ -115,11 +115,11 @@ export default {
       line('M23,37 l9,10 l18,-20', '#fffdf4', 7),
   ),
 
-  beast: entry('fox-head', 'pink', 88),
+  beast: entry('griffin-symbol', 'pink', 88),
   hired: tag('雇佣', 'blue', 60, 28),
   dead: seal('阵亡', 'grey', 84),
-  lent: sign('hourglass', 30, 'gold'),
-  crystal: sign('crystal-shine', 30, 'blue'),
+  lent: sign('shaking-hands', 30, 'gold'),
+  crystal: sign('crystal-growth', 30, 'blue'),
 
   ...many('zx', [1, 2, 3, 4, 5, 6], shapeOf),
 

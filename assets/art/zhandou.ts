@@ -88,7 +88,7 @@ export default {
   shield$bar: fill('silver', 100, 14),
   energy: groove(100, 8),
   energy$bar: fill('gold', 100, 8),
-  skip: round('player-next', 'ink', 72),
+  skip: round('fast-forward-button', 'ink', 72),
   sbtn_tiaozhan: round('crossed-swords', 'red', 160),
   sbtn_tiaozhan2: round('crossed-swords', 'grey', 160),
 } satisfies Recipes;

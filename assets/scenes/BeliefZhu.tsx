@@ -24,11 +24,11 @@ const SKY = EDGE - TOP;
 const FOOT = 256;
 const BLESS = { x: 128, y: 21, width: 598, height: 34 };
 const KINDS = [
-  { text: '毁灭', sign: 'flame', dot: 'imgTip0' },
-  { text: '守护', sign: 'guard', dot: 'imgTip1' },
-  { text: '征服', sign: 'retreat', dot: 'imgTip2' },
-  { text: '自由', sign: 'feather', dot: 'imgTip3' },
-  { text: '博爱', sign: 'lotus', dot: 'imgTip4' },
+  { text: '毁灭', sign: 'fire', dot: 'imgTip0' },
+  { text: '守护', sign: 'guardian', dot: 'imgTip1' },
+  { text: '征服', sign: 'conquest', dot: 'imgTip2' },
+  { text: '自由', sign: 'dove', dot: 'imgTip3' },
+  { text: '博爱', sign: 'love', dot: 'imgTip4' },
 ] as const;
 
 /** Each star has its base, its light and a place to tap; the program says where they stand. */
@@ -95,11 +95,11 @@ export default (
           <PaleText var="labRwd" x={18} y={120} width={204} fontSize={23} bold />
         </box>
         <Medals side="left">
-          <Medal var="btnAttr" sign="upgrade" text="属性" />
+          <Medal var="btnAttr" sign="total" text="属性" />
           <Medal var="BtnTip" sign="rules" text="规则" />
         </Medals>
         <Medals side="right">
-          <Medal var="btnHitRwd" sign="rewards" text="帮助礼" visible={false}>
+          <Medal var="btnHitRwd" sign="packs" text="帮助礼" visible={false}>
             <PaleText var="labTimeHitRwd" y={108} width={96} align="center" />
           </Medal>
         </Medals>

@@ -24,7 +24,7 @@ export default (
     text="灯自己会停，我管摇扇子。"
     tools={[
       { var: 'btnShop', text: '商店', sign: 'shop' },
-      { var: 'btnRwdBox', text: '礼包', sign: 'rewards' },
+      { var: 'btnRwdBox', text: '礼包', sign: 'packs' },
       { var: 'labRecord', text: '记录', sign: 'record' },
       { var: 'btnTip', text: '规则', sign: 'rules' },
     ]}

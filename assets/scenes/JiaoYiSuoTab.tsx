@@ -42,7 +42,7 @@ export default (
       var: 'TabExchange',
       items: [
         { text: '购买', sign: 'gavel' },
-        { text: '我的交易', sign: 'shop', dot: 'imgTipStall' },
+        { text: '我的交易', sign: 'stall', dot: 'imgTipStall' },
         { text: '伙伴置换', sign: 'swap' },
       ],
     }}

@@ -8,8 +8,8 @@ export default (
     pages={{
       var: 'TabNeon',
       items: [
-        { text: '市场', sign: 'shop', dot: 'imgTipMarket' },
-        { text: '兑换', sign: 'swap' },
+        { text: '市场', sign: 'market', dot: 'imgTipMarket' },
+        { text: '兑换', sign: 'trade' },
       ],
     }}
   />

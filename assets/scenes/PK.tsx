@@ -34,7 +34,7 @@ const Rival = () => (
 );
 
 const medals = [
-  { var: 'btnDef', text: '防守阵容', sign: 'guard' },
+  { var: 'btnDef', text: '防守阵容', sign: 'defence' },
   { var: 'btnRecord', text: '战报', sign: 'record', dot: 'imgTipRecord' },
   { var: 'btnRank', text: '排行', sign: 'rank' },
   { var: 'btnWorship', text: '膜拜', sign: 'worship', dot: 'imgWorTip' },

@@ -23,7 +23,7 @@ export default (
     title="骰子寻宝"
     text="你掷骰，我捣药，一起蹦。"
     tools={[
-      { var: 'BtnRwd', text: '骰子任务', sign: 'dice', dot: 'diceTip' },
+      { var: 'BtnRwd', text: '骰子任务', sign: 'tasks', dot: 'diceTip' },
       { var: 'BtnShop', text: '商店', sign: 'shop' },
       { var: 'shaketip', text: '记录', sign: 'record' },
       { var: 'BtnTip', text: '规则', sign: 'rules' },

@@ -80,13 +80,13 @@ export default (
     pages={{
       var: 'tabSummon',
       items: [
-        { text: '悬赏', sign: 'rules', dot: 'imgTipNor' },
-        { text: '活动', sign: 'right', dot: 'imgTipExt' },
+        { text: '悬赏', sign: 'errands', dot: 'imgTipNor' },
+        { text: '活动', sign: 'bounty', dot: 'imgTipExt' },
       ],
     }}
     tools={[
-      { var: 'btnTip', text: '规则', sign: 'help' },
-      { var: 'btnSP', text: '特权', sign: 'vip' },
+      { var: 'btnTip', text: '规则', sign: 'rules' },
+      { var: 'btnSP', text: '特权', sign: 'right' },
     ]}
   >
     <box var="boxNormal" width={750} top={0} bottom={0} mouseThrough>

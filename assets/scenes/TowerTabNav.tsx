@@ -7,9 +7,9 @@ export default (
     pages={{
       var: 'tabNav',
       items: [
-        { text: '试炼塔', sign: 'tower', dot: 'imgTipShiLian' },
-        { text: '炼狱塔', sign: 'stove', dot: 'imgTipLianYu' },
-        { text: '通天塔', sign: 'heaven', dot: 'imgTipTongTian' },
+        { text: '试炼塔', sign: 'trialTower', dot: 'imgTipShiLian' },
+        { text: '炼狱塔', sign: 'fireTower', dot: 'imgTipLianYu' },
+        { text: '通天塔', sign: 'skyTower', dot: 'imgTipTongTian' },
       ],
     }}
   />

@@ -72,7 +72,7 @@ export default (
           height={54}
         />
         <Medals side="right">
-          <Medal var="btnFuli" sign="boss" text="贵宾首领" dot="imgFuli" />
+          <Medal var="btnFuli" sign="vipBoss" text="贵宾首领" dot="imgFuli" />
         </Medals>
       </Scene>
     }

@@ -20,7 +20,7 @@ export default (
       <RTNav var="tabNav1" width={330} height={BAR}>
         <BarTab at={0} sign="summon" text="召唤" dot="imgTipZhao" />
         <BarTab at={1} sign="wish" text="许愿" dot="imgTipXY" />
-        <BarTab at={2} sign="time" text="限时" dot="imgTipLimit" />
+        <BarTab at={2} sign="timedSummon" text="限时" dot="imgTipLimit" />
       </RTNav>
     </BottomBar>
   </view>

@@ -18,7 +18,7 @@ export default (
         var: 'TabLeader',
         items: [
           { text: '形象', sign: 'robe' },
-          { text: '声望', sign: 'title', dot: 'imgtipsw' },
+          { text: '声望', sign: 'prestige', dot: 'imgtipsw' },
         ],
       }}
     />

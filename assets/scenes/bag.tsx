@@ -72,8 +72,8 @@ export default (
       </Scene>
     }
     tools={[
-      { var: 'btnVault', text: '仓库', sign: 'chest' },
-      { var: 'btnSellEquips', text: '出售', sign: 'coins' },
+      { var: 'btnVault', text: '仓库', sign: 'store' },
+      { var: 'btnSellEquips', text: '出售', sign: 'sell' },
       { var: 'btnMelt', text: '熔铸', sign: 'melt' },
     ]}
   >

@@ -91,7 +91,7 @@ export default (
       </Scene>
     }
   >
-    <Medal var="btnAttr" sign="chart" text="总属性" isOnPaper x={16} y={726} />
+    <Medal var="btnAttr" sign="total" text="总属性" isOnPaper x={16} y={726} />
     <Medal var="Tipbtn" sign="rules" text="规则" isOnPaper x={638} y={726} />
     <Text
       text="寒铁及更好的装备才能镶嵌宝石"

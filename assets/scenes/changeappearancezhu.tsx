@@ -24,7 +24,7 @@ export default (
           { text: '头框', sign: 'frame' },
           { text: '称号', sign: 'title', dot: 'imgTipTitle' },
           { text: '形象', sign: 'robe' },
-          { text: '气泡', sign: 'talk' },
+          { text: '气泡', sign: 'bubble' },
         ],
       }}
     />

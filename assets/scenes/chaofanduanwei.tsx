@@ -23,8 +23,8 @@ const medals = [
   { var: 'btnFmt', text: '布阵', sign: 'lineup' },
   { var: 'btnRwdInfo', text: '段位奖励', sign: 'rewards' },
   { var: 'btnChlgRcd', text: '战斗记录', sign: 'record' },
-  { var: 'btnSeasonRst', text: '赛季战绩', sign: 'chart' },
-  { var: 'btnSeasonTop', text: '赛季名人', sign: 'rank' },
+  { var: 'btnSeasonRst', text: '赛季战绩', sign: 'statistics' },
+  { var: 'btnSeasonTop', text: '赛季名人', sign: 'champions' },
   { var: 'btnLevIntro', text: '规则', sign: 'rules' },
 ] as const;
 
@@ -88,7 +88,7 @@ export default (
           fontSize={36}
           visible={false}
         />
-        <image skin="ui/signs/guard.png" tint="#9cc8ff" x={58} y={756} width={32} height={32} />
+        <image skin="ui/signs/defence.png" tint="#9cc8ff" x={58} y={756} width={32} height={32} />
         <progressBar
           var="prgDowLev"
           skin="ui/baseImg/bar_blue.png"

@@ -104,8 +104,8 @@ export default (
       />
 
       <vBox x={640} y={26} space={14}>
-        <Medal var="btngo" sign="title" text="声望" />
-        <Medal var="btnCampChange" sign="guild" text="阵营" />
+        <Medal var="btngo" sign="prestige" text="声望" />
+        <Medal var="btnCampChange" sign="camps" text="阵营" />
       </vBox>
     </box>
   </view>

@@ -17,7 +17,7 @@ export default (
         var: 'tabOper',
         items: [
           { text: '合成', sign: 'forge', dot: 'imgTipEquip' },
-          { text: '打造', sign: 'hammer', dot: 'tipEquipMake' },
+          { text: '打造', sign: 'mould', dot: 'tipEquipMake' },
           { text: '护符', sign: 'charm', dot: 'imgTipRune' },
           { text: '异宝', sign: 'treasure', dot: 'imgTipAwake' },
           { text: '熔铸', sign: 'melt' },

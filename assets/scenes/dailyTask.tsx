@@ -28,7 +28,7 @@ const TaskRow = () => (
     <Text name="count" x={132} y={62} fontSize={23} color="#7a5140" />
     <image
       name="lamp"
-      skin="ui/signs/lantern.png"
+      skin="ui/signs/wish.png"
       tint="#c62b2b"
       x={196}
       y={60}

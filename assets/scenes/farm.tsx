@@ -45,7 +45,7 @@ export default (
     strip={false}
     scene={<Backdrop skin="ui/bgs/garden.jpg" mouseEnabled />}
     tools={[
-      { var: 'btnPre', text: '预种', sign: 'leaf' },
+      { var: 'btnPre', text: '预种', sign: 'seed' },
       { var: 'btnIntro', text: '规则', sign: 'rules' },
     ]}
   >

@@ -44,7 +44,7 @@ export default (
     scene={
       <Scene var="imgcamp" skin="ui/bgs/gloryHall1.jpg" edge={EDGE} top={0}>
         <Medals side="left" top={0}>
-          <Medal var="btnattr" sign="chart" text="详情" />
+          <Medal var="btnattr" sign="search" text="详情" />
         </Medals>
         <Medals side="right" top={0}>
           <Medal var="btntip" sign="rules" text="规则" />

@@ -58,10 +58,10 @@ const Difficulty = () => (
 
 const kinds = [
   { text: '升阶', sign: 'upgrade', dot: 'imgTip0' },
-  { text: '改造', sign: 'hammer', dot: 'imgTip1' },
+  { text: '改造', sign: 'remould', dot: 'imgTip1' },
   { text: '异宝', sign: 'treasure', dot: 'imgTip2' },
-  { text: '魔方', sign: 'all', dot: 'imgTip3' },
-  { text: '仙器', sign: 'lantern', dot: 'imgTip4' },
+  { text: '魔方', sign: 'cube', dot: 'imgTip3' },
+  { text: '仙器', sign: 'relic', dot: 'imgTip4' },
 ] as const;
 
 export default (

@@ -22,7 +22,7 @@ export default (
     tools={[
       { var: 'btnRwd', sign: 'rewards', text: '奖励', dot: 'imgTipRwd' },
       { var: 'btnSupport', sign: 'helper', text: '助战', dot: 'imgTipFriend' },
-      { var: 'btnXGShop', sign: 'shop', text: '限购', dot: 'tipXGShop' },
+      { var: 'btnXGShop', sign: 'packs', text: '限购', dot: 'tipXGShop' },
       { var: 'btnIntro', sign: 'rules', text: '规则' },
     ]}
   >

@@ -7,14 +7,14 @@ export default (
     pages={{
       var: 'tabWelfare',
       items: [
-        { tag: 'sign', text: '签到', sign: 'tasks', dot: 'imgTipSign' },
-        { tag: 'moncard', text: '月卡', sign: 'swap', dot: 'imgTipMonCard' },
-        { tag: 'lifelong', text: '终身卡', sign: 'turtle', dot: 'LongCardTip' },
+        { tag: 'sign', text: '签到', sign: 'signIn', dot: 'imgTipSign' },
+        { tag: 'moncard', text: '月卡', sign: 'monthCard', dot: 'imgTipMonCard' },
+        { tag: 'lifelong', text: '终身卡', sign: 'lifeCard', dot: 'LongCardTip' },
         { tag: 'leap', text: '连充', sign: 'crowns', dot: 'imgTipLeap' },
         { tag: 'DayRecharge', text: '累充', sign: 'pile', dot: 'imgTipDayC' },
         { tag: 'baozi', text: '包子铺', sign: 'bun', dot: 'BaoziRed' },
       ],
     }}
-    tools={[{ var: 'btnCode', text: '兑换码', sign: 'charm' }]}
+    tools={[{ var: 'btnCode', text: '兑换码', sign: 'code' }]}
   />
 );

@@ -39,7 +39,7 @@ export default (
         {[0, 1, 2].map((time) => (
           <image
             name={`lamp${time}`}
-            skin="ui/signs/lantern.png"
+            skin="ui/signs/wish.png"
             x={17 + 26 * time}
             y={125}
             width={24}

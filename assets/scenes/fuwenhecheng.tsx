@@ -87,7 +87,7 @@ export default (
         </Medals>
         <Medals side="right">
           <Medal var="btnSkill" sign="book" text="技能" />
-          <Medal var="btnResolve" sign="reset" text="分解" />
+          <Medal var="btnResolve" sign="shatter" text="分解" />
         </Medals>
         <box var="boxRate" width={750} height={706} mouseThrough>
           <Ribbon var="labSucRate" color="#1c6b40" />

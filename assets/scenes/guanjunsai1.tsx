@@ -70,8 +70,8 @@ export default (
         <Dot var="imgTipFree" x={244} y={-6} />
       </GoldButton>
       <Medal var="btnRecord" text="竞猜记录" sign="bet" x={366} y={FOOT + 10} />
-      <Medal var="btnData" text="统计" sign="chart" x={496} y={FOOT + 10} />
-      <Medal var="btnLook" text="回放" sign="lessons" x={626} y={FOOT + 10} />
+      <Medal var="btnData" text="统计" sign="statistics" x={496} y={FOOT + 10} />
+      <Medal var="btnLook" text="回放" sign="replay" x={626} y={FOOT + 10} />
     </Low>
   </Page>
 );

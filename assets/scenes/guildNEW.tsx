@@ -92,7 +92,7 @@ export default (
     strip="boxHeadInfo"
     scene={<Court />}
     tools={[
-      { var: 'btnDonate', text: '捐献', sign: 'coins', dot: 'imgTipDonate' },
+      { var: 'btnDonate', text: '捐献', sign: 'donate', dot: 'imgTipDonate' },
       { var: 'btnList', text: '公会榜', sign: 'rank' },
     ]}
   >
@@ -141,7 +141,7 @@ export default (
       <html var="htmlNotice" x={20} y={94} width={SHEET - 84} />
       <scaleButton var="btnNotice" x={SHEET - 66} y={96} width={60} height={72}>
         <image skin="ui/baseImg/medal_jade.png" x={4} y={8} width={52} height={52} />
-        <image skin="ui/signs/record.png" tint="#fff3d6" x={17} y={21} width={26} height={26} />
+        <image skin="ui/signs/notice.png" tint="#fff3d6" x={17} y={21} width={26} height={26} />
       </scaleButton>
     </box>
     <scaleButton var="jtbtn" x={447} y={STRIP + 184} width={88} height={52}>

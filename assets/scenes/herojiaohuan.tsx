@@ -42,7 +42,7 @@ export default (
       <Scene var="imgAdptBg" skin="ui/bgs/heroSwap.jpg" edge={EDGE} grows title="伙伴置换">
         <TallBox var="LastHero" centerX={30} bottom={34} />
         <Medals side="right">
-          <Medal var="BtnTuJIan" sign="book" text="图鉴" />
+          <Medal var="BtnTuJIan" sign="codex" text="图鉴" />
           <Medal var="BtnAcTip" sign="rules" text="规则" />
         </Medals>
         <box var="boxName" width={750} height={40} bottom={0} mouseThrough>

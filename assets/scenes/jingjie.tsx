@@ -86,7 +86,7 @@ export default (
         </hBox>
         <Medals side="right" top={0}>
           <Medal var="btnRule" sign="rules" text="规则" />
-          <Medal var="btnIntro" sign="chart" text="属性" />
+          <Medal var="btnIntro" sign="total" text="属性" />
         </Medals>
 
         <list

@@ -167,8 +167,8 @@ export default (
     pages={{
       var: 'tabType',
       items: [
-        { text: '基础', sign: 'book', dot: 'imgTip1' },
-        { text: '竞技', sign: 'fight', dot: 'imgTip2' },
+        { text: '基础', sign: 'guildSkills', dot: 'imgTip1' },
+        { text: '竞技', sign: 'arena', dot: 'imgTip2' },
       ],
     }}
   >

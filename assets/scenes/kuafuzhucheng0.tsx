@@ -76,7 +76,7 @@ export default (
       </Scene>
     }
     tools={[
-      { var: 'btnTop', text: '名人堂', sign: 'crown' },
+      { var: 'btnTop', text: '名人堂', sign: 'champions' },
       { var: 'btnShop', text: '商店', sign: 'shop' },
       { var: 'btnTip', text: '规则', sign: 'rules' },
     ]}

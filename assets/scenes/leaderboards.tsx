@@ -8,8 +8,8 @@ export default (
   <Page
     scene={<Scene skin="ui/bgs/leaderboards.jpg" edge={1218} grows />}
     tools={[
-      { var: 'btnVideo', text: '录像', sign: 'lessons' },
-      { var: 'btnCross', text: '跨服榜', sign: 'map' },
+      { var: 'btnVideo', text: '录像', sign: 'film' },
+      { var: 'btnCross', text: '跨服榜', sign: 'allCities' },
     ]}
   >
     <list var="listBoard" x={29} top={162} bottom={122} width={692} repeatX={2} vScrollBarSkin="">

@@ -30,9 +30,9 @@ export default (
       var: 'tabStrong',
       items: [
         { text: '洗练', sign: 'drop' },
-        { text: '鉴定', sign: 'search' },
+        { text: '鉴定', sign: 'appraise' },
         { text: '强化', sign: 'hammer', dot: 'tip1' },
-        { text: '升级', sign: 'upgrade', dot: 'tip4' },
+        { text: '升级', sign: 'level', dot: 'tip4' },
       ],
     }}
   >

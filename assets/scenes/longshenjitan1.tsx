@@ -81,12 +81,12 @@ export default (
           <Camp at={2} signs={['zhenying2', 'zhenying3']} />
         </box>
         <Medals side="left">
-          <Medal var="btnStar" sign="star" text="星愿" dot="imgTipStar" />
+          <Medal var="btnStar" sign="starWish" text="星愿" dot="imgTipStar" />
           <Medal var="btnChange" sign="swap" text="转换" />
           <Medal var="btnShop" sign="shop" text="商店" />
         </Medals>
         <Medals side="right">
-          <Medal var="btnChance" sign="chart" text="概率" />
+          <Medal var="btnChance" sign="chances" text="概率" />
           <Medal var="btnTip" sign="rules" text="规则" />
           <Medal var="boxSel" sign="more" text="选英雄" />
         </Medals>

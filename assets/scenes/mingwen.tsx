@@ -94,27 +94,19 @@ export default (
     }
     pages={{
       var: 'listPage',
-      items: ['一', '二', '三', '四', '五'].map((number) => ({
+      items: (['一', '二', '三', '四', '五'] as const).map((number, at) => ({
         text: `第${number}页`,
-        sign: 'book' as const,
+        sign: (['page1', 'page2', 'page3', 'page4', 'page5'] as const)[at],
       })),
     }}
   >
     <Low>
       <Text var="labLev" y={838} width={750} align="center" fontSize={30} bold />
-      <Medal
-        var="btnRename"
-        sign="more"
-        skin="ui/signs/record.png"
-        text="改名"
-        isOnPaper
-        x={40}
-        y={900}
-      />
+      <Medal var="btnRename" sign="rename" text="改名" isOnPaper x={40} y={900} />
       <Medal var="btnAGift" sign="bag" text="背包" isOnPaper x={184} y={900} />
-      <Medal var="btnUpgrade" sign="upgrade" text="升级" isOnPaper x={328} y={900} />
-      <Medal var="btnAttr" sign="chart" text="总属性" isOnPaper x={472} y={900} />
-      <Medal var="BtnZhuanPan" sign="swap" text="转盘" isOnPaper x={616} y={900} />
+      <Medal var="btnUpgrade" sign="level" text="升级" isOnPaper x={328} y={900} />
+      <Medal var="btnAttr" sign="total" text="总属性" isOnPaper x={472} y={900} />
+      <Medal var="BtnZhuanPan" sign="runeWheel" text="转盘" isOnPaper x={616} y={900} />
       <Foot
         jade={{ var: 'btnDorpAll', label: '全部卸下' }}
         gold={{ var: 'btnTakeOn', label: '佩戴', dot: 'imgTipTake' }}

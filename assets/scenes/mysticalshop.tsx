@@ -76,7 +76,7 @@ export default (
       <Tick var="checkEffect0" x={34} y={14} width={54} height={54} />
       <PaleText text="自动购买" x={4} y={76} width={114} align="center" />
       <Medal var="btnSet" sign="settings" text="设置" isOnInk x={110} y={6} />
-      <Medal var="btnPR" sign="chart" text="概率" isOnInk x={198} y={6} />
+      <Medal var="btnPR" sign="chances" text="概率" isOnInk x={198} y={6} />
       <JadeButton var="btnBuyAll" label="铜钱全买" x={300} y={10} width={182} height={66} />
       <GoldButton var="btnRefresh" label="免费刷新" {...AT_RIGHT} />
       <GoldButton var="btnRefreshByYB" {...AT_RIGHT}>

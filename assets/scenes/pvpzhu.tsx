@@ -18,8 +18,8 @@ export default (
     pages={{
       var: 'tabPvp',
       items: [
-        { text: '竞技场', sign: 'fight', dot: 'imgTipArena' },
-        { text: '冠军赛', sign: 'rank', dot: 'imgTipStar' },
+        { text: '竞技场', sign: 'arena', dot: 'imgTipArena' },
+        { text: '冠军赛', sign: 'winner', dot: 'imgTipStar' },
       ],
     }}
   />

@@ -46,11 +46,11 @@ const PointGift = () => (
 
 /** In the order of their tabs. */
 const chapters = [
-  { text: '成长', sign: 'upgrade' },
+  { text: '成长', sign: 'level' },
   { text: '征战', sign: 'fight' },
-  { text: '收藏', sign: 'bag' },
+  { text: '收藏', sign: 'codex' },
   { text: '交友', sign: 'friends' },
-  { text: '商贸', sign: 'coins' },
+  { text: '商贸', sign: 'shop' },
 ];
 
 const Chapter = ({ text, sign }: (typeof chapters)[number]) => (

@@ -9,7 +9,7 @@ export default (
       pages={{
         var: 'tabTaskMap',
         items: [
-          { text: '成就', sign: 'rank', dot: 'imgTipMain' },
+          { text: '成就', sign: 'deeds', dot: 'imgTipMain' },
           { text: '心得', sign: 'idea', dot: 'imgTipXd' },
         ],
       }}

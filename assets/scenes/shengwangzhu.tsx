@@ -96,7 +96,7 @@ export default (
         <image skin="ui/baseImg/btn_add.png" x={13} y={13} width={46} height={46} />
       </scaleButton>
       <Medal var="btnview" sign="rewards" text="预览" x={430} y={2} />
-      <Medal var="btnattr" sign="upgrade" text="属性" x={538} y={2} />
+      <Medal var="btnattr" sign="total" text="属性" x={538} y={2} />
       <Medal var="btnrule" sign="rules" text="规则" x={646} y={2} />
     </box>
   </view>

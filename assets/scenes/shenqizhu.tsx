@@ -7,10 +7,10 @@ export default (
     pages={{
       var: 'tabRelicSys',
       items: [
-        { text: '领主', sign: 'stag', dot: 'imgTipLords' },
+        { text: '领主', sign: 'lord', dot: 'imgTipLords' },
         { text: '技能', sign: 'book', dot: 'imgTipSkills' },
       ],
     }}
-    tools={[{ var: 'tianfu', text: '天赋', sign: 'leaf' }]}
+    tools={[{ var: 'tianfu', text: '天赋', sign: 'talents' }]}
   />
 );

@@ -87,7 +87,7 @@ export default (
           <Form />
         </list>
         <image var="imgType" x={668} y={98} />
-        <Medal var="btnIsland" sign="map" text="神兽岛" dot="imgTipIsland" x={646} y={296} />
+        <Medal var="btnIsland" sign="island" text="神兽岛" dot="imgTipIsland" x={646} y={296} />
         <list var="listSkill" centerX={0} bottom={40} height={76} repeatY={1} spaceX={15}>
           <BeastSkill />
         </list>
@@ -118,7 +118,7 @@ export default (
       {[0, 1, 2, 3].map((at) => (
         <Value at={at} />
       ))}
-      <Medal var="btnAttr" sign="chart" text="总属性" isOnPaper x={472} y={698} />
+      <Medal var="btnAttr" sign="total" text="总属性" isOnPaper x={472} y={698} />
       <Medal var="btnReborn" sign="reset" text="重生" isOnPaper x={562} y={698} />
       <Medal var="btnIntro" sign="rules" text="规则" isOnPaper x={652} y={698} />
       <Heading text="结缘伙伴" noteVar="labBound" x={24} y={822} />

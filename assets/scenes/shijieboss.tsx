@@ -15,7 +15,7 @@ export default (
     tools={[
       { var: 'btnTip', sign: 'rules', text: '规则' },
       { var: 'btnDetail', sign: 'rank', text: '排行' },
-      { var: 'btnMany', sign: 'fight', text: '多人首领' },
+      { var: 'btnMany', sign: 'sharedBoss', text: '多人首领' },
     ]}
   >
     <Low>

@@ -9,7 +9,7 @@ export default (
       { var: 'btnIntro', sign: 'rules', text: '规则' },
       { var: 'btnRank', sign: 'rank', text: '排行' },
       { var: 'btnRwdBox', sign: 'target', text: '目标', dot: 'imgTipRwd' },
-      { var: 'btnXGShop', sign: 'shop', text: '限购', dot: 'tipXGShop' },
+      { var: 'btnXGShop', sign: 'packs', text: '限购', dot: 'tipXGShop' },
       { var: 'btnTz', sign: 'fund', text: '基金', dot: 'tipTz' },
     ]}
   >

@@ -94,12 +94,12 @@ export default (
     pages={{
       var: 'tabShop',
       items: [
-        { text: '杂货', sign: 'shop', dot: 'imgTipShop' },
-        { text: '积分', sign: 'rank' },
+        { text: '杂货', sign: 'goods', dot: 'imgTipShop' },
+        { text: '积分', sign: 'points' },
         { text: '宝石', sign: 'gem' },
         { text: '时装', sign: 'robe' },
-        { text: '珍宝阁', sign: 'crown' },
-        { text: '集市', sign: 'friends' },
+        { text: '珍宝阁', sign: 'jewelBox' },
+        { text: '集市', sign: 'stall' },
       ],
     }}
   >

@@ -11,7 +11,7 @@ export default (
       <image skin="ui/bgs/offer_hero.jpg" x={14} y={42} width={662} height={400} />
       <box var="boxModel" x={345} y={404} />
       <box x={36} y={80}>
-        <Medal var="playAniBtn" sign="book" text="图鉴" />
+        <Medal var="playAniBtn" sign="codex" text="图鉴" />
       </box>
       <box y={460} width={SIZE.width} height={56} mouseThrough>
         <Switch

@@ -66,7 +66,7 @@ export default (
     <PaleText var="joblab" y={118} width={750} align="center" fontSize={25} />
     <HeroTitle />
     <HeroArrows at={[2, 676, 670]} />
-    <Medal var="BtnJXGZ" sign="star" text="吉星高照" x={646} bottom={476} dot="imgjxgzTip" />
+    <Medal var="BtnJXGZ" sign="luckyStar" text="吉星高照" x={646} bottom={476} dot="imgjxgzTip" />
 
     <box width={750} height={334} bottom={116} mouseThrough>
       <Row kind="light" x={14} width={722} height={154} />

@@ -52,9 +52,9 @@ export default (
           <PaleText var="labJob" width={300} height={44} align="center" valign="middle" />
         </scaleButton>
         <Medals side="right" top={0}>
-          <Medal var="btnLegend" sign="record" text="传记" dot="imTipLegend" />
-          <Medal var="btnComment" sign="talk" text="评论" />
-          <Medal var="btnAttr" sign="chart" text="属性" />
+          <Medal var="btnLegend" sign="story" text="传记" dot="imTipLegend" />
+          <Medal var="btnComment" sign="comments" text="评论" />
+          <Medal var="btnAttr" sign="total" text="属性" />
         </Medals>
         <Bubble var="imgdesc" text="阵营" field="labcamp" centerX={0} y={82} />
         <Bubble var="imgjobdesc" text="职业" field="labjob" centerX={0} y={174} />

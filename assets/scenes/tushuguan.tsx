@@ -45,8 +45,8 @@ export default (
         />
       </Scene>
     }
-    pages={{ var: 'tabTuShu', items: [{ text: '绝学', sign: 'book', dot: 'tipJueJi' }] }}
-    tools={[{ var: 'btnLearn', text: '学习', sign: 'record' }]}
+    pages={{ var: 'tabTuShu', items: [{ text: '绝学', sign: 'uniqueSkills', dot: 'tipJueJi' }] }}
+    tools={[{ var: 'btnLearn', text: '学习', sign: 'learn' }]}
   >
     <box var="boxJueJi" x={0} top={EDGE} bottom={116} width={750} mouseThrough>
       <list

@@ -69,8 +69,8 @@ const Fight = () => (
     <image skin="ui/baseImg/divider.png" x={20} y={274} width={666} />
     <Act name="btnLike" sign="like" x={10} />
     <Act name="btnShare" sign="share" x={134} />
-    <Act name="btnCollect" sign="star" x={258} />
-    <Act name="btnData" sign="chart" x={382} />
+    <Act name="btnCollect" sign="keep" x={258} />
+    <Act name="btnData" sign="statistics" x={382} />
     <GoldButton name="btnLook" label="观看" x={522} y={276} width={170} height={66} />
   </box>
 );
@@ -82,7 +82,7 @@ export default (
         <box var="boxLeftShadow" x={290} y={334} mouseEnabled={false} />
         <box var="boxRightShadow" x={460} y={334} mouseEnabled={false} />
         <Medals side="right">
-          <Medal var="btnCollect" sign="star" text="我的收藏" />
+          <Medal var="btnCollect" sign="keep" text="我的收藏" />
         </Medals>
         <scaleButton var="btnChoose" x={8} y={118} width={140} height={72}>
           <Row width={140} height={52} y={10} />
@@ -137,9 +137,9 @@ export default (
         <Dark width={490} height={190} />
         <PaleText text="分享到" y={16} width={490} align="center" fontSize={25} />
         <hBox centerX={0} y={60} space={30}>
-          <Medal var="btnjob1" sign="talk" text="世界" />
+          <Medal var="btnjob1" sign="world" text="世界" />
           <Medal var="btnjob2" sign="guild" text="公会" />
-          <Medal var="btnjob3" sign="map" text="跨服" />
+          <Medal var="btnjob3" sign="allCities" text="跨服" />
         </hBox>
       </box>
     </box>

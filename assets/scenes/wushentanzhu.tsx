@@ -86,7 +86,7 @@ export default (
     }
     tools={[
       { var: 'btnRecord', text: '战绩', sign: 'record' },
-      { var: 'btnTop', text: '名人堂', sign: 'crown' },
+      { var: 'btnTop', text: '名人堂', sign: 'champions' },
       { var: 'btnRank', text: '排行', sign: 'rank' },
       { var: 'btnIntro', text: '规则', sign: 'rules' },
     ]}

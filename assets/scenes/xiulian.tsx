@@ -90,8 +90,8 @@ export default (
           <PaleText var="labexp" x={-12} y={112} width={140} align="center" fontSize={22} />
         </box>
         <Medals side="right" top={500}>
-          <Medal var="imgLeft" sign="tea" text="修炼" dot="imgTipTrain" />
-          <Medal var="imgRight" sign="rewards" text="喜好" />
+          <Medal var="imgLeft" sign="training" text="修炼" dot="imgTipTrain" />
+          <Medal var="imgRight" sign="sweets" text="喜好" />
         </Medals>
 
         <box var="boxspe" x={12} y={478} width={322} height={42}>

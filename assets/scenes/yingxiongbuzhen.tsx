@@ -249,9 +249,9 @@ export default (
     <BottomBar>
       <box var="pTab" width={330} height={116} mouseThrough>
         <RTNav var="tabType" width={330} height={116}>
-          <BarTab at={0} text="征战" sign="lineup" />
-          <BarTab at={1} text="进攻" sign="fight" />
-          <BarTab at={2} text="防守" sign="guard" />
+          <BarTab at={0} text="征战" sign="fight" />
+          <BarTab at={1} text="进攻" sign="attack" />
+          <BarTab at={2} text="防守" sign="defence" />
         </RTNav>
       </box>
       <GoldText var="labTitle" x={26} height={116} valign="middle" />

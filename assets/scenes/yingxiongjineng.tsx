@@ -104,11 +104,11 @@ export default (
     </Small>
     <Divider y={346} width={690} />
     <hBox y={364} centerX={0} height={98} space={40}>
-      <Medal var="btnPreview" sign="book" text="绝学馆" isOnPaper dot="imgTipLibrary" />
-      <Medal var="btnxd" sign="record" text="心得书" isOnPaper dot="imgTipInsight" />
+      <Medal var="btnPreview" sign="uniqueSkills" text="绝学馆" isOnPaper dot="imgTipLibrary" />
+      <Medal var="btnxd" sign="idea" text="心得书" isOnPaper dot="imgTipInsight" />
       <Medal var="btnShop" sign="shop" text="商店" isOnPaper />
       <Medal var="btnIntro" sign="rules" text="绝学规则" isOnPaper />
-      <Medal var="Tipbtn" sign="help" text="心得规则" isOnPaper />
+      <Medal var="Tipbtn" sign="rules" text="心得规则" isOnPaper />
     </hBox>
   </view>
 );

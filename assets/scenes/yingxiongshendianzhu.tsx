@@ -20,10 +20,10 @@ export default (
       pages={{
         var: 'tabCardOper',
         items: [
-          { text: '升星', sign: 'upgrade', dot: 'imgTipStar' },
-          { text: '献祭', sign: 'book' },
+          { text: '升星', sign: 'star', dot: 'imgTipStar' },
+          { text: '献祭', sign: 'sacrifice' },
           { text: '回退', sign: 'reset' },
-          { text: '共鸣', sign: 'gem', dot: 'imgTipMakeStuff' },
+          { text: '共鸣', sign: 'crystal', dot: 'imgTipMakeStuff' },
         ],
       }}
     />

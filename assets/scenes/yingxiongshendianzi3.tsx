@@ -6,6 +6,6 @@ import { RollbackScene } from './palace/rollback';
 export default (
   <RollbackScene
     hint="点加号，选一位6星以上的伙伴"
-    medals={<Medal var="btnOwn" sign="reset" text="本周" />}
+    medals={<Medal var="btnOwn" sign="time" text="本周" />}
   />
 );

@@ -18,7 +18,7 @@ export default (
       </box>
     }
     tools={[
-      { var: 'btnHeroList', sign: 'helmet', text: '伙伴' },
+      { var: 'btnHeroList', sign: 'hero', text: '伙伴' },
       { var: 'btnRevive', sign: 'revive', text: '复活' },
       { var: 'btnSkills', sign: 'pouch', text: '锦囊', dot: 'imgTipSelect' },
       { var: 'Tips', sign: 'rules', text: '规则' },

@@ -62,7 +62,7 @@ export default (
     }
   >
     <Low>
-      <Medal var="btnAttr" sign="master" text="总属性" x={16} y={EDGE + 10} isOnPaper />
+      <Medal var="btnAttr" sign="total" text="总属性" x={16} y={EDGE + 10} isOnPaper />
       <Medal var="Tipbtn" sign="rules" text="规则" x={638} y={EDGE + 10} isOnPaper />
       <list
         var="listAttrs"

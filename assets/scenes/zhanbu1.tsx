@@ -62,13 +62,13 @@ export default (
         sinks
         hung={[
           <Medals side="left">
-            <Medal var="btnHitRwd" sign="rewards" text="限时礼" visible={false}>
+            <Medal var="btnHitRwd" sign="packs" text="限时礼" visible={false}>
               <PaleText var="labTimeHitRwd" y={108} width={96} align="center" />
             </Medal>
           </Medals>,
           <Medals side="right">
-            <Medal var="btnFuse" sign="fate" text="融合" dot="FuseTip" />
-            <Medal var="btnLibrary" sign="book" text="图鉴" />
+            <Medal var="btnFuse" sign="fusion" text="融合" dot="FuseTip" />
+            <Medal var="btnLibrary" sign="codex" text="图鉴" />
           </Medals>,
         ]}
       >
@@ -82,11 +82,11 @@ export default (
         <list var="listDivine" x={6} y={466} width={616} height={170} repeatY={1}>
           <Lamp />
         </list>
-        <Medal var="btnLuck" sign="more" text="开运" x={642} y={520} />
+        <Medal var="btnLuck" sign="fortune" text="开运" x={642} y={520} />
       </Scene>
     }
     tools={[
-      { var: 'btnFate', text: '命格', sign: 'bag' },
+      { var: 'btnFate', text: '命格', sign: 'fate' },
       { var: 'btnShop', text: '商店', sign: 'shop' },
       { var: 'btnIntro', text: '规则', sign: 'rules' },
     ]}

@@ -134,11 +134,11 @@ export default (
           mouseThrough
           ani2={{ alpha: { 0: 0.3, 8: 1 } }}
         >
-          <Tab var="btnCharge" at={0} sign="coins" text="充值" dot="imgTipCharge" />
-          <Tab var="btnWelfare" at={1} sign="rewards" text="福利" dot="imgTipWeafare" />
-          <Tab var="btnTaskMap" at={2} sign="rank" text="成就" dot="tipTaskMap" />
-          <Tab var="btnOffer" at={3} sign="guild" text="战令" dot="imgTipOffer" />
-          <Tab var="BtnBCHL" at={4} sign="all" text="百抽" dot="imgTipBCHL" />
+          <Tab var="btnCharge" at={0} sign="ingot" text="充值" dot="imgTipCharge" />
+          <Tab var="btnWelfare" at={1} sign="welfare" text="福利" dot="imgTipWeafare" />
+          <Tab var="btnTaskMap" at={2} sign="deeds" text="成就" dot="tipTaskMap" />
+          <Tab var="btnOffer" at={3} sign="pass" text="战令" dot="imgTipOffer" />
+          <Tab var="BtnBCHL" at={4} sign="hundred" text="百抽" dot="imgTipBCHL" />
         </hBox>
       </box>
     </box>

@@ -165,10 +165,10 @@ export default (
       />
       <box width={750} height={BAR} centerX={0} mouseThrough>
         <Control var="btnClose" sign="home" label="回城" width={OUT} />
-        <Control var="btnBack" sign="home" label="放弃" width={OUT} visible={false} />
+        <Control var="btnBack" sign="retreat" label="放弃" width={OUT} visible={false} />
         <box var="boxControls" x={OUT} width={750 - OUT} height={BAR} mouseThrough visible={false}>
           <box var="boxHideWLoading" width={750 - OUT} height={BAR} mouseThrough>
-            <Control var="btnBuff" sign="upgrade" label="状态" />
+            <Control var="btnBuff" sign="aura" label="状态" />
             <image
               var="imgGoOn"
               skin="ui/baseImg/lit.png"

@@ -38,7 +38,7 @@ export default (
     <Lamp
       var="btnOrder"
       lamp="order"
-      sign="rules"
+      sign="errands"
       text="悬赏"
       x={10}
       dot="imgTipOrder"
@@ -54,7 +54,7 @@ export default (
       dot="imgTipFarm"
       lock="LockFarm"
     />
-    <Lamp var="BtnBelief" lamp="belief" sign="star" text="信仰" x={202} lock="lockBelief" />
+    <Lamp var="BtnBelief" lamp="belief" sign="lotus" text="信仰" x={202} lock="lockBelief" />
     <Lamp
       var="btnStageRwd"
       lamp="reward"

@@ -127,20 +127,20 @@ export default (
         </box>
         <Medals side="left">
           <box var="GiftBox" width={96} height={138} mouseThrough>
-            <Medal var="BtnGift" sign="rewards" textVar="TermLab" dot="GiftTip" />
+            <Medal var="BtnGift" sign="packs" textVar="TermLab" dot="GiftTip" />
             <PaleText var="PlanLab" x={-12} y={106} width={120} align="center" fontSize={24} bold />
           </box>
           <Medal
             var="btnIntergral"
-            sign="star"
+            sign="pointSummon"
             textVar="labProcess"
             ring="imgPro"
             dot="imgTipInter"
           />
-          <Medal var="btnHades" sign="chest" text="百抽礼" dot="imgTipHades" />
+          <Medal var="btnHades" sign="hundred" text="百抽礼" dot="imgTipHades" />
         </Medals>
         <Medals side="right">
-          <Medal var="btnIntro" sign="chart" text="概率" />
+          <Medal var="btnIntro" sign="chances" text="概率" />
           <box var="imgfake" width={96} height={40}>
             <PaleText var="labFakeTime" width={96} align="center" />
           </box>

@@ -80,8 +80,8 @@ export default (
         </Medals>
         <Medals side="right">
           <Medal var="btnTip" sign="rules" text="规则" />
-          <Medal var="btnpro" sign="chart" text="概率" />
-          <Medal var="btnshop" sign="rewards" text="礼包" />
+          <Medal var="btnpro" sign="chances" text="概率" />
+          <Medal var="btnshop" sign="packs" text="礼包" />
           <Medal var="btndetail" sign="search" text="详情" />
         </Medals>
       </Scene>

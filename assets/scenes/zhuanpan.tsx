@@ -44,7 +44,7 @@ export default (
         <Medals side="right">
           <Medal var="btnRecord" sign="record" text="记录" />
           <Medal var="btnShop" sign="shop" text="商店" />
-          <Medal var="btnHitRwd" sign="rewards" text="限时礼" visible={false}>
+          <Medal var="btnHitRwd" sign="packs" text="限时礼" visible={false}>
             <PaleText var="labTimeHitRwd" y={108} width={96} align="center" />
           </Medal>
         </Medals>
@@ -56,9 +56,9 @@ export default (
       var: 'tabTable',
       items: [
         { text: '寻宝', sign: 'wheel', dot: 'imgTip0' },
-        { text: '高级', sign: 'gem', dot: 'imgTip1' },
-        { text: '神兵', sign: 'sword', dot: 'imgTip2' },
-        { text: '铭文', sign: 'charm', dot: 'imgTip3' },
+        { text: '高级', sign: 'bestWheel', dot: 'imgTip1' },
+        { text: '神兵', sign: 'swordWheel', dot: 'imgTip2' },
+        { text: '铭文', sign: 'runeWheel', dot: 'imgTip3' },
       ],
     }}
   >

@@ -25,7 +25,7 @@ const comesUp = (y: number) => ({ y: { 0: y + 60, 8: [y, 'backOut'] as [number, 
 export default (
   <view width={750} height={394} left={0} right={0} bottom={0} mouseThrough>
     <scaleButton var="btnTipEndless" x={12} y={194} width={76} height={76} visible={false}>
-      <image skin="ui/zhujieperson/btnLimit.png" width={76} height={76} />
+      <image skin="ui/zhujieperson/endless.png" width={76} height={76} />
     </scaleButton>
 
     <box

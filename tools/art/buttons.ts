@@ -2,7 +2,7 @@
 
 import { cell } from './cells';
 import { emblem, type Glyph } from './glyph';
-import { words } from './marks';
+import { words } from './lettering';
 import { down, ink, surface, type Tone, tones } from './paint';
 import { disc, line, moved, oval, type Picture, picture, rect, shape } from './picture';
 

@@ -1,7 +1,7 @@
 /** Makes bitmap fonts: every sign as a picture, and a text file that tells where each one lies. */
 
 import { basename } from 'node:path';
-import { words } from './marks';
+import { words } from './lettering';
 import { drawPage, layOut, type Page } from './pages';
 import { moved, picture } from './picture';
 

@@ -14,6 +14,7 @@ export * from './frames';
 export type { Glyph } from './glyph';
 export * from './goods';
 export * from './land';
+export * from './lettering';
 export * from './marks';
 export * from './paint';
 export * from './people';

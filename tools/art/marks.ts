@@ -1,8 +1,9 @@
-/** Small signs: stars, red dots, medals, letters, stamps and words. */
+/** Small signs: stars, red dots, medals, letters and stamps. */
 
 import { mix, rounded, times } from './brushes';
 import { emblem, type Glyph } from './glyph';
 import { chance } from './land';
+import { words } from './lettering';
 import { down, glow, ink, surface, type Tone, tones } from './paint';
 import { disc, faded, moved, type Picture, picture, rect, shape } from './picture';
 
@@ -50,24 +51,6 @@ export function dot(size = 28): Picture {
       disc(middle, middle, middle - 3.5, down('#ff7a62', '#d8232f', '#a3121f')) +
       `<ellipse cx="${middle}" cy="${size * 0.33}" rx="${size * 0.2}" ry="${size * 0.11}" fill="#fff" opacity=".65"/>`,
   );
-}
-
-const BRUSH = 'Ma Shan Zheng';
-const BLOCK = 'Noto Sans SC';
-
-/** Words around the point 0, 0, in the brush font or in strong block letters. */
-export function words(
-  text: string,
-  size: number,
-  {
-    fill = down('#fffbe8', '#ffe59e', '#e0a03c'),
-    edge = ink,
-    width = 3,
-    block = false,
-    more = '',
-  } = {},
-): string {
-  return `<text x="0" y="${size * (block ? 0.36 : 0.34)}" font-family="${block ? BLOCK : BRUSH}" font-weight="${block ? 900 : 400}" font-size="${size}" text-anchor="middle" fill="${fill}" stroke="${edge}" stroke-width="${width * 2}" stroke-linejoin="round" paint-order="stroke" ${more}>${text}</text>`;
 }
 
 /** A place of honour: 1, 2 or 3. */

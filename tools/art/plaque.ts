@@ -1,6 +1,6 @@
 /** The plaque with a player's title: wood at first, then silk between golden ends, and with the rank come wings and flames. */
 
-import { words } from './marks';
+import { words } from './lettering';
 import { down } from './paint';
 import { mirrored, moved, type Picture, picture, rect, shape } from './picture';
 

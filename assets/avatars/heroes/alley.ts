@@ -22,7 +22,7 @@ import {
   spikes,
   wildBeard,
 } from '#art/heroes/index';
-import { words } from '#art/marks';
+import { words } from '#art/lettering';
 import { disc, line, moved, oval, shape } from '#art/picture';
 import * as things from '#art/things/index';
 

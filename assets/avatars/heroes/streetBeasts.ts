@@ -20,7 +20,7 @@ import {
   sleeve,
   snout,
 } from '#art/heroes/index';
-import { words } from '#art/marks';
+import { words } from '#art/lettering';
 import { disc, line, moved, oval, shape } from '#art/picture';
 import * as things from '#art/things/index';
 

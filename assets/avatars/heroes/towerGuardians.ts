@@ -2,7 +2,7 @@
 
 import { along, ball, both, LINE, leaf, lit, type Point, paints, part, polygon, rod, roundPath, solid, times } from '#art/brushes/index';
 import { bareArm, boot, cap, eyes, face, type Hero, hands, jacket, limb, mouths, sash, skirt, sleeve, wildBeard } from '#art/heroes/index';
-import { words } from '#art/marks';
+import { words } from '#art/lettering';
 import { disc, line, moved, oval, shape } from '#art/picture';
 import * as things from '#art/things/index';
 

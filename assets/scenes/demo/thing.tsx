@@ -32,7 +32,7 @@ export default (
       var: 'tabOper',
       items: [
         { text: '合成', sign: 'forge' },
-        { text: '打造', sign: 'hammer', dot: 'imgTipForge' },
+        { text: '打造', sign: 'mould', dot: 'imgTipForge' },
         { text: '护符', sign: 'charm' },
         { text: '异宝', sign: 'treasure' },
         { text: '宝石', sign: 'gem', dot: 'imgTipGem' },

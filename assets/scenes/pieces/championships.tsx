@@ -37,7 +37,7 @@ const medals = [
   { var: 'btnRecord', text: '战报', sign: 'record' },
   { var: 'btnRank', text: '排行', sign: 'rank' },
   { var: 'btnFormat', text: '布阵', sign: 'lineup' },
-  { var: 'btnBarrage', text: '弹幕', sign: 'talk' },
+  { var: 'btnBarrage', text: '弹幕', sign: 'comments' },
   { var: 'btnIntro', text: '规则', sign: 'rules' },
 ] as const;
 

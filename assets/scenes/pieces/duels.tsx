@@ -79,7 +79,7 @@ export const ReportRow = ({ width = ROW_WIDTH, ...props }: BoxProps) => (
       fontSize={32}
       bold
     />
-    <Medal name="study" sign="chart" isOnPaper x={width - 196} y={21} />
+    <Medal name="study" sign="statistics" isOnPaper x={width - 196} y={21} />
     <Medal name="play" sign="goOn" isOnPaper x={width - 104} y={21} />
   </box>
 );

@@ -38,8 +38,8 @@ export const EventSummon = ({ own, ...bar }: EventSummonProps) => (
         <TimeLeft var="labTickAct" x={42} y={248} />
         <Medals side="right">
           <Medal var="btnTip" sign="rules" text="规则" />
-          <Medal var="btnGift" sign="rewards" text="礼包" dot="imgTipGifts" />
-          <Medal var="btnCardTrain" sign="upgrade" text="修炼" />
+          <Medal var="btnGift" sign="packs" text="礼包" dot="imgTipGifts" />
+          <Medal var="btnCardTrain" sign="training" text="修炼" />
           <Medal var="btnDetail" sign="search" text="详情" />
         </Medals>
         <box bottom={0} width={750} height={EDGE} mouseThrough>

@@ -21,7 +21,7 @@ const pages = [
   { text: '排行', sign: 'rank' },
   { text: '奖励', sign: 'rewards' },
   { text: '礼包', sign: 'packs', dot: 'imgTipFreegift' },
-  { text: '特惠', sign: 'lantern', dot: 'imgTipTeHui' },
+  { text: '特惠', sign: 'bargain', dot: 'imgTipTeHui' },
   { text: '目标', sign: 'target', dot: 'imgtiptarget' },
 ] as const;
 

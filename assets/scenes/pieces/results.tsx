@@ -47,7 +47,7 @@ export const FightResultView = ({ isLost, time, children }: ResultProps) => (
       {children}
       <scaleButton var="btnStatistics" x={261} y={1148} width={228} height={80}>
         <image skin="ui/baseImg/pill.png" y={8} width={228} height={64} />
-        <image skin="ui/signs/chart.png" tint="#f0c060" x={26} y={24} width={32} height={32} />
+        <image skin="ui/signs/statistics.png" tint="#f0c060" x={26} y={24} width={32} height={32} />
         <PaleText text="战斗统计" x={72} y={8} height={60} valign="middle" fontSize={25} />
       </scaleButton>
       <PaleText var={time} y={1246} width={750} align="center" color="#a89fc4" />

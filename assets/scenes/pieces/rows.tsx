@@ -193,7 +193,7 @@ const ChestBarBox = tagFor('render.runtime.runtime.ChestBar', 'box');
 export const ChestBar = (props: Parameters<typeof ChestBarBox>[0]) => (
   <ChestBarBox width={702} height={130} {...props}>
     <image skin="ui/baseImg/banner.png" width={702} height={130} />
-    <image skin="ui/signs/lantern.png" tint="#ffce62" x={26} y={18} width={60} height={60} />
+    <image skin="ui/signs/wish.png" tint="#ffce62" x={26} y={18} width={60} height={60} />
     <GoldText name="points" x={6} y={80} width={100} align="center" fontSize={28} />
     <progressBar name="bar" skin="ui/baseImg/bar.png" x={116} y={72} width={540} height={20} />
     <list name="chests" y={6} width={620} height={120} repeatY={1}>

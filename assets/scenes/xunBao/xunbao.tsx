@@ -75,9 +75,9 @@ export default (
       </Scene>
     }
     tools={[
-      { var: 'btnEarn', text: '我的领地', sign: 'home', dot: 'imgtiprwd' },
-      { var: 'btnGHSY', text: '公会收益', sign: 'guild' },
-      { var: 'btnAnBao', text: '先锋令', sign: 'heaven', dot: 'imgTipTask' },
+      { var: 'btnEarn', text: '我的领地', sign: 'land', dot: 'imgtiprwd' },
+      { var: 'btnGHSY', text: '公会收益', sign: 'harvest' },
+      { var: 'btnAnBao', text: '先锋令', sign: 'landPass', dot: 'imgTipTask' },
       { var: 'btnShop', text: '商店', sign: 'shop' },
       { var: 'btnIntro', text: '规则', sign: 'rules' },
     ]}

@@ -54,8 +54,8 @@ export default (
     strip={false}
     scene={<box {...all} />}
     tools={[
-      { var: 'btnFloor', text: '换地方', sign: 'map' },
-      { var: 'btnEarn', text: '我的领地', sign: 'home', dot: 'imgtiprwd' },
+      { var: 'btnFloor', text: '换地方', sign: 'regions' },
+      { var: 'btnEarn', text: '我的领地', sign: 'land', dot: 'imgtiprwd' },
       { var: 'btnReport', text: '战报', sign: 'record', dot: 'imgTipRecord' },
       { var: 'btnIntrp', text: '规则', sign: 'rules' },
     ]}

@@ -10,7 +10,7 @@ import { BindLSTip } from '../scrollHints';
 import { JueXueUse } from './JueXueUse';
 import { pictureOf, type UniqueSkill } from './skills';
 
-const SIGNS = ['', 'fight', 'armour', 'leaf'];
+const SIGNS = ['', 'attack', 'defence', 'support'];
 const PALE = 0.8;
 
 const WORN = 1000;

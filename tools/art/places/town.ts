@@ -26,7 +26,7 @@ import {
 } from '../brushes';
 import { hall, roof } from '../buildings';
 import { chance, orb, peaks, stars } from '../land';
-import { words } from '../marks';
+import { words } from '../lettering';
 import { across, down } from '../paint';
 import { disc, line, moved, oval, rect, shape } from '../picture';
 import { air, FOOT, frame, scenery, sides } from './scenery';

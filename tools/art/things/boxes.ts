@@ -1,7 +1,7 @@
 /** What holds something else. */
 
 import { ball, both, boxPath, gleam, LINE, lit, type Paint, paints, rod, roundPath, shine, solid, spark, times } from '../brushes';
-import { words } from '../marks';
+import { words } from '../lettering';
 import { disc, line, moved, oval, rect, shape } from '../picture';
 
 const { gold, red, purple, blue, wood, iron, green, white, yellow, jade, leather } = paints;

@@ -1,7 +1,7 @@
 /** Medicine, drinks and food. */
 
 import { ball, both, boxPath, gleam, LINE, lit, type Paint, paints, rod, roundPath, shine, solid, spark, steam, times } from '../brushes';
-import { words } from '../marks';
+import { words } from '../lettering';
 import { disc, line, moved, oval, shape } from '../picture';
 
 const { gold, red, paper, blue, jade, wood, silver, green, orange, white, cyan, pink, leather } = paints;

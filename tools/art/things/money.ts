@@ -20,7 +20,7 @@ import {
   spark,
   times,
 } from '../brushes';
-import { words } from '../marks';
+import { words } from '../lettering';
 import { disc, line, moved, shape } from '../picture';
 
 const { gold, silver, red, jade, purple, ink, leather, blue, cyan, yellow, green, wood } = paints;

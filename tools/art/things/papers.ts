@@ -1,7 +1,7 @@
 /** What is written, drawn and sent. */
 
 import { ball, both, boxPath, LINE, lit, type Paint, paints, rod, roundPath, shine, solid, spark, times } from '../brushes';
-import { words } from '../marks';
+import { words } from '../lettering';
 import { disc, line, moved, rect, shape } from '../picture';
 
 const { gold, red, paper, purple, blue, jade, ink, wood, yellow, silver, green } = paints;

@@ -1,7 +1,7 @@
 /** Instruments, machines and toys. */
 
 import { around, ball, both, boxPath, gleam, LINE, lit, type Paint, paints, rod, roundPath, shine, solid, spark, times } from '../brushes';
-import { words } from '../marks';
+import { words } from '../lettering';
 import { disc, line, moved, oval, rect, shape } from '../picture';
 
 const { gold, red, blue, ink, wood, iron, green, white, yellow, jade, cyan, orange, paper, purple } = paints;
