@@ -32,9 +32,9 @@ export const objects: Partial<Record<ThingName, string>> = {
   compass: '远征积分 罗盘 指南针',
   clapper: '视频积分 视频',
   battery: '体力 精力 电池 能量',
-  runner: '跑鞋',
+  runner: '跑鞋 市场体力',
   basket: '市场积分 篮子',
-  tonic: '市场体力 体力剂 体力药 药剂',
+  tonic: '市场体力剂 体力剂 体力药 药剂',
   pendant: '玉佩 佩 玉',
   hourglass: '加速 沙漏 时光',
 

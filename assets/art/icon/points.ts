@@ -1,6 +1,9 @@
-/** Points that count in one place alone: a coin with the sign of the place, or a ribbon with that of a pass. */
+/**
+ * What counts in one place alone: points are a coin with the sign of the place, or a ribbon with that of a pass; tickets
+ * and dice say by word or colour where they belong.
+ */
 
-import { boxPath, type Glyph, goods, lit, moved, type Paint, paints, type Recipes } from '#art';
+import { boxPath, type Glyph, goods, lit, moved, type Paint, paints, type Recipes, things } from '#art';
 import { glyph } from '#art/glyph';
 
 const { gold, blue, pink, yellow, purple, green, red, jade, ink, wood } = paints;
@@ -43,6 +46,13 @@ const points: Record<number, string> = {
   600037: ribbon('hourglass'),
   600041: ribbon('word+选'),
   600051: ribbon('word+赏'),
+
+  207016: things.ticket(blue, gold, '竞'),
+  207021: things.ticket(green, gold, '快'),
+  430000: things.ticket(red, gold, '庆'),
+  206130: things.ticket(purple, gold, '欢'),
+  206199: things.starDice(),
+  206200: things.starDice(red, yellow),
 };
 
 export default Object.fromEntries(
