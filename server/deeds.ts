@@ -79,6 +79,8 @@ export const Deed = {
   /** Ornaments refined or identified. */
   ORNAMENT: 66,
   SIGN_IN: 67,
+  /** Eggs smashed in their event. */
+  EGG: 68,
 } as const;
 type Counts = Record<number, number>;
 

@@ -2,10 +2,10 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { placedIn } from '../server/player/lineUps';
-import { play } from './play';
+import { type Gifts, play } from './play';
 import { tap, until } from './player';
 
-export async function playStrong(more: { goods?: string } = {}) {
+export async function playStrong(more: Gifts = {}) {
   const player = await play({ level: 250, day: 8, heroes: '100110,100210,100310,100410', ...more });
   const editor = GlobalRef.s_FormationMgr;
   editor.Open(0);

@@ -116,6 +116,7 @@ export const figures: Record<number, Figure> = {
   2026: { name: '假财神', voice: 'sly', weapon: 'orb' },
   2027: { name: '百面客', voice: 'ghost', weapon: 'orb' },
   2028: { name: '催眠先生', voice: 'elder', weapon: 'orb' },
+  2029: { name: '铜锣大王', voice: 'fury', build: 'giant', weapon: 'hammer', head: 1 },
   2030: { name: '金蟾老爷', voice: 'frog', build: 'giant', weapon: 'none', head: 1.1 },
   2031: { name: '敲钟人', voice: 'child', weapon: 'hammer' },
   2032: { name: '扫塔僧', voice: 'elder', weapon: 'broom' },

@@ -56,6 +56,7 @@ const KNOWN: Record<string, Look> = {
   催眠先生: look(2028, NIGHT),
   金蟾老爷: look(2030, STREET),
   斗魁: look(1071, LEGEND),
+  铜锣大王: look(2029, STREET),
   // The towers' guardians
   敲钟人: look(2031, DAY),
   扫塔僧: look(2032, DAY),

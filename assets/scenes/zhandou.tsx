@@ -276,6 +276,16 @@ export default (
           fontSize={26}
         />
       </image>
+      <PaleText
+        var="imgTipArena"
+        text="最后几回合"
+        centerX={0}
+        y={156}
+        fontSize={24}
+        color="#ffd7a0"
+        bold
+        visible={false}
+      />
       <SkillDamage isFoe={false} />
       <SkillDamage isFoe />
     </box>

@@ -259,5 +259,7 @@ export const ActPanelType = {
   hd_XinChunLeiChong: 181,
   hd_XinChunQingDian: 182,
   hd_XinChunQDLB: 183,
+  GONG_KING: 190,
+  EGGS: 191,
 } as const;
 export type ActPanelType = ValueOf<typeof ActPanelType>;

@@ -30,6 +30,14 @@ export default {
     moved(375, 300, rays(0, 0, 420, '#ffe0a0', 20, 0.4)),
     moved(70, 90, paperLamp(34)) + moved(680, 90, paperLamp(34)),
   ),
+  'bossGong.jpg': stage(
+    EDGE,
+    '#2c1230',
+    sky(EDGE, '#3a1840', '#a04048 65%', '#f0a868'),
+    moved(375, 290, rays(0, 0, 430, '#ffd890', 22, 0.4)),
+    shine(375, 270, 330, '#ffd8a0', '70'),
+    moved(60, 110, paperLamp(38)) + moved(130, 60, paperLamp(24)) + moved(690, 330, paperLamp(34)),
+  ),
   'bossFeast.jpg': stage(
     EDGE,
     '#1c1038',

@@ -52,4 +52,11 @@ export default {
     above: wisp(70, 214) + wisp(330, 200) + wisp(470, 226),
     higher: wisp(120, 290) + wisp(420, 350) + wisp(610, 260),
   }),
+  'luckEggs.jpg': night({
+    sky: ['#34102c', '#7c2c48', '#2c1028'],
+    light: '#ffc870',
+    host: 1009,
+    above: rope + lamps,
+    higher: [150, 330, 560].map((x, at) => moved(x, [210, 260, 190][at]!, paperLamp(28, at % 2 ? paints.gold : undefined))).join(''),
+  }),
 } satisfies Recipes;

@@ -4,6 +4,7 @@ import type { Hero } from '#art/heroes/index';
 import { alley } from './alley';
 import { bosses } from './bosses';
 import { day } from './day';
+import { gongKingCard } from './gongKing';
 import { groves } from './groves';
 import { guildBosses } from './guildBosses';
 import { heaven } from './heaven';
@@ -45,4 +46,5 @@ export const heroes: Record<number, () => Hero> = {
   ...guildBosses,
   ...towerGuardians,
   ...wanted,
+  ...gongKingCard,
 };

@@ -13,6 +13,8 @@ interface BoardPageProps extends BarProps {
   title: string;
   /** What its host says. */
   text: string;
+  /** False where it lies in the frame of another. */
+  bar?: boolean;
   children?: Child;
 }
 

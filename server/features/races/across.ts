@@ -18,4 +18,5 @@ export const feature: Feature = tells({
   },
   '2.155': syncOf(47),
   '2.184': syncOf(57),
+  '2.185': syncOf(58),
 });

@@ -12,6 +12,7 @@ import {
   daysOf,
   eventOf,
   isAcross,
+  isForEggs,
   priceOfDays,
   raceEvents,
   raceOf,
@@ -50,7 +51,13 @@ const DayError = { over: 1, unknown: 2, later: 3, had: 4, notPaid: 5 } as const;
 const Letters = {
   here: { title: 280100, text: 280101, sender: '烈阳' },
   across: { title: 280102, text: 280103, sender: '夏荷' },
+  eggs: { title: 280720, text: 280721, sender: '牛烈' },
 } as const;
+
+function letterFor(race: Activity) {
+  if (isForEggs(race)) return Letters.eggs;
+  return isAcross(race) ? Letters.across : Letters.here;
+}
 
 const LISTED = 100;
 
@@ -166,7 +173,7 @@ function decide(world: World, activity: Activity, { began, ends }: Race) {
 
 function sendLetters(world: World, race: Activity, zones: Record<number, Line[]>) {
   const bands = bandsOf(race);
-  const { title, text, sender } = isAcross(race) ? Letters.across : Letters.here;
+  const { title, text, sender } = letterFor(race);
   for (const lines of Object.values(zones)) {
     const entries = lines.map((line) => ({ ...line, dwValue: line.value }));
     for (const { rank, entry } of place(entries, bands)) {
@@ -175,7 +182,7 @@ function sendLetters(world: World, race: Activity, zones: Record<number, Line[]>
       if (!won) continue;
       sendMail(player, {
         title: LT(title),
-        text: LT(text, [race.name, rank]),
+        text: LT(text, [isForEggs(race) ? entry.value : race.name, rank]),
         sender,
         goods: won.goods,
       });

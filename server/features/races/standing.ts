@@ -1,12 +1,13 @@
 /** Who is where in a race. Those who live here race along, each at a pace of his own. */
 
 import type { Activity } from '#logic/entity/activities';
-import { bandsOf, boardOf, isAcross, isRace } from '#logic/entity/races';
+import { bandsOf, boardOf, eggRaceOn, isAcross, isForEggs, isRace } from '#logic/entity/races';
 import { HOUR } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody } from '../../people';
+import { serverDay } from '../../player/role';
 import { isResident } from '../../residents';
 import { type Run, runs } from '../activities/timetable';
 
@@ -20,6 +21,8 @@ const counted: Readonly<Record<number, number>> = {
   27: Deed.WISH,
   47: Deed.ORNAMENT,
   57: Deed.SUMMON,
+  58: Deed.EGG,
+  59: Deed.EGG,
 };
 export const boards = Object.keys(counted).map(Number);
 
@@ -32,7 +35,10 @@ export interface Line {
 }
 
 export const racesNow = (world: World): Run[] =>
-  runs(world).filter(({ activity }) => isRace(activity));
+  runs(world).filter(
+    ({ activity }) =>
+      isRace(activity) && (!isForEggs(activity) || activity.type === eggRaceOn(serverDay(world))),
+  );
 
 // ---- players -----------------------------------------------------------------------------------------
 
@@ -63,8 +69,10 @@ export function scoreOf(player: Player, race: Activity, began: number): number {
 const KEENEST = 3;
 const FALL = 0.89;
 
-/** What a regular player reaches in a whole race: twice of what place 10 asks for. */
-const regular = (race: Activity) => 2 * bandsOf(race).find(({ rank }) => rank >= 10)!.param4;
+const EGGS = 10;
+/** What a regular player reaches in a whole race: mostly twice of what place 10 asks for. */
+const regular = (race: Activity) =>
+  isForEggs(race) ? EGGS : 2 * bandsOf(race).find(({ rank }) => rank >= 10)!.param4;
 
 /** Each race has them in another order. */
 function paces(residents: readonly Player[], race: Activity, began: number): Player[] {

@@ -80,6 +80,7 @@ export const packShops = [
   Kind.FateTrea_Rmb,
   Kind.JRZXLB,
   Kind.AC_NewCard_Gift,
+  Kind.EGGS,
 ];
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
 

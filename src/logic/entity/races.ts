@@ -16,6 +16,12 @@ export const RACES = ActivityDefine.AD_JJCRANK;
 /** Two races between cities have windows of their own. */
 const JEWELS: readonly number[] = [ActivityDefine.AD_ZHUBAORANK, ActivityDefine.AD_ZBRANK];
 
+/** So does that for eggs: in a server's first weeks for one's own city, later on for all. */
+const EGGS: readonly number[] = [ActivityDefine.AD_ZDPH1, ActivityDefine.AD_ZDPH];
+const YOUNG = 28;
+export const eggRaceOn = (serverDay: number): number => EGGS[Number(serverDay > YOUNG)]!;
+export const isForEggs = ({ type }: Activity) => EGGS.includes(type);
+
 /** What can belong to a race: an activity of its own each. */
 export const Side = {
   gifts: Kind.RACE_Gift,
@@ -32,7 +38,7 @@ export interface Band extends Pick<Prize, 'rank' | 'param4' | 'rwds' | 'subGoal'
 }
 
 export const isRace = ({ type, rankType, kuafuRankType }: Activity) =>
-  (type === RACES || JEWELS.includes(type)) && (rankType !== -1 || !!kuafuRankType);
+  [RACES, ...JEWELS, ...EGGS].includes(type) && (rankType !== -1 || !!kuafuRankType);
 /** Between the players of several cities. */
 export const isAcross = ({ kuafuRankType }: Activity) => !!kuafuRankType;
 /** The number of its ranking. */
@@ -112,6 +118,7 @@ const EVENTS: Readonly<Record<number, readonly number[]>> = {
   138: [705],
   139: [680],
   142: [644, 645],
+  143: [3501, 6401],
 };
 export const raceEvents = Object.keys(EVENTS).map(Number);
 export const eventOf = ({ mainID }: Activity) =>

@@ -1,0 +1,5 @@
+/** The row of the king of gongs. */
+
+import { gongKing } from '../fightfuben_cp/gongKing';
+
+export default gongKing.own;

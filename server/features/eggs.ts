@@ -1,0 +1,108 @@
+/**
+ * Eggs to smash. The player has chosen a grand prize before: one egg in many has it, and after so many without it the next
+ * one does for certain. How many he has smashed counts for a ranking, see `races/`.
+ */
+
+import { goods } from '#balance';
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { rewardsOf } from '#logic/entity/activities';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stZiXuanLottery } from '#netData';
+import { type Pair, pairsOf } from '#utils/pairs';
+import { Deed, did } from '../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { give, itemsIn, take } from '../goods';
+import { oneOf } from '../luck';
+import { runOfKind } from './activities/timetable';
+import { drawsGrand } from './luckBoard';
+
+const Asked = { choose: 0, smash: 1 } as const;
+const TEN = 1;
+
+const DONE = 0;
+const Fault = { over: 1, poor: 2, other: 3, noSuchPrize: 5, noneChosen: 7 } as const;
+
+/** What lies in all other eggs, in m. With the grand prize they are worth their hammer. */
+const PRIZES = [
+  goods(40, 2),
+  goods(40, 480001),
+  goods(45, 480002),
+  goods(50, 207011),
+  goods(50, 480012),
+  goods(40, 206191),
+  goods(60, 206192),
+  goods(40, 430037),
+  goods(60, 480011),
+  goods(40, 206199),
+];
+
+const eggs = ofPlayer(
+  'eggs',
+  {
+    /** The run of the event to which the count belongs; the choice stays for the next one. */
+    began: 0,
+    /** How many eggs there were since the last grand prize. */
+    missed: 0,
+    chosen: 0,
+  },
+  (player, { began, missed, chosen }) => {
+    const prize = poolOf(player)?.prizes.find(([id]) => id === chosen);
+    const selectitem = prize && { itemid: prize[0], itemcount: prize[1] };
+    player.send('28.119', { times: missed, ver: began, ...(selectitem && { selectitem }) });
+  },
+);
+
+/** What there is to win in the event that runs. */
+function poolOf({ world }: Player) {
+  const run = runOfKind(world, Kind.EGGS);
+  const row = run && GetLB('zixuanchoujiang_cp').find(rewardsOf(run.activity.mainID)[0]!.param3);
+  return row && { ...row, began: run.begin, prizes: pairsOf(row.rwds) };
+}
+type Pool = NonNullable<ReturnType<typeof poolOf>>;
+
+function keepUp(player: Player) {
+  const began = poolOf(player)?.began;
+  if (began && eggs(player).began !== began) Object.assign(eggs(player), { began, missed: 0 });
+}
+
+function choose(player: Player, { prizes }: Pool, id: number) {
+  if (!prizes.some(([prize]) => prize === id)) refuse(Fault.noSuchPrize);
+  eggs(player).chosen = id;
+  return { optype: Asked.choose, code: DONE };
+}
+
+function smash(player: Player, pool: Pool, cjtype: number) {
+  const own = eggs(player);
+  if (!own.chosen) refuse(Fault.noneChosen);
+  const grand = pool.prizes.find(([id]) => id === own.chosen) ?? refuse(Fault.noSuchPrize);
+  const count = cjtype === TEN ? 10 : 1;
+  const price = pairsOf(pool.cost).map(([id, each]): Pair => [id, each * count]);
+  take(player, price, Fault.poor);
+  const won = Array.from({ length: count }, (): Pair => {
+    const isGrand = drawsGrand(own.missed, pool.maxcnt);
+    own.missed = isGrand ? 0 : own.missed + 1;
+    return isGrand ? grand : pairsOf(oneOf(PRIZES))[0]!;
+  });
+  give(player, won);
+  did(player, Deed.EGG, count);
+  return { optype: Asked.smash, cjtype, code: DONE, getitem: itemsIn(won) };
+}
+
+export const feature: Feature = {
+  login: keepUp,
+  newDay: keepUp,
+
+  requests: {
+    '28.118': answeredBy(
+      '28.118',
+      (code, { optype, cjtype }) => ({ optype, cjtype, code }),
+      (player, { optype, cjtype, selectitem }: stZiXuanLottery) => {
+        keepUp(player);
+        const pool = poolOf(player) ?? refuse(Fault.over);
+        if (optype === Asked.choose) return choose(player, pool, selectitem?.itemid ?? 0);
+        if (optype !== Asked.smash) refuse(Fault.other);
+        return smash(player, pool, cjtype);
+      },
+    ),
+  },
+};

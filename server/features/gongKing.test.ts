@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { DAY } from '#utils/seconds';
+import { countOf, give } from '../goods';
+import { letterBox } from '../player/mail';
+import { enter, type Server, start } from '../testClient';
+
+const INVITATION = 430042;
+const DAYS = 20;
+
+function goOn({ world }: Server, days: number) {
+  for (let day = 0; day < days; day++) {
+    world.switches.ahead += DAY;
+    world.tick();
+  }
+}
+
+test('he invites once a day, and nobody loses an invitation to a fight that cannot begin', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  goOn(server, DAYS - 1);
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  const fight = async (isBatch: boolean) => {
+    ann.ask('28.232', { isBatch });
+    return (await ann.hear('28.233')).code;
+  };
+  const invitations = () =>
+    letterBox(player).all.filter(({ stItems }) =>
+      stItems.some((one) => one.dwItemId === INVITATION),
+    );
+  expect(invitations()).toHaveLength(1);
+  goOn(server, 1);
+  expect(invitations()).toHaveLength(2);
+
+  expect(await fight(true)).toBe(4);
+  server.world.run(() => give(player, [[INVITATION, 4]]));
+  expect(await fight(false)).toBe(0);
+  expect(countOf(player, INVITATION)).toBe(3);
+  expect(await fight(true)).toBe(5);
+  expect(countOf(player, INVITATION)).toBe(3);
+
+  goOn(server, 1);
+  expect(await fight(false)).toBe(2);
+  expect(invitations()).toHaveLength(2);
+});

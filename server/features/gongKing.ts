@@ -1,0 +1,68 @@
+/**
+ * The king of gongs. Each day of his event he invites the players by letter; an invitation is a fight, and whoever has several
+ * may have them all count for one. Each tier of damage that the fight has passed brings its reward.
+ */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { InsMapType } from '#enmu/InsMapType';
+import { rewardsOf } from '#logic/entity/activities';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { type Pair, pairsOf } from '#utils/pairs';
+import { LT } from '#utils/StrUtils';
+import { Deed, did } from '../deeds';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../feature';
+import { countOf, take } from '../goods';
+import { settles, startFight } from '../player/fights';
+import { sendMail } from '../player/mail';
+import { rule } from './activities/rules';
+import { runOfKind } from './activities/timetable';
+
+const DONE = 0;
+const Fault = { over: 2, uninvited: 4, stillFighting: 5 } as const;
+const Letter = { title: 280700, text: 280701 } as const;
+
+function kingOf(world: World): Row<'shoulingtiaozhan_cp'> | undefined {
+  const run = runOfKind(world, Kind.GONG_KING);
+  return run && GetLB('shoulingtiaozhan_cp').find(rewardsOf(run.activity.mainID)[0]!.param3);
+}
+
+/** The day of the last invitation. */
+const invited = ofPlayer('gongKing', { day: 0 });
+
+function invite(player: Player) {
+  const { world } = player;
+  const king = kingOf(world);
+  if (!king || invited(player).day === world.today) return;
+  invited(player).day = world.today;
+  const { title, text } = Letter;
+  sendMail(player, {
+    ...{ title: LT(title), text: LT(text), sender: king.name, goods: pairsOf(king.cost) },
+  });
+}
+
+rule([Kind.GONG_KING], { waits: () => false });
+
+settles(InsMapType.IMT_ShouLing, (_player, { win, damage, data }) => {
+  const { rwd, damage: tiers } = GetLB('shoulingtiaozhan_cp').getDetail(data.king)!;
+  const rewards = rwd.split('|').map((tier) => pairsOf(tier.split(':')[1]!)[0]!);
+  return rewards
+    .filter((_, at) => win || damage >= tiers[at]!)
+    .map(([id, count]): Pair => [id, count * data.times]);
+});
+
+export const feature: Feature = {
+  login: invite,
+  newDay: invite,
+
+  requests: {
+    '28.232': answeredBy('28.233', 'code', (player, { isBatch }) => {
+      const king = kingOf(player.world) ?? refuse(Fault.over);
+      const [[id, each]] = pairsOf(king.cost) as [Pair];
+      const times = isBatch ? Math.max(1, Math.floor(countOf(player, id) / each)) : 1;
+      take(player, [[id, each * times]], Fault.uninvited);
+      startFight(player, king.mapid, { busy: Fault.stillFighting, data: { king: king.id, times } });
+      did(player, Deed.BOSS);
+      return { code: DONE };
+    }),
+  },
+};

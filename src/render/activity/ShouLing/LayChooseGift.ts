@@ -1,0 +1,80 @@
+/** Chooses the grand prize that one of the eggs has. */
+
+import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Pair, pairsOf } from '#utils/pairs';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { Patience } from '../../Patience';
+import { onPick } from '../../runtime/onPick';
+import { TipMsg } from '../../tips/TipMsg';
+import { TipsCmn } from '../../tips/TipsCmn';
+
+const CHOOSE = 0;
+const NONE_CHOSEN = 100153;
+
+export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
+  private ChooseID = 0;
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('xuanzejiangli'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      '1.5': () => this.patience.answered(),
+      '28.118': ({ code, optype }) => {
+        this.patience.answered();
+        if (optype === CHOOSE && !code) this.TurnOff();
+      },
+    };
+  }
+
+  /** The prizes of the pool from which is drawn now. */
+  private get prizes(): Pair[] {
+    return pairsOf(GetLB('zixuanchoujiang_cp').find(GlobalRef.s_smashegg.ActID)?.rwds ?? '');
+  }
+  get ID(): number {
+    return this.ChooseID;
+  }
+  set ID(id: number) {
+    this.ChooseID = id;
+    this.Draw();
+  }
+
+  override InitLay() {
+    onPick(this.uiView!.listItem, handler(this, this.pick));
+  }
+  override Opened() {
+    this.patience.answered();
+    this.ID = GlobalRef.s_smashegg.ItemID;
+  }
+  override Draw() {
+    const { listItem, labName } = this.uiView!;
+    const things = thingsOf(this.prizes);
+    const isChosen = ({ dwBaseID }: EntityItem) => dwBaseID === this.ID;
+    listItem.array = things.map((thing) => ({ thing, select: { visible: isChosen(thing) } }));
+    labName.text = GetLB('wuping_cp_utf8').find(this.ID)?.name ?? LT(NONE_CHOSEN);
+  }
+  /** A second tap takes the choice back. */
+  private pick(at: number) {
+    const [id] = this.prizes[at]!;
+    this.ID = id === this.ID ? 0 : id;
+  }
+
+  protected override taps(): Taps<'xuanzejiangli'> {
+    return { btnGet: this.choose };
+  }
+  private choose() {
+    const prize = this.prizes.find(([id]) => id === this.ID);
+    if (!prize) return TipMsg.messageLocal(NONE_CHOSEN);
+    if (!this.patience.ask()) return;
+    const [itemid, itemcount] = prize;
+    this.send2svr('28.118', { optype: CHOOSE, selectitem: { itemid, itemcount } });
+  }
+}

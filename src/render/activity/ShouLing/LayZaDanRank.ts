@@ -1,0 +1,111 @@
+/** Who smashes most eggs. An hour before the event ends the ranking closes, and what places bring comes by mail. */
+
+import { handler } from '#engine';
+import { RedEm } from '#enmu/RedEm';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { TimerCountType } from '#enmu/type';
+import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
+import { activities } from '#logic/entity/activities';
+import { type Placed, place } from '#logic/entity/donors';
+import { boardOf, eggRaceOn, isAcross } from '#logic/entity/races';
+import type { stHumanRankInfo, stLoopEventInfo, stQueryRank_Ret } from '#netData';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { HOUR } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { type Taps, type Views, view } from '#views';
+import { BindLSTip } from '../../scrollHints';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { ownRow } from '../../windows/own';
+import { honoured, placeRow } from '../../windows/places';
+import { GetTimeShowMod } from '../timeLeft';
+import { GongPage } from './GongPage';
+import { TipZaDanRank } from './TipZaDanRank';
+
+const Text = { rules: 200948, rulesForAll: 200949, eggs: 280722 } as const;
+/** As which "13.50" tells of the player's eggs. */
+const EGGS = 143;
+const CLOSES_BEFORE = HOUR * 1000;
+/** With less than that left, in ms, the time is red. */
+const SHORT = 86_400;
+
+export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
+  override readonly RdType = RedEm.RedEm_BossFight;
+  protected readonly tab = 2;
+
+  private Count = 0;
+  private ListRank: readonly Placed<stHumanRankInfo>[] = [];
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
+
+  constructor() {
+    super(view('ZaDanRank'));
+  }
+  /** In a server's first weeks one's own city races, later on all cities do. */
+  override get MainID() {
+    return [eggRaceOn(GlobalData.data.SvrOpenDay)];
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '2.185': ({ thevalue }) => this.count(thevalue),
+      '13.50': this.getMyScore,
+      '16.2': this.UpdataRank,
+    };
+  }
+  private getMyScore({ info }: stLoopEventInfo) {
+    this.count(info.find(({ type }) => type === EGGS)?.chartnum ?? 0);
+  }
+  private count(eggs: number) {
+    if (eggs) this.Count = eggs;
+    this.redraw();
+  }
+  private UpdataRank({ _type, info }: stQueryRank_Ret) {
+    if (!this.m_MainLB || _type !== boardOf(this.m_MainLB)) return;
+    this.ListRank = place(info, []);
+    this.redraw();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  override InitLay() {
+    super.InitLay();
+    BindLSTip(this.uiView!.ListLadder, this.uiView!.imgArrowLadder);
+    this.timer.ListenFun = handler(this, this.RunTime);
+  }
+  override Closed() {
+    super.Closed();
+    this.timer.EndRun();
+  }
+  protected override ask() {
+    super.ask();
+    if (this.isOpen && this.m_MainLB) this.send2svr('16.1', { _type: boardOf(this.m_MainLB) });
+  }
+
+  protected draw() {
+    const { podium, ListLadder, rowOwn } = this.uiView!;
+    const { ListRank } = this;
+    podium.dataSource = honoured(ListRank);
+    ListLadder.array = ListRank.map((one) => placeRow(one, 0));
+    const mine = ListRank.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
+    rowOwn.dataSource = ownRow({ rank: mine?.rank ?? 0, value: LT(Text.eggs, [this.Count]) });
+    const ends = activities.endOf(this.ACT_mainID);
+    if (ends) this.timer.StartRun(Math.max(0, ends - CLOSES_BEFORE - serverNow()));
+  }
+  private RunTime(left: number) {
+    const { boxTime, labtime, labtitle } = this.uiView!;
+    boxTime.visible = left > 0;
+    labtitle.visible = !boxTime.visible;
+    Object.assign(labtime, { text: GetTimeShowMod(left).str, state: left >= SHORT });
+    if (left <= 0) this.timer.EndRun();
+  }
+
+  protected override taps(): Taps<'ZaDanRank'> {
+    const isForAll = !!this.m_MainLB && isAcross(this.m_MainLB);
+    return {
+      btnrank: () => TipZaDanRank.getMe().TurnOn(),
+      btnIntro: () => PanelIntro.getMe().showDesc(isForAll ? Text.rulesForAll : Text.rules),
+    };
+  }
+}

@@ -1,0 +1,55 @@
+/** The window of the king of gongs: his challenge, his eggs, and the ranking of those who smash most. */
+
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { MgrCmn } from '../../MgrCmn';
+import { TipMsg } from '../../tips/TipMsg';
+
+const OVER = 100289;
+
+export class ManagerBossMain extends MgrCmn<Views['ShouLingTiaoZhan']> {
+  override leavesOthers = true;
+
+  constructor() {
+    super(view('ShouLingTiaoZhan'));
+  }
+  get view() {
+    return this.uiView;
+  }
+
+  protected override takes(): Takes {
+    return { '28.4': this.goOn, '28.20': this.goOn };
+  }
+  private get isRunning(): boolean {
+    const { s_bossfight, s_smashegg, s_zadanrank } = GlobalRef;
+    return [s_bossfight, s_smashegg, s_zadanrank].some(({ actIsOpen }) => actIsOpen);
+  }
+  /** When all of it ends while somebody looks, the window closes. */
+  private goOn() {
+    if (this.isOpen && !this.isRunning) {
+      TipMsg.messageLocal(OVER);
+      this.TurnOff();
+    }
+  }
+
+  /** Who is still fighting sees his fight. */
+  override CanOpen(): boolean {
+    if (GlobalRef.s_BossField1.OpenByFighting()) return false;
+    if (!this.isRunning) TipMsg.messageLocal(OVER);
+    return this.isRunning;
+  }
+  override InitLay() {
+    const { imgTip0, imgTip1 } = this.uiView!;
+    RedDotBinder.DBind(imgTip0, RedEm.RedEm_Shouling);
+    RedDotBinder.DBind(imgTip1, RedEm.RedEm_Zadan);
+  }
+  override Opened() {
+    this.uiView!.tabBoss.selectedIndex = 0;
+  }
+  override Closed() {
+    this.uiView!.tabBoss.selectedIndex = -1;
+  }
+}

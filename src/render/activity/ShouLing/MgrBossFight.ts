@@ -1,0 +1,115 @@
+/** The king of gongs: an invitation is a fight, and what he is dealt brings its reward by tiers. */
+
+import { ActivityDefine } from '#enmu/hddef';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbBossChallengeRet } from '#netData';
+import { type Pair, pairsOf } from '#utils/pairs';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { portraitOf } from '../../boss/portraitOf';
+import { Patience } from '../../Patience';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { GongPage } from './GongPage';
+import { priceOf } from './priceOf';
+
+const RULES = 200941;
+const DAMAGE = 280702;
+const PRICE = 1063;
+
+export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
+  override readonly MainID = [ActivityDefine.AD_SLTZ];
+  protected readonly tab = 0;
+
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('ShouLingTiaoZhanZi'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '1.5': () => this.patience.answered(),
+      '28.233': this.answered,
+      itemCmdUpdateBagItem: this.bagChanged,
+      LogonCmd_ShowEnd: this.chkrd,
+    };
+  }
+
+  private get king(): Row<'shoulingtiaozhan_cp'> | undefined {
+    return GetLB('shoulingtiaozhan_cp').find(this.m_SubLBs[0]?.param3 ?? 0);
+  }
+  /** The damage that each tier takes; the bar in his fights shows it, too. */
+  get Damage(): readonly number[] {
+    return this.king?.damage ?? [];
+  }
+
+  private bagChanged() {
+    this.chkrd();
+    this.redraw();
+  }
+  private chkrd() {
+    const [id, count] = priceOf(PRICE);
+    const canFight = this.actIsOpen && owned(id) >= count;
+    for (const dot of [RedEm.RedEm_BossFight, RedEm.RedEm_Shouling]) {
+      RedDotBinder.STip(this, dot, canFight);
+    }
+  }
+  override ChkRD() {
+    super.ChkRD();
+    this.chkrd();
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  /** Who is still fighting him sees that fight. */
+  override CanOpen(): boolean {
+    return super.CanOpen() && !GlobalRef.s_BossField1.OpenByFighting();
+  }
+  override Opened() {
+    this.uiView!.checkCrazy.selected = false;
+    this.uiView!.imgdesc.visible = false;
+    super.Opened();
+  }
+  protected draw() {
+    const { king } = this;
+    if (!king) return;
+    const lay = this.uiView!;
+    const [[id, count]] = pairsOf(king.cost) as [Pair];
+    lay.boxModel.skin = portraitOf(king.boss);
+    lay.labName.text = king.name;
+    lay.labcamp.innerHTML = StrUtils.FmtHtm(king.desc);
+    lay.imgTip.visible = lay.boxCost1.showPrice(id, count);
+    lay.listItem.array = thingsOf(king.showrwd).map((thing, at) => ({
+      thing,
+      damage: LT(DAMAGE, [StrUtils.ShowCoinStr(king.damage[at] ?? 0)]),
+    }));
+  }
+
+  protected override taps(): Taps<'ShouLingTiaoZhanZi'> {
+    return {
+      btnIntro: () => PanelIntro.getMe().showDesc(RULES),
+      btnCha: this.challenge,
+    };
+  }
+  override MClick(input: Parameters<GongPage<Views['ShouLingTiaoZhanZi']>['MClick']>[0]) {
+    const { btnskill, imgdesc } = this.uiView!;
+    imgdesc.visible = input.target === btnskill && !imgdesc.visible;
+    super.MClick(input);
+  }
+  private challenge() {
+    if (GlobalRef.s_BossField1.OpenByFighting() || !this.patience.ask()) return;
+    this.send2svr('28.232', { isBatch: this.uiView!.checkCrazy.selected });
+  }
+  private answered({ code }: pbBossChallengeRet) {
+    this.patience.answered();
+    TipMsg.StrErr('28.233', code);
+  }
+}

@@ -1,0 +1,223 @@
+/**
+ * Eggs to smash, one or ten at once, of which one holds the grand prize that the player has chosen. The server has decided
+ * when it answers; until the prizes were shown the page stays as it is, and whoever leaves it before sees them at once.
+ */
+
+import { Ease, mainTimer, Tween } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { ActivityDefine } from '#enmu/hddef';
+import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
+import { shopOf } from '#logic/entity/packs';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stBaseItemInfo, stSyncZixuanLottery, stZiXuanLottery } from '#netData';
+import { type Pair, pairsOf } from '#utils/pairs';
+import { LT } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../../base/RedDotBinder';
+import { EffUtils } from '../../eff/EffUtils';
+import { LayGotEasy } from '../../item/LayGotEasy';
+import { Patience } from '../../Patience';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { ManagerCardTableGift } from '../ManagerCardTableGift';
+import { GongPage } from './GongPage';
+import { LayChooseGift } from './LayChooseGift';
+import { priceOf } from './priceOf';
+
+const SMASH = 1;
+const [ONE, TEN] = [0, 1];
+const PRICE = 1065;
+const Text = { rules: 200942, packs: 280710 } as const;
+
+const EGG = '11087';
+/** So long after its motion has begun the hammer meets it; how that is turned before and then, and how long it stays. */
+const HIT_MS = 820;
+const SWING = { from: 30, to: -32, stays: 200 };
+/** Around the grand prize, before it is shown. */
+const LIGHT = '11017';
+const LIGHT_MS = 1100;
+
+export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
+  override readonly MainID = [ActivityDefine.AD_XYZD];
+  protected readonly tab = 1;
+
+  /** Eggs since the last grand prize. */
+  private m_CJNum = 0;
+  private SelItemID = 0;
+  private SelItemCnt = 0;
+  private readonly patience = new Patience();
+  /** What was won and hasn't been shown yet. */
+  private won: readonly stBaseItemInfo[] | undefined;
+
+  constructor() {
+    super(view('XingYunZaDan'));
+  }
+
+  protected override takes(): Takes {
+    return {
+      ...super.takes(),
+      '1.5': this.playerComes,
+      '28.14': this.redraw,
+      '28.15': this.redraw,
+      '28.118': this.SvrLotteryRet,
+      '28.119': this.RendChouJiang,
+      itemCmdUpdateBagItem: this.bagChanged,
+      LogonCmd_ShowEnd: this.chkrd,
+    };
+  }
+  /** A login names only what has been chosen. */
+  private playerComes() {
+    this.patience.answered();
+    this.SelItemID = this.SelItemCnt = 0;
+  }
+
+  /** The chosen grand prize, and the pool of which it is one. */
+  get ItemID(): number {
+    return this.SelItemID;
+  }
+  get ActID(): number {
+    return this.m_SubLBs[0]?.param3 ?? 0;
+  }
+
+  private bagChanged() {
+    this.chkrd();
+    this.redraw();
+  }
+  private chkrd() {
+    const [id, count] = priceOf(PRICE);
+    const canSmash = this.actIsOpen && owned(id) > count;
+    for (const dot of [RedEm.RedEm_BossFight, RedEm.RedEm_Zadan]) {
+      RedDotBinder.STip(this, dot, canSmash);
+    }
+  }
+  override ChkRD() {
+    super.ChkRD();
+    this.chkrd();
+  }
+
+  // ---- an egg ----------------------------------------------------------------------------------------
+
+  private OpGet(cjtype: number) {
+    if (this.won || !this.patience.ask()) return;
+    this.send2svr('28.118', { optype: SMASH, cjtype });
+  }
+  private SvrLotteryRet({ code, optype, getitem }: stZiXuanLottery) {
+    TipMsg.StrErr('28.118', code);
+    if (optype !== SMASH) return;
+    this.patience.answered();
+    if (code) return this.redraw();
+    // One that was asked for before the page was opened anew.
+    if (this.won) this.end();
+    this.won = getitem;
+    if (this.isOpen) this.smash();
+    else this.end();
+  }
+  private smash() {
+    this.setButtons(false);
+    const egg = this.showEgg('texiao2', false);
+    egg.once('stopped', this, this.smashed);
+    const { imgHammer } = this.uiView!;
+    imgHammer.visible = true;
+    imgHammer.rotation = SWING.from;
+    Tween.to(imgHammer, { rotation: SWING.to }, HIT_MS, { ease: Ease.backIn });
+    mainTimer.once(HIT_MS, this, this.hit);
+  }
+  private hit() {
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GCHIT);
+    mainTimer.once(SWING.stays, this, this.putHammerAway);
+  }
+  private putHammerAway() {
+    this.uiView!.imgHammer.visible = false;
+  }
+  /** The grand prize has a light of its own before it is shown. */
+  private smashed() {
+    const isGrand = this.won?.some(({ itemid }) => itemid === this.SelItemID);
+    if (!isGrand) return this.end();
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
+    EffUtils.playSkEffect(this.uiView!.boxani, LIGHT, 'show');
+    mainTimer.once(LIGHT_MS, this, this.end);
+  }
+  /** Shows the prizes; the next egg lies there. */
+  private end() {
+    const { won } = this;
+    this.won = undefined;
+    mainTimer.clearAll(this);
+    if (won) LayGotEasy.getMe().OpenLay(ItemTool.querySrvItems([...won]));
+    if (!this.uiView) return;
+    Tween.clearAll(this.uiView.imgHammer);
+    this.putHammerAway();
+    this.showEgg('texiao1', true);
+    this.setButtons(true);
+    this.redraw();
+  }
+  private showEgg(motion: string, loop: boolean) {
+    this.uiView!.boxani.destroyChildren();
+    return EffUtils.playSkEffect(this.uiView!.boxani, EGG, motion, loop);
+  }
+  private setButtons(canSmash: boolean) {
+    const { btnGet1, btnGet10, btnchange } = this.uiView!;
+    btnGet1.disabled = btnGet10.disabled = btnchange.disabled = !canSmash;
+  }
+
+  // ---- the page --------------------------------------------------------------------------------------
+
+  private RendChouJiang({ times, selectitem }: stSyncZixuanLottery) {
+    LayChooseGift.getMe().TurnOff();
+    this.m_CJNum = times;
+    if (selectitem?.itemid) {
+      this.SelItemID = selectitem.itemid;
+      this.SelItemCnt = selectitem.itemcount;
+    }
+    this.redraw();
+  }
+
+  override InitLay() {
+    super.InitLay();
+    EffUtils.fetch(LIGHT);
+    this.showEgg('texiao1', true);
+  }
+  override Opened() {
+    this.patience.answered();
+    super.Opened();
+  }
+  override Closed() {
+    super.Closed();
+    if (this.won) this.end();
+  }
+
+  /** What was won changes count and purse before the answer comes: until all was shown they stay as they are. */
+  protected draw() {
+    const { won, patience, SelItemID, SelItemCnt } = this;
+    const pool = GetLB('zixuanchoujiang_cp').find(this.ActID);
+    if (won || patience.isWaiting || !pool) return;
+    const { boxCost1, boxCost10, labdesc, boxctn, imgctn, btnFRJL, btnchange } = this.uiView!;
+    const [[id, count]] = pairsOf(pool.cost) as [Pair];
+    boxCost1.showPrice(id, count);
+    boxCost10.showPrice(id, 10 * count);
+    labdesc.text = `${pool.maxcnt - this.m_CJNum}`;
+    boxctn.visible = btnchange.visible = SelItemID > 0;
+    btnFRJL.visible = !SelItemID;
+    if (SelItemID) imgctn.dataSource = thingsOf([[SelItemID, SelItemCnt]])[0];
+    this.OpenGiftRwd(true);
+  }
+
+  protected override taps(): Taps<'XingYunZaDan'> {
+    return {
+      btnGet1: () => this.OpGet(ONE),
+      btnGet10: () => this.OpGet(TEN),
+      btnFRJL: () => LayChooseGift.getMe().TurnOn(),
+      btnchange: () => LayChooseGift.getMe().TurnOn(),
+      btntip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnGift: () => this.OpenGiftRwd(),
+    };
+  }
+  private OpenGiftRwd(isRefresh = false) {
+    const rows = shopOf(this.m_MainLB!, GlobalData.data.SvrOpenDay);
+    ManagerCardTableGift.getMe().OpenLay(rows, isRefresh, LT(Text.packs));
+  }
+}

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { countOf } from '../../../../server/goods';
+import { play } from '../../../../tests/play';
+import { find, read, tap, tapAt, until } from '../../../../tests/player';
+import { playStrong } from '../../../../tests/strong';
+import { LayGotEasy } from '../../item/LayGotEasy';
+import { LayChooseGift } from './LayChooseGift';
+
+const HAMMER = 430041;
+const INVITATION = 430042;
+const smash = { x: 166, y: 1150 };
+
+test('a grand prize is chosen, and eggs are smashed once a tap; who leaves before sees his prizes at once', async () => {
+  const ann = await play({ level: 40, day: 16, goods: `${HAMMER}_13` });
+  const { s_bossmain: hub, s_smashegg: page } = GlobalRef;
+  const [picker, prizes] = [LayChooseGift.getMe(), LayGotEasy.getMe()];
+  hub.TurnOn();
+  await tap('砸彩蛋');
+  await tap('btnFRJL');
+  await tap('thing:2');
+  const { ID } = picker;
+  await tap('thing:2');
+  expect([ID > 0, picker.ID]).toEqual([true, 0]);
+  await tap('thing:2');
+  await tap('btnGet');
+  await until(() => page.ItemID === ID && !picker.isOpen);
+
+  await tap('btnGet1');
+  tapAt(smash);
+  await until(() => countOf(ann, HAMMER) === 12);
+  tapAt(smash);
+  expect(await read('labdesc')).toBe('100');
+  await until(() => prizes.isOpen);
+  expect(await read('labdesc')).not.toBe('');
+  expect(countOf(ann, HAMMER)).toBe(12);
+  prizes.TurnOff();
+
+  await tap('btnGet10');
+  await until(() => countOf(ann, HAMMER) === 2);
+  hub.TurnOff();
+  await until(() => prizes.isOpen);
+  prizes.TurnOff();
+
+  hub.TurnOn();
+  await tap('砸彩蛋');
+  await tap('btnGet1');
+  await until(() => prizes.isOpen);
+  prizes.TurnOff();
+  await tap('彩蛋榜');
+  await until(async () => (await read('rowOwn')).includes('12个'));
+});
+
+test('several invitations count for one fight, and what it brings is there even if the event is over', async () => {
+  const ann = await playStrong({ day: 21, goods: `${INVITATION}_3` });
+  const { s_bossmain: hub, s_bossfight: page, s_BossField1: field } = GlobalRef;
+  const hammers = countOf(ann, HAMMER);
+  hub.TurnOn();
+  await tap('checkCrazy');
+  await tap('btnCha');
+  await until(() => field.combating, 500);
+  expect(countOf(ann, INVITATION)).toBe(0);
+  expect(page.Damage).toEqual(GetLB('shoulingtiaozhan_cp').getDetail(1)!.damage);
+  // Who looks for him meanwhile sees the fight.
+  GlobalRef.s_FunEntry.Change2Home();
+  hub.TurnOn();
+  await until(() => field.isOpen && !hub.isOpen);
+
+  ann.world.switches.ahead += DAY;
+  ann.world.tick();
+  field.CheckPlayEnd();
+  await tap('jiesuan3/btnDone');
+  await until(() => countOf(ann, HAMMER) === hammers + 3);
+  expect(hub.isOpen).toBe(false);
+  expect(find('btnCha')).toBeUndefined();
+});
