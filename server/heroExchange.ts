@@ -38,7 +38,7 @@ interface Terms {
   /** Whether somebody of this camp may come. */
   brings(camp: number): boolean;
   /** Its own codes for heroes whom the player needs. */
-  needed?: { isEnshrined: number };
+  needed: { isEnshrined?: number; hasStandIn: number };
 }
 
 export function heroExchange({ name, told, openUntil, priceOf, brings, needed }: Terms) {

@@ -6,6 +6,7 @@ import { feature as deputies } from './features/deputies';
 import { feature as gloryHall } from './features/gloryHall';
 import { feature as locks } from './features/lockAndShare';
 import { heroOf, leaderOf, takeHeroes } from './player/heroes';
+import { feature as lentHeroes } from './player/lentHeroes';
 import { feature as lineUps } from './player/lineUps';
 
 /** Where players need a hero. */
@@ -15,6 +16,7 @@ const needs = {
   inCrystal: crystal,
   isDeputy: deputies,
   isEnshrined: gloryHall,
+  hasStandIn: lentHeroes,
 } satisfies Record<string, Feature>;
 
 /** How a request says why a hero can't be given up; `inUse` stands for all needs that it has no code for. */

@@ -15,7 +15,7 @@ import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../featur
 import { reward } from '../goods';
 import type { Item } from '../player/bag';
 import { wornBy } from '../player/equipment';
-import { type Hero, starsOf } from '../player/heroes';
+import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { placedIn } from '../player/lineUps';
 import { isOpen } from '../player/role';
 
@@ -53,10 +53,10 @@ const counts: Record<number, (hero: Hero, worn: readonly Item[]) => number> = {
 
 function follow(player: Player) {
   const own = implants(player);
-  const team = placedIn(player, 0).map(({ hero }) => ({
-    hero,
-    worn: wornBy(player, hero.cardonlyid),
-  }));
+  const isOwn = ({ hero }: { hero: Hero }) => !!heroOf(player, hero.cardonlyid);
+  const team = placedIn(player, 0)
+    .filter(isOwn)
+    .map(({ hero }) => ({ hero, worn: wornBy(player, hero.cardonlyid) }));
   own.progress = own.progress.map((best, kind) =>
     Math.max(best, sum(team.map(({ hero, worn }) => counts[kind]!(hero, worn)))),
   );

@@ -36,6 +36,7 @@ const codes = {
   locked: 8,
   inCrystal: 9,
   isDeputy: 16,
+  hasStandIn: 23,
   isEnshrined: 25,
 };
 

@@ -13,6 +13,7 @@ const { usesHero, answer, dropLate } = heroExchange({
   openUntil: ({ world }) => runOfKind(world, Kind.YinYang)?.end ?? 0,
   priceOf: ({ camp, star }) => GetLB('yingyangzhuanhuan_cp').where({ camp, star })[0]?.cost,
   brings: (camp) => CardCampType.CardCampType_YINYANGARRAY.some((one) => one === camp),
+  needed: { hasStandIn: 16 },
 });
 
 export const feature: Feature = {

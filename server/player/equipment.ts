@@ -250,6 +250,7 @@ export const feature: Feature = {
 
   grown(player, { cardonlyid }) {
     const pieces = wornBy(player, cardonlyid);
+    if (!pieces.length) return {};
     return { worn: pieces.flatMap((item) => pieceWithRows(item, player.world.now)) };
   },
 

@@ -11,6 +11,7 @@ import { MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
+import { lentBy, lentHero } from './lentHeroes';
 import { lordOf } from './lords';
 
 const KINDS = 15;
@@ -47,6 +48,10 @@ const LORD_SLEEPS = 9;
 const TOO_MANY_IN_ALL = 10;
 const NO_SUCH_SHAPE = 17;
 const SAVED_FOR_ALL = 19;
+const TWO_LENT = 20;
+const TAKES_NO_LENT = 21;
+const ONLY_LENT = 22;
+const LENT_RESTS = 23;
 const NO_LEADER = 24;
 const IS_ENSHRINED = 26;
 
@@ -81,6 +86,10 @@ const lineUps = ofPlayer(
     player.send('7.1', { teams });
   },
 );
+
+/** One of the player's own heroes, or one who is lent to him. */
+const memberOf = (player: Player, id: number): Hero | undefined =>
+  heroOf(player, id) ?? lentHero(player, id);
 
 /** How strong each line-up is, and has ever been. */
 const powers = ofPlayer(
@@ -117,7 +126,7 @@ function scoresOf(player: Player): number[] {
   const { all } = lineUps(player);
   for (const id of all.flatMap(idsIn)) train(player, heroOf(player, id));
   const placed = new Set(all.flatMap((lineUp) => lineUp.heroes.map((hero) => hero.cardonlyid)));
-  const fighting = heroes(player).all.filter(({ cardonlyid }) => placed.has(cardonlyid));
+  const fighting = [...placed].flatMap((id) => memberOf(player, id) ?? []);
   const strength = new Map(fighting.map((hero) => [hero.cardonlyid, powerOf(player, hero)]));
   return all.map((lineUp) => {
     const lord = lordOf(player, lineUp.lord);
@@ -153,7 +162,7 @@ export const hasOwnLineUp = (player: Player, kind: number): boolean =>
 /** Who stands where. */
 export function placedIn(player: Player, kind: number): { hero: Hero; place: number }[] {
   return lineUpOf(player, kind).heroes.flatMap(({ cardonlyid, postype: place }) => {
-    const hero = heroOf(player, cardonlyid);
+    const hero = memberOf(player, cardonlyid);
     return hero ? { hero, place } : [];
   });
 }
@@ -254,13 +263,14 @@ function check(player: Player, wanted: pbSetFormation) {
   if (ftype < 0 || ftype >= KINDS || IN_TOWNS.includes(ftype)) refuse(WRONG_KIND);
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
-  const placed = ids.map((id) => heroOf(player, id) ?? refuse(NO_SUCH_HERO));
+  const placed = ids.map((id) => memberOf(player, id) ?? refuse(NO_SUCH_HERO));
   if (placed.some(({ gloryhallpos }) => gloryhallpos)) refuse(IS_ENSHRINED);
   if (placed.some((hero) => isAway(player, hero))) refuse(WRONG_HERO);
   if (new Set(ids).size < ids.length) refuse(TWICE);
   if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
   if (!ids.includes(leaderOf(player)) && !WITHOUT_LEADER.includes(ftype)) refuse(NO_LEADER);
   if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
+  checkLent(player, ids, ftype);
 
   const waiting = afinfos.map(({ cardonlyid }) => heroOf(player, cardonlyid) ?? refuse(WRONG_HERO));
   const slots = new Set(afinfos.map(({ afpostype }) => afpostype));
@@ -272,6 +282,26 @@ function check(player: Player, wanted: pbSetFormation) {
   const places = new Set(cardids.map(({ postype }) => postype));
   if (places.size < ids.length || [...places].some((place) => !free.includes(place))) {
     refuse(WRONG_PLACE);
+  }
+}
+
+/** One who is lent comes alone, beside the player's own, and not together with the one for whom he stands in. */
+function checkLent(player: Player, ids: readonly number[], kind: number) {
+  const [lent, another] = ids.flatMap((id) => lentBy(player, id) ?? []);
+  if (!lent) return;
+  if (another) refuse(TWO_LENT);
+  if (kind === OF_RISING) refuse(TAKES_NO_LENT);
+  if (ids.length === 1) refuse(ONLY_LENT);
+  if (!lent.isActive) refuse(LENT_RESTS);
+  if (ids.includes(lent.standsFor)) refuse(WRONG_HERO);
+}
+
+/** Takes somebody out of all line-ups in which he stands or waits. */
+export function leaveLineUps(player: Player, id: number) {
+  const isOther = ({ cardonlyid }: { cardonlyid: number }) => cardonlyid !== id;
+  for (const lineUp of lineUps(player).all) {
+    lineUp.heroes = lineUp.heroes.filter(isOther);
+    lineUp.assists = lineUp.assists?.filter(isOther);
   }
 }
 
@@ -314,10 +344,7 @@ export const feature: Feature = {
       const isLast = ({ heroes }: LineUp) =>
         heroes.length === 1 && heroes[0]!.cardonlyid === cardonlyid;
       if (its.some(isLast)) refuse(LAST_ONE);
-      for (const lineUp of its) {
-        lineUp.heroes = lineUp.heroes.filter((hero) => hero.cardonlyid !== cardonlyid);
-        lineUp.assists = lineUp.assists?.filter((hero) => hero.cardonlyid !== cardonlyid);
-      }
+      leaveLineUps(player, cardonlyid);
       return 0;
     },
   },

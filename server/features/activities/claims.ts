@@ -46,6 +46,7 @@ function claim(player: Player, run: Run, subid: number, times: number) {
   const { price } = terms;
   if (price) take(player, multiplied([price], times), shortOf(price.id));
   own(player).parts[activity.mainID]!.had[subid] = had + times;
+  ruleOf(activity).brings?.(player, reward);
   bring(player, multiplied(reward.rwd0, times));
 }
 

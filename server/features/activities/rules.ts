@@ -17,6 +17,8 @@ export interface Rule {
   count?(player: Player, reward: Reward): number;
   /** Whether something can be taken there, where a feature gives it by requests of its own and not by "28.12". */
   waits?(player: Player, run: Run): boolean;
+  /** What a claim brings beside its goods; it may refuse. */
+  brings?(player: Player, reward: Reward): void;
   /** The code of "28.12" for a goal that isn't reached, if the usual one says too little. */
   lacking?: number;
   /** Things that are worth something only there: whoever has some left begins the next run without. */

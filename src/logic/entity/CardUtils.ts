@@ -28,7 +28,7 @@ import { ItemTool } from './ItemTool';
 import { ItemUtils } from './ItemUtils';
 import { lineUps } from './LineUps';
 import { isSameByCamp } from './starRules';
-import { trialRecord } from './trialHero';
+import { lentGear, trialRecord } from './trialHero';
 import { wornEquipment } from './wornEquipment';
 
 /** Formations from this type on belong to modes with heroes of their own. */
@@ -97,10 +97,10 @@ export class CardUtils {
   }
   private static addedToOwn(id: number): Attr[] {
     const hero = CardUtils.getCard(id);
-    const worn = wornEquipment.of(id) ?? [];
-    return hero
-      ? addedTo({ hero: hero.Data.record, worn: worn.filter(ItemTool.available) }, hero.Tpl)
-      : [];
+    if (!hero) return [];
+    const lent = hero.TryUseLb && lentGear(hero.TryUseLb);
+    const worn = lent ?? (wornEquipment.of(id) ?? []).filter(ItemTool.available);
+    return addedTo({ hero: hero.Data.record, worn }, hero.Tpl);
   }
   private static addedToShown({ equips, ...hero }: Shown): Attr[] {
     const template = GetLB('cards_cp').find(hero.cardid);

@@ -2,8 +2,9 @@
 
 import type { pbAmulet, pbLSEquip, pbTryUseCard, stBaseAttrInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
-import { GetLB, type Row } from '../tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import type { CardRecord } from './CardData';
+import type { Piece } from './gearAttrs';
 
 /** From this level on trial heroes have done all of these star tasks. */
 const GROWN_UP = 500;
@@ -13,7 +14,9 @@ const FATE_CELLS = [1, 3, 2, 0, 4, 5, 6];
 
 const pairs = StrUtils.GetNumPair;
 
-export function trialRecord({ tblindex, onlyid, endtick }: pbTryUseCard): CardRecord | undefined {
+type Told = Pick<pbTryUseCard, 'tblindex' | 'onlyid' | 'endtick'>;
+
+export function trialRecord({ tblindex, onlyid, endtick }: Told): CardRecord | undefined {
   const trial = GetLB('shiyong_cp').getDetail(tblindex);
   if (!trial) return undefined;
   const [skill = 0, level = 0] = StrUtils.GetNumArr(trial.flySkills);
@@ -45,6 +48,24 @@ export function trialRecord({ tblindex, onlyid, endtick }: pbTryUseCard): CardRe
     },
   };
 }
+
+/** The equipment that he wears, each piece with its gem, and his artifact. */
+export function lentGear({ equips, baoshi, shenqi }: Row<'shiyong_cp'>): Piece[] {
+  const gems = StrUtils.GetNumArr(baoshi, '|');
+  const [artifact = 0, level = 0] = StrUtils.GetNumArr(shenqi);
+  const pieces = StrUtils.GetNumArr(equips, '|').map((id, slot) =>
+    pieceOf(id, { gems: [{ gemitemid: gems[slot] ?? 0, ExpandLev: 0 }] }),
+  );
+  return [...pieces, pieceOf(artifact, { gemstoneID: level })].filter(({ equipInfo }) => equipInfo);
+}
+
+const pieceOf = (id: number, more: Partial<Piece>): Piece => ({
+  equipInfo: id ? GetLB('zhuangbei_cp').find(id) : undefined,
+  baseInfo: id ? CmnTable.GetItemLB(id) : undefined,
+  szTpl: undefined,
+  nparm: 0,
+  ...more,
+});
 
 function amulet(baseid: number, pos: number): pbAmulet & { tryuse: boolean } {
   const row = GetLB('fuwenattr_cp').getDetail(baseid);

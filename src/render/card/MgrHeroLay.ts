@@ -13,6 +13,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { standIns } from '#logic/entity/standIns';
 import { view } from '#views';
 import { aptitudeOf } from '../icon/heroMarks';
 import { MgrCmn } from '../MgrCmn';
@@ -39,7 +40,6 @@ import { SkillPage } from './hero/SkillPage';
 import { StarPage } from './hero/StarPage';
 import { Strength } from './hero/Strength';
 import { Talents } from './hero/Talents';
-import { Trials } from './hero/Trials';
 import { isOffered, tabs } from './hero/tabs';
 import { Ways } from './hero/Ways';
 import type { IStarUp } from './IStarUp';
@@ -67,7 +67,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   readonly ways = new Ways(this);
   readonly lockAndShare = new LockAndShare(this);
   readonly assists = new Assists(this);
-  readonly trials = new Trials(this);
   readonly limits = new LimitBreak(this);
   readonly bond = new Bond(this);
   readonly ornaments = new Ornaments(this);
@@ -96,7 +95,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     this.ways,
     this.lockAndShare,
     this.assists,
-    this.trials,
     this.limits,
     this.bond,
     this.ornaments,
@@ -421,13 +419,13 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return !!this._card?.isTryUse;
   }
   get _tryUseObj() {
-    return this.trials.lentFor;
+    return standIns.lentFor;
   }
   get _tryUseObj2() {
-    return this.trials.ownOf;
+    return standIns.ownOf;
   }
   get _tryUseType2() {
-    return this.trials.isActive;
+    return standIns.isActive;
   }
 
   /** What his equipment gives a hero, and what his ornaments and cubes do. */

@@ -4,6 +4,7 @@ import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { standIns } from '#logic/entity/standIns';
 import type {
   pbHeroOtherFuncInfo,
   pbSingleCardJB,
@@ -89,12 +90,12 @@ export class HeroSync {
     this.changed();
   }
 
-  private lend({ delcards, updatecards }: pbSyncTryUseCards) {
-    const changed = [...delcards, ...updatecards.map(({ onlyid }) => onlyid)];
-    this.store.Hdispos(changed);
-    const heroes = updatecards.map((trial) => CardUtils.getFreeCard(trial));
-    this.lent = [...this.lent.filter(({ OId }) => !changed.includes(OId)), ...heroes];
-    for (const hero of heroes) this.store.lend(hero);
+  /** All who are lent now; those whose time ended during a lost line are only missing there. */
+  private lend(body: pbSyncTryUseCards) {
+    this.store.Hdispos(this.lent.map(({ OId }) => OId));
+    this.lent = body.updatecards.map((trial) => CardUtils.getFreeCard(trial));
+    for (const hero of this.lent) this.store.lend(hero);
+    standIns.sync(body);
     this.changed();
   }
 

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { addHero, familyOf, heroOf, leaderOf } from '../player/heroes';
+import { lentBy, lentHeroes } from '../player/lentHeroes';
+import { idsInLineUp, placedIn, placesOf } from '../player/lineUps';
+import { server as opening } from '../player/role';
+import { teamOf } from '../player/team';
+import { enter, start } from '../testClient';
+
+const EVENT = 3431;
+const OTHER = 100605;
+const Asks = { bind: 0, turn: 1, choose: 2 };
+
+test('a lent hero comes for one of the own, fights in his line-ups, and leaves them when his time is up', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  const leader = leaderOf(player);
+  const ask = async (opttype: number, own: number, lent = 0, iswork = false) => {
+    const [bindcardonlyid, tryusecardonlyid] = [own, lent];
+    ann.ask('3.195', { opttype, bindcardonlyid, tryusecardonlyid, iswork });
+    return (await ann.hear('3.195')).retcode;
+  };
+  const claim = async () => {
+    ann.ask('28.12', { mainid: EVENT, subid: 1, num: 1 });
+    return (await ann.hear('28.12')).code;
+  };
+  const save = (ids: readonly number[], ftype = 0) => {
+    const places = placesOf(player, 1);
+    const cardids = ids.map((cardonlyid, at) => ({ cardonlyid, postype: places[at]! }));
+    return ann.codeOf('7.2', { ftype, cardids, zhenxingindex: 1 });
+  };
+  const [own, other, same] = world.run(() => {
+    opening(world).opened -= 8 * DAY;
+    return [OTHER, 100205, 101305].map((id) => addHero(player, id).cardonlyid);
+  }) as [number, number, number];
+
+  expect([await ask(Asks.choose, leader), await ask(Asks.choose, same)]).toEqual([5, 5]);
+  // A choice that was refused leaves nobody chosen, not even who was before.
+  expect([await ask(Asks.choose, own), await ask(Asks.choose, 999)]).toEqual([0, 2]);
+  expect(await claim()).not.toBe(0);
+  expect(await ask(Asks.choose, own)).toBe(0);
+  expect(await claim()).toBe(0);
+  expect(await claim()).not.toBe(0);
+  const [lent] = lentHeroes(player).all;
+  const { id, trial } = lent!;
+  expect(GetLB('shiyong_cp').getDetail(trial)!.cardId).toBe(101308);
+  expect(world.features.usesHero(player, own)).toBe(true);
+
+  expect(await save([leader, id, own])).toBe(3);
+  expect(await save([leader, id, other])).toBe(0);
+  expect(placedIn(player, 0).map(({ hero }) => familyOf(hero))).toContain(1013);
+  expect(teamOf(player, 0).fighters[1]!.level).toBe(60);
+  expect(await ask(Asks.bind, other, id)).toBe(8);
+  expect(await ask(Asks.bind, own, id)).toBe(3);
+  // Nothing else can be done with him.
+  expect(heroOf(player, id)).toBeUndefined();
+
+  expect(await ask(Asks.turn, own, id, false)).toBe(0);
+  expect([idsInLineUp(player, 0), world.features.usesHero(player, own)]).toEqual([
+    [leader, other],
+    false,
+  ]);
+  expect(await save([leader, id])).toBe(23);
+  expect(await ask(Asks.turn, own, id, true)).toBe(0);
+  expect(await save([leader, id])).toBe(0);
+
+  ann.inbox = [];
+  world.switches.ahead += 3 * DAY;
+  world.tick();
+  expect(await ann.hear('3.194')).toMatchObject({ delcards: [id], updatecards: [] });
+  expect([idsInLineUp(player, 0), lentBy(player, id)]).toEqual([[leader], undefined]);
+  expect(await save([leader, id])).toBe(5);
+});

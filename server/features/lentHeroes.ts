@@ -1,0 +1,121 @@
+/** In an event the new hero is lent to the player: he comes for some days, for one of the player's own. */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { type Reward, rewardsOf } from '#logic/entity/activities';
+import { assists } from '#logic/entity/assists';
+import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
+import { familyOf, heroes, heroOf, leaderOf, templateOf } from '../player/heroes';
+import { type Lent, lentHeroes } from '../player/lentHeroes';
+import { leaveLineUps, lineUpsWith } from '../player/lineUps';
+import { ClaimError } from './activities/errors';
+import { rule } from './activities/rules';
+import { runOfKind } from './activities/timetable';
+import { feature as conversion } from './conversion';
+import { feature as yinyang } from './yinyang';
+
+const Ends = {
+  done: 0,
+  noLent: 1,
+  noHero: 2,
+  isHis: 3,
+  isTaken: 4,
+  cannot: 5,
+  wrong: 6,
+  isExchanged: 7,
+  together: 8,
+} as const;
+/** What is asked: to stand in for another one, to do so or to rest, and for whom the next one shall. */
+const Asks = { bind: 0, turn: 1, choose: 2 } as const;
+
+const rowOf = (trial: number) => GetLB('shiyong_cp').getDetail(trial)!;
+const lentWith = (player: Player, id: number) =>
+  lentHeroes(player).all.find((one) => one.id === id) ?? refuse(Ends.noLent);
+
+/** Why a lent hero can't stand in for this one; 0 if he can. The player's leader is in all line-ups himself. */
+function reasonAgainst(player: Player, own: number, template: number, lent?: Lent): number {
+  const hero = heroOf(player, own);
+  if (!hero) return Ends.noHero;
+  if (lent?.standsFor === own) return Ends.isHis;
+  if (lentHeroes(player).all.some(({ standsFor }) => standsFor === own)) return Ends.isTaken;
+  const isSame = familyOf(hero) === familyOf({ ...hero, cardid: template });
+  if (isSame || own === leaderOf(player) || assists(templateOf(hero).camp)) return Ends.cannot;
+  if ([conversion, yinyang].some(({ usesHero }) => usesHero?.(player, own))) {
+    return Ends.isExchanged;
+  }
+  const kinds = lent ? lineUpsWith(player, lent.id) : [];
+  return lineUpsWith(player, own).some((kind) => kinds.includes(kind)) ? Ends.together : Ends.done;
+}
+
+/** Whom a reward lends: its `desc` names him. */
+const trialOf = ({ desc }: Reward) => {
+  const [cardId = 0] = StrUtils.GetNumArr(desc, '|');
+  return GetLB('shiyong_cp').where({ cardId })[0];
+};
+
+/** The player chooses for whom the next one will stand in. A choice before this one doesn't count any more. */
+function choose(player: Player, own: number): number {
+  const state = lentHeroes(player);
+  state.chosen = 0;
+  const run = runOfKind(player.world, Kind.FreeCard);
+  const trial = run && trialOf(rewardsOf(run.activity.mainID)[0]!);
+  if (!trial) return Ends.noLent;
+  const reason = reasonAgainst(player, own, trial.cardId);
+  if (!reason) state.chosen = own;
+  return reason;
+}
+
+/** Each comes for as many days as `param1` of the reward says. */
+rule([Kind.FreeCard], {
+  brings(player, reward) {
+    const trial = trialOf(reward) ?? refuse(ClaimError.WRONG);
+    const lent = lentHeroes(player);
+    const { chosen: standsFor } = lent;
+    lent.chosen = 0;
+    if (!standsFor || reasonAgainst(player, standsFor, trial.cardId)) refuse(ClaimError.WRONG);
+    const id = ++heroes(player).lastId;
+    const until = player.world.now + reward.param1 * DAY;
+    lent.all.push({ id, trial: trial.id, until, standsFor, isActive: true });
+  },
+});
+
+/** Whose time is up goes home, wherever he stands. */
+function seeOff(player: Player) {
+  const lent = lentHeroes(player);
+  const isOver = ({ until }: Lent) => until <= player.world.now;
+  for (const { id } of lent.all.filter(isOver)) leaveLineUps(player, id);
+  if (lent.all.some(isOver)) lent.all = lent.all.filter((one) => !isOver(one));
+}
+
+export const feature: Feature = {
+  login: seeOff,
+  tick: (world) => world.online.forEach(seeOff),
+
+  losesHero(player, id) {
+    for (const one of lentHeroes(player).all) if (one.standsFor === id) one.standsFor = 0;
+  },
+
+  requests: {
+    '3.195': answeredBy(
+      '3.195',
+      (retcode, asked) => ({ ...asked, retcode }),
+      (player, asked) => {
+        const { opttype, tryusecardonlyid: id, bindcardonlyid: own, iswork } = asked;
+        if (opttype === Asks.choose) return { ...asked, retcode: choose(player, own) };
+        const lent = lentWith(player, id);
+        if (opttype === Asks.bind) {
+          const reason = reasonAgainst(player, own, rowOf(lent.trial).cardId, lent);
+          if (reason) refuse(reason);
+          Object.assign(lent, { standsFor: own, isActive: true });
+        } else if (opttype === Asks.turn) {
+          if (!lent.standsFor) refuse(Ends.wrong);
+          lent.isActive = iswork;
+          if (!iswork) leaveLineUps(player, id);
+        } else refuse(Ends.wrong);
+        return { ...asked, iswork: lent.isActive, retcode: Ends.done };
+      },
+    ),
+  },
+};

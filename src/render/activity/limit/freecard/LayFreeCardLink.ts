@@ -1,0 +1,200 @@
+/** The player chooses for whom a lent hero stands in: before he comes, and whenever he likes while he is there. */
+
+import { handler, mainTimer, Tween } from '#engine';
+import type { Takes } from '#frame/Notice';
+import type { Reward } from '#logic/entity/activities';
+import { assists } from '#logic/entity/assists';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { standIns } from '#logic/entity/standIns';
+import type { pbQueryTryUseCardOpt, stClickOAItem } from '#netData';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { EffUtils } from '../../../eff/EffUtils';
+import { Patience } from '../../../Patience';
+import { BindLSTip } from '../../../scrollHints';
+import { TipMsg } from '../../../tips/TipMsg';
+import { TipsCmn } from '../../../tips/TipsCmn';
+
+/** What "3.195" asks for: to stand in for another one, or whom he shall stand in for when he comes. */
+const [BIND, CHOOSE] = [0, 2];
+const EFFECT = '11231';
+/** How long the bond is shown before he is asked to come, in ms. */
+const SHOW_MS = 1200;
+const MARK_MS = 150;
+
+const ABOUT = 200655;
+const NOBODY_CHOSEN = 101049;
+
+/** The gift with which he comes, or he himself if he is there. */
+type Shown = Reward | { card: EntityCard };
+
+export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
+  private readonly patience = new Patience();
+
+  constructor() {
+    super(view('TryUseLink'));
+  }
+
+  protected override takes(): Takes {
+    return { '3.195': this.answered, '28.12': this.claimed, cardrefresh: this.heroesChanged };
+  }
+
+  /** The hero who is lent, or will be. */
+  private get lent(): EntityCard {
+    const data = this.m_Data!;
+    if ('card' in data) return data.card;
+    return CardUtils.getNewCard(StrUtils.GetNumArr(data.desc, '|')[0] ?? 0);
+  }
+  private get chosen(): EntityCard | undefined {
+    const { listCard } = this.uiView!;
+    return listCard.array[listCard.selectedIndex];
+  }
+
+  // ---- open and close --------------------------------------------------------------------------------
+
+  override InitLay() {
+    const { tabType, listCard, imgArrow } = this.uiView!;
+    EffUtils.fetch(EFFECT);
+    BindLSTip(listCard, imgArrow);
+    tabType.selectHandler = handler(this, this.drawBag);
+    listCard.selectHandler = handler(this, this.drawLink);
+  }
+  override Draw() {
+    const { tabType, htmlDesc } = this.uiView!;
+    this.stopShow();
+    htmlDesc.innerHTML = StrUtils.FmtHtm(LT(ABOUT), '#5c3b38', 25);
+    if (tabType.selectedIndex) tabType.selectedIndex = 0;
+    else this.drawBag();
+  }
+  /** Who closes it during the show hasn't asked for anything. */
+  override Closed() {
+    this.stopShow();
+  }
+
+  // ---- who may be chosen -----------------------------------------------------------------------------
+
+  /** The one for whom he stands in comes first, then the best. The player's leader is needed in all line-ups. */
+  private get candidates(): EntityCard[] {
+    const { lent } = this;
+    const camp = this.uiView!.tabType.selectedIndex;
+    const isBound = ({ OId }: EntityCard) => Number(standIns.ownOf[lent.OId] === OId);
+    return EntityCardMgr.getMe()
+      .Cards.filter(
+        (hero) =>
+          !hero.isLeader() &&
+          !assists(hero.Camp) &&
+          hero.Sign !== lent.Sign &&
+          (!camp || hero.FakeCamp === camp),
+      )
+      .sort(
+        (one, other) =>
+          isBound(other) - isBound(one) ||
+          other.Star - one.Star ||
+          other.Lev - one.Lev ||
+          other.CardID - one.CardID,
+      );
+  }
+  private drawBag() {
+    const { listCard, boxNobody } = this.uiView!;
+    const { candidates } = this;
+    listCard.selectedIndex = -1;
+    listCard.array = candidates;
+    listCard.scrollTo(0);
+    listCard.selectedIndex = candidates.length ? 0 : -1;
+    boxNobody.visible = !candidates.length;
+    this.drawLink();
+  }
+  private drawLink() {
+    const { cardinfoL, cardinfoR } = this.uiView!;
+    const { lent } = this;
+    cardinfoL.dataSource = lent;
+    // Before he is there nobody knows how strong he comes.
+    for (const name of ['star', 'starBg', 'level']) {
+      const part = cardinfoL.getChildByName(name);
+      if (part && !lent.OId) part.visible = false;
+      else if (part && name !== 'starBg') part.visible = true;
+    }
+    cardinfoR.dataSource = this.chosen ?? null;
+  }
+
+  /** Whoever was chosen stays so; a lent hero whose time is up takes the window with him. */
+  private heroesChanged() {
+    if (!this.isOpen) return;
+    const data = this.m_Data!;
+    if ('card' in data) {
+      const card = CardUtils.getCard(data.card.OId);
+      if (!card) {
+        this.TurnOff();
+        return;
+      }
+      this.m_Data = { card };
+    }
+    const { listCard } = this.uiView!;
+    const { chosen, candidates } = this;
+    listCard.array = candidates;
+    listCard.selectedIndex = candidates.findIndex(({ OId }) => OId === chosen?.OId);
+    this.drawLink();
+  }
+
+  // ---- requests --------------------------------------------------------------------------------------
+
+  protected override taps(): Taps<'TryUseLink'> {
+    return { btnCancel: this.TurnOff, btnConfirm: this.confirm };
+  }
+  private confirm() {
+    const { chosen, lent } = this;
+    if (!chosen) TipMsg.messageLocal(NOBODY_CHOSEN);
+    else if (lent.OId) this.ask(BIND, chosen);
+    else if (!this.patience.isWaiting && !this.isShowing) {
+      this.PlayEff();
+      mainTimer.once(SHOW_MS, this, this.ask, [CHOOSE, chosen]);
+    }
+  }
+  private ask(opttype: number, { OId: bindcardonlyid }: EntityCard) {
+    this.isShowing = false;
+    if (!this.patience.ask()) return;
+    this.send2svr('3.195', { opttype, bindcardonlyid, tryusecardonlyid: this.lent.OId });
+  }
+  /** He comes only for somebody for whom he can stand in. */
+  private answered({ opttype, retcode }: pbQueryTryUseCardOpt) {
+    this.patience.answered();
+    TipMsg.StrErr('3.195', retcode);
+    if (!this.isOpen || retcode) return;
+    const data = this.m_Data!;
+    if (opttype === BIND) this.PlayEff();
+    else if (!('card' in data)) {
+      const { mainID: mainid, subID: subid } = data;
+      this.send2svr('28.12', { mainid, subid });
+    }
+  }
+  private claimed({ mainid }: stClickOAItem) {
+    const data = this.m_Data;
+    if (this.isOpen && data && !('card' in data) && data.mainID === mainid) this.TurnOff();
+  }
+
+  // ---- the show --------------------------------------------------------------------------------------
+
+  private isShowing = false;
+
+  /** Rings join the two, and the mark of their bond appears. */
+  private PlayEff() {
+    const { _effBox, cardinfoR } = this.uiView!;
+    const mark = cardinfoR.getChildByName('link');
+    this.stopShow();
+    this.isShowing = !this.lent.OId;
+    if (mark) mark.visible = false;
+    EffUtils.playSkEffect(_effBox, EFFECT, 'texiao').once('removed', this, () => {
+      if (!mark || !this.isOpen) return;
+      mark.visible = true;
+      Tween.from(mark, { scaleX: 1.2, scaleY: 1.2 }, MARK_MS);
+    });
+  }
+  private stopShow() {
+    const { _effBox } = this.uiView!;
+    this.isShowing = false;
+    mainTimer.clear(this, this.ask);
+    for (const effect of [..._effBox.children]) effect.destroy();
+  }
+}

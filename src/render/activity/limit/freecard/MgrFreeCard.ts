@@ -1,0 +1,93 @@
+/** The new hero is lent to the player for some days. Once he is there, a tap on him binds him to somebody else. */
+
+import type { Takes } from '#frame/Notice';
+import type { RewardState } from '#logic/entity/activities';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { standIns } from '#logic/entity/standIns';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { type Taps, type Views, view } from '#views';
+import { PanelIntro } from '../../../tips/PanelIntro';
+import { MgrActBase } from '../../MgrActBase';
+import { LayFreeCardLink } from './LayFreeCardLink';
+
+const HEIGHT = 460;
+const [TAKEN, ASK_HIM] = [100254, 200545];
+const RULES = 200544;
+/** What is said of him: before he comes, while he is there with somebody to stand in for or without, and afterwards. */
+const [COMES, HELPS, RESTS, HAS_LEFT] = [280300, 280301, 280302, 280303];
+
+export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
+  static override readonly page = '34.154';
+
+  /** Whose figure stands there. */
+  private shown = 0;
+
+  constructor() {
+    super(view('lentHero'));
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), cardrefresh: this.refresh };
+  }
+
+  private get reward(): RewardState | undefined {
+    return this.rewards[0];
+  }
+  private get hero(): EntityCard {
+    const [id = 0] = StrUtils.GetNumArr(this.reward!.tpl.desc, '|');
+    return CardUtils.getNewCard(id);
+  }
+  /** He himself, as long as he is lent to the player. */
+  private get lent(): EntityCard | undefined {
+    const ids = Object.keys(standIns.isActive).map(Number);
+    const heroes = ids.flatMap((id) => CardUtils.getCard(id) ?? []);
+    return heroes.find((one) => one.isTryUse && one.CardID === this.hero.CardID);
+  }
+
+  override InitLay() {
+    this.uiView!.boxModel.on('click', this, this.bindAnew);
+  }
+  override DrawUI() {
+    const { btnGet, imgTip, htmlHelp } = this.uiView!;
+    const { reward } = this;
+    if (!reward) return;
+    this.drawHero(this.hero);
+    btnGet.disabled = reward.hasGet;
+    btnGet.label = LT(reward.hasGet ? TAKEN : ASK_HIM);
+    imgTip.visible = reward.canGet && !reward.hasGet;
+    htmlHelp.innerHTML = StrUtils.FmtHtm(this.words(reward), '#5c3b38', 26);
+  }
+  private drawHero(hero: EntityCard) {
+    const { boxModel, listSkill, img_fcname, boxAptitude } = this.uiView!;
+    img_fcname.text = hero.Name;
+    boxAptitude.dataSource = hero.Tpl;
+    if (this.shown === hero.CardID) return;
+    this.shown = hero.CardID;
+    listSkill.array = hero.showSkills;
+    for (const figure of [...boxModel.children]) figure.destroy();
+    const figure = FeatureUtils.getFigure(hero, HEIGHT);
+    boxModel.addChild(figure);
+    figure.pos(boxModel.width / 2, boxModel.height);
+  }
+  private words({ tpl, hasGet }: RewardState): string {
+    const { Name: name } = this.hero;
+    if (!hasGet) return LT(COMES, [name, tpl.param1]);
+    const { lent } = this;
+    if (!lent) return LT(HAS_LEFT, [name]);
+    const own = CardUtils.getCard(standIns.ownOf[lent.OId] ?? 0);
+    return own ? LT(HELPS, [name, own.Name]) : LT(RESTS, [name]);
+  }
+
+  protected override taps(): Taps<'lentHero'> {
+    return {
+      btnGet: () => this.reward && LayFreeCardLink.getMe().open(this.reward.tpl),
+      btnDesc: () => PanelIntro.getMe().showDesc(RULES),
+    };
+  }
+  private bindAnew() {
+    const { lent: card } = this;
+    if (card) LayFreeCardLink.getMe().open({ card });
+  }
+}
