@@ -24,12 +24,11 @@ export default (
       <HeroCard var="cardinfoL" x={92} y={CARDS} mouseEnabled={false} />
       <image
         var="imgLDi"
-        skin="ui/signs/right.png"
-        tint="#b4742c"
+        skin="ui/baseImg/arrow.png"
         centerX={0}
-        y={CARDS + 76}
-        width={64}
-        height={64}
+        y={CARDS + 80}
+        scaleX={1.6}
+        scaleY={1.6}
       />
       <box x={436} y={CARDS} width={162} height={214}>
         <image skin="ui/baseImg/slot.png" width={162} height={214} />

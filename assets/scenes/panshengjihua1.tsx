@@ -1,15 +1,6 @@
 /** Seven days of tasks: a lantern a day, its tasks on four tabs, and chests for all that were done. */
 
-import {
-  ChestBar,
-  DayLanterns,
-  EventPage,
-  GiftRow,
-  MoreBelow,
-  ON_PAPER,
-  PaperTabs,
-  Thing,
-} from '#pieces';
+import { DayLanterns, EventChests, EventPage, GiftRow, ON_PAPER, PaperTabs } from '#pieces';
 
 const TASKS = ON_PAPER.top + 216;
 
@@ -33,13 +24,6 @@ export default (
     >
       <GiftRow />
     </list>
-    <ChestBar var="boxrwd" x={24} bottom={136} />
-    <MoreBelow bottom={272} />
-    <box var="imgPreview" bottom={270} width={220} height={116} visible={false}>
-      <image skin="ui/baseImg/dark.png" left={0} right={0} height={116} />
-      <list var="listPreRwd" x={21} y={16} height={84} repeatY={1} spaceX={10}>
-        <Thing />
-      </list>
-    </box>
+    <EventChests />
   </EventPage>
 );

@@ -6,10 +6,11 @@ import { GoldButton, JadeButton } from './buttons';
 import { Dot } from './entries';
 import { Row } from './frames';
 import { Thing } from './items';
-import { GiftRow, ROW_WIDTH } from './rows';
+import { ChestBar, GiftRow, ROW_WIDTH } from './rows';
 import { Page, Scene } from './screens';
 import { EdgeTabs } from './tabs';
 import { PaleText, Text } from './texts';
+import { MoreBelow } from './tips';
 import { TimeLeft } from './words';
 
 /** Where the picture ends and the paper begins. */
@@ -118,6 +119,20 @@ export const DayLanterns = (props: Elements['list']) => (
       <Dot name="dot" x={76} y={14} />
     </box>
   </list>
+);
+
+/** Chests at the foot of a page, which open one after the other; a class `EventChests` fills them. */
+export const EventChests = () => (
+  <>
+    <ChestBar var="boxrwd" x={24} bottom={136} />
+    <MoreBelow bottom={272} />
+    <box var="imgPreview" bottom={270} width={220} height={116} visible={false}>
+      <image skin="ui/baseImg/dark.png" left={0} right={0} height={116} />
+      <list var="listPreRwd" x={21} y={16} height={84} repeatY={1} spaceX={10}>
+        <Thing />
+      </list>
+    </box>
+  </>
 );
 
 /** One gift that has all of the paper, 702 x 390; data: a `Gift`. */

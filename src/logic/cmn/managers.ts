@@ -52,6 +52,7 @@ export const managers = {
   s_EquipResolve: 'LayEquipResolve',
   s_LimitLoop_Exped: 'ManagerLimitLoopExpedition',
   s_YinYang: 'MgrYYChange',
+  s_Bridge: 'MgrQiXi1',
   s_PK1Mgr: 'ManagerPvpParent',
   s_FightField: '',
   s_RaceField: 'FLayRace',

@@ -3,33 +3,27 @@
  * that open the chests here.
  */
 
-import { handler, mainTimer, type PointerInput } from '#engine';
+import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { type Activity, activities, type Reward, type RewardState } from '#logic/entity/activities';
-import { thingsOf } from '#logic/entity/ItemTool';
+import { type Activity, activities, type RewardState } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { onPick } from '../runtime/onPick';
-import type { Chest } from '../runtime/runtime/ChestBar';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { giftRow } from './allAct/giftRow';
 import { dayLantern } from './dayLantern';
+import { EventChests } from './EventChests';
 import { MgrActBase } from './MgrActBase';
 
 /** Why "28.12" refuses a gift of a later day. */
 const LATER = 13;
-const CLAIMED = 101065;
-/** Where the chests stand, and how a preview of their goods is laid out. */
-const BAR = { x: 140, width: 540 };
-const THING = 94;
-const EDGE = 16;
-const SCREEN = 742;
 
 export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   static override readonly page = '5.5';
 
   private chosen: Activity | undefined;
+  private readonly chests = new EventChests(() => this.uiView!);
 
   constructor() {
     super(view('panshengjihua1'));
@@ -82,7 +76,7 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   override DrawUI() {
     this.drawDays();
     this.drawTasks();
-    this.drawChests();
+    this.chests.draw(this.rewards);
   }
   private drawDays() {
     const running = activities.of(this.MainLBType);
@@ -104,43 +98,10 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
       dot.visible = on(tab).some(isGift);
     }
   }
-  private drawChests() {
-    const chests = this.rewards.toSorted((one, other) => one.tpl.subID - other.tpl.subID);
-    this.uiView!.boxrwd.dataSource = {
-      points: chests[0]?.count ?? 0,
-      chests: chests.map((chest, at): Chest => {
-        const state = chest.hasGet ? 'done' : chest.canGet ? 'ready' : 'wait';
-        const place = (at + 1) / chests.length;
-        return {
-          need: chest.tpl.param1,
-          state,
-          act: handler(this, this.openChest, [chest, place]),
-        };
-      }),
-    };
-  }
 
-  /** Opens a chest; one that has to wait shows what lies in it. */
-  private openChest({ tpl, canGet, hasGet }: RewardState, place: number) {
-    if (hasGet) TipMsg.messageLocal(CLAIMED);
-    else if (canGet) this.claim(tpl);
-    else this.DrawSelBox(tpl, place);
-  }
-  private DrawSelBox({ rwd0 }: Reward, place: number) {
-    const { imgPreview, listPreRwd } = this.uiView!;
-    const things = thingsOf(rwd0);
-    listPreRwd.array = things;
-    imgPreview.width = things.length * THING + 2 * EDGE;
-    const middle = BAR.x + BAR.width * place;
-    imgPreview.x = Math.min(middle - imgPreview.width / 2, SCREEN - imgPreview.width);
-    mainTimer.callLater(this, this.showPreview, [true]);
-  }
-  private showPreview(isShown: boolean) {
-    this.uiView!.imgPreview.visible = isShown;
-  }
   /** Any tap takes the preview away. */
   override MClick(input: PointerInput) {
-    this.showPreview(false);
+    this.chests.hide();
     super.MClick(input);
   }
 }

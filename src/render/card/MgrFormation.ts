@@ -107,7 +107,9 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
   private heroesChanged() {
     this.Refresh();
-    if (this.isOpen) this.UpdateBox();
+    if (!this.isOpen) return;
+    this.draft.dropLost();
+    this.UpdateBox();
   }
   /** The beasts that go with heroes. */
   private beastsChanged({ dwRet }: OperResult) {

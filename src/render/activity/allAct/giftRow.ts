@@ -40,7 +40,7 @@ export function giftRow(activity: Activity, state: RewardState): Gift {
 }
 
 /** Where something is done, as tasks and achievements lead there. */
-function wayTo(type: number): number {
+export function wayTo(type: number): number {
   const rows = [...GetLB('daymubiao_cp').where({ type }), ...GetLB('chengjiu_cp').where({ type })];
   return rows.find(({ gameactionID }) => gameactionID)?.gameactionID ?? 0;
 }

@@ -106,6 +106,13 @@ export class Draft {
     return true;
   }
 
+  /** Whoever has gone since he was put there leaves it. */
+  dropLost() {
+    const isLost = (id: number) => !this.find(id);
+    for (const id of this.ids.filter(isLost)) removeFrom(this.heroes, id);
+    for (const id of this.assistIds.filter(isLost)) removeFrom(this.assists, id);
+  }
+
   remove({ OId }: EntityCard): boolean {
     return removeFrom(this.heroes, OId) || removeFrom(this.assists, OId);
   }

@@ -1,0 +1,63 @@
+/** What to do for the magpies' bridge: three tasks and a pack on each of its seven days. */
+
+import { gift, worthOf } from '../activities/make';
+
+/** As the server's `Deed` numbers them; packs are 0, and ingots that were spent have a number of their own here. */
+const [PACK, INGOTS] = [0, 13];
+type Task = [type: number, goal: number, words: string];
+
+const days: Task[][] = [
+  [
+    [2, 5, '征战过关5次'],
+    [8, 5, '赠送友情5次'],
+    [7, 5, '强化装备5次'],
+  ],
+  [
+    [18, 3, '竞技比武3次'],
+    [5, 3, '召唤伙伴3次'],
+    [12, 10, '占卜10次'],
+  ],
+  [
+    [10, 4, '挑战副本4次'],
+    [4, 1, '快速战斗1次'],
+    [27, 2, '登上试炼塔2层'],
+  ],
+  [
+    [36, 3, '挑战首领3次'],
+    [3, 3, '挂机收获3次'],
+    [INGOTS, 100, '花费元宝'],
+  ],
+  [
+    [18, 5, '竞技比武5次'],
+    [7, 10, '强化装备10次'],
+    [45, 2, '完成派遣2次'],
+  ],
+  [
+    [2, 8, '征战过关8次'],
+    [12, 15, '占卜15次'],
+    [5, 5, '召唤伙伴5次'],
+  ],
+  [
+    [10, 6, '挑战副本6次'],
+    [36, 4, '挑战首领4次'],
+    [INGOTS, 200, '花费元宝'],
+  ],
+];
+/** What the pack of each day costs, in units of money. */
+const UNITS = [6, 6, 12, 12, 30, 30, 68];
+const packOf = (day: number) => 34320 + day;
+
+export const sold = UNITS.map((units, at) => ({ id: packOf(at + 1), units, note: '鹊桥礼包' }));
+
+const all = days.flatMap((tasks, at) => [
+  ...tasks.map(([type, goal, words]) => ({
+    ...{ 天数: at + 1, 任务类型: type, 充值id: 0, 关键值: goal },
+    ...{ 任务奖励: gift(10), 任务描述: words },
+  })),
+  {
+    ...{ 天数: at + 1, 任务类型: PACK, 充值id: packOf(at + 1), 关键值: 1 },
+    ...{ 任务奖励: worthOf(UNITS[at]!), 任务描述: '鹊桥礼包' },
+  },
+]);
+
+export default all.map((task, at) => ({ 索引: at + 1, 序号: at + 1, ...task }));

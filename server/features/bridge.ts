@@ -1,0 +1,117 @@
+/**
+ * Magpies build a bridge for seven days. Each day brings tasks, which count from then on; what is done and what is bought
+ * opens the chests of the event.
+ */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { Deed, timesDone } from '../deeds';
+import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
+import { reward } from '../goods';
+import { tells } from '../news';
+import { rule } from './activities/rules';
+import { runOfKind } from './activities/timetable';
+
+type Task = Row<'qirirenwu_cp'>;
+
+const Ends = { done: 0, closed: 1, notYet: 2, taken: 3, noTask: 5 } as const;
+/** Kinds of tasks that are no deed of that number. */
+const [PACK, INGOTS] = [0, 13];
+
+const bridge = ofPlayer('bridge', {
+  /** The run to which all this belongs. */
+  began: 0,
+  /** What had been done of each task when its day began, by its number. */
+  since: {} as Record<number, number>,
+  /** Those whose goods he has, packs too. */
+  taken: [] as number[],
+});
+
+const tasks = () => CmnTable.GetLBList('qirirenwu_cp');
+const runNow = ({ world }: Player) => runOfKind(world, Kind.Panel_Qixi);
+const done = (player: Player, { TaskType: type }: Task) =>
+  timesDone(player, type === INGOTS ? Deed.INGOTS_SPENT : type);
+
+/** A new run begins with nothing done, and a new day with what it asks for. */
+function keepUp(player: Player) {
+  const run = runNow(player);
+  if (!run) return;
+  const state = bridge(player);
+  if (state.began !== run.begin) Object.assign(state, { began: run.begin, since: {}, taken: [] });
+  for (const task of tasks()) {
+    if (task.Day <= run.day) state.since[task.xuhao] ??= done(player, task);
+  }
+}
+
+/** How far he is with a task whose day has come. */
+function progress(player: Player, task: Task): number {
+  const { since, taken } = bridge(player);
+  if (task.TaskType === PACK) return Number(taken.includes(task.xuhao));
+  return done(player, task) - (since[task.xuhao] ?? Number.POSITIVE_INFINITY);
+}
+const isDone = (player: Player, task: Task) => progress(player, task) >= task.Nparm;
+
+/** Nothing as long as what is kept belongs to the run before. */
+function doneInAll(player: Player): Task[] {
+  const isOfNow = bridge(player).began === runNow(player)?.begin;
+  return isOfNow ? tasks().filter((task) => isDone(player, task)) : [];
+}
+
+const bitsOf = (numbers: readonly number[]) => numbers.reduce((bits, one) => bits + 2 ** one, 0);
+
+function state(player: Player) {
+  const finished = doneInAll(player).map(({ xuhao }) => xuhao);
+  const { since, taken } = bridge(player);
+  return {
+    totalfinishnum: finished.length,
+    taskfinishbit: bitsOf(finished),
+    tasktakebit: bitsOf(taken),
+    taskvalue: tasks()
+      .filter(({ xuhao }) => since[xuhao] !== undefined)
+      .map((task) => ({
+        itemid: task.xuhao,
+        itemcount: Math.min(task.Nparm, progress(player, task)),
+      })),
+    day: runNow(player)?.day ?? 0,
+  };
+}
+
+rule([Kind.Panel_Qixi], { count: (player) => doneInAll(player).length });
+
+const news = tells({ '28.192': state });
+
+export const feature: Feature = {
+  ...news,
+  login: keepUp,
+  newDay(player) {
+    keepUp(player);
+    news.newDay!(player);
+  },
+  served(player) {
+    keepUp(player);
+    news.served!(player);
+  },
+
+  /** Who has paid gets it, also once more, and when all is over. */
+  paid(player, goods) {
+    const task = tasks().find(({ RechargeID }) => RechargeID === goods);
+    if (!task) return;
+    const { taken } = bridge(player);
+    if (runNow(player) && !taken.includes(task.xuhao)) taken.push(task.xuhao);
+    reward(player, task.Rwd);
+  },
+
+  requests: {
+    '28.192'(player) {
+      player.send('28.192', state(player));
+    },
+    '28.193': resultAs('28.194', (player, { index }) => {
+      if (!runNow(player)) refuse(Ends.closed);
+      const task = tasks().find(({ xuhao }) => xuhao === index) ?? refuse(Ends.noTask);
+      if (task.TaskType === PACK || !isDone(player, task)) refuse(Ends.notYet);
+      once(bridge(player).taken, index, Ends.taken);
+      reward(player, task.Rwd);
+      return Ends.done;
+    }),
+  },
+};

@@ -1,0 +1,64 @@
+/**
+ * The chests of a page made with the piece `EventChests`: each opens at so many points of the event, and shows before
+ * what lies in it.
+ */
+
+import { type Box, handler, type List, mainTimer } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Reward, RewardState } from '#logic/entity/activities';
+import { thingsOf } from '#logic/entity/ItemTool';
+import type { Chest, ChestBar } from '../runtime/runtime/ChestBar';
+import { TipMsg } from '../tips/TipMsg';
+
+interface ChestView {
+  boxrwd: ChestBar;
+  imgPreview: Box;
+  listPreRwd: List;
+}
+
+const CLAIMED = 101065;
+/** Where the chests stand, and how a preview of their goods is laid out. */
+const BAR = { x: 140, width: 540 };
+const THING = 94;
+const EDGE = 16;
+const SCREEN = 742;
+
+export class EventChests {
+  constructor(private readonly view: () => ChestView) {}
+
+  /** All rewards of the event are chests. Its points are what the server counts for the first one. */
+  draw(rewards: readonly RewardState[]) {
+    const chests = rewards.toSorted((one, other) => one.tpl.subID - other.tpl.subID);
+    this.view().boxrwd.dataSource = {
+      points: chests[0]?.count ?? 0,
+      chests: chests.map((chest, at): Chest => {
+        const state = chest.hasGet ? 'done' : chest.canGet ? 'ready' : 'wait';
+        const place = (at + 1) / chests.length;
+        return { need: chest.tpl.param1, state, act: handler(this, this.open, [chest, place]) };
+      }),
+    };
+  }
+
+  private open({ tpl, canGet, hasGet }: RewardState, place: number) {
+    const { mainID: mainid, subID: subid } = tpl;
+    if (hasGet) TipMsg.messageLocal(CLAIMED);
+    else if (canGet) GlobalRef.send2svr('28.12', { mainid, subid, num: 0 });
+    else this.preview(tpl, place);
+  }
+  private preview({ rwd0 }: Reward, place: number) {
+    const { imgPreview, listPreRwd } = this.view();
+    const things = thingsOf(rwd0);
+    listPreRwd.array = things;
+    imgPreview.width = things.length * THING + 2 * EDGE;
+    const middle = BAR.x + BAR.width * place;
+    imgPreview.x = Math.min(middle - imgPreview.width / 2, SCREEN - imgPreview.width);
+    // The tap that asked for it takes away the one before.
+    mainTimer.callLater(this, this.show);
+  }
+  private show() {
+    this.view().imgPreview.visible = true;
+  }
+  hide() {
+    this.view().imgPreview.visible = false;
+  }
+}

@@ -1,0 +1,162 @@
+/** Magpies build a bridge: each of seven days brings tasks and a pack, and chests open for all that were done. */
+
+import { handler, type PointerInput } from '#engine';
+import type { Takes } from '#frame/Notice';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbBridgeMeetSync } from '#netData';
+import { getBit } from '#utils/bits';
+import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { GameAction } from '../../managers/GameAction';
+import { onPick } from '../../runtime/onPick';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { BindLSTip } from '../../scrollHints';
+import { TipMsg } from '../../tips/TipMsg';
+import { wayTo } from '../allAct/giftRow';
+import { dayLantern } from '../dayLantern';
+import { EventChests } from '../EventChests';
+import { MgrActBase } from '../MgrActBase';
+
+const DAYS = 7;
+/** Kinds of tasks: a pack that is bought, and ingots that are spent. */
+const [PACK, INGOTS] = [0, 13];
+const SPENT = 42;
+
+const DAY_OF = 200239;
+const OF_INGOTS = 100307;
+const [LIMIT, TIMES] = [100245, 100354];
+/** Why "28.12" refuses what a later day brings. */
+const LATER = 13;
+
+interface Task {
+  tpl: Row<'qirirenwu_cp'>;
+  canGet: boolean;
+  hasGet: boolean;
+  progress: number;
+}
+
+export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
+  static override readonly page = '34.155';
+
+  private tasks: readonly Task[] = [];
+  private today = 0;
+  /** The day whose tasks are shown, from 1 on. */
+  private day = 0;
+  private readonly chests = new EventChests(() => this.uiView!);
+
+  constructor() {
+    super(view('DogCouple'));
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.192': this.sync };
+  }
+  private sync({ taskfinishbit, tasktakebit, taskvalue, day }: pbBridgeMeetSync) {
+    this.today = day;
+    this.tasks = CmnTable.GetLBList('qirirenwu_cp').map((tpl) => ({
+      tpl,
+      canGet: getBit(taskfinishbit, tpl.xuhao),
+      hasGet: getBit(tasktakebit, tpl.xuhao),
+      progress: taskvalue.find(({ itemid }) => itemid === tpl.xuhao)?.itemcount ?? 0,
+    }));
+    this.day ||= day;
+    this.refresh();
+  }
+
+  override InitLay() {
+    const { listDay, listTar, imgArrow } = this.uiView!;
+    BindLSTip(listTar, imgArrow);
+    onPick(listDay, handler(this, this.chooseDay));
+  }
+  /** It opens with today's tasks. */
+  override Opened() {
+    this.day = this.today;
+    super.Opened();
+  }
+  override Closed() {
+    super.Closed();
+    this.chests.hide();
+  }
+  protected override ask() {
+    super.ask();
+    if (this.isOpen) this.send2svr('28.192');
+  }
+  private chooseDay(at: number) {
+    if (at + 1 > this.today) {
+      TipMsg.StrErr('28.12', LATER);
+      return;
+    }
+    this.day = at + 1;
+    this.refresh();
+    this.uiView!.listTar.scrollTo(0);
+  }
+
+  override DrawUI() {
+    const { listDay, listTar } = this.uiView!;
+    listDay.array = Array.from({ length: DAYS }, (_, at) => {
+      const its = this.tasksOf(at + 1);
+      return dayLantern({
+        day: LT(DAY_OF, [at + 1]),
+        isLit: at < this.today,
+        isChosen: at + 1 === this.day,
+        isReady: its.some(isReady),
+        isDone: its.every(({ tpl, hasGet }) => hasGet || tpl.TaskType === PACK),
+      });
+    });
+    listTar.array = this.tasksOf(this.day).sort(inOrder).map(this.giftOf, this);
+    this.chests.draw(this.rewards);
+  }
+  private tasksOf(day: number): Task[] {
+    return this.tasks.filter(({ tpl }) => tpl.Day === day);
+  }
+
+  private giftOf(task: Task): Gift {
+    const { tpl, hasGet, progress: have } = task;
+    const { TaskType: type, Desc, Nparm: need, Rwd, RechargeID } = tpl;
+    const items = thingsOf(Rwd);
+    if (type === PACK) {
+      const goods = GetLB('recharge_cp').getDetail(RechargeID)!;
+      return {
+        title: `${Desc}\n${LT(LIMIT)}${need}${LT(TIMES)}`,
+        items,
+        state: hasGet ? 'done' : 'sale',
+        label: goods.name,
+        act: handler(null, () => EconomySrv.gotoPrepay(goods, String(tpl.xuhao))),
+      };
+    }
+    const way = wayTo(type === INGOTS ? SPENT : type);
+    const act = isReady(task)
+      ? handler(this, this.take, [tpl.xuhao])
+      : handler(null, GameAction.doAction, [way]);
+    return {
+      ...{ title: Desc, have, need, items, act },
+      ...(type === INGOTS && { unit: LT(OF_INGOTS) }),
+      state: hasGet ? 'done' : isReady(task) ? 'ready' : way ? 'open' : 'locked',
+    };
+  }
+  private take(index: number) {
+    this.send2svr('28.193', { index });
+  }
+
+  /** The server knows of the chests. */
+  protected override RedDot() {
+    this.showDot(this.tasks.some(isReady));
+  }
+
+  /** Any tap takes the preview of a chest away. */
+  override MClick(input: PointerInput) {
+    this.chests.hide();
+    super.MClick(input);
+  }
+}
+
+/** A pack that was bought needs nobody to take it. */
+const isReady = ({ tpl, canGet, hasGet }: Task) => canGet && !hasGet && tpl.TaskType !== PACK;
+
+/** What can be taken comes first, and what was taken last. */
+const inOrder = (one: Task, other: Task) =>
+  Number(one.hasGet) - Number(other.hasGet) ||
+  Number(other.canGet) - Number(one.canGet) ||
+  one.tpl.index - other.tpl.index;
