@@ -14,7 +14,7 @@ export default (
       repeatX={1}
       vScrollBarSkin=""
     >
-      <GiftRow />
+      <GiftRow things={3} />
     </list>
     <EventChests />
   </EventPage>

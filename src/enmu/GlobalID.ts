@@ -147,6 +147,8 @@ export const GameValue = {
   /** For whoever puts the game on his desktop. */
   desktopGift: 1138,
   recastPrice: 795,
+  /** The treasure to which others may give their levels in an event. */
+  treasureOfNewHero: 406,
   /** The stars from which a hero can be bound to a beast. */
   beastStars: 839,
   /** What a turn of the carnival's wheel costs: of which item, and how many at which turn. */

@@ -8,11 +8,14 @@ import { Text } from './texts';
 
 const DragonRing = tagFor('render.item.lingbao.DragonRing', 'box');
 
-/** A treasure in the ring of its dragon, 400 x 400: `view.dragon.value = 0.4` turns it to gold. */
-export const Guarded = (props: { x: number; y: number }) => (
+/**
+ * A treasure in the ring of its dragon, 400 x 400: `view.dragon.value = 0.4` turns it to gold. Where there are two, each
+ * has a number behind its names.
+ */
+export const Guarded = ({ at = '', ...props }: Elements['box'] & { at?: number | '' }) => (
   <box width={400} height={400} {...props}>
-    <Thing var="boxItem" size={190} x={105} y={105} />
-    <DragonRing var="dragon" width={400} height={400} mouseThrough>
+    <Thing var={`boxItem${at}`} size={190} x={105} y={105} />
+    <DragonRing var={`dragon${at}`} width={400} height={400} mouseThrough>
       <image skin="ui/combine/dragon.png" />
       {[0, 1, 2, 3, 4, 5, 6, 7].map((part) => (
         <image name={`gold${part}`} skin={`ui/combine/dragon_gold${part}.png`} visible={false} />

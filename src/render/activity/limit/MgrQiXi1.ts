@@ -119,7 +119,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
     if (type === PACK) {
       const goods = GetLB('recharge_cp').getDetail(RechargeID)!;
       return {
-        title: `${Desc}\n${LT(LIMIT)}${need}${LT(TIMES)}`,
+        title: `${Desc}${LT(LIMIT)}${need}${LT(TIMES)}`,
         items,
         state: hasGet ? 'done' : 'sale',
         label: goods.name,

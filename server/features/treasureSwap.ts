@@ -1,0 +1,46 @@
+/** In an event a treasure gives the levels that it has gained to the treasure of the new hero. */
+
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
+import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
+import { bag } from '../player/bag';
+import { runOfKind } from './activities/timetable';
+
+const Ends = {
+  done: 0,
+  closed: 1,
+  noSource: 2,
+  noTarget: 4,
+  wrongTarget: 5,
+  wrongSource: 6,
+} as const;
+
+/** Only what lies in the bag: nobody's line-up grows weaker by it. */
+const inBag = (player: Player, id: OnlyId) =>
+  bag(player).items.find(({ i64ItemID }) => String(i64ItemID) === String(id));
+
+export const feature: Feature = {
+  requests: {
+    '28.93': answeredBy(
+      '28.93',
+      (errcode, asked) => ({ ...asked, errcode }),
+      (player, asked) => {
+        if (!runOfKind(player.world, Kind.AC_Zhouka, Group.AD_SOMENEWCARD)) refuse(Ends.closed);
+        const source = inBag(player, asked.srcitemonlyid) ?? refuse(Ends.noSource);
+        const target = inBag(player, asked.targetitemonlyid) ?? refuse(Ends.noTarget);
+        const isHis = target.dwBaseID === GlobalID.getVal(GameValue.treasureOfNewHero);
+        if (!isHis || target.gemstoneID) refuse(Ends.wrongTarget);
+        const mayGive = GetLB('lingbaozhihuan_cp').where({ itemID: source.dwBaseID }).length > 0;
+        if (!mayGive || !source.gemstoneID || source.dwBaseID === target.dwBaseID) {
+          refuse(Ends.wrongSource);
+        }
+        const { gemstoneID: level, nparm = 0 } = source;
+        Object.assign(target, { gemstoneID: level, nparm });
+        Object.assign(source, { gemstoneID: 0, nparm: 0 });
+        return { ...asked, errcode: Ends.done, srcitemnewlev: 0, taritemnewlev: level! };
+      },
+    ),
+  },
+};
