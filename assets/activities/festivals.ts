@@ -1,5 +1,6 @@
 /** The lantern festival and the spring festival. */
 
+import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan, type RewardPlan, swap, week, worthOf } from './make';
 
@@ -22,6 +23,9 @@ const packs = [6, 30, 68, 128].map((units) => ({
   goods: worthOf(units),
   limit: 3,
 }));
+
+/** Turns over the cards of the spring festival. */
+const TICKET = 430000;
 
 const lanterns = {
   ...{ group: Group.AD_FEST, days: [7, 14] as Plan['days'], picture: 'lanterns.jpg' },
@@ -81,12 +85,25 @@ export default [
   {
     ...{ ...spring, id: 6603, kind: Kind.hd_XinChunShop, name: '礼包', sign: 'packs' },
     text: '红纸我包的，爪印也是。',
-    rewards: [{ rwd0: gift(20), desc: '免费礼包', limitCnt: 3 }],
-    packs,
+    rewards: [{ rwd0: `${TICKET}_1|${gift(20)}`, desc: '免费礼包', limitCnt: 3 }],
+    packs: packs.map((pack) => ({
+      ...pack,
+      goods: `${goods(pack.units * 40, TICKET)}|${worthOf(pack.units, 2, 1)}`,
+    })),
   },
   {
     ...{ ...spring, id: 6604, kind: Kind.hd_XinChunLeiChong, name: '累充', sign: 'pile' },
     text: '这些字，我练了一年。',
     rewards: sums,
+  },
+  {
+    ...{ ...spring, id: 6605, kind: Kind.hd_XinChunQingDian, name: '翻牌', sign: 'cards' },
+    text: '你翻，我捂着耳朵。',
+    rewards: [
+      { param1: 3, rwd0: goods(20, 2) },
+      { param1: 6, rwd0: goods(30, 480011) },
+      { param1: 9, rwd0: goods(50, 207011) },
+      { param1: 12, rwd0: goods(100, 206193) },
+    ],
   },
 ] satisfies Plan[];

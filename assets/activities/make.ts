@@ -28,6 +28,8 @@ export interface Plan {
   isDaily?: boolean;
   rewards: RewardPlan[];
   packs?: PackPlan[];
+  /** When it comes again: other packs than the first time. */
+  packsAgain?: PackPlan[];
   /** In place of them: other packs for each day. */
   packsByDay?: PackPlan[][];
   /** Columns of `hdmain_cp_utf8` that few need. */
@@ -44,7 +46,7 @@ export interface RewardPlan {
   param2?: number;
   param3?: number;
   /** Of `GameAction`: where the player does what it asks for. */
-  bgRes?: number;
+  bgRes?: number | string;
   /** In races: the least score of a place, what the first three need for more, and that. */
   param4?: number;
   /** For events with summons: their kinds, "48|49". */
@@ -93,13 +95,16 @@ const poolCell = (pool = '') =>
 
 export function rowsOf(plan: Plan) {
   const { id, rewards, days, more } = plan;
+  const { packsAgain = [] } = plan;
   const shelves = plan.packsByDay ?? (plan.packs ? [plan.packs] : []);
-  const packs = shelves.flat();
+  const packs = [...shelves.flat(), ...packsAgain];
   const packId = (at: number) => GOODS + id * 100 + 50 + at;
+  const idsOf = (shelf: PackPlan[]) => shelf.map((pack) => packId(packs.indexOf(pack))).join('|');
   const goodsOfDay = (at: number) => GOODS + id * 100 + at;
   // The packs of a page stand in the row behind its last reward, those of each day in one of their own.
   const packRows = shelves.map((shelf) => ({
-    desc: shelf.map((pack) => packId(packs.indexOf(pack))).join('|'),
+    desc: idsOf(shelf),
+    ...(!!packsAgain.length && { bgRes: idsOf(packsAgain) }),
   }));
   return {
     hdmain_cp_utf8: [

@@ -199,6 +199,7 @@ export const ActPanelType = {
   AC_CangBaoGift: 79,
   AC_CangBaoSoureShop: 135,
   AC_Zhongjiang2: 80,
+  ZiXuanFanPai: 89,
   AC_Dingzhi: 110,
   ALL_ACT: 111,
   LIMIT_RANK: 112,

@@ -45,6 +45,13 @@ export default {
       .map((x, at) => moved(x, [200, 262, 220, 270, 190][at]!, paperLamp(24, at % 2 ? paints.gold : undefined)))
       .join(''),
   }),
+  'luckCards.jpg': night({
+    sky: ['#2a0f38', '#5c1c48', '#1c0e2c'],
+    light: '#ff9a70',
+    host: 1046,
+    above: rope + lamps,
+    higher: [80, 220, 375, 530, 670].map((x, at) => moved(x, [250, 200, 262, 210, 240][at]!, paperLamp(22, paints.red))).join(''),
+  }),
   'luckDice.jpg': night({
     sky: ['#0e2040', '#1e4a6c', '#0c1c34'],
     light: '#8ccfe0',

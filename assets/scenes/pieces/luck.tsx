@@ -2,17 +2,21 @@
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
+import { tagFor } from '#scene/tagFor';
+import type { Sign } from '../../art/signs';
 import type { BarProps } from './bars';
+import { Dot } from './entries';
+import { Row } from './frames';
 import { Thing } from './items';
 import { Low, Page, Scene } from './screens';
-import { PaleText } from './texts';
+import { PaleText, Text } from './texts';
 import { TimeLeft } from './words';
 
 interface BoardPageProps extends BarProps {
   skin: string;
   title: string;
   /** What its host says. */
-  text: string;
+  text?: string;
   /** False where it lies in the frame of another. */
   bar?: boolean;
   children?: Child;
@@ -25,7 +29,7 @@ export const BoardPage = ({ skin, title, text, children, ...places }: BoardPageP
     scene={
       <Scene skin={skin} top={0} edge={1218} sinks title={title}>
         <TimeLeft var="labTickAct" x={46} y={112} />
-        <PaleText text={text} x={32} y={174} width={400} />
+        {!!text && <PaleText text={text} x={32} y={174} width={400} />}
       </Scene>
     }
     {...places}
@@ -79,4 +83,26 @@ const Stone = ({ kind, ...props }: Elements['box'] & { kind: string | number }) 
       visible={false}
     />
   </box>
+);
+
+const GiftBox = tagFor('render.activity.GiftBar', 'box');
+/** Of each gift in it. */
+const GIFT = 76;
+
+/** What an activity counts, and the gifts that this brings, 710 x 160; data: `{ activity }`. It claims by itself. */
+export const GiftBar = ({ sign, ...props }: Elements['box'] & { sign: Sign }) => (
+  <GiftBox width={710} height={160} {...props}>
+    <Row width={710} height={160} />
+    <image skin={`ui/signs/${sign}.png`} tint="#8f4404" x={28} y={24} width={56} height={56} />
+    <Text name="count" x={4} y={92} width={104} align="center" fontSize={32} bold color="#b01c28" />
+    <progressBar name="bar" skin="ui/baseImg/bar.png" x={100} y={100} width={568} height={18} />
+    <list name="gifts" x={100} y={14} width={588} height={140} repeatY={1}>
+      <box width={GIFT} height={140}>
+        <Thing name="icon" size={GIFT} />
+        <image name="had" skin="ui/baseImg/had.png" x={46} y={46} width={34} height={34} />
+        <Dot name="getTip" x={60} y={-6} />
+        <Text name="num" y={108} width={GIFT} align="center" fontSize={24} color="#7a5140" />
+      </box>
+    </list>
+  </GiftBox>
 );

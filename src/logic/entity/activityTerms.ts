@@ -78,6 +78,7 @@ export const packShops = [
   Kind.hd_XinChunShop,
   Kind.RACE_Gift,
   Kind.FateTrea_Rmb,
+  Kind.ZiXuanFanPai,
   Kind.JRZXLB,
   Kind.AC_NewCard_Gift,
   Kind.EGGS,
@@ -95,10 +96,17 @@ export const termsOf = (activity: Activity, reward: Reward): Terms =>
 export const costOf = (reward: Reward) =>
   termsOf(GetLB('hdmain_cp_utf8').getDetail(reward.mainID)!, reward).price;
 
-/** The packs that an activity sells on a day of the server: "9001|9002". */
-export function packsOf({ mainID, subType }: Activity, serverDay: number): string {
+/** The packs that an activity sells on a day of the server, "9001|9002". When it comes again there may be others. */
+export function packsOf(
+  { mainID, subType, openDay, stayTime }: Activity,
+  serverDay: number,
+): string {
   const rows = rewardsOf(mainID);
-  if (packShops.includes(subType as never)) return rows.find(({ rwd0 }) => !rwd0)?.desc ?? '';
+  if (packShops.includes(subType as never)) {
+    const { desc = '', bgRes = '' } = rows.find(({ rwd0 }) => !rwd0) ?? {};
+    const isFirst = serverDay <= openDay + stayTime;
+    return isFirst ? desc : bgRes || desc;
+  }
   // After the last day the first one comes again.
   const isDaily = subType === Kind.hd_zhigou && rows.length > 0;
   return isDaily ? rows[(serverDay - 1) % rows.length]!.desc : '';

@@ -20,11 +20,11 @@ import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { serverNow } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { EffUtils } from '../eff/EffUtils';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { Patience } from '../Patience';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { TipMsg } from '../tips/TipMsg';
+import { fetchGrandLight, GRAND_MS, shineOn } from './grandPrize';
 import { MgrSingleActBase } from './MgrSingleActBase';
 import { GetTimeShowMod } from './timeLeft';
 
@@ -36,8 +36,6 @@ interface BoardView extends View {
 }
 
 const OVER = 100289;
-const GRAND = '11017';
-const GRAND_MS = 1100;
 
 export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V> {
   private readonly patience = new Patience();
@@ -81,8 +79,8 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   }
   override Opened() {
     this.patience.answered();
-    EffUtils.fetch(GRAND);
-    GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_Wheel, ESoundNames.ESoundNames_WishEff);
+    fetchGrandLight();
+    GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_Wheel);
     super.Opened();
     this.ask();
   }
@@ -131,10 +129,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
       this.end();
       return;
     }
-    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
-    const stone = this.stones.at(-1)!;
-    const light = EffUtils.playSkEffect(stone, GRAND, 'show');
-    light.pos(stone.width / 2, stone.height / 2);
+    shineOn(this.stones.at(-1)!);
     mainTimer.once(GRAND_MS, this, this.end);
   }
   /** Shows the prizes; the board is as the next game finds it. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Label } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
@@ -44,8 +45,9 @@ test('a die that rolls hears no second tap, and its dots count when it lies', as
   tapAt(roll);
   await until(() => countOf(ann, DIE) === 2);
   tapAt(roll);
-  expect(GlobalRef.s_Shake.uiView!.progress.text).toBe('0');
+  const dots = GlobalRef.s_Shake.uiView!.boxGifts.getChildByName<Label>('count')!;
+  expect(dots.text).toBe('0');
   await until(() => LayGotEasy.getMe().isOpen);
-  await until(() => Number(GlobalRef.s_Shake.uiView!.progress.text) > 0);
+  await until(() => Number(dots.text) > 0);
   expect(countOf(ann, DIE)).toBe(2);
 });

@@ -11,12 +11,19 @@ export const TplFestDisc = table('zixuanchoujiang_cp', 'id', {
   cost: text('抽奖道具'),
 });
 
+/** "1001_5_2|1002_1_1": what can be won, how many of it, and how often in all. */
+const grandPrizes = (pool: string) =>
+  pool.split('|').map((prize) => {
+    const [id = 0, count = 0, limit = 0] = prize.split('_').map(Number);
+    return { id, count, limit };
+  });
+
 /** Pools of the card flip. */
 export const TplOptionFanPai = table('hd_zixuanfanpai_cp', 'index', {
   index: int('序号'),
   loop: int('轮次'),
   type: int('类型'),
-  bigRwds: items('可选大奖奖池'),
+  bigRwds: made('可选大奖奖池', grandPrizes),
   normalRwds: items('一般奖池'),
   costItem: text('单次翻牌消耗道具'),
 });

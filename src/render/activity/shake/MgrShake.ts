@@ -3,7 +3,7 @@
  * and then all of them shine. The dots add up, and bring gifts of their own.
  */
 
-import { Ease, handler, mainTimer, Tween } from '#engine';
+import { Ease, mainTimer, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
@@ -12,20 +12,15 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { activities, type RewardState } from '#logic/entity/activities';
 import { diceBoardOf } from '#logic/entity/boards';
-import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbShakeBaseInfo, pbShakeLogInfos } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { GameAction } from '../../managers/GameAction';
-import { onPick } from '../../runtime/onPick';
-import { shareOf } from '../../runtime/runtime/ChestBar';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { BoardGame } from '../BoardGame';
-import { claim } from '../packGifts';
 import { RunningLight } from '../RunningLight';
 import { TipsLotteRec } from '../TipsLotteRec';
 
@@ -91,7 +86,6 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
   override InitLay() {
     super.InitLay();
     RedDotBinder.DBind(this.uiView!.diceTip, RedEm.RedEm_Dice);
-    onPick(this.uiView!.rwdList, handler(this, this.getRwd));
   }
   override Opened() {
     this.showFace(1);
@@ -173,7 +167,9 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     rollTip.visible = BoxCost1.showPrice(DIE, 1);
     Btn_pass.visible = this.base.totaldicecount >= KNOWN;
     this.drawWords();
-    this.drawRwds();
+    this.uiView!.boxGifts.dataSource = {
+      activity: this.activityOf(Kind.Shake_Points)?.mainID ?? 0,
+    };
   }
   /** What recharging brings, and has brought. */
   private drawWords() {
@@ -186,34 +182,6 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     this.uiView!.DescHtml.innerHTML =
       `${say(Text.each)} ${ingots(each)} ${say(Text.brings)} ${dice(1)}　` +
       `${say(Text.paid)} ${ingots(rechargeyb)} ${say(Text.brought)} ${dice(rechargedicegot)}`;
-  }
-
-  /** The gifts for dots, by rising need. */
-  private get gifts(): RewardState[] {
-    const id = this.activityOf(Kind.Shake_Points)?.mainID ?? 0;
-    return activities.rewards(id).sort((one, other) => one.tpl.param1 - other.tpl.param1);
-  }
-  private drawRwds() {
-    const { progress, rwdProgress, rwdList } = this.uiView!;
-    const { gifts } = this;
-    const points = gifts[0]?.count ?? 0;
-    const needs = gifts.map(({ tpl }) => tpl.param1);
-    const each = rwdProgress.width / Math.max(1, gifts.length);
-    progress.text = `${points}`;
-    rwdProgress.value = shareOf(points, needs);
-    // Each stands at the end of its part of the bar.
-    rwdList.spaceX = each - CELL;
-    rwdList.x = rwdProgress.x + each - CELL / 2 - 20;
-    rwdList.array = gifts.map(({ tpl, canGet, hasGet }) => ({
-      icon: { dataSource: thingsOf(tpl.rwd0)[0], mouseEnabled: !canGet, gray: hasGet },
-      getTip: { visible: canGet },
-      had: { visible: hasGet },
-      num: `${tpl.param1}`,
-    }));
-  }
-  private getRwd(at: number) {
-    const { tpl, canGet } = this.gifts[at]!;
-    if (canGet) claim(tpl, tpl.limitCnt);
   }
 
   protected override taps(): Taps<'ShakeOnce'> {
@@ -234,5 +202,3 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     TipsLotteRec.getMe().open({ self, none: LT(Text.none) });
   }
 }
-
-const CELL = 76;

@@ -1,0 +1,171 @@
+/**
+ * Cards to flip: the player says which grand prize he wants, and turns cards over until he has found it. Then the next
+ * round begins, with other prizes.
+ */
+
+import { randomInt } from 'node:crypto';
+import { ActPanelType as Kind } from '#enmu/hddef';
+import {
+  Flip,
+  FlipError,
+  FlipOp,
+  type FlipRound,
+  flipPrice,
+  flipRound,
+  flipRounds,
+} from '#logic/entity/flips';
+import type { stZixuanFanpai } from '#netData';
+import { type Pair, pairsOf } from '#utils/pairs';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { give, itemsIn, take } from '../goods';
+import { rule } from './activities/rules';
+import { runOfKind } from './activities/timetable';
+
+/** Where a card has the grand prize, and no place among the others. */
+const GRAND = -1;
+
+const begun = {
+  /** The run of the event to which all but `ever` belongs. */
+  began: 0,
+  round: 1,
+  /** The grand prize that he has chosen: its round, and its place there. */
+  grand: null as { loop: number; at: number } | null,
+  /** Whether he has found it. */
+  found: false,
+  /** The cards that he has turned over in this round, with the places of their prizes. */
+  cards: {} as Record<number, number>,
+  /** How often he has won each grand prize: "1_0" is the first of the first round. */
+  won: {} as Record<string, number>,
+  flips: 0,
+  /** Cards of all runs. */
+  ever: 0,
+};
+type Own = typeof begun;
+
+const leftOf = ({ won }: Own, { loop, bigRwds }: FlipRound, at: number) =>
+  bigRwds[at]!.limit - (won[`${loop}_${at}`] ?? 0);
+
+/** One of the two events: its kind, and the `type` that its messages and rounds have. */
+function game(kind: number, type: number) {
+  const own = ofPlayer(`flips${type}`, begun, tell);
+  const running = ({ world }: Player) => runOfKind(world, kind);
+
+  /** What a card of this round has brought. */
+  const prizeOf = ({ round, grand }: Own, place: number): Pair => {
+    if (place !== GRAND) return pairsOf([flipRound(type, round)!.normalRwds[place]!])[0]!;
+    const { id, count } = flipRound(type, grand!.loop)!.bigRwds[grand!.at]!;
+    return [id, count];
+  };
+
+  function tell(player: Player, now: Own) {
+    if (!running(player)) return;
+    const { round, grand, found, cards, flips } = now;
+    const [itemid, itemcount] = grand ? prizeOf(now, GRAND) : [0, 0];
+    player.send('28.121', {
+      ...{ type, round, totaltimes: flips, bgetbig: found, roundtimes: Object.keys(cards).length },
+      bigprize: { itemid, itemcount },
+      prizepool: Object.entries(cards).map(([index, place]) => ({
+        ...{ index: Number(index), round },
+        prize: itemsIn([prizeOf(now, place)])[0]!,
+      })),
+      existprize: flipRounds(type).map((row) => ({
+        nRound: row.loop,
+        existprize: row.bigRwds.map((one, at) => ({
+          ...{ round: row.loop, index: leftOf(now, row, at) },
+          prize: { itemid: one.id, itemcount: one.count },
+        })),
+      })),
+    });
+  }
+
+  function keepUp(player: Player) {
+    const began = running(player)?.begin;
+    const { ever, ...now } = own(player);
+    if (began && now.began !== began) {
+      Object.assign(own(player), { ...structuredClone(begun), began, ever });
+    }
+  }
+
+  function choose(player: Player, prize: stZixuanFanpai['bigprize']) {
+    const mine = own(player);
+    if (mine.found) refuse(FlipError.FOUND);
+    const same = flipRounds(type)
+      .filter(({ loop }) => loop <= mine.round)
+      .flatMap((row) => row.bigRwds.map((one, at) => ({ ...one, row, at })))
+      .filter(({ id, count }) => id === prize?.itemid && count === prize.itemcount);
+    if (!same.length) refuse(FlipError.NO_SUCH_PRIZE);
+    const { row, at } =
+      same.find((one) => leftOf(mine, one.row, one.at) > 0) ?? refuse(FlipError.USED_UP);
+    mine.grand = { loop: row.loop, at };
+  }
+
+  /** Whatever is left lies below the card with the same chance. */
+  function flip(player: Player, index: number): Pair {
+    const mine = own(player);
+    const { cards, grand } = mine;
+    const round = flipRound(type, mine.round)!;
+    if (mine.found) refuse(FlipError.FOUND);
+    if (!grand || !(index >= 0 && index <= round.normalRwds.length))
+      refuse(FlipError.NO_SUCH_PRIZE);
+    if (index in cards) refuse(FlipError.OPEN);
+    const turned = Object.values(cards);
+    take(player, [flipPrice(round, turned.length)], FlipError.NO_TICKETS);
+    const left = [GRAND, ...round.normalRwds.keys()].filter((place) => !turned.includes(place));
+    const place = left[randomInt(left.length)]!;
+    cards[index] = place;
+    mine.flips++;
+    mine.ever++;
+    if (place === GRAND) {
+      mine.found = true;
+      const key = `${grand.loop}_${grand.at}`;
+      mine.won[key] = (mine.won[key] ?? 0) + 1;
+    }
+    const prize = prizeOf(mine, place);
+    give(player, [prize]);
+    return prize;
+  }
+
+  function goOn(player: Player) {
+    const mine = own(player);
+    if (!mine.found) refuse(FlipError.NOT_FOUND);
+    if (!flipRound(type, mine.round + 1)) refuse(FlipError.NO_ROUND);
+    Object.assign(mine, { round: mine.round + 1, grand: null, found: false, cards: {} });
+  }
+
+  function answer(player: Player, { optype, index, bigprize }: stZixuanFanpai) {
+    if (!running(player)) refuse(FlipError.OVER);
+    keepUp(player);
+    const same = { optype, type, index };
+    if (optype === FlipOp.FLIP) {
+      return { ...same, lotteryret: itemsIn([flip(player, index)])[0]! };
+    }
+    if (optype === FlipOp.NEXT) goOn(player);
+    else choose(player, bigprize);
+    return { ...same, bigprize };
+  }
+
+  return { own, keepUp, answer };
+}
+
+const games = {
+  [Flip.OWN]: game(Kind.ZiXuanFanPai, Flip.OWN),
+  [Flip.SPRING]: game(Kind.hd_XinChunQingDian, Flip.SPRING),
+};
+function keepUp(player: Player) {
+  for (const one of Object.values(games)) one.keepUp(player);
+}
+
+rule([Kind.hd_XinChunQingDian], { count: (player) => games[Flip.SPRING].own(player).ever });
+
+export const feature: Feature = {
+  login: keepUp,
+  newDay: keepUp,
+  requests: {
+    '28.120': answeredBy(
+      '28.120',
+      (errcode, { optype, type, index }) => ({ errcode, optype, type, index }),
+      (player, body) =>
+        (games[body.type as keyof typeof games] ?? refuse(FlipError.OVER)).answer(player, body),
+    ),
+  },
+};

@@ -1,0 +1,56 @@
+/**
+ * The gifts of an activity above the bar that leads to them. A tap takes one that is ready, and tells of any other:
+ *
+ *   view.boxGifts.dataSource = { activity: 5202 };
+ */
+
+import { Box, handler, type List } from '#engine';
+import { activities, type RewardState } from '#logic/entity/activities';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { onPick } from '../runtime/onPick';
+import { shareOf } from '../runtime/runtime/ChestBar';
+import { claim } from './packGifts';
+
+/** Width of a cell. */
+export const GIFT = 76;
+
+export class GiftBar extends Box {
+  private gifts: readonly RewardState[] = [];
+
+  created() {
+    onPick(this.getChildByName<List>('gifts')!, handler(this, this.take));
+  }
+
+  protected override showData(data: { activity: number } | null) {
+    if (!data) return;
+    // By rising need.
+    this.gifts = activities
+      .rewards(data.activity)
+      .sort((one, other) => one.tpl.param1 - other.tpl.param1);
+    const count = this.gifts[0]?.count ?? 0;
+    const needs = this.gifts.map(({ tpl }) => tpl.param1);
+    this.fillChildren({ count, bar: shareOf(count, needs) });
+    this.drawGifts();
+  }
+  private drawGifts() {
+    const bar = this.getChildByName('bar')!;
+    const list = this.getChildByName<List>('gifts')!;
+    // Each stands at the end of its part of the bar.
+    const each = bar.width / Math.max(1, this.gifts.length);
+    list.spaceX = each - GIFT;
+    list.x = bar.x + each - GIFT / 2 - BEYOND;
+    list.array = this.gifts.map(({ tpl, canGet, hasGet }) => ({
+      icon: { dataSource: thingsOf(tpl.rwd0)[0], mouseEnabled: !canGet, gray: hasGet },
+      getTip: { visible: canGet },
+      had: { visible: hasGet },
+      num: `${tpl.param1}`,
+    }));
+  }
+  private take(at: number) {
+    const { tpl, canGet } = this.gifts[at]!;
+    if (canGet) claim(tpl, tpl.limitCnt);
+  }
+}
+
+/** The last one ends so far behind the bar at most. */
+const BEYOND = 20;

@@ -1,0 +1,48 @@
+/** Cards to flip in the spring festival: each further one costs more, and many of them bring gifts. */
+
+import { Flip } from '#logic/entity/flips';
+import { type Views, view } from '#views';
+import { MgrActBase } from '../MgrActBase';
+import { FlipBoard } from './FlipBoard';
+
+export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
+  static override readonly page = '66.182';
+
+  private readonly board = new FlipBoard(
+    this,
+    {
+      ...{ type: Flip.SPRING, name: 'MgrNewYearFP', question: 201195, rules: 201194 },
+      numeral: String,
+      effect: { id: 'xinchunqingdian', motion: 'texiao1', ms: 700 },
+    },
+    () => this.refresh(),
+  );
+
+  constructor() {
+    super(view('huodongzi142'));
+  }
+  /** Whether cards are turned over without a question from now on. */
+  set IsTips(isQuiet: number) {
+    this.board.isQuiet = !!isQuiet;
+  }
+
+  protected override listeners() {
+    return [this.board];
+  }
+
+  override Opened() {
+    this.board.open();
+    super.Opened();
+  }
+  override Closed() {
+    super.Closed();
+    this.board.close();
+  }
+  override DrawUI() {
+    this.uiView!.boxGifts.dataSource = { activity: this.m_AcSubID };
+    this.board.draw();
+  }
+  protected override RedDot() {
+    this.showDot(this.board.canPlay);
+  }
+}

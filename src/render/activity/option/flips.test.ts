@@ -1,0 +1,93 @@
+import { expect, onTestFinished, test } from 'vitest';
+import type { Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { countOf, give } from '../../../../server/goods';
+import { play } from '../../../../tests/play';
+import { tap, tapAt, until, wait } from '../../../../tests/player';
+import { LayGotEasy } from '../../item/LayGotEasy';
+
+const TICKET = 430000;
+/** Of the first card on the table. */
+const first = { x: 95, y: 366 };
+
+async function choose() {
+  await tap('boxBigPrize');
+  await tap('check:1');
+  await tap('btnSure');
+}
+/** Until all cards lie in their places again. */
+const MIXED_MS = 3000;
+
+test('cards are mixed once a prize was chosen, hear nothing meanwhile, and lie in their places for whoever comes back', async () => {
+  const ann = await play({ level: 40, day: 2, goods: `${TICKET}_40` });
+  const { s_ChoseFanPai: table } = GlobalRef;
+  table.TurnOn();
+  await until(() => table.isOpen);
+  const { img0, lock0 } = table.uiView!;
+  const lies = () => [img0.x, img0.y, img0.scaleX];
+  const place = lies();
+
+  await choose();
+  await until(() => img0.x > place[0]! + 50);
+  tapAt(first);
+  table.TurnOff();
+  table.TurnOn();
+  await until(() => lock0.visible);
+  expect(lies()).toEqual(place);
+  expect(countOf(ann, TICKET)).toBe(40);
+
+  await tap('lock0');
+  await tap('boxTips');
+  await tap('btnConfirm');
+  // A second tap while the card turns.
+  tapAt({ x: 235, y: 366 });
+  await until(() => !lock0.visible);
+  expect(countOf(ann, TICKET)).toBe(39);
+});
+
+test('who finds the grand prize is shown it, and goes on to other cards', async () => {
+  await play({ level: 40, day: 2, goods: `${TICKET}_40` });
+  const { s_ChoseFanPai: table } = GlobalRef;
+  const prizes = LayGotEasy.getMe();
+  table.TurnOn();
+  table.IsTips = 1;
+  await choose();
+  const lay = table.uiView!;
+  const backs = Object.entries(lay).filter(([name]) => /^lock\d/.test(name)) as [string, Node][];
+  await until(() => backs.every(([, back]) => back.visible));
+  wait(MIXED_MS);
+  for (const [name, back] of backs) {
+    await until(() => {
+      if (back.visible && !prizes.isOpen) void tap(name);
+      return !back.visible || prizes.isOpen;
+    }, 100);
+  }
+  prizes.TurnOff();
+  await tap('btnConfirm');
+  await until(() => lay.boxBigPrize.visible);
+  expect(lay.labLoop.text).toBe('第二轮');
+  expect(backs.some(([, back]) => back.visible)).toBe(false);
+});
+
+test('what a card has brought is seen, though its answer was lost with the line, or its window closed', async () => {
+  const ann = await play({ level: 40, day: 16 });
+  ann.world.run(() => give(ann, [[TICKET, 20]]));
+  const { s_HD_XinChunQingDian: page } = GlobalRef;
+  page.TurnOn();
+  page.IsTips = 1;
+  await choose();
+  await until(() => page.uiView!.lock0.visible);
+  wait(MIXED_MS);
+  const { features } = ann.world;
+  const { answer } = features;
+  features.answer = (player, request) => {
+    answer.call(features, player, request);
+    if (request.code === '28.120') player.connection!.socket.terminate();
+  };
+  await tap('lock0');
+  await until(() => countOf(ann, TICKET) === 19);
+  Object.assign(features, { answer });
+  onTestFinished(() => void Object.assign(features, { answer }));
+  await until(() => !page.uiView!.lock0.visible);
+  expect(countOf(ann, TICKET)).toBe(19);
+});
