@@ -25,4 +25,6 @@ export default {
   33: grounds.townGate(),
   34: grounds.escortRoad(),
   35: grounds.backLane(),
+  // 36 and 37 are still to be drawn.
+  38: grounds.feastSquare(),
 } satisfies Recipes;

@@ -312,11 +312,21 @@ export default (
       <html var="htmlsy" x={16} y={14} fontSize={22} color="#fff5e3" />
     </box>
     <box var="BeautyModel" x={668} y={300} mouseThrough />
-    <box var="ShowBox" x={20} y={88} width={710} height={176} visible={false}>
-      <Dark width={710} height={176} />
-      <list var="HelpList" x={18} y={12} width={674} height={152} repeatY={1} spaceX={12}>
-        <HeroCell runtime="render.runtime.runtime.CardHelpGrid" height={152}>
-          <PaleText name="labName" y={124} width={124} align="center" fontSize={22} />
+    <box var="ShowBox" x={24} y={EDGE + 98} width={702} height={160} visible={false}>
+      <Row width={702} height={160} />
+      <Text text="借来的伙伴" x={24} y={16} width={120} fontSize={24} wordWrap bold />
+      <list var="HelpList" x={170} y={14} height={136} repeatY={1} spaceX={36} selectEnable={false}>
+        <HeroCell runtime="render.runtime.runtime.CardHelpGrid" size={HEAD} height={136}>
+          <Text name="name" x={-18} y={HEAD} width={144} align="center" fontSize={22} bold />
+          <image name="job" x={HEAD - 34} y={6} width={28} height={28} />
+          <image
+            name="tick"
+            skin="ui/yingxiongbuzhen1/tick.png"
+            x={25}
+            y={18}
+            width={58}
+            height={58}
+          />
         </HeroCell>
       </list>
     </box>

@@ -152,6 +152,8 @@ export const managers = {
   s_CardReburn: 'MgrHeroReburn',
   s_Video: 'MgrVideoHall',
   s_NewCardsHD: 'MgrNewCardFrame',
+  s_heroTrial: 'MgrCardSLAct',
+  s_heroTrialField: 'FLayCardSL',
   s_RaceMgr: 'MgrJingjichang',
   s_WCStepRwd: 'MgrZZReward',
   s_LimitShop: 'MgrShopLimited',

@@ -533,6 +533,7 @@ export const samples: Record<string, () => unknown> = {
     classOf('LayGotNeonRwd')
       .getMe()
       .OpenLay([2006, 2004].map((itemid) => ({ itemid, itemcount: 1 }))),
+  NewCardFightDetail: () => classOf('NewCardFightDetail').getMe().TurnOn(),
   LayNeonLog: () =>
     classOf('LayNeonLog')
       .getMe()

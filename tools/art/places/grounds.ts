@@ -318,4 +318,45 @@ const godsRing = () =>
   });
 
 /** By the mode; the tables' map numbers choose one of them. */
-export const grounds = { arena, backLane, bellTower, escortRoad, godsRing, kitchen, peachGarden, starTower, townGate };
+/** A square in the evening of a feast: the largest lamp hangs over a red runner, and nobody has gone home yet. */
+const feastSquare = () => {
+  const next = chance(38);
+  const crowd = (y: number, tone: string) =>
+    times(24, (at) => disc(rounded(at * 33 + next() * 10), y + next() * 6, 13, tone)) + rect(0, y + 8, WIDE, 50, 0, tone);
+  const lamp =
+    shine(0, 0, 210, '#ffbc80', 'c0') +
+    oval(0, 0, 82, 70, down('#ffe0a0', '#ff7c44', '#c4322c'), `stroke="${LINE}" stroke-width="3"`) +
+    line('M-46,-56 Q-70,0 -46,56 M46,-56 Q70,0 46,56', '#a8282c', 2.4, 'opacity=".5"') +
+    [-74, 62].map((y) => rect(-36, y, 72, 13, 3, '#e5b04f', `stroke="${LINE}" stroke-width="2.4"`)).join('') +
+    // It says "lamp".
+    line(
+      'M-34,-12 L-30,4 M-8,-16 L-14,-2 M-20,-32 C-20,0 -22,18 -40,32 M-20,4 C-16,16 -12,22 -6,28 M2,-20 H38 M22,-20 V26 Q22,34 10,30',
+      '#fff6d8',
+      6,
+    );
+  const table = (thing: string) =>
+    rect(-60, -4, 108, 46, 8, down('#7c3444', '#4a1c34')) +
+    oval(-6, -4, 58, 13, down('#b8505c', '#8c3448'), `stroke="${LINE}" stroke-width="3"`) +
+    moved(-2, -20, thing, 0.7);
+  return field({
+    sky: ['#2c1848', '#8c3c70 14%', '#f08058 31%'],
+    far:
+      line(`M0,110 Q${MID},190 ${WIDE},110`, '#4a2040', 3) +
+      [50, 150, 600, 700].map((x) => moved(x, 124 + 34 * (1 - ((x - MID) / MID) ** 2), paperLamp(14))).join('') +
+      crowd(262, '#6c3060') +
+      crowd(288, '#562650') +
+      line(`M${MID - 128},336 V140 M${MID + 128},336 V140 M${MID - 150},148 H${MID + 150}`, '#5c2434', 9) +
+      moved(MID, 238, lamp),
+    ground: ['#a45078', '#743c70 14%', '#4e3070 42%', '#302454 72%', '#140e28'],
+    light: '#ffbc80',
+    near:
+      joints('#2c1840', 0.16) +
+      shape(`M${MID - 58},${HORIZON} L${MID - 210},1479 H${MID + 210} L${MID + 58},${HORIZON}Z`, '#e0485c', 'opacity=".3"') +
+      line(`M${MID - 50},${HORIZON} L${MID - 186},1479 M${MID + 50},${HORIZON} L${MID + 186},1479`, '#ffd890', 2.4, 'opacity=".4"') +
+      sides(moved(18, 420, table(things.bun())) + moved(6, 850, table(''), 0.8)) +
+      specks(300, 1200, 40, 38, ['#ffd8a0', '#ff9c8c'], 3.2),
+    edge: '#160c28',
+  });
+};
+
+export const grounds = { arena, backLane, bellTower, escortRoad, feastSquare, godsRing, kitchen, peachGarden, starTower, townGate };

@@ -29,6 +29,7 @@ const FIRST_SHAPE = 1;
 export const MOST_HEROES = 5;
 export const MOST_ASSISTS = 3;
 export const PLACES = 9;
+const allPlaces = Array.from({ length: PLACES }, (_, place) => place);
 const assistSlots = Array.from({ length: MOST_ASSISTS }, (_, slot) => slot);
 
 export class Draft {
@@ -41,7 +42,11 @@ export class Draft {
   /** The places of the shape, in the order in which they are given out. */
   private places: readonly number[] = [];
 
-  constructor(private readonly find: (hero: number) => EntityCard | undefined) {}
+  constructor(
+    private readonly find: (hero: number) => EntityCard | undefined,
+    /** Some modes let more fight, and on all places whatever the shape. */
+    private readonly rules: { most: number; onAll?: boolean } = { most: MOST_HEROES },
+  ) {}
 
   /** Begins with a line-up as it is saved, without heroes whom the player has lost. */
   load(kind: number, { heroes, assists, lord, shape }: LineUp = beginningOf(kind)) {
@@ -84,7 +89,7 @@ export class Draft {
   /** Whether there is a place for the hero, or a slot if he is one who assists. */
   hasRoomFor(hero: EntityCard): boolean {
     if (this.isAssist(hero)) return this.assistIds.length < MOST_ASSISTS;
-    return this.ids.length < MOST_HEROES && this.freePlaces().length > 0;
+    return this.ids.length < this.rules.most && this.freePlaces().length > 0;
   }
 
   /** False when there is no room for the hero, which the player is told, or for one more of his family. */
@@ -137,7 +142,8 @@ export class Draft {
   /** Takes a shape, and brings those whose places it doesn't have to free ones. */
   arrange(shape: number) {
     this.shape = shape || FIRST_SHAPE;
-    this.places = StrUtils.GetNumArr(GetLB('zhenxing_cp').getDetail(this.shape)?.fmts ?? '', '|');
+    const ofShape = StrUtils.GetNumArr(GetLB('zhenxing_cp').getDetail(this.shape)?.fmts ?? '', '|');
+    this.places = this.rules.onAll ? [...new Set([...ofShape, ...allPlaces])] : ofShape;
     const free = this.freePlaces();
     for (const { postype } of Object.values(this.heroes)) {
       if (this.isClosed(postype) && free.length) this.swap(postype, free.shift()!);

@@ -1,5 +1,5 @@
 /** The cell of a hero who is lent to the player for a line-up. */
 
-import { CardGrid } from './CardGrid';
+import { CardFormatBox } from './CardFormatBox';
 
-export class CardHelpGrid extends CardGrid {}
+export class CardHelpGrid extends CardFormatBox {}

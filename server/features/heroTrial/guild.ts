@@ -1,0 +1,142 @@
+/** The guild trial: members choose how difficult its six stages are, and may begin anew as often as they like. */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { InsMapType } from '#enmu/InsMapType';
+import { DIFFICULTY, guildPrize, guildStages } from '#logic/entity/heroTrial';
+import type { pbClanTrialOpt, stClanTrialLog } from '#netData';
+import { listed } from '#utils/pairs';
+import { role } from '../../core/accounts';
+import { byKind, type Feature, ofPlayer, ofWorld, type Player, refuse } from '../../feature';
+import { guildIdOf, guildOf } from '../../guilds';
+import { tells } from '../../news';
+import { settles, startFight } from '../../player/fights';
+import { runOfKind } from '../activities/timetable';
+import { foesOn, TrialEnd, teamFor } from './team';
+
+/** The easiest stage's foes, and how much stronger they are in each difficulty and stage. */
+const FORCE = { first: 0.8, level: 0.08, stage: 0.016 };
+const KEPT = 20;
+
+const trial = ofPlayer('guildTrial', {
+  /** The run of the event to which all this belongs. */
+  began: 0,
+  /** How difficult he has it, and which stage he won last; 0 before the first fight. */
+  level: 0,
+  won: 0,
+  /** The best that he has ever won. */
+  top: { level: 0, stage: 0 },
+  /** The highest difficulty in which each stage has paid. */
+  taken: {} as Record<number, number>,
+});
+
+/** Who has won all stages of a difficulty, by guilds; the newest last. */
+const news = ofWorld('guildTrialNews', { logs: {} as Record<number, stClanTrialLog[]> });
+
+const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
+
+function keepUp(player: Player) {
+  const run = running(player);
+  if (run && run.begin !== trial(player).began) {
+    Object.assign(trial(player), { began: run.begin, level: 0, won: 0, taken: {} });
+  }
+}
+
+function needMember(player: Player) {
+  if (!running(player)) refuse(TrialEnd.closed);
+  if (!guildOf(player)) refuse(TrialEnd.noGuild);
+  keepUp(player);
+}
+
+function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt) {
+  needMember(player);
+  const own = trial(player);
+  const level = own.level || nClanLevel;
+  const stages = guildStages(level);
+  if (!stages.length) refuse(TrialEnd.wrongLevel);
+  const row = stages.find(({ stage }) => stage === nIndex);
+  if (!row || nIndex > own.won + 1) return refuse(TrialEnd.wrongStage);
+  const harder = (level - DIFFICULTY.first) / DIFFICULTY.step;
+  const force = FORCE.first + FORCE.level * harder + FORCE.stage * (nIndex - 1);
+  own.level = level;
+  startFight(player, row.fightId, {
+    busy: TrialEnd.busy,
+    own: teamFor(player, row, setinfos),
+    foes: foesOn(player.world, force),
+    data: { began: own.began, level, stage: nIndex },
+  });
+  return TrialEnd.begun;
+}
+
+settles(InsMapType.IMT_ClanTrial, (player, { win, data: { began, level, stage } }) => {
+  const own = trial(player);
+  const isNext = began === own.began && level === own.level && stage === own.won + 1;
+  if (!win || !isNext) return '';
+  own.won = stage;
+  const { top } = own;
+  if (level > top.level || (level === top.level && stage > top.stage)) own.top = { level, stage };
+  if (stage === guildStages(level).length) tellGuild(player, level);
+  const prize = guildPrize(stage, level, own.taken[stage]);
+  own.taken[stage] = Math.max(level, own.taken[stage] ?? 0);
+  return prize;
+});
+
+function tellGuild(player: Player, level: number) {
+  const { logs } = news(player.world);
+  const line = { level, name: role(player).name, time: player.world.now };
+  logs[guildIdOf(player)] = [...(logs[guildIdOf(player)] ?? []), line].slice(-KEPT);
+}
+
+/** Back to the choice of a difficulty. */
+function reset(player: Player): undefined {
+  needMember(player);
+  Object.assign(trial(player), { level: 0, won: 0 });
+}
+function tellLog(player: Player): undefined {
+  needMember(player);
+  player.send('6.117', { logs: news(player.world).logs[guildIdOf(player)] ?? [] });
+}
+
+const telling = tells({
+  '28.190'(player) {
+    const { level: nowLevel, won: nowIndex, top, taken } = trial(player);
+    return {
+      ...{ nowLevel, nowIndex, topLevel: top.level, topIndex: top.stage },
+      ...{ prizeTakenInfo: listed(taken), funcopen: !!running(player) },
+    };
+  },
+});
+
+export const feature: Feature = {
+  ...telling,
+  login: keepUp,
+  newDay(player) {
+    keepUp(player);
+    telling.newDay!(player);
+  },
+
+  /** On each day of the event some members win the next difficulty. */
+  lives(resident) {
+    const run = running(resident);
+    if (!run || !guildOf(resident)) return false;
+    keepUp(resident);
+    const own = trial(resident);
+    const next = own.level ? own.level + DIFFICULTY.step : DIFFICULTY.first;
+    const isDue = next < DIFFICULTY.first + run.day * DIFFICULTY.step;
+    if (!isDue || next > DIFFICULTY.last) return false;
+    own.level = next;
+    tellGuild(resident, next);
+    return true;
+  },
+
+  requests: {
+    '28.191': byKind('opt', {
+      0: fight,
+      1: reset,
+      2: tellLog,
+      3(player) {
+        player.resend('28.190');
+        return undefined;
+      },
+    }),
+  },
+};

@@ -1,0 +1,70 @@
+/** The hero trial: stage after stage with the new hero, each chapter from its day on. */
+
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { InsMapType } from '#enmu/InsMapType';
+import { GetLB } from '#logic/tables/CmnTable';
+import type { stHeroBattleOPT } from '#netData';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { settles, startFight } from '../../player/fights';
+import { rule } from '../activities/rules';
+import { runOfKind } from '../activities/timetable';
+import { foesOn, TrialEnd, teamFor } from './team';
+
+const FIGHT = 0;
+/** The first stage's foes, and how much stronger each further one has them. */
+const FORCE = { first: 0.72, more: 0.02 };
+
+const trial = ofPlayer(
+  'heroTrial',
+  {
+    /** The run of the event to which the stages belong. */
+    began: 0,
+    won: 0,
+    /** Stages of all events. */
+    ever: 0,
+  },
+  (player, { won: nIndex, began: nVer }) => player.send('28.107', { nIndex, nVer }),
+);
+
+rule([Kind.CardSL], { count: (player) => trial(player).ever });
+
+const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
+
+/** A new event begins with the first stage. */
+function keepUp(player: Player) {
+  const run = running(player);
+  if (run && run.begin !== trial(player).began) {
+    Object.assign(trial(player), { began: run.begin, won: 0 });
+  }
+}
+
+function fight(player: Player, { opt, nIndex, setinfos }: stHeroBattleOPT) {
+  const { day } = running(player) ?? refuse(TrialEnd.closed);
+  keepUp(player);
+  const { began, won } = trial(player);
+  const stage = GetLB('shilianins_cp').find(nIndex);
+  if (opt !== FIGHT || !stage || nIndex > won + 1) return refuse(TrialEnd.wrongStage);
+  if (day <= stage.openDay) refuse(TrialEnd.notYet);
+  startFight(player, stage.fightId, {
+    busy: TrialEnd.busy,
+    own: teamFor(player, stage, setinfos),
+    foes: foesOn(player.world, FORCE.first + FORCE.more * (nIndex - 1)),
+    data: { began, stage: nIndex },
+  });
+  return TrialEnd.begun;
+}
+
+/** What was begun in time counts, even if the event has ended meanwhile; a stage that was won before brings nothing. */
+settles(InsMapType.IMT_HDCardPrac, (player, { win, data: { began, stage } }) => {
+  const own = trial(player);
+  if (!win || began !== own.began || stage !== own.won + 1) return '';
+  own.won++;
+  own.ever++;
+  return GetLB('shilianins_cp').getDetail(stage)!.rwd;
+});
+
+export const feature: Feature = {
+  login: keepUp,
+  newDay: keepUp,
+  requests: { '28.108': fight },
+};

@@ -1,0 +1,94 @@
+/** Who fights in the trials beside a new hero, and against whom. */
+
+import { five, placesOf, regularOn } from '#balance';
+import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { strengthOf } from '#logic/entity/heroStrength';
+import { guestsOf, helpOf, type Lent, leadOf, MOST_IN_TRIAL } from '#logic/entity/heroTrial';
+import type { Row } from '#logic/tables/CmnTable';
+import type { stBaseItemInfo } from '#netData';
+import { role } from '../../core/accounts';
+import { type Player, refuse, type World } from '../../feature';
+import { monster, type Team } from '../../fight/teams';
+import { familyOf, type Hero, heroes, templateOf } from '../../player/heroes';
+import { isAway, onlyAssists, placedIn, powerOf, train } from '../../player/lineUps';
+import { serverDay } from '../../player/role';
+import { type Placed, teamWith } from '../../player/team';
+
+/** How requests of both trials end. */
+export const TrialEnd = {
+  ...{ closed: 1, wrongStage: 3, wrongPlace: 5, twice: 6, noLord: 7, begun: 8, noHero: 9 },
+  ...{ nobody: 10, notYet: 11, wrongLevel: 12, noGuild: 13, busy: 14 },
+} as const;
+
+const MAIN = 0;
+const PLACES = 9;
+const LORDS_PLACE = -1;
+/** The number of heroes who are lent. */
+const LENT = -1;
+
+type Stage = Pick<Row<'shilianins_cp'>, 'preCard' | 'helpCard' | 'pCard'>;
+
+/** The team that somebody wants to send into a stage: each entry a hero's template and his place. */
+export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseItemInfo[]): Team {
+  const lead = leadOf(stage);
+  const places = wanted.map(({ itemcount }) => itemcount);
+  if (!wanted.length) refuse(TrialEnd.nobody);
+  if (places.includes(LORDS_PLACE)) refuse(TrialEnd.noLord);
+  const isPlace = (place: number) => place >= 0 && place < PLACES;
+  if (wanted.length > MOST_IN_TRIAL || !places.every(isPlace)) refuse(TrialEnd.wrongPlace);
+  if (new Set(places).size < places.length) refuse(TrialEnd.wrongPlace);
+  if (!wanted.some(({ itemid }) => itemid === lead.template)) refuse(TrialEnd.noHero);
+  if (wanted.find(({ itemcount }) => itemcount === lead.place)?.itemid !== lead.template) {
+    refuse(TrialEnd.wrongPlace);
+  }
+  const lent = [lead, ...guestsOf(stage)];
+  const placed = wanted.map(({ itemid, itemcount: place }): Placed => {
+    const own = itemid === lead.template ? undefined : ownHero(player, itemid);
+    const guest = lent.find(({ template }) => template === itemid);
+    if (own) return { hero: own, place };
+    return { ...lentHero(player, guest ?? refuse(TrialEnd.noHero)), place };
+  });
+  if (new Set(placed.map(({ hero }) => familyOf(hero))).size < placed.length) {
+    refuse(TrialEnd.twice);
+  }
+  const team = teamWith(player, placed);
+  const help = helpOf(heroes(player).all.map(({ cardid }) => cardid));
+  if (!help) return team;
+  const fighters = team.fighters.map((one) => ({
+    ...one,
+    skills: [...one.skills, [help.buffid, help.Lev] as const],
+  }));
+  return { ...team, fighters };
+}
+
+/** The strongest of his own with this template. */
+function ownHero(player: Player, template: number): Hero | undefined {
+  const able = heroes(player).all.filter(
+    (hero) => hero.cardid === template && !isAway(player, hero) && !onlyAssists(hero),
+  );
+  for (const hero of able) train(player, hero);
+  return able.sort((one, other) => powerOf(player, other) - powerOf(player, one))[0];
+}
+
+function lentHero(player: Player, { template: cardid, level }: Lent) {
+  const hero = { cardonlyid: LENT, cardid, lev: level || role(player).level };
+  return { hero: { ...hero, insqua: templateOf(hero).star }, attrs: usual(player) };
+}
+
+/** Who is lent is as strong as the heroes of the main line-up are on average. */
+function usual(player: Player): Attr[] {
+  const all = placedIn(player, MAIN).map(({ hero }) =>
+    strengthOf(player.world.features.grown(player, hero)),
+  );
+  return AttrKind.AddAttrsByArray([], all.flat()).map((sum) => ({
+    ...sum,
+    value: sum.value / all.length,
+  }));
+}
+
+/** Whom a regular player of that day beats half of the time, or as much of them. */
+export const foesOn = (world: World, force: number): Team => ({
+  fighters: placesOf(five(regularOn(serverDay(world)), force)).map(([id, place]) =>
+    monster(id, place),
+  ),
+});

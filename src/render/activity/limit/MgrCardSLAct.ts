@@ -1,0 +1,264 @@
+/**
+ * The trials beside a new hero. His own goes on chapter by chapter, each from its day on, and has chests for the stages that
+ * were won; that of guilds is fought in a difficulty that the player chooses before the first stage.
+ */
+
+import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
+import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import type { RewardState } from '#logic/entity/activities';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { DIFFICULTY, guildPrize, guildStages, helpOf, leadOf } from '#logic/entity/heroTrial';
+import { thingsOf } from '#logic/entity/ItemTool';
+import { resPath } from '#logic/loader/resTypes';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbClanTrialSync, stSyncHerobattleData } from '#netData';
+import type { Goods } from '#utils/pairs';
+import { serverNow } from '#utils/player';
+import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
+import { type Taps, type Views, view } from '#views';
+import { TipBox } from '../../msgBox/TipBox';
+import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
+import { ManagerCardTableRwd } from '../ManagerCardTableRwd';
+import { MgrActBase } from '../MgrActBase';
+import { claim } from '../packGifts';
+import { MgrSetFormationLay } from './MgrSetFormationLay';
+import { NewCardFightDetail } from './NewCardFightDetail';
+
+const Text = {
+  ...{ heroRules: 280200, guildRules: 280201, level: 280202, best: 280203, noBest: 280204 },
+  ...{ opens: 280205, notYet: 280206, help: 280207, helps: 280208, noHelp: 280209 },
+  ...{ gifts: 280210, again: 280213, guild: 280214 },
+} as const;
+const NO_GUILD = 13;
+
+/** The ladders, by their tabs. */
+export const Ladder = { HERO: 0, GUILD: 1 } as const;
+const RESET = 1;
+const ASK = 3;
+
+/** A stage as its card shows it. */
+interface Shown {
+  index: number;
+  name: string;
+  brings: Goods;
+  /** Whether it was won, is the next one, or why it can't be fought yet. */
+  state: 'won' | 'next' | { opens: string };
+}
+
+export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
+  static override readonly page = '34.72';
+
+  /** The last stage that was won, and the chapter that is shown. */
+  private won = 0;
+  private chapter = 1;
+
+  private guild: pbClanTrialSync | undefined;
+  /** The difficulty that is chosen for the next run. */
+  private chosen: number = DIFFICULTY.first;
+
+  constructor() {
+    super(view('wujiangshilian'));
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.107': this.SyncData, '28.190': this.SyncTeam };
+  }
+  private SyncData({ nIndex }: stSyncHerobattleData) {
+    this.won = nIndex;
+    this.chapter = this.lastChapter;
+    this.refresh();
+  }
+  private SyncTeam(told: pbClanTrialSync) {
+    this.guild = told;
+    this.refresh();
+  }
+
+  // ---- for the line-up -------------------------------------------------------------------------------
+
+  /** Which ladder is fought. */
+  get FightType(): number {
+    const { tabType } = this.uiView ?? {};
+    return this.guild?.funcopen && tabType?.selectedIndex === Ladder.GUILD
+      ? Ladder.GUILD
+      : Ladder.HERO;
+  }
+  /** How many stages of the guild's run were won. */
+  get FightIdx(): number {
+    return this.guild?.nowIndex ?? 0;
+  }
+  /** The difficulty of the guild's run; before the first fight the one that is chosen. */
+  private get difficulty(): number {
+    return this.guild?.nowLevel || this.chosen;
+  }
+
+  // ---- open and close --------------------------------------------------------------------------------
+
+  override InitLay() {
+    this.uiView!.tabType.selectHandler = handler(this, this.refresh);
+  }
+  override Opened() {
+    this.uiView!.tabType.showLast();
+    super.Opened();
+  }
+  protected override ask() {
+    super.ask();
+    if (this.isOpen) this.send2svr('28.191', { opt: ASK });
+  }
+  protected override taps(): Taps<'wujiangshilian'> {
+    const isGuild = this.FightType === Ladder.GUILD;
+    return {
+      btnPre: () => this.step(-1),
+      btnNext: () => this.step(1),
+      btnIntro: () => PanelIntro.getMe().showDesc(isGuild ? Text.guildRules : Text.heroRules),
+      btnDetail: () => this.asMember(() => NewCardFightDetail.getMe().TurnOn()),
+      BtnReverse: () => TipBox.STip(LT(Text.again), handler(this, this.reset)),
+      boxHelp: this.tellHelp,
+    };
+  }
+  private reset() {
+    this.send2svr('28.191', { opt: RESET });
+  }
+  /** Whoever is in no guild is told so at once. */
+  private asMember(act: () => void) {
+    if (ClanDataMgr.ClanPower >= 0) act();
+    else TipMsg.StrErr('28.191', NO_GUILD);
+  }
+
+  private step(by: number) {
+    if (this.FightType === Ladder.GUILD) this.chosen += by * DIFFICULTY.step;
+    else this.chapter += by;
+    this.DrawUI();
+  }
+
+  // ---- drawing ---------------------------------------------------------------------------------------
+
+  protected override get title(): string {
+    return this.FightType === Ladder.GUILD ? LT(Text.guild) : super.title;
+  }
+  override DrawUI() {
+    const { tabType, imgTip0, btnDetail, listTask, TeamBox } = this.uiView!;
+    const isGuild = this.FightType === Ladder.GUILD;
+    tabType.visible = !!this.guild?.funcopen && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan);
+    imgTip0.visible = this.rewards.some(isReady);
+    btnDetail.visible = TeamBox.visible = isGuild;
+    listTask.visible = !isGuild;
+    this.drawHelp();
+    if (isGuild) this.drawTeam();
+    else this.drawChapter();
+  }
+  private drawHelp() {
+    const { HeadImg, BmpNum } = this.uiView!;
+    const { template } = leadOf(CmnTable.GetLBList('shilianins_cp')[0]!);
+    HeadImg.skin = resPath('icon', GetLB('cards_cp').getDetail(template)!.icon);
+    BmpNum.text = LT(Text.help, [this.help?.Lev ?? 0]);
+  }
+  private get help() {
+    return helpOf(EntityCardMgr.getMe().Cards.map(({ CardID }) => CardID));
+  }
+  private tellHelp() {
+    const { help } = this;
+    TipMsg.message(help ? LT(Text.helps, [help.desc]) : LT(Text.noHelp));
+  }
+
+  private drawStages(title: string, [canGoBack, canGoOn]: [boolean, boolean], all: Shown[]) {
+    const { Nowcount, btnPre, btnNext, listStage } = this.uiView!;
+    Nowcount.text = title;
+    btnPre.visible = canGoBack;
+    btnNext.visible = canGoOn;
+    listStage.array = all.map(({ index, name, brings, state }) => {
+      const clickHandler = handler(this, this.arrange, [index]);
+      const isLocked = typeof state === 'object';
+      return {
+        light: { visible: state === 'next' },
+        ground: { visible: state !== 'next', skin: `ui/baseImg/row${isLocked ? '_pale' : ''}.png` },
+        name,
+        thing: { dataSource: thingsOf(brings)[0], alpha: state === 'next' ? 1 : 0.6 },
+        had: { visible: state === 'won' },
+        fight: { visible: state === 'next', clickHandler },
+        again: { visible: state === 'won', clickHandler },
+        off: { visible: isLocked, label: isLocked ? state.opens : '' },
+      };
+    });
+  }
+  /** Before a stage is fought the player says who comes along. */
+  private arrange(index: number) {
+    if (GlobalRef.s_heroTrialField.OpenByFighting()) return;
+    const open = () => MgrSetFormationLay.getMe().open(index, this.FightType);
+    if (this.FightType === Ladder.GUILD) this.asMember(open);
+    else open();
+  }
+
+  // ---- his own ---------------------------------------------------------------------------------------
+
+  /** That of the next stage. */
+  private get lastChapter(): number {
+    const rows = GetLB('shilianins_cp');
+    return (rows.find(this.won + 1) ?? rows.find(this.won))?.chapter ?? 1;
+  }
+  /** How many days ago the event began. */
+  private get day(): number {
+    const { begintime } = this.m_AcInfo;
+    return begintime ? Math.floor((serverNow() / 1000 - begintime) / DAY) : 0;
+  }
+
+  private drawChapter() {
+    const rows = GetLB('shilianins_cp').where({ chapter: this.chapter });
+    const hasNext = GetLB('shilianins_cp').where({ chapter: this.chapter + 1 }).length > 0;
+    const stages = rows.map((row) => this.shownStage(row));
+    this.drawStages(rows[0]!.Section, [this.chapter > 1, hasNext], stages);
+    this.drawChests();
+  }
+  private shownStage({ index, txt: name, rwd: brings, openDay }: Row<'shilianins_cp'>): Shown {
+    const shown = { index, name, brings };
+    if (index <= this.won) return { ...shown, state: 'won' };
+    if (this.day < openDay) return { ...shown, state: { opens: LT(Text.opens, [openDay + 1]) } };
+    return { ...shown, state: index === this.won + 1 ? 'next' : { opens: LT(Text.notYet) } };
+  }
+
+  private drawChests() {
+    const goals = this.rewards.sort((one, other) => one.tpl.param1 - other.tpl.param1);
+    this.uiView!.listTask.dataSource = {
+      points: this.won,
+      chests: goals.map((goal) => ({
+        need: goal.tpl.param1,
+        state: goal.hasGet ? 'done' : isReady(goal) ? 'ready' : 'wait',
+        act: isReady(goal)
+          ? handler(null, claim, [goal.tpl, 0])
+          : handler(this, this.showGoals, [false]),
+      })),
+    };
+    this.showGoals(true);
+  }
+  private showGoals(refresh: boolean) {
+    const title = LT(Text.gifts);
+    ManagerCardTableRwd.getMe().OpenLay(this.rewards, this.won, title, '', refresh);
+  }
+
+  // ---- that of guilds --------------------------------------------------------------------------------
+
+  private drawTeam() {
+    const { nowLevel, nowIndex, topLevel, topIndex, prizeTakenInfo } = this.guild!;
+    const { difficulty } = this;
+    const taken = new Map(prizeTakenInfo.map(({ itemid, itemcount }) => [itemid, itemcount]));
+    const stages = guildStages(difficulty).map(({ index, stage, txt: name, rwd }): Shown => {
+      const left = guildPrize(stage, difficulty, taken.get(stage));
+      const isNext = stage === nowIndex + 1;
+      const state = stage <= nowIndex ? 'won' : isNext ? 'next' : { opens: LT(Text.notYet) };
+      return { index, name, brings: left.length ? left : rwd, state };
+    });
+    const [isEasiest, isHardest] = [difficulty <= DIFFICULTY.first, difficulty >= DIFFICULTY.last];
+    const canChoose = !nowLevel;
+    const title = LT(Text.level, [difficulty]);
+    this.drawStages(title, [canChoose && !isEasiest, canChoose && !isHardest], stages);
+    const { LevLabel, BtnReverse } = this.uiView!;
+    LevLabel.text = topLevel ? LT(Text.best, [topLevel, topIndex]) : LT(Text.noBest);
+    BtnReverse.disabled = canChoose;
+  }
+}
+
+const isReady = ({ canGet, hasGet }: RewardState) => canGet && !hasGet;

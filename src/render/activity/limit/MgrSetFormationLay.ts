@@ -1,0 +1,181 @@
+/**
+ * The line-up for a trial beside a new hero: he stands at his place and stays there, others are lent, and six may fight on
+ * any place. Saving it begins the fight.
+ */
+
+import type { Point } from '#engine';
+import type { Results } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { assists } from '#logic/entity/assists';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCard } from '#logic/entity/EntityCard';
+import { guestsOf, type Lent, leadOf, MOST_IN_TRIAL } from '#logic/entity/heroTrial';
+import { lineUps } from '#logic/entity/LineUps';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import type { Taps } from '#views';
+import { Draft } from '../../card/formation/Draft';
+import { MgrFormation } from '../../card/MgrFormation';
+import { Patience } from '../../Patience';
+import { StageMgr } from '../../StageMgr';
+import { TipMsg } from '../../tips/TipMsg';
+
+/** So that no other line-up has the same. */
+const KIND = 20_000;
+const MAIN = 0;
+const LEAD = -1;
+const SET = 0;
+
+const Text = { ...{ fight: 100469, stays: 101025, noLord: 200487, assists: 280216 } } as const;
+const TITLES = [280215, 280214];
+
+type Stage = Row<'shilianins_cp'> | Row<'shilianjuntuan_cp'>;
+
+export class MgrSetFormationLay extends MgrFormation {
+  override readonly draft = new Draft((id) => this.getCard(id), {
+    most: MOST_IN_TRIAL,
+    onAll: true,
+  });
+  /** A tap counts once, however slow the line is. */
+  private readonly patience = new Patience();
+
+  private tab = 0;
+  private stage: Stage | undefined;
+  /** The one who has to stand there, and the others who are lent. */
+  private lead: EntityCard | undefined;
+  private guests: readonly EntityCard[] = [];
+
+  protected override results(): Results {
+    const answered = () => this.patience.answered();
+    return { ...super.results(), '28.108': answered, '28.191': answered };
+  }
+
+  /** For a stage: 0 are those of the hero's own trial, 1 those of the guilds'. */
+  open(index: number, tab: number) {
+    this.tab = tab;
+    this.stage = GetLB(tab ? 'shilianjuntuan_cp' : 'shilianins_cp').getDetail(index)!;
+    this.lead = lentHero(leadOf(this.stage), LEAD);
+    this.guests = guestsOf(this.stage).map((one, at) => lentHero(one, LEAD - 1 - at));
+    this.Open(KIND);
+  }
+
+  // ---- the editor ------------------------------------------------------------------------------------
+
+  protected override SetFriends() {
+    StageMgr.GetMe().UnMutex(this, GlobalRef.s_NewCardsHD);
+  }
+  override InitLay() {
+    super.InitLay();
+    const { checkFmtAll, btnShape } = this.uiView!;
+    // All places are open in any shape.
+    checkFmtAll.visible = btnShape.visible = false;
+  }
+  override Opened() {
+    this.patience.answered();
+    super.Opened();
+    const { btnSave, labTitle, ShowBox, HelpList, listCard } = this.uiView!;
+    btnSave.label = LT(Text.fight);
+    labTitle.text = LT(TITLES[this.tab]!);
+    ShowBox.visible = this.guests.length > 0;
+    HelpList.array = [...this.guests];
+    listCard.top = ShowBox.y + (ShowBox.visible ? ShowBox.height : 0) + 8;
+  }
+  protected override taps(): Taps<'yingxiongbuzhen'> {
+    return { ...super.taps(), btnLord: () => TipMsg.messageLocal(Text.noLord) };
+  }
+  override get showsAssists(): boolean {
+    return false;
+  }
+
+  /** Each time it begins with him alone. */
+  override ChangeFormationType() {
+    const { place: postype } = leadOf(this.stage!);
+    const heroes = { [postype]: { cardonlyid: LEAD, belongtype: KIND, postype } };
+    this.draft.load(KIND, { heroes, assists: {}, lord: 0, array: 0, shape: 0 });
+    this.DrawUI();
+  }
+  override DrawUI() {
+    this.UpdateBox();
+  }
+  override UpdateBox() {
+    super.UpdateBox();
+    if (!this.uiView) return;
+    this.uiView.HelpList.refresh();
+    this.uiView.imgTipLord.visible = false;
+  }
+
+  // ---- who comes -------------------------------------------------------------------------------------
+
+  override getCard(id: number): EntityCard | undefined {
+    return id < 0
+      ? [this.lead, ...this.guests].find((hero) => hero?.OId === id)
+      : super.getCard(id);
+  }
+  /** Who is lent is as strong as the heroes of the main line-up are on average. */
+  override GetZFScore(hero: EntityCard, fmt?: number): number {
+    if (hero.OId > 0) return super.GetZFScore(hero, fmt);
+    const main = lineUps.idsIn(MAIN).flatMap((id) => CardUtils.getCard(id) ?? []);
+    const scores = main
+      .filter(({ Camp }) => !assists(Camp))
+      .map((one) => super.GetZFScore(one, MAIN));
+    return Math.round(scores.reduce((sum, score) => sum + score, 0) / Math.max(1, scores.length));
+  }
+
+  override canAdd2Candi(hero: EntityCard): boolean {
+    return !assists(hero.Camp);
+  }
+  override canAdd2Formamtion(hero: EntityCard): boolean {
+    return !assists(hero.Camp);
+  }
+  override refusal(hero: EntityCard): string | undefined {
+    return assists(hero.Camp) ? LT(Text.assists) : undefined;
+  }
+
+  protected override mayLeave({ OId }: EntityCard): boolean {
+    return OId !== LEAD;
+  }
+  override takeOut(hero: EntityCard) {
+    if (this.mayLeave(hero)) this.Del(hero);
+    else TipMsg.messageLocal(Text.stays);
+  }
+  /** Nor does he change his place. */
+  override checkPos(point: Point, from: number) {
+    const lead = leadOf(this.stage!).place;
+    const to = this.board.placeAt(point, from);
+    if (to !== undefined && (from === lead || to === lead)) TipMsg.messageLocal(Text.stays);
+    else super.checkPos(point, from);
+  }
+
+  override AutoSet() {
+    this.ChangeFormationType();
+    for (const hero of [...this.GetSorted(), ...this.guests]) {
+      if (this.draft.hasRoomFor(hero)) this.draft.add(hero);
+    }
+    this.UpdateBox();
+  }
+
+  // ---- the fight -------------------------------------------------------------------------------------
+
+  override Op_Save() {
+    if (!this.patience.ask()) return;
+    const setinfos = Object.values(this.draft.heroes).map(({ cardonlyid, postype: itemcount }) => ({
+      itemid: this.getCard(cardonlyid)!.CardID,
+      itemcount,
+    }));
+    const request = { opt: SET, setinfos, zhenfatype: 0 };
+    const stage = this.stage!;
+    if (!('lev' in stage)) this.send2svr('28.108', { ...request, nIndex: stage.index });
+    else {
+      const isFirst = !GlobalRef.s_heroTrial.FightIdx;
+      const level = isFirst ? { nClanLevel: stage.lev } : {};
+      this.send2svr('28.191', { ...request, nIndex: stage.stage, ...level });
+    }
+  }
+}
+
+function lentHero({ template, level }: Lent, id: number): EntityCard {
+  const insqua = GetLB('cards_cp').getDetail(template)!.star;
+  const lev = level || GlobalData.MyLev();
+  return new EntityCard({ cardid: template, cardonlyid: id, lev, insqua });
+}

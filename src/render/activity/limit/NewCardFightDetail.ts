@@ -1,0 +1,34 @@
+/** Who of the guild has won all stages of a difficulty in the trial beside a new hero. */
+
+import type { Takes } from '#frame/Notice';
+import type { stClanTrialLogDB } from '#netData';
+import { LT } from '#utils/StrUtils';
+import { LogWindow, said, stressed } from '../../windows/LogWindow';
+
+const Text = { title: 280211, nobody: 280212, won: 200671 } as const;
+const ASK = 2;
+const GOLD = '#8a5a24';
+
+export class NewCardFightDetail extends LogWindow {
+  private logs: stClanTrialLogDB['logs'] = [];
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '6.117': this.SyncLog };
+  }
+  override Opened() {
+    super.Opened();
+    this.send2svr('28.191', { opt: ASK });
+  }
+  private SyncLog({ logs }: stClanTrialLogDB) {
+    this.logs = logs;
+    this.redraw();
+  }
+
+  protected shown() {
+    const lines = this.logs.map(({ name, level, time }) => ({
+      time,
+      text: stressed(name) + said(LT(Text.won)) + stressed(`${level}`, GOLD),
+    }));
+    return { title: LT(Text.title), nothing: LT(Text.nobody), lines };
+  }
+}

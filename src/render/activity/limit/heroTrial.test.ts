@@ -1,0 +1,118 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Player } from '../../../../server/feature';
+import { countOf } from '../../../../server/goods';
+import { guilds, join } from '../../../../server/guilds';
+import { comeBack, gift, play } from '../../../../tests/play';
+import { find, read, said, tap, until } from '../../../../tests/player';
+import { LayJieSuan2 } from '../../battle/LayJieSuan2';
+import { MgrSetFormationLay } from './MgrSetFormationLay';
+import { NewCardFightDetail } from './NewCardFightDetail';
+
+const INGOTS = 2;
+const { AD_SOMENEWCARD: HUB } = ActivityDefine;
+const { CardSL: TRIALS } = ActPanelType;
+
+let ann: Player;
+const editor = () => MgrSetFormationLay.getMe();
+const trials = () => GlobalRef.s_heroTrial;
+
+async function open() {
+  GlobalRef.s_NewCardsHD.OpenType(HUB, TRIALS);
+  await until(() => trials().isOpen);
+  trials().uiView!.tabType.selectedIndex = 0;
+}
+/** Sends the best into the next stage, and comes back from the fight. */
+async function win() {
+  await until(() => trials().isOpen && find('fight'));
+  await tap('fight');
+  await until(() => editor().isOpen);
+  await tap('btnAuto');
+  await tap('btnSave');
+  await until(() => GlobalRef.s_heroTrialField.combating);
+  GlobalRef.s_heroTrialField.CheckPlayEnd();
+  await until(() => LayJieSuan2.getMe().isOpen);
+  const brought = LayJieSuan2.getMe().uiView!.listRwd.array;
+  LayJieSuan2.getMe().TurnOff();
+  await until(() => trials().isOpen);
+  return brought;
+}
+
+beforeEach(async () => {
+  ann = await play({ level: 150, day: 2, heroes: '100105,100205,100405,100605' });
+});
+
+test('the new hero stands at his place; six fight, and chests come with the stages', async () => {
+  await open();
+  await tap('fight');
+  await until(() => editor().isOpen);
+  const { draft } = editor();
+  expect(draft.heroes[7]).toMatchObject({ cardonlyid: -1 });
+  editor().takeOut(editor().getCard(-1)!);
+  await until(() => said().includes('今天的主角'));
+  await tap('HelpList/icon');
+  await until(() => draft.ids.some((id) => id < -1));
+  await tap('btnAuto');
+  await until(() => draft.ids.length === 6);
+  expect(draft.heroes[7]).toMatchObject({ cardonlyid: -1 });
+  editor().TurnOff();
+
+  const before = countOf(ann, INGOTS);
+  await win();
+  expect(countOf(ann, INGOTS)).toBe(before + 3);
+  await win();
+  await win();
+  // The third stage has filled the first chest.
+  await until(() => trials().rewards.some(({ canGet }) => canGet));
+  await until(() => find('imgTip0')?.visible);
+  const had = countOf(ann, INGOTS);
+  await tap('listTask/picture:1');
+  await until(() => countOf(ann, INGOTS) > had);
+  await until(() => !find('imgTip0')?.visible);
+
+  await comeBack();
+  await open();
+  expect(await read('points')).toBe('3');
+});
+
+test('members of a guild choose how difficult it is, until they have fought', async () => {
+  await open();
+  await tap('公会试炼');
+  await tap('fight');
+  await until(() => said().includes('先加入一个公会吧'));
+  ann.world.run(() => join(ann, guilds(ann.world).all.find(({ name }) => name === '蓬莱岛')!));
+  await until(() => find('btnNext'));
+  await tap('btnNext');
+  expect(await read('Nowcount')).toBe('难度350');
+  // What the easier one would have brought comes, too.
+  expect(await win()).toMatchObject([{ dwCount: 10 }]);
+  await until(() => trials().FightIdx === 1);
+  expect(find('btnNext') ?? find('btnPre')).toBeUndefined();
+  expect(await read('LevLabel')).toBe('难度350 第1关');
+  for (let stage = 2; stage <= 6; stage++) await win();
+  await tap('btnDetail');
+  await until(() => NewCardFightDetail.getMe().uiView?.listLog.array?.length);
+  NewCardFightDetail.getMe().TurnOff();
+
+  await tap('BtnReverse');
+  await tap('确定');
+  await until(() => !trials().FightIdx && find('btnNext')?.visible);
+});
+
+test('the event ends while a fight is played: it counts, and then there is nothing more', async () => {
+  await open();
+  await tap('fight');
+  await until(() => editor().isOpen);
+  await tap('btnAuto');
+  await tap('btnSave');
+  await until(() => GlobalRef.s_heroTrialField.combating);
+  await gift(ann, { day: 9 });
+  const before = countOf(ann, INGOTS);
+  GlobalRef.s_heroTrialField.CheckPlayEnd();
+  await until(() => LayJieSuan2.getMe().isOpen);
+  LayJieSuan2.getMe().TurnOff();
+  expect(countOf(ann, INGOTS)).toBe(before + 3);
+  await until(() => said().includes('今天没有开放'));
+  expect(trials().isOpen).toBe(false);
+});
