@@ -10,6 +10,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stClickOAItem } from '#netData';
 import { DAY } from '#utils/seconds';
 import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { AllAct } from './allAct/AllAct';
 import { PackAct } from './allAct/PackAct';
@@ -29,9 +30,11 @@ export class ManagerActivity extends MgrCmn {
   private claimed({ code }: stClickOAItem) {
     if (code) TipMsg.StrErr('28.12', code);
   }
-  /** Icons have come or gone: the player sees it in the city, unless he is elsewhere. */
+  /** Icons have come or gone: the player sees it in the city, unless he is elsewhere or a page lies over it. */
   private uncover() {
-    if (GlobalRef.s_FunEntry.HomeMode && !GlobalRef.s_HDEntry.isOpen) GlobalRef.s_HDEntry.TurnOn();
+    const { s_FunEntry, s_HDEntry } = GlobalRef;
+    const isInCity = s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
+    if (isInCity && !s_HDEntry.isOpen) s_HDEntry.TurnOn();
   }
 
   // ---- pages -----------------------------------------------------------------------------------------

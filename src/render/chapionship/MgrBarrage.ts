@@ -3,6 +3,7 @@
 import { handler, Label, mainTimer, Tween } from '#engine';
 import { ChatDefine } from '#enmu/chat';
 import type { Takes } from '#frame/Notice';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { stCretChat } from '#netData';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -43,7 +44,8 @@ export class MgrBarrage extends MgrCmn<Views['championshipComments']> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { fixUI: true, noShield: true, type: 2 });
+    const aboveThePage = { uiStage: RenderMgr.m_Float, fixUI: true, noShield: true, type: 2 };
+    StageMgr.GetMe().SetLayCfg(this.uiView!, aboveThePage);
   }
   override Opened() {
     mainTimer.loop(PAUSE, this, this.next);

@@ -157,7 +157,8 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   SyncStepChange(step: pbClPeriodTrans) {
     this.step = step;
     if (step.roundperiod === BETTING) {
-      PanelChapionOpen.getMe().Open(!step.clperiod && !step.roundindex);
+      const began = this.state?.nextopentime ?? 0;
+      PanelChapionOpen.getMe().Open(began, !step.clperiod && !step.roundindex);
     }
     this.ChkTime();
     this.UpdateOthLay();

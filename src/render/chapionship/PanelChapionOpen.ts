@@ -1,5 +1,6 @@
 /** A championship takes bets, and the player is somewhere else: he is asked to come. It closes by itself. */
 
+import { built } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { TimerCountType } from '#enmu/type';
@@ -19,6 +20,8 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
   override leavesOthers = true;
 
   protected isFirst = true;
+  /** For what he was asked last. */
+  private asked = 0;
   private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.cancel));
 
   constructor() {
@@ -43,9 +46,14 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     GlobalRef.s_PK1Mgr.OpenIdx(this.page);
   }
 
-  Open(isFirst = true) {
+  /** Asks once for each occasion, whatever number it has, and never over a fight: then the next round does. */
+  Open(occasion: number, isFirst = true) {
+    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay;
+    const isKnown = GlobalRef.s_FOpen.FunOK(this.feature);
+    if (occasion === this.asked || isFighting || !isKnown) return;
+    this.asked = occasion;
     this.isFirst = isFirst;
-    if (GlobalRef.s_FOpen.FunOK(this.feature) && !this.page.isOpen) this.TurnOn();
+    if (!this.page.isOpen) this.TurnOn();
   }
 
   override Opened() {

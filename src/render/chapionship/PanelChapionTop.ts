@@ -1,5 +1,6 @@
 /** A championship has ended: its best three, and when it was. */
 
+import { built } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -16,6 +17,8 @@ export class PanelChapionTop extends PanelChapionTop3 {
 
   OpenLay() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
+    // Over a fight nobody wants to know; the championship's page shows them, too.
+    if (built(GlobalRef.s_HandleFight)?.CurFightLay) return;
     if (isOpen && GlobalData.MyLev() >= GlobalID.getVal(LEVEL)) this.TurnOn();
   }
   override Draw() {

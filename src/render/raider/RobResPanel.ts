@@ -3,6 +3,7 @@
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbFightResult, pbRTRobResult } from '#netData';
 import { playerName } from '#utils/playerName';
 import { DuelWindow } from '../windows/DuelWindow';
@@ -26,8 +27,11 @@ export class RobResPanel extends DuelWindow<Raid> {
   protected shown() {
     const { record, result } = this.m_Data!;
     const { playername = '', headid = 0, headframeid = 0, level = 0 } = record.rightside ?? {};
+    const word = CmnTable.GetItemLB(result.pieceid)?.name ?? '';
+    const isWon = result.resulttype !== LOST;
     return {
-      isWon: result.resulttype !== LOST,
+      isWon,
+      changes: isWon ? [{ word, value: result.resulttype === FOUND ? '到手' : '没找到' }] : [],
       own: ownSide(),
       foe: { name: playerName(playername), head: { headId: headid, frameId: headframeid, level } },
       items: broughtBy(result),

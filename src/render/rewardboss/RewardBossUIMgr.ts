@@ -1,6 +1,6 @@
 /** The hunt for bosses with a price on their heads: on some evenings all cities hunt them together. */
 
-import { handler } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType, VipAddTime } from '#enmu/type';
@@ -40,6 +40,8 @@ const WORDS = { 0: 260634, 1: 260635, 2: 260636, 3: 260637 } as const;
 const RULES = 260630;
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
+/** How often the page looks how far the others are. */
+const LOOKS = 10 * SECOND;
 
 type Boss = Row<'rewardbossbase_cp'>;
 
@@ -169,8 +171,13 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   override Opened() {
     this.draw();
     this.SendQueryMsg();
+    mainTimer.loop(LOOKS, this, this.look);
+  }
+  private look() {
+    if (this._state === State.open) this.SendQueryMsg();
   }
   override Closed() {
+    mainTimer.clear(this, this.look);
     this.timer.EndRun();
   }
   /** Back to the wall of posters. */

@@ -19,8 +19,8 @@ export class LayCYOpenBet extends PanelChapionOpen {
     return CmnTable.GetLBList('godfightprize_cp_utf8')[0]!.rwd;
   }
   /** The city's championship has a question of its own. */
-  override Open() {
-    if (!GlobalRef.s_GJSMgr.isOpen) super.Open();
+  override Open(stage: number) {
+    if (!GlobalRef.s_GJSMgr.isOpen) super.Open(stage);
   }
   override Opened() {
     super.Opened();

@@ -59,8 +59,6 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   private season: pbSyncWGFPeriodInfo | undefined;
   private readonly rounds = new Map<number, readonly pbWGFFightInfo[]>();
   private champions: pbWGFSyncSeasonChampion | undefined;
-  /** The stage of which bets were told. */
-  private askedFor = 0;
   private readonly ofStage = new TimerOfSvr(TimerCountType.CTT_Down, true, '[day]天[hh]:[mm]');
   private readonly ofRound = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -94,7 +92,6 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   private forget() {
     this.season = this.champions = undefined;
     this.rounds.clear();
-    this.askedFor = 0;
   }
 
   // ---- what others ask -----------------------------------------------------------------------------
@@ -147,9 +144,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     if (season.period !== this.period) this.rounds.clear();
     this.season = season;
     this.draw();
-    if (!this.isBetting || this.askedFor === season.period) return;
-    this.askedFor = season.period;
-    LayCYOpenBet.getMe().Open();
+    if (this.isBetting) LayCYOpenBet.getMe().Open(season.period);
   }
   private syncRound({ belongtype, versusInfos }: pbWGFSyncVersusInfoToGS) {
     this.rounds.set(belongtype, versusInfos);

@@ -202,8 +202,8 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   private began({ _info }: pbSyncCrsChampionIng) {
     const kind = _info?.itemid;
     if (kind !== Began.matches && kind !== Began.bets) return;
-    if (this.isOpen || GlobalRef.s_KF_ChapionField.isOpen) return;
-    PanelCsChapionOpen.getMe().Open(kind === Began.matches);
+    const today = TimerOfSvr.ChinaDayStart(serverNow());
+    PanelCsChapionOpen.getMe().Open(today, kind === Began.matches);
   }
 
   redDot() {
