@@ -79,10 +79,6 @@ export default (
         <TallBox x={255} y={648}>
           <Smith x={-167} y={-436} />
         </TallBox>
-        <box var="boxEqInfo" x={269} y={224} width={212} height={212}>
-          <image var="imgRing" skin="ui/combine/ring.png" />
-          <box var="boxThing" x={44} y={42} width={124} height={120} />
-        </box>
         <list
           var="listEquip"
           x={24}
@@ -97,6 +93,10 @@ export default (
         >
           <WornCell />
         </list>
+        <box var="boxEqInfo" x={269} y={224} width={212} height={212}>
+          <image var="imgRing" skin="ui/combine/ring.png" />
+          <box var="boxThing" x={44} y={42} width={124} height={120} />
+        </box>
         <box var="boxSteel" x={122} y={530} width={500} height={54}>
           <image skin="ui/combine/steel.png" />
           <image var="imgAdded" skin="ui/combine/steel_soul.png" alpha={0.45} />

@@ -37,6 +37,12 @@ test('a piece is put on and struck in the forge, then all four in turn, until th
   await tap('btnUp');
   await until(() => worn(0)?.swlev === 2);
 
+  // The piece on the anvil only tells what it is.
+  await tap('boxThing');
+  await until(() => find('daojutips8'));
+  expect(find('daojutips8/boxBtn')!.visible).toBe(false);
+  await tap('点击空白处关闭');
+
   await tap('btnQuickUp');
   await tap('开始');
   await until(() => said().includes('强化大师升到1级'));
