@@ -90,7 +90,7 @@ const petals: Paint[] = [
   ['#fffaf0', '#f2bf62', '#96561c'],
   ['#fffaf0', '#6cc58a', '#1c6a48'],
   ['#fffaf0', '#a98af0', '#4a2c9c'],
-  ['#fffaf0', '#7f93a8', '#27313f'],
+  ['#fff3e0', '#e8513c', '#8a1c1c'],
 ];
 /** Round at its left corners, with a golden edge at its right. */
 const lining = (light: string, dark: string): Picture => {
