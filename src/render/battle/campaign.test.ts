@@ -12,6 +12,7 @@ import { heroes } from '../../../server/player/heroes';
 import { stagesWon, winStages } from '../../../server/player/stages';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { RTFightStage } from './runtime/RTFightStage';
 
 const CARD = 207021;
 const FRIENDSHIP = 207011;
@@ -93,6 +94,11 @@ describe('a stage', () => {
     await tap('btnClose');
     await until(() => GlobalRef.s_HDEntry.isOpen);
     expect(field().combating).toBe(true);
+    // The clock that blows stop is the city's, too.
+    const blows = vi.spyOn(RTFightStage.prototype, 'struck');
+    const stops = vi.spyOn(combatTimer, 'hold');
+    await until(() => blows.mock.calls.length > 1);
+    expect(stops).not.toHaveBeenCalled();
     await tap('btnAutoHuting');
     await tap('btnChlg');
     await until(() => field().isOpen);

@@ -40,7 +40,7 @@ test('a piece is put on and struck in the forge, then all four in turn, until th
   // The piece on the anvil only tells what it is.
   await tap('boxThing');
   await until(() => find('daojutips8'));
-  expect(find('daojutips8/boxBtn')!.visible).toBe(false);
+  expect(find('btnOff')).toBeUndefined();
   await tap('点击空白处关闭');
 
   await tap('btnQuickUp');
