@@ -6,6 +6,7 @@ import { gift, play } from '../../../tests/play';
 import { drag, find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotEasy } from '../item/LayGotEasy';
+import { TipEquips } from '../tips/TipEquips';
 
 const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
 const worn = (slot: number) => GlobalRef.s_CEquipMgr.getEquip(GlobalRef.s_EquipMake.CardOid, slot);
@@ -41,7 +42,7 @@ test('a piece is put on and struck in the forge, then all four in turn, until th
   await tap('boxThing');
   await until(() => find('daojutips8'));
   expect(find('btnOff')).toBeUndefined();
-  await tap('点击空白处关闭');
+  TipEquips.getMe().TurnOff();
 
   await tap('btnQuickUp');
   await tap('开始');

@@ -7,6 +7,8 @@ import { winStages } from '../../../server/player/stages';
 import { meetAll } from '../../../tests/meetAll';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { MgrcardTips } from '../card/MgrcardTips';
+import { MgrHeroLay } from '../card/MgrHeroLay';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotLimitCards } from '../item/LayGotLimitCards';
 import { SumAniPanel } from './SumAniPanel';
@@ -85,6 +87,12 @@ test('of a thousand summons the newest ten takes the place of a kept one', async
   await tap('swapBtn:1');
   await until(() => !find('btnSwap'));
   expect(GlobalRef.s_ThousandSummon.currentData.tottime).toBe(40);
+
+  // Whom he only keeps has a tip, but no panel.
+  await tap('card');
+  await until(() => MgrcardTips.getMe().isOpen);
+  expect(MgrHeroLay.getMe().isOpen).toBe(false);
+  MgrcardTips.getMe().TurnOff();
 
   const before = heroes(ann).all.length;
   await tap('getBtn');

@@ -27,7 +27,8 @@ export class ThousandSummonBox extends Box {
     const isThere = { visible: !!best };
     this.fillChildren({
       empty: { visible: !best },
-      card: { dataSource: best ?? null },
+      // He isn't the player's yet, so there is no panel of his to open.
+      card: { dataSource: best ?? null, passClick: true },
       getBtn: isThere,
       review: isThere,
       swapBtn: isThere,
