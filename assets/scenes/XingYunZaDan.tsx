@@ -32,6 +32,18 @@ export default (
     </scaleButton>
 
     <box var="boxani" x={375} y={720} scaleX={1.25} scaleY={1.25} mouseEnabled={false} />
+    <Thing
+      var="imgWon"
+      size={124}
+      x={375}
+      y={720}
+      anchorX={0.5}
+      anchorY={0.5}
+      scaleX={1.5}
+      scaleY={1.5}
+      visible={false}
+      mouseEnabled={false}
+    />
     <image
       var="imgHammer"
       skin="icon/icon_430041.png"

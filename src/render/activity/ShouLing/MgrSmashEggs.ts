@@ -38,9 +38,10 @@ const EGG = '11087';
 /** So long after its motion has begun the hammer meets it; how that is turned before and then, and how long it stays. */
 const HIT_MS = 820;
 const SWING = { from: 30, to: -32, stays: 200 };
-/** Around the grand prize, before it is shown. */
+/** The grand prize comes out of its egg in a light of its own. */
 const LIGHT = '11017';
-const LIGHT_MS = 1100;
+const LIGHT_MS = 1500;
+const RISE_MS = 500;
 
 export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   override readonly MainID = [ActivityDefine.AD_XYZD];
@@ -84,6 +85,10 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     return this.m_SubLBs[0]?.param3 ?? 0;
   }
 
+  private get grand() {
+    return thingsOf([[this.SelItemID, this.SelItemCnt]])[0];
+  }
+
   private bagChanged() {
     this.chkrd();
     this.redraw();
@@ -121,6 +126,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     this.setButtons(false);
     const egg = this.showEgg('texiao2', false);
     egg.once('stopped', this, this.smashed);
+    LayGotEasy.getMe().prepare();
     const { imgHammer } = this.uiView!;
     imgHammer.visible = true;
     imgHammer.rotation = SWING.from;
@@ -134,12 +140,19 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   private putHammerAway() {
     this.uiView!.imgHammer.visible = false;
   }
-  /** The grand prize has a light of its own before it is shown. */
   private smashed() {
-    const isGrand = this.won?.some(({ itemid }) => itemid === this.SelItemID);
-    if (!isGrand) return this.end();
+    const { won, SelItemID, SelItemCnt } = this;
+    // A little of the same may lie in others, too.
+    const isGrand = (one: stBaseItemInfo) =>
+      one.itemid === SelItemID && one.itemcount === SelItemCnt;
+    if (!won?.some(isGrand)) return this.end();
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
-    EffUtils.playSkEffect(this.uiView!.boxani, LIGHT, 'show');
+    const { boxani, imgWon } = this.uiView!;
+    const light = EffUtils.playSkEffect(boxani, LIGHT, 'show');
+    light.once('stopped', light, light.Change, ['loop', true]);
+    imgWon.dataSource = this.grand;
+    imgWon.visible = true;
+    Tween.from(imgWon, { scaleX: 0, scaleY: 0 }, RISE_MS, { ease: Ease.backOut });
     mainTimer.once(LIGHT_MS, this, this.end);
   }
   /** Shows the prizes; the next egg lies there. */
@@ -149,8 +162,10 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     mainTimer.clearAll(this);
     if (won) LayGotEasy.getMe().OpenLay(ItemTool.querySrvItems([...won]));
     if (!this.uiView) return;
-    Tween.clearAll(this.uiView.imgHammer);
-    this.putHammerAway();
+    const { imgHammer, imgWon } = this.uiView;
+    Tween.clearAll(imgHammer);
+    Tween.completeAll(imgWon);
+    imgHammer.visible = imgWon.visible = false;
     this.showEgg('texiao1', true);
     this.setButtons(true);
     this.redraw();
@@ -192,7 +207,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
 
   /** What was won changes count and purse before the answer comes: until all was shown they stay as they are. */
   protected draw() {
-    const { won, patience, SelItemID, SelItemCnt } = this;
+    const { won, patience, SelItemID } = this;
     const pool = GetLB('zixuanchoujiang_cp').find(this.ActID);
     if (won || patience.isWaiting || !pool) return;
     const { boxCost1, boxCost10, labdesc, boxctn, imgctn, btnFRJL, btnchange } = this.uiView!;
@@ -202,7 +217,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     labdesc.text = `${pool.maxcnt - this.m_CJNum}`;
     boxctn.visible = btnchange.visible = SelItemID > 0;
     btnFRJL.visible = !SelItemID;
-    if (SelItemID) imgctn.dataSource = thingsOf([[SelItemID, SelItemCnt]])[0];
+    if (SelItemID) imgctn.dataSource = this.grand;
     this.OpenGiftRwd(true);
   }
 
