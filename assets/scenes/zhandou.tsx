@@ -280,7 +280,7 @@ export default (
         var="imgTipArena"
         text="最后几回合"
         centerX={0}
-        y={156}
+        y={256}
         fontSize={24}
         color="#ffd7a0"
         bold

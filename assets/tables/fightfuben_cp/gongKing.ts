@@ -6,7 +6,7 @@ import { InsMapType } from '#enmu/InsMapType';
 /** Of who is as far as a regular player on the last day of the first such event. */
 const LEVEL = 70;
 const ATTACKS = 12;
-const ARENA = 28;
+const FEAST = 38;
 
 /** What such a player deals in one attack. */
 export const ATTACK = lifeFor(LEVEL, 1);
@@ -14,7 +14,7 @@ export const ATTACK = lifeFor(LEVEL, 1);
 export const NAME = '铜锣大王';
 export const gongKing = fights(InsMapType.IMT_ShouLing, 1, () => ({
   name: NAME,
-  ground: ARENA,
+  ground: FEAST,
   foes: againstAll(NAME, LEVEL, ATTACKS),
 }));
 
