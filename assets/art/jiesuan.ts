@@ -10,9 +10,9 @@ export default {
   won: ribbon('red', 520, 92),
   lost: ribbon('grey', 520, 92),
   // Ways to get stronger
-  way_gear: entry('breastplate', 'purple', 90),
-  way_level: entry('upgrade', 'blue', 90),
-  way_grade: entry('medicine-pills', 'pink', 90),
-  way_lineup: entry('star-formation', 'green', 90),
+  way_gear: entry('battle-gear', 'purple', 90),
+  way_level: entry('muscle-up', 'green', 90),
+  way_grade: entry('upgrade', 'orange', 90),
+  way_lineup: entry('star-formation', 'blue', 90),
   heap: money('coin', 'gold', 110),
 } satisfies Recipes;

@@ -10,7 +10,7 @@ export default (
       <list var="listStronger" centerX={0} y={20} height={172} repeatY={1} spaceX={16}>
         <box runtime="render.battle.runtime.RTStronger" width={158} height={172}>
           <Row width={158} height={172} />
-          <image name="icon" x={34} y={14} width={90} height={90} />
+          <image name="icon" skin="ui/jiesuan/way_gear.png" x={34} y={14} width={90} height={90} />
           <Text name="labName" y={116} width={158} align="center" fontSize={26} bold />
         </box>
       </list>

@@ -9,6 +9,7 @@ import {
   down,
   hill,
   line,
+  lit,
   moved,
   oval,
   type Paint,
@@ -20,6 +21,7 @@ import {
   range,
   rays,
   rect,
+  roundPath,
   shape,
   shine,
   sky,
@@ -123,10 +125,26 @@ const night = stage(
   calm('#0a0c1c'),
 );
 
+/** The guide's cloud, so near that it hides his feet. */
+const bank = lit(
+  [
+    [-6, 722, 32],
+    [40, 706, 34],
+    [94, 714, 32],
+    [148, 704, 38],
+    [198, 718, 28],
+    [230, 730, 16],
+  ]
+    .map(([x, y, r]) => roundPath(x!, y!, r!))
+    .concat('M-20,716 H232 V760 H-20Z'),
+  ['#ffffff', '#dfe6f8', '#93a4d4'],
+  { depth: 12 },
+);
+
 /** Long screens show more of the cord. */
 const CORD = 300;
 const hung = (x: number, y: number, drawing: string, size: number, turn: number, guide: string) =>
-  picture(750, 710 + CORD, moved(x, y + CORD, drawing, size, turn) + moved(0, CORD, guide));
+  picture(750, 744 + CORD, moved(x, y + CORD, drawing, size, turn) + moved(0, CORD, guide));
 
 export default {
   'won.jpg': dusk,
@@ -148,13 +166,13 @@ export default {
     466,
     330,
     lantern(
-      ['#d88a4a 2%', '#8a7c9c 34%', '#6c6690 66%', '#463e68'],
+      ['#8a7c9c', '#6c6690 66%', '#463e68'],
       ['#c8c4dc', '#8e8aac', '#4e4a6c'],
       ['#d8ccd4', '#a898a8', '#6a5c70'],
       '#3a3458',
-    ),
+    ) + shine(-36, 92, 120, '#ff9a3c', 'd0'),
     0.92,
     4,
-    moved(150, 684, heroOnStage(lamplighter()), 0.8),
+    moved(134, 799, heroOnStage(lamplighter()), 0.95) + bank,
   ),
 } satisfies Recipes;

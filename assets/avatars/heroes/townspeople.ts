@@ -336,8 +336,14 @@ function host(): Hero {
 /** He lights a lantern again that has gone out; the flame is at the taper's end. */
 export const lamplighter = () =>
   cloudBoy(
-    lit('M-5,-150 H5 V60 H-5Z', wood, { depth: 3, over: times(4, (at) => line(`M-5,${-110 + at * 44} H5`, wood[2], 3)) }) +
-      moved(0, -146, flame(), 0.8, -48),
+    moved(
+      0,
+      0,
+      lit('M-5,-150 H5 V60 H-5Z', wood, { depth: 3, over: times(4, (at) => line(`M-5,${-110 + at * 44} H5`, wood[2], 3)) }) +
+        moved(0, -146, flame(), 0.8, -76),
+      1,
+      28,
+    ),
     moved(0, -2, mouths.smile, 1.3),
   );
 
