@@ -25,7 +25,7 @@ export const signs = {
   sell: 'receive-money',
   search: 'magnifying-glass',
   total: 'histogram',
-  statistics: 'abacus',
+  statistics: 'bars',
   chances: 'pie-chart',
   master: 'rank-3',
   all: 'stack',

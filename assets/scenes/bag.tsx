@@ -84,7 +84,7 @@ export default (
       x={23}
       width={705}
       top={412}
-      bottom={120}
+      bottom={132}
       repeatX={5}
       spaceY={8}
     >
@@ -116,7 +116,7 @@ export default (
       </box>
     </RTDelayShowList>
     {/* Between two columns, where it covers no name. */}
-    <MoreBelow centerX={70} />
+    <MoreBelow centerX={70} bottom={122} />
     <Nothing of="listItems" y={660} text="这里还空着，去外面走走吧。" />
 
     <box var="AutoBox" {...FOOT}>

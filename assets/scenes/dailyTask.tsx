@@ -7,6 +7,7 @@ import {
   GoldButton,
   GoldText,
   JadeButton,
+  MoreBelow,
   Page,
   PaleText,
   Row,
@@ -103,6 +104,8 @@ export default (
     <list var="listTask" x={24} top={482} bottom={160} width={702} spaceY={12}>
       <TaskRow />
     </list>
+    {/* Between a row's things and its button. */}
+    <MoreBelow centerX={128} bottom={162} />
     <box var="imgPreview" y={432} width={220} height={124} visible={false}>
       <image skin="ui/baseImg/dark.png" left={0} right={0} height={124} />
       <image

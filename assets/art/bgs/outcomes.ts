@@ -165,12 +165,8 @@ export default {
   'lostLantern.webp': hung(
     466,
     330,
-    lantern(
-      ['#8a7c9c', '#6c6690 66%', '#463e68'],
-      ['#c8c4dc', '#8e8aac', '#4e4a6c'],
-      ['#d8ccd4', '#a898a8', '#6a5c70'],
-      '#3a3458',
-    ) + shine(-36, 92, 120, '#ff9a3c', 'd0'),
+    lantern(['#8a7c9c', '#6c6690 66%', '#463e68'], ['#c8c4dc', '#8e8aac', '#4e4a6c'], ['#d8ccd4', '#a898a8', '#6a5c70'], '#3a3458') +
+      shine(-36, 92, 120, '#ff9a3c', 'd0'),
     0.92,
     4,
     moved(134, 799, heroOnStage(lamplighter()), 0.95) + bank,

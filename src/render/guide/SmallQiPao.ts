@@ -3,6 +3,7 @@
 import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { resPath } from '#logic/loader/resTypes';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -44,9 +45,12 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     lay.zOrder = ABOVE_THE_EVENING;
   }
   override Opened() {
-    const { ani1, thecontent, imgFace } = this.uiView!;
+    const { ani1, thecontent, imgGuide, boxHead, imgHead } = this.uiView!;
     thecontent.text = '';
-    imgFace.skin = `ui/portraits/${this.speaker.slice(0, 4)}.png`;
+    imgGuide.visible = this.speaker === GUIDE;
+    boxHead.visible = !imgGuide.visible;
+    const figure = this.speaker.slice(0, 4);
+    imgHead.skin = boxHead.visible ? resPath('icon', `head1_${figure}.png`) : '';
     this.place();
     ani1.play(0, false);
     ani1.once('stopped', this, this.write);

@@ -16,6 +16,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { Chest } from '../runtime/runtime/ChestBar';
+import { BindLSTip } from '../scrollHints';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { achievements, follow, type Goal, giftOf, goalsOf } from './goals';
@@ -153,6 +154,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     lay.boxBoy.addChild(FeatureUtils.getFigure(BOY, BOY_HEIGHT));
     lay.tabTask.selectHandler = handler(this, this.DrawUI);
+    BindLSTip(lay.listTask, lay.imgArrow);
     RedDotBinder.DBind(lay.imgTipTab1, RedEm.RedEm_DTask2);
     RedDotBinder.DBind(lay.imgTipWeek, RedEm.RedEm_DTask3);
     RedDotBinder.DBind(lay.imgTipTab2, RedEm.RedEm_DTask4);
