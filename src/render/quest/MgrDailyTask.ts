@@ -16,8 +16,8 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { Chest } from '../runtime/runtime/ChestBar';
-import { BindLSTip } from '../scrollHints';
 import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { achievements, follow, type Goal, giftOf, goalsOf } from './goals';
 
