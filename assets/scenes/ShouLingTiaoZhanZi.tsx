@@ -45,7 +45,13 @@ export default (
         fontSize={30}
         bold
       />
-      <PaleText text="这一场的伤害越高，得到的越多" x={24} y={626} width={702} align="center" />
+      <PaleText
+        text="请战帖每天随信寄来，金锤礼包里也有"
+        x={24}
+        y={626}
+        width={702}
+        align="center"
+      />
       <Heading text="伤害奖励" note="每过一档，得一档" x={24} y={764} />
       <list
         var="listItem"

@@ -14,6 +14,7 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } f
 import { countOf, take } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { sendMail } from '../player/mail';
+import { isResident } from '../residents';
 import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
 
@@ -32,7 +33,7 @@ const invited = ofPlayer('gongKing', { day: 0 });
 function invite(player: Player) {
   const { world } = player;
   const king = kingOf(world);
-  if (!king || invited(player).day === world.today) return;
+  if (!king || isResident(player) || invited(player).day === world.today) return;
   invited(player).day = world.today;
   const { title, text } = Letter;
   sendMail(player, {

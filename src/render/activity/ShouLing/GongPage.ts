@@ -36,6 +36,13 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
     super.Opened();
     this.ask();
   }
+  /** When its activity ends while somebody looks, the window closes. */
+  override renderTab() {
+    super.renderTab();
+    if (!this.isOpen || this.actIsOpen) return;
+    TipMsg.messageLocal(OVER);
+    this.TurnOff();
+  }
   override Closed() {
     super.Closed();
     this.clock.stop();

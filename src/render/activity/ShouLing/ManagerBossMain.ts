@@ -1,7 +1,6 @@
 /** The window of the king of gongs: his challenge, his eggs, and the ranking of those who smash most. */
 
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -20,19 +19,9 @@ export class ManagerBossMain extends MgrCmn<Views['ShouLingTiaoZhan']> {
     return this.uiView;
   }
 
-  protected override takes(): Takes {
-    return { '28.4': this.goOn, '28.20': this.goOn };
-  }
   private get isRunning(): boolean {
     const { s_bossfight, s_smashegg, s_zadanrank } = GlobalRef;
     return [s_bossfight, s_smashegg, s_zadanrank].some(({ actIsOpen }) => actIsOpen);
-  }
-  /** When all of it ends while somebody looks, the window closes. */
-  private goOn() {
-    if (this.isOpen && !this.isRunning) {
-      TipMsg.messageLocal(OVER);
-      this.TurnOff();
-    }
   }
 
   /** Who is still fighting sees his fight. */

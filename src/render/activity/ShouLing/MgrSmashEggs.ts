@@ -202,6 +202,8 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   }
   override Closed() {
     super.Closed();
+    LayChooseGift.getMe().TurnOff();
+    ManagerCardTableGift.getMe().TurnOff();
     if (this.won) this.end();
   }
 

@@ -51,6 +51,14 @@ test('a grand prize is chosen, and eggs are smashed once a tap; who leaves befor
   prizes.TurnOff();
   await tap('彩蛋榜');
   await until(async () => (await read('rowOwn')).includes('12个'));
+
+  await tap('砸彩蛋');
+  await tap('btnchange');
+  ann.world.switches.shut = ['33'];
+  ann.world.tick();
+  await until(() => !hub.isOpen && !picker.isOpen);
+  ann.world.switches.shut = [];
+  ann.world.tick();
 });
 
 test('several invitations count for one fight, and what it brings is there even if the event is over', async () => {
