@@ -5,13 +5,11 @@ import { gift, type Plan } from './make';
 
 export default [
   {
-    ...{
-      id: 3472,
-      group: Group.AD_SOMENEWCARD,
-      kind: Kind.CardSL,
-      name: '英雄试炼',
-      sign: 'sword',
-    },
+    id: 3472,
+    group: Group.AD_SOMENEWCARD,
+    kind: Kind.CardSL,
+    name: '英雄试炼',
+    sign: 'heroTrial',
     picture: 'event_newHero.jpg',
     text: '我走前面，你跟紧点。',
     days: [0, 7],
@@ -22,6 +20,20 @@ export default [
       [12, 20],
       [15, 25],
       [18, 40],
-    ].map(([param1, worth]) => ({ rwd0: gift(worth!), param1: param1! })),
+    ].map(([param1, worth]) => ({
+      ...{ rwd0: gift(worth!), param1: param1!, desc: `过${param1}关` },
+    })),
+  },
+  {
+    id: 3450,
+    group: Group.AD_SOMENEWCARD,
+    kind: Kind.WJSX_NewUp,
+    name: '升星预览',
+    sign: 'upgrade',
+    place: 3473,
+    picture: 'event_newHero.jpg',
+    text: '多一颗星，多记一页。',
+    days: [0, 7],
+    rewards: [{ desc: '101305|101310|101315', bgRes: 'newUp5.png|newUp10.png|newUp15.png' }],
   },
 ] satisfies Plan[];

@@ -21,6 +21,7 @@ import { events } from './events';
 import { garden } from './garden';
 import { guild } from './guild';
 import { guildWar } from './guildWar';
+import { heroTrials } from './heroTrial';
 import { ladder } from './ladder';
 import { luckyStar } from './luckyStar';
 import { orchard } from './orchard';
@@ -78,6 +79,7 @@ const modes: readonly Mode[] = [
       [480034, 15],
     ],
   },
+  { name: 'trials beside a new hero', level: 1, play: heroTrials },
   { name: 'events', level: 1, play: events },
 ];
 

@@ -91,7 +91,7 @@ const gate =
   moved(176, 376, cart(coins), 0.86);
 
 /** The landscape of a card in the list, darker at the left. */
-const card = (scene: string) =>
+export const card = (scene: string) =>
   picture(
     646,
     166,

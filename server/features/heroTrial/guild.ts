@@ -17,7 +17,7 @@ import { foesOn, TrialEnd, teamFor } from './team';
 const FORCE = { first: 0.8, level: 0.08, stage: 0.016 };
 const KEPT = 20;
 
-const trial = ofPlayer('guildTrial', {
+export const guildTrial = ofPlayer('guildTrial', {
   /** The run of the event to which all this belongs. */
   began: 0,
   /** How difficult he has it, and which stage he won last; 0 before the first fight. */
@@ -36,8 +36,8 @@ const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
 
 function keepUp(player: Player) {
   const run = running(player);
-  if (run && run.begin !== trial(player).began) {
-    Object.assign(trial(player), { began: run.begin, level: 0, won: 0, taken: {} });
+  if (run && run.begin !== guildTrial(player).began) {
+    Object.assign(guildTrial(player), { began: run.begin, level: 0, won: 0, taken: {} });
   }
 }
 
@@ -49,7 +49,7 @@ function needMember(player: Player) {
 
 function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt) {
   needMember(player);
-  const own = trial(player);
+  const own = guildTrial(player);
   const level = own.level || nClanLevel;
   const stages = guildStages(level);
   if (!stages.length) refuse(TrialEnd.wrongLevel);
@@ -68,7 +68,7 @@ function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt)
 }
 
 settles(InsMapType.IMT_ClanTrial, (player, { win, data: { began, level, stage } }) => {
-  const own = trial(player);
+  const own = guildTrial(player);
   const isNext = began === own.began && level === own.level && stage === own.won + 1;
   if (!win || !isNext) return '';
   own.won = stage;
@@ -89,7 +89,7 @@ function tellGuild(player: Player, level: number) {
 /** Back to the choice of a difficulty. */
 function reset(player: Player): undefined {
   needMember(player);
-  Object.assign(trial(player), { level: 0, won: 0 });
+  Object.assign(guildTrial(player), { level: 0, won: 0 });
 }
 function tellLog(player: Player): undefined {
   needMember(player);
@@ -98,7 +98,7 @@ function tellLog(player: Player): undefined {
 
 const telling = tells({
   '28.190'(player) {
-    const { level: nowLevel, won: nowIndex, top, taken } = trial(player);
+    const { level: nowLevel, won: nowIndex, top, taken } = guildTrial(player);
     return {
       ...{ nowLevel, nowIndex, topLevel: top.level, topIndex: top.stage },
       ...{ prizeTakenInfo: listed(taken), funcopen: !!running(player) },
@@ -119,7 +119,7 @@ export const feature: Feature = {
     const run = running(resident);
     if (!run || !guildOf(resident)) return false;
     keepUp(resident);
-    const own = trial(resident);
+    const own = guildTrial(resident);
     const next = own.level ? own.level + DIFFICULTY.step : DIFFICULTY.first;
     const isDue = next < DIFFICULTY.first + run.day * DIFFICULTY.step;
     if (!isDue || next > DIFFICULTY.last) return false;

@@ -14,7 +14,7 @@ const FIGHT = 0;
 /** The first stage's foes, and how much stronger each further one has them. */
 const FORCE = { first: 0.72, more: 0.02 };
 
-const trial = ofPlayer(
+export const heroTrial = ofPlayer(
   'heroTrial',
   {
     /** The run of the event to which the stages belong. */
@@ -26,22 +26,22 @@ const trial = ofPlayer(
   (player, { won: nIndex, began: nVer }) => player.send('28.107', { nIndex, nVer }),
 );
 
-rule([Kind.CardSL], { count: (player) => trial(player).ever });
+rule([Kind.CardSL], { count: (player) => heroTrial(player).ever });
 
 const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
 
 /** A new event begins with the first stage. */
 function keepUp(player: Player) {
   const run = running(player);
-  if (run && run.begin !== trial(player).began) {
-    Object.assign(trial(player), { began: run.begin, won: 0 });
+  if (run && run.begin !== heroTrial(player).began) {
+    Object.assign(heroTrial(player), { began: run.begin, won: 0 });
   }
 }
 
 function fight(player: Player, { opt, nIndex, setinfos }: stHeroBattleOPT) {
   const { day } = running(player) ?? refuse(TrialEnd.closed);
   keepUp(player);
-  const { began, won } = trial(player);
+  const { began, won } = heroTrial(player);
   const stage = GetLB('shilianins_cp').find(nIndex);
   if (opt !== FIGHT || !stage || nIndex > won + 1) return refuse(TrialEnd.wrongStage);
   if (day <= stage.openDay) refuse(TrialEnd.notYet);
@@ -56,7 +56,7 @@ function fight(player: Player, { opt, nIndex, setinfos }: stHeroBattleOPT) {
 
 /** What was begun in time counts, even if the event has ended meanwhile; a stage that was won before brings nothing. */
 settles(InsMapType.IMT_HDCardPrac, (player, { win, data: { began, stage } }) => {
-  const own = trial(player);
+  const own = heroTrial(player);
   if (!win || began !== own.began || stage !== own.won + 1) return '';
   own.won++;
   own.ever++;

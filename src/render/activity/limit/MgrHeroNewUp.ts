@@ -1,0 +1,33 @@
+/** What the new hero learns as his stars rise: there is nothing to claim. */
+
+import { CardUtils } from '#logic/entity/CardUtils';
+import { resPath } from '#logic/loader/resTypes';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import { MgrActBase } from '../MgrActBase';
+
+const STARS = 280217;
+
+export class MgrHeroNewUp extends MgrActBase<Views['heroNewUp']> {
+  static override readonly page = '34.150';
+
+  constructor() {
+    super(view('heroNewUp'));
+  }
+
+  override DrawUI() {
+    this.drawBG();
+  }
+  /** The first row names the pictures, and him with the stars of each. */
+  private drawBG() {
+    const [row] = this.m_BaseACSubLBs;
+    const heroes = row!.desc.split('|').map((id) => CardUtils.genCard(Number(id)));
+    const pictures = `${row!.bgRes}`.split('|');
+    this.uiView!.listBg.array = heroes.map((hero, at) => ({
+      bg: resPath('uiBgs', pictures[at]!),
+      star: { Star: hero.Star },
+      note: LT(STARS, [hero.Star]),
+      skills: { array: hero.showSkills },
+    }));
+  }
+}
