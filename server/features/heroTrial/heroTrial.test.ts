@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { GetLB } from '#logic/tables/CmnTable';
+import { guilds, join } from '../../guilds';
+import { addHero } from '../../player/heroes';
+import { enter, start } from '../../testClient';
+
+const [LEAD, GUEST, OWN, OTHER_OWN] = [101305, 100305, 100205, 100206];
+const PLACE = 7;
+
+test('a stage takes the new hero at his place, those whom it lends, and heroes of the player', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  server.world.run(() => {
+    for (const hero of [OWN, OTHER_OWN]) addHero(player, hero);
+  });
+  const ends = (nIndex: number, ...team: [number, number][]) =>
+    ann.codeOf('28.108', {
+      nIndex,
+      setinfos: team.map(([itemid, itemcount]) => ({ itemid, itemcount })),
+    });
+  const lead: [number, number] = [LEAD, PLACE];
+  const six = [0, 1, 2, 3, 4, 5].map((place): [number, number] => [OWN + place * 100, place]);
+  expect(await ends(1)).toBe(10);
+  expect(await ends(1, [OWN, 0])).toBe(9);
+  expect(await ends(1, [LEAD, 0])).toBe(5);
+  expect(await ends(1, lead, [OWN, PLACE])).toBe(5);
+  expect(await ends(1, lead, [OWN, 9])).toBe(5);
+  expect(await ends(1, lead, ...six)).toBe(5);
+  expect(await ends(1, lead, [OWN, 0], [OTHER_OWN, 1])).toBe(6);
+  expect(await ends(1, lead, [1, -1])).toBe(7);
+  expect(await ends(1, lead, [104705, 0])).toBe(9);
+  expect(await ends(2, lead)).toBe(3);
+
+  // The second chapter opens a day later.
+  const { index } = GetLB('shilianins_cp').where({ chapter: 2 })[0]!;
+  expect(index).toBe(7);
+  expect(await ends(1, lead, [GUEST, 0], [OWN, 4])).toBe(8);
+  expect(await ends(1, lead)).toBe(14);
+});
+
+test('the guild trial is for members, and only in difficulties that there are', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const ends = (nClanLevel: number, nIndex = 1) =>
+    ann.codeOf('28.191', {
+      ...{ opt: 0, nIndex, nClanLevel },
+      setinfos: [{ itemid: 101307, itemcount: PLACE }],
+    });
+  expect(await ends(300)).toBe(13);
+  server.world.run(() => join(ann.player, guilds(server.world).all[0]!));
+  expect(await ends(310)).toBe(12);
+  expect(await ends(300, 2)).toBe(3);
+  expect(await ends(300)).toBe(8);
+});
