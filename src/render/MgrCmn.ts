@@ -6,7 +6,7 @@
  */
 
 import { built } from '#classes';
-import { create, type Handler, type Node, stage, View, type ViewClass } from '#engine';
+import { create, type Handler, mainTimer, type Node, stage, View, type ViewClass } from '#engine';
 import { Inbox, type Listener } from '#frame/Inbox';
 import type { AnyNotice, BodyOf, RequestCode, Results, Takes } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
@@ -19,6 +19,9 @@ import { Logger } from '#utils/log/Logger';
 import type { TapsOn } from '#views';
 import { ImgApe } from './ImgApe';
 import { StageMgr } from './StageMgr';
+
+/** So long a frame may work ahead, in ms. */
+const AHEAD_MS = 10;
 
 const isServerCode = (name: string) => /^\d/.test(name);
 
@@ -129,6 +132,13 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   OnLayLoaded(_view: V) {}
   /** Once for each view: says how it lies on the stage and binds its controls. */
   InitLay() {}
+  /**
+   * What the first opening will ask for and takes long to work out, piece by piece: the panel comes when all is done, and a
+   * slow phone doesn't stand still meanwhile.
+   */
+  protected workAhead(): Iterable<unknown> {
+    return [];
+  }
   BeforeTurnOn() {}
   /**
    * Draws what depends on the player's level, his VIP level or the day, such as locks: called at each opening, and while
@@ -325,6 +335,15 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private layLoaded() {
     if (!this.isOpening) return;
     this.initialise(this.uiView!);
+    this.comeNearer(this.workAhead()[Symbol.iterator]());
+  }
+
+  private comeNearer(pieces: Iterator<unknown>) {
+    if (!this.isOpening) return;
+    const end = performance.now() + AHEAD_MS;
+    while (!pieces.next().done) {
+      if (performance.now() > end) return mainTimer.onceFrame(this, this.comeNearer, [pieces]);
+    }
     if (StageMgr.GetMe().isTooLate(this.uiView!, this)) this.TurnOff();
     else this.show();
   }

@@ -1,6 +1,6 @@
 /** The root of the tree: the canvas, its size in design pixels, and the frame loop. */
 
-import { WebGLRenderer } from 'pixi.js';
+import { type Container, WebGLRenderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
 import { deliver } from '../core/inbox';
 import { listenToPage } from '../input/page';
@@ -34,6 +34,10 @@ const DELIVERY_MS = 8;
 /** When the program took longer than this, drawing waits for the next frame: a phone would stand still for both. */
 const LONG_MS = 80;
 
+/** So long a frame may take in what a new picture needs, and so long it may take altogether until the picture comes. */
+const PREPARATION_MS = 40;
+const MOST_PREPARATION_MS = 1000;
+
 /** Nobody takes a picture that stands still for less than this for a program that hangs. */
 const MOST_STAY_MS = 300;
 
@@ -49,6 +53,12 @@ export class Stage extends Node {
   /** Tools that look at one frame of many leave the others undrawn. */
   isDrawn = true;
 
+  /**
+   * What must be done before a picture can be drawn, and would take long at once, such as the texts of a new page: each goes
+   * on until the moment that it is given, and tells whether it is done. Until then the last picture stays.
+   */
+  readonly preparations = new Set<(all: Container, end: number) => boolean>();
+
   private readonly picture = new StillPicture();
   private readonly covers = new Covers();
   private renderer: WebGLRenderer | undefined;
@@ -61,6 +71,8 @@ export class Stage extends Node {
   /** Tells when there is something to be seen again; until then the last picture stays. */
   private isReady: (() => boolean) | undefined;
   private patience = 0;
+  /** When the preparations for the next picture began. */
+  private preparedSince: number | undefined;
 
   constructor() {
     super();
@@ -144,13 +156,24 @@ export class Stage extends Node {
     mainTimer.endFrame();
   }
 
-  private draw() {
+  private draw(preparationTime?: number) {
     // Phones take the graphics card away from a page in the background, and give it back later.
     if (!this.renderer || this.renderer.context.isLost) return;
-    this.drawn++;
     this.covers.hide(this);
+    if (!this.prepare(preparationTime)) return;
+    this.drawn++;
     this.picture.take(this.renderer, this.paint!, this.width, this.height, this.resolution);
     this.renderer.render({ container: this.paint! });
+  }
+
+  private prepare(ms = Number.POSITIVE_INFINITY): boolean {
+    const now = performance.now();
+    this.preparedSince ??= now;
+    const isLate = now - this.preparedSince > MOST_PREPARATION_MS;
+    const end = isLate ? Number.POSITIVE_INFINITY : now + ms;
+    for (const goOn of this.preparations) if (!goOn(this.paint!, end)) return false;
+    this.preparedSince = undefined;
+    return true;
   }
 
   private loop(now: number) {
@@ -166,7 +189,7 @@ export class Stage extends Node {
       this.lastFrame = now;
       this.isBehind = performance.now() - start > LONG_MS;
     }
-    if (this.isDrawn && !this.isBehind && !this.isStaying) this.draw();
+    if (this.isDrawn && !this.isBehind && !this.isStaying) this.draw(PREPARATION_MS);
   }
 
   /** No bars: a narrower window keeps the design width and gains height, a wider one the other way round. */

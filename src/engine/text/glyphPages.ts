@@ -37,6 +37,8 @@ class GlyphPages extends Emitter<{ renew: [] }> {
   private pages: GlyphPage[] = [];
   private resolution = 1;
   private renewedAt = Number.NEGATIVE_INFINITY;
+  /** The graphics card lacks some signs. */
+  private isAhead = false;
 
   constructor() {
     super();
@@ -50,11 +52,14 @@ class GlyphPages extends Emitter<{ renew: [] }> {
 
   /** Finds room for a sign. */
   take(width: number, height: number): Spot {
+    this.isAhead = true;
     return this.last.take(width, height) ?? this.add().take(width, height)!;
   }
 
   /** Hands what was drawn since the last time to the graphics card. */
   upload() {
+    if (!this.isAhead) return;
+    this.isAhead = false;
     for (const page of this.pages) page.upload();
   }
 
@@ -69,6 +74,7 @@ class GlyphPages extends Emitter<{ renew: [] }> {
   private add(): GlyphPage {
     const page = new GlyphPage();
     this.pages.push(page);
+    this.isAhead = true;
     const isFull = this.pages.length > MOST_PAGES;
     if (isFull && mainTimer.now - this.renewedAt > RENEWAL_TIME) {
       mainTimer.callLater(this, this.renew);

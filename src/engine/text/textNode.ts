@@ -264,7 +264,6 @@ export abstract class TextNode extends Node implements Painter {
       paint.addLayer();
     }
     this.drawLayer(paint, false);
-    glyphPages.upload();
   }
 
   addBounds(bounds: Bounds) {
@@ -336,6 +335,7 @@ export abstract class TextNode extends Node implements Painter {
     else TextNode.shown.delete(this);
     // Fonts or the screen may have changed in between.
     if (displayed) this.paint!.redraw();
+    else this.paint!.rest();
   }
 
   protected override measureWidth(): number {

@@ -3,6 +3,7 @@
 import {
   type Batch,
   type Batcher,
+  type BatcherPipe,
   type Bounds,
   type DefaultBatchableMeshElement,
   ExtensionType,
@@ -16,6 +17,8 @@ import {
 } from 'pixi.js';
 import { bgrOf } from './colors';
 import type { Glyph } from './font';
+import { freshTexts } from './freshTexts';
+import { glyphPages } from './glyphPages';
 
 /** The text itself, as its paint knows it. */
 export interface Painter {
@@ -32,6 +35,8 @@ export class TextPaint extends ViewContainer {
   /** Sheets from here on belong to the layer that is being drawn. */
   private layer = 0;
   private isStale = true;
+  /** The library has buffers for other sheets than these. */
+  private isOther = true;
 
   constructor(private readonly painter: Painter) {
     super({});
@@ -40,13 +45,15 @@ export class TextPaint extends ViewContainer {
   /** The text has changed: it is drawn anew as soon as it is seen. */
   redraw() {
     this.isStale = true;
+    freshTexts.add(this);
     this.onViewUpdate();
   }
 
-  /** True when the sheets have other sizes or textures than before. */
-  refresh(): boolean {
-    if (!this.isStale) return false;
+  /** Draws the text if it has changed. */
+  refresh() {
+    if (!this.isStale) return;
     this.isStale = false;
+    freshTexts.delete(this);
     const before = this.sheets;
     this.sheets = [];
     this.layer = 0;
@@ -54,7 +61,26 @@ export class TextPaint extends ViewContainer {
     const isAlike =
       before.length === this.sheets.length &&
       this.sheets.every((sheet, at) => sheet.takesPlaceOf(before[at]!));
-    return !isAlike;
+    this.isOther ||= !isAlike;
+  }
+
+  /** Gives all sheets buffers of their own. */
+  addTo(batch: BatcherPipe, instructions: InstructionSet) {
+    this.refresh();
+    glyphPages.upload();
+    for (const sheet of this.sheets) batch.addToBatch(sheet, instructions);
+    this.isOther = false;
+  }
+  /** Whether the sheets need others than they have: they have other sizes or textures than before. */
+  get needsBuffers(): boolean {
+    this.refresh();
+    glyphPages.upload();
+    return this.isOther;
+  }
+
+  /** It has left the stage. */
+  rest() {
+    freshTexts.delete(this);
   }
 
   /** What comes from now on lies above all that came before. */
@@ -168,13 +194,11 @@ class TextPipe implements RenderPipe<TextPaint> {
   constructor(private readonly renderer: Renderer) {}
 
   addRenderable(paint: TextPaint, instructions: InstructionSet) {
-    paint.refresh();
-    const { batch } = this.renderer.renderPipes;
-    for (const sheet of paint.sheets) batch.addToBatch(sheet, instructions);
+    paint.addTo(this.renderer.renderPipes.batch, instructions);
   }
 
   validateRenderable(paint: TextPaint): boolean {
-    return paint.globalDisplayStatus === 7 && paint.refresh();
+    return paint.globalDisplayStatus === 7 && paint.needsBuffers;
   }
 
   updateRenderable(paint: TextPaint) {

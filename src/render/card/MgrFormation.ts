@@ -139,6 +139,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** For modes whose other panels may stay open beside the editor. */
   protected SetFriends() {}
 
+  protected override workAhead() {
+    return this.bench.rate();
+  }
+
   override BeforeTurnOn() {
     MgrFormation.current = this;
     // Where it is hidden it is never ticked, and another editor may have changed it.

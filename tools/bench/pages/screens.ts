@@ -2,9 +2,13 @@
 
 import { classOf } from '#classes';
 import { Image, loader, type Node, Pointer, stage } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { findNode, reach } from '../../shot/nodes';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
+import { allIn, findNode, reach } from '../../shot/nodes';
 
 const PICTURE = 'ui/bgs/img_chuangjue.jpg';
 /** So many are drawn, which takes some seconds of the game. */
@@ -13,11 +17,32 @@ const STEP_MS = 120;
 const COPPER_BOX = 207012;
 const COUNTED_MS = 3000;
 
+/** Pages of somebody who has come far, and how they open. */
+const panels: Record<string, [manager: () => MgrCmn, open?: () => void]> = {
+  'the line-up': [
+    () => GlobalRef.s_FormationMgr,
+    () => GlobalRef.s_FormationMgr.Open(CardFormatDefine.CardFormatDefine_Normal),
+  ],
+  heroes: [() => GlobalRef.s_CardBagMgr],
+  'a hero': [
+    () => classOf('MgrHeroLay').getMe(),
+    () => classOf('MgrHeroLay').getMe().OpenCardTabByOid(CardUtils.getLineUp(0)[0]!.OId, 0),
+  ],
+  'the codex': [() => GlobalRef.s_CardTujianMgr],
+  'the mall': [() => GlobalRef.s_ShopMgr],
+  'daily tasks': [() => GlobalRef.s_DayTask],
+  summons: [() => GlobalRef.s_SummonMgr],
+  'the bag': [() => GlobalRef.s_Bag],
+};
+
 const finger = new Pointer(stage);
 const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 let hidden: Node[] = [];
 let picture: Image | undefined;
+
+const countIn = (node: Node): number =>
+  node.children.reduce((sum, child) => sum + countIn(child), node.children.length);
 
 const bench = {
   isOut: () =>
@@ -40,6 +65,20 @@ const bench = {
     else popup.TurnOff();
     return '';
   },
+  open(panel: string): string {
+    const [manager, open] = panels[panel]!;
+    if (open) open();
+    else manager().TurnOn();
+    return '';
+  },
+  isOpen: (panel: string) =>
+    panels[panel]![0]().isOpen && !loader.isBusy ? '' : `${panel} doesn't come`,
+  close() {
+    StageMgr.GetMe().CloseFloats();
+    return '';
+  },
+  /** Nodes on the stage, and those of them that are to be seen. */
+  count: () => `${countIn(stage)} nodes, ${allIn(stage, () => true).length} of them visible`,
   lacks: (name: string) => (findNode(name) && !loader.isBusy ? '' : `"${name}" doesn't come`),
 
   /** Pictures a second as they come. */

@@ -25,10 +25,18 @@ export class Bench extends EditorPart {
     return this.view.listCard.array;
   }
 
-  draw() {
+  private get known(): readonly EntityCard[] {
     const lent: readonly EntityCard[] = built(GlobalRef.s_CardBagMgr)?.FreeCards ?? [];
-    const known = this.editor.m_CardCondVec ?? [...EntityCardMgr.getMe().Cards, ...lent];
-    const all = [...new Set(known)].filter((hero) => this.view.campSelectBox.fits(hero));
+    return this.editor.m_CardCondVec ?? [...EntityCardMgr.getMe().Cards, ...lent];
+  }
+
+  /** Works out the scores by which they are sorted, hero by hero. */
+  *rate() {
+    for (const hero of this.known) yield hero.CP2;
+  }
+
+  draw() {
+    const all = [...new Set(this.known)].filter((hero) => this.view.campSelectBox.fits(hero));
     const shown = all.filter((hero) => hero.Star >= LEAST_STAR || hero.isLeader());
     this.view.listCard.array = shown.sort(byRank);
     this.tellOfOthers(all.length - shown.length);

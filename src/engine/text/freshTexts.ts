@@ -1,0 +1,50 @@
+/**
+ * Draws texts ahead of the picture that shows them first: some in each frame, as a phone would stand still for all of a new
+ * page, and the graphics card gets their signs in one go.
+ */
+
+import type { Container } from 'pixi.js';
+import { stage } from '../node/stage';
+import { glyphPages } from './glyphPages';
+import type { TextPaint } from './textPaint';
+
+class FreshTexts {
+  /** On the stage, and changed since they were drawn. */
+  private readonly waiting = new Set<TextPaint>();
+  private isChanged = false;
+
+  constructor() {
+    stage.preparations.add((all, end) => this.draw(all, end));
+  }
+
+  add(text: TextPaint) {
+    this.waiting.add(text);
+    this.isChanged = true;
+  }
+  delete(text: TextPaint) {
+    this.waiting.delete(text);
+  }
+
+  /** False when the time was up. Hidden ones wait until something else is to be seen. */
+  private draw(all: Container, end: number): boolean {
+    if (!this.isChanged && !all.renderGroup?.structureDidChange) return true;
+    this.isChanged = false;
+    for (const text of this.waiting) {
+      if (!isSeen(text)) continue;
+      text.refresh();
+      if (performance.now() < end) continue;
+      this.isChanged = true;
+      break;
+    }
+    glyphPages.upload();
+    return !this.isChanged;
+  }
+}
+
+export const freshTexts = new FreshTexts();
+
+function isSeen(paint: Container): boolean {
+  let at: Container | null = paint;
+  while (at?.visible && at.renderable && !at.culled) at = at.parent;
+  return !at;
+}
