@@ -135,16 +135,16 @@ describe('a manager', () => {
   test('keeps what draws its view for a minute, and draws it as before after that', () => {
     const one = open(panel());
     const label = one.view.addChild(new Label('战力'));
-    const paint = () => (label as unknown as { paint: { visible: boolean } | null }).paint;
+    const paint = () => (label as unknown as { paint: { alpha: number } | null }).paint;
     const before = paint();
     one.TurnOff();
     wait(59_000);
     expect(paint()).toBe(before);
-    label.visible = false;
+    label.alpha = 0.5;
     wait(2000);
     expect(paint()).toBeNull();
     open(one);
-    expect(paint()).toMatchObject({ visible: false });
+    expect(paint()).toMatchObject({ alpha: 0.5 });
   });
 
   test('opens the one to go back to whenever it closes', () => {

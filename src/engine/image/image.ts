@@ -172,6 +172,10 @@ export class Image extends Node {
     return paintOf(gridOf(this._sizeGrid));
   }
 
+  protected override painted() {
+    this.draw();
+  }
+
   protected override sizeChanged() {
     this.draw();
   }

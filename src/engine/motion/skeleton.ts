@@ -1,5 +1,6 @@
 /** Plays the motions of a skeleton file: figures and effects. */
 
+import { stage } from '../node/stage';
 import type { Body, Round } from './body';
 import { MotionPlayer } from './motionPlayer';
 import type { SkeletonTemplate } from './template';
@@ -13,6 +14,8 @@ export class Skeleton extends MotionPlayer {
   loop = false;
   /** In so many ms the pose goes over into that of the next motion; 0 jumps there. */
   crossing = 0;
+  /** How far it draws from its place at most, in the screen's pixels; with that it rests while it is out of sight. */
+  reach: number | undefined = undefined;
 
   private body: Body | undefined;
   private round: Round | undefined;
@@ -83,9 +86,17 @@ export class Skeleton extends MotionPlayer {
   }
 
   protected override draw(elapsed: number) {
-    if (!this.round) return;
+    if (!this.round || this.isOutOfSight) return;
     this.body ??= this.makeBody(this._template!, this.round);
     this.body.pose(elapsed);
+  }
+
+  /** By where it was in the last picture. */
+  private get isOutOfSight(): boolean {
+    const { reach, paint } = this;
+    if (reach === undefined || !paint) return false;
+    const { tx, ty } = paint.worldTransform;
+    return tx < -reach || ty < -reach || tx > stage.width + reach || ty > stage.height + reach;
   }
 
   private enter() {

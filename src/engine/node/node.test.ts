@@ -1,3 +1,4 @@
+import type { Container } from 'pixi.js';
 import { describe, expect, test } from 'vitest';
 import { Node } from './node';
 import { Stage } from './stage';
@@ -136,5 +137,52 @@ describe('sizes', () => {
     const back = child.globalToLocal(corner);
     expect(back.x).toBeCloseTo(0);
     expect(back.y).toBeCloseTo(0);
+  });
+});
+
+describe('what draws nodes', () => {
+  const paintOf = (node: Node) => (node as unknown as { paint: Container | null }).paint;
+  /** Names in the order in which the rendering library draws them, each with what it holds. */
+  const drawn = (node: Node, nodes: readonly Node[]): string => {
+    const seen = paintOf(node)!.children.filter(({ visible }) => visible);
+    const inner = seen.map((paint) => drawn(nodes.find((one) => paintOf(one) === paint)!, nodes));
+    return `${node.name}(${inner.join('')})`;
+  };
+  const wanted = (node: Node): string =>
+    `${node.name}(${node.children
+      .filter(({ visible }) => visible)
+      .map(wanted)
+      .join('')})`;
+
+  test('isn’t made for what is hidden, until that is shown', () => {
+    const stage = new Stage();
+    const page = named('p');
+    page.visible = false;
+    stage.addChild(page);
+    const inner = page.addChild(named('i'));
+    expect([paintOf(page), paintOf(inner)]).toEqual([null, null]);
+    page.visible = true;
+    expect(drawn(stage, [page, inner])).toBe('stage(p(i()))');
+  });
+
+  test('has the order of the nodes, whatever is hidden, shown, moved and taken away', () => {
+    const stage = new Stage();
+    const nodes = [...'abcdefghij'].map((name) => named(name));
+    let seed = 7;
+    const any = (count: number) => {
+      seed = (seed * 16807) % 2147483647;
+      return seed % count;
+    };
+    for (let step = 0; step < 3000; step++) {
+      const node = nodes[any(nodes.length)]!;
+      const parent = [stage, ...nodes][any(nodes.length + 1)]!;
+      const change = any(6);
+      if (change < 2) node.visible = !node.visible;
+      else if (change === 2) node.zOrder = any(3);
+      else if (change === 3) node.removeSelf();
+      else if (!node.contains(parent)) parent.addChildAt(node, any(4));
+      if (!node.displayed) node.dropPaints();
+      expect(drawn(stage, nodes)).toBe(wanted(stage));
+    }
   });
 });

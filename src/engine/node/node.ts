@@ -36,7 +36,7 @@ export class Node extends Emitter<NodeEvents> {
   /** On the stage, whether visible or not. */
   displayed = false;
 
-  /** The library's object that draws this node, made when the node first comes on the stage. */
+  /** The library's object that draws this node, made when the node is first to be seen on the stage. */
   protected paint: Container | null = null;
   /** How many objects of its own `paint` holds below those of the children. */
   protected paintBase = 0;
@@ -290,6 +290,7 @@ export class Node extends Emitter<NodeEvents> {
   set visible(value: boolean) {
     if (value === this._visible) return;
     this._visible = value;
+    if (value && this.displayed && !this.isPaintThere) this.paintAll();
     if (this.paint) this.paint.visible = this.isSeen;
     this.parent?.contentChanged();
   }
@@ -299,11 +300,13 @@ export class Node extends Emitter<NodeEvents> {
 
   /** For the stage: false leaves the node out of what is drawn, and changes nothing else. */
   set isPainted(value: boolean) {
-    if (this.paint) this.paint.renderable = value;
+    if (!this.paint) this.paintAll();
+    this.paint!.renderable = value;
   }
   /** For the stage, too: a picture before the node hides it from edge to edge. */
   set isCovered(value: boolean) {
-    if (this.paint) this.paint.culled = value;
+    if (!this.paint) this.paintAll();
+    this.paint!.culled = value;
   }
 
   /** Neither hidden nor transparent nor clipped, and nothing around it is. */
@@ -552,6 +555,9 @@ export class Node extends Emitter<NodeEvents> {
     return new Container();
   }
 
+  /** `paint` is new, though the node has been on the stage: it was hidden until now. */
+  protected painted() {}
+
   /** Width of the content; called whenever no width is set. */
   protected measureWidth(): number {
     if (this.contentWidth !== undefined) return this.contentWidth;
@@ -740,9 +746,7 @@ export class Node extends Emitter<NodeEvents> {
     let at = children.length;
     while (at > 0 && children[at - 1]!.isAbove(child)) at--;
     children.splice(at, 0, child);
-    if (this.paint && child.paint && this.displayed) {
-      this.paint.addChildAt(child.paint, this.paintBase + at);
-    }
+    if (this.displayed && child.isPaintThere) child.show();
   }
 
   private unlink(child: Node) {
@@ -751,7 +755,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   private setDisplayed(displayed: boolean) {
-    if (displayed) this.show();
+    if (displayed) this.showIfSeen();
     if (displayed === this.displayed) return;
     this.displayed = displayed;
     for (const child of [...this._children]) {
@@ -761,11 +765,38 @@ export class Node extends Emitter<NodeEvents> {
     this.emit(displayed ? 'display' : 'undisplay');
   }
 
+  /** What is hidden, as half of most pages is, needs nothing that draws it until it is to be seen. */
+  private showIfSeen() {
+    if (this.parent!.paint && (this._visible || this.paint)) {
+      if (this.displayed) this.paintAll();
+      else this.show();
+    } else if (this.keepsPaint) this.paint ??= this.firstPaint();
+  }
+
   private show() {
     this.paint ??= this.firstPaint();
-    const { paint, parent } = this;
-    const at = parent!.paintBase + parent!._children.indexOf(this);
-    if (parent!.paint!.children[at] !== paint) parent!.paint!.addChildAt(paint, at);
+    const { paint } = this;
+    const parent = this.parent!;
+    let at = parent.paintBase;
+    for (const sibling of parent._children) {
+      if (sibling === this) break;
+      if (sibling.isPaintThere) at++;
+    }
+    if (parent.paint!.children[at] !== paint) parent.paint!.addChildAt(paint, at);
+  }
+
+  private get isPaintThere(): boolean {
+    return !!this.paint?.parent && this.paint.parent === this.parent?.paint;
+  }
+
+  /** For a node that has been on the stage without being painted. What is painted has all that it shows. */
+  private paintAll() {
+    if (!this.parent?.paint) return;
+    const isNew = !this.paint;
+    this.show();
+    if (!isNew) return;
+    this.painted();
+    for (const child of this._children) if (child._visible || child.paint) child.paintAll();
   }
 
   private firstPaint(): Container {

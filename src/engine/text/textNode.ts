@@ -326,6 +326,10 @@ export abstract class TextNode extends Node implements Painter {
     return new TextPaint(this);
   }
 
+  protected override painted() {
+    this.paint!.redraw();
+  }
+
   protected override sizeChanged() {
     this.moved();
   }
@@ -334,8 +338,8 @@ export abstract class TextNode extends Node implements Painter {
     if (displayed) TextNode.shown.add(this);
     else TextNode.shown.delete(this);
     // Fonts or the screen may have changed in between.
-    if (displayed) this.paint!.redraw();
-    else this.paint!.rest();
+    if (displayed) this.paint?.redraw();
+    else this.paint?.rest();
   }
 
   protected override measureWidth(): number {

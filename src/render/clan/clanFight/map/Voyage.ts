@@ -5,6 +5,8 @@ import { EffUtils } from '../../../eff/EffUtils';
 
 const SHIP = 11371;
 const SHIP_SIZE = 0.72;
+/** Its sails and its foam lie within so many pixels. */
+const SHIP_REACH = 200;
 const PARKED = { ship: 'clanFightShip', arrow: 'clanFightArrowImg' };
 
 /** The first arrow comes a moment after the ship, each so far ahead of it, and so far behind the one before. */
@@ -19,8 +21,12 @@ const GLIDE_MS = 200;
 
 export class Voyage {
   private readonly ship = Pool.take(PARKED.ship, makeShip);
+  /** Arrows lie still on it, from the ship on, while it moves on by one of them and jumps back: one motion for all. */
   private readonly trail = new Box();
   private arrow = '';
+  /** The places of the first and the last arrow, counted from the goal. */
+  private foremost = Number.POSITIVE_INFINITY;
+  private hindmost = 0;
   private from: Point = { x: 0, y: 0 };
   private to: Point = { x: 0, y: 0 };
   private arrives = 0;
@@ -64,35 +70,53 @@ export class Voyage {
   private fly(ms: number) {
     this.arrives = mainTimer.now + ms;
     this.clearTrail();
-    mainTimer.once(FIRST_MS, this, this.addArrow);
+    mainTimer.once(FIRST_MS, this, this.flow);
     const done = handler(this, this.done);
     Tween.to(this.ship, { ...this.to }, ms, { ease: Ease.linear, done });
   }
 
-  private addArrow() {
-    if (!this.trail.displayed) return;
-    const { ship, to } = this;
+  /** The stream moves on by one arrow: another one leaves the ship, and whoever the ship has reached goes. */
+  private flow() {
+    const { ship, to, trail } = this;
+    if (!trail.displayed) return;
     const way = Math.hypot(to.x - ship.x, to.y - ship.y);
-    if (way < AHEAD) return;
-    const arrow = Pool.take(PARKED.arrow, makeArrow);
-    const start = between(ship, to, AHEAD / way);
-    arrow.skin = this.arrow;
-    arrow.pos(start.x, start.y);
-    arrow.rotation = (Math.atan2(to.y - start.y, to.x - start.x) * 180) / Math.PI + TURN;
-    this.trail.addChild(arrow);
+    const last = Math.floor((way - AHEAD) / APART);
+    for (; this.hindmost > last && trail.children.length; this.hindmost--) {
+      this.park(trail.children[0] as Image);
+    }
+    this.hindmost = last;
+    if (last < 1) return;
+    this.foremost = Math.max(1, Math.min(this.foremost - 1, last));
+    while (trail.children.length <= last - this.foremost) {
+      this.addArrow(last - trail.children.length, way);
+    }
+    trail.pos(0, 0);
     const left = this.arrives - mainTimer.now;
     const speed = FLOW + (left > 0 ? (2 * way) / left : 0);
-    const done = handler(this, this.park, [arrow]);
-    Tween.to(arrow, { ...to }, way / speed, { ease: Ease.linear, done });
-    mainTimer.once(APART / speed, this, this.addArrow);
+    const x = ((to.x - ship.x) * APART) / way;
+    const y = ((to.y - ship.y) * APART) / way;
+    const done = handler(this, this.flow);
+    Tween.to(trail, { x, y }, APART / speed, { ease: Ease.linear, done });
+  }
+
+  private addArrow(place: number, way: number) {
+    const { ship, to } = this;
+    const arrow = Pool.take(PARKED.arrow, makeArrow);
+    const at = between(to, ship, (place * APART) / way);
+    arrow.skin = this.arrow;
+    arrow.pos(at.x, at.y);
+    arrow.rotation = (Math.atan2(to.y - ship.y, to.x - ship.x) * 180) / Math.PI + TURN;
+    this.trail.addChild(arrow);
   }
 
   private clearTrail() {
-    mainTimer.clear(this, this.addArrow);
+    mainTimer.clear(this, this.flow);
+    Tween.clearAll(this.trail);
     for (const arrow of [...this.trail.children] as Image[]) this.park(arrow);
+    this.foremost = Number.POSITIVE_INFINITY;
+    this.hindmost = 0;
   }
   private park(arrow: Image) {
-    Tween.clearAll(arrow);
     arrow.removeSelf();
     Pool.give(PARKED.arrow, arrow);
   }
@@ -105,7 +129,7 @@ export class Voyage {
 
 function makeShip() {
   const ship = new Box();
-  EffUtils.playSkEffect(ship, SHIP, 'texiao', true, 0, false, false, 'shipAni');
+  EffUtils.playSkEffect(ship, SHIP, 'texiao', true, 0, false, false, 'shipAni').reach = SHIP_REACH;
   return ship;
 }
 
