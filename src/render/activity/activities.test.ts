@@ -17,13 +17,18 @@ const WEEKS = [1, 8, 15];
 
 /** These have windows of their own: the neon market, the summons of legends, small events with icons. */
 const ELSEWHERE = [753, 754, 140, 5001, 5002, 6001];
-/** So have all races and boards of luck. */
+/** So have all races, boards of luck, and the king of gongs. */
 const OWN_WINDOWS: number[] = [
   ActivityDefine.AD_JJCRANK,
   ActivityDefine.AD_ZBRANK,
   ActivityDefine.AD_ZHUBAORANK,
   ActivityDefine.AD_MINGYUNBAOZANG,
   ActivityDefine.AD_Shake,
+  ActivityDefine.AD_ZIXUANFANPAI,
+  ActivityDefine.AD_SLTZ,
+  ActivityDefine.AD_XYZD,
+  ActivityDefine.AD_ZDPH,
+  ActivityDefine.AD_ZDPH1,
 ];
 /** Others stand behind the tab of one of these. */
 const withTab = () =>

@@ -2,9 +2,14 @@
 
 import type { View } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
+import { GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import { activities } from '#logic/entity/activities';
+import { pairsOf } from '#utils/pairs';
+import { RedDotBinder } from '../../base/RedDotBinder';
 import type { ColorfulLab } from '../../runtime/runtime/ColorfulLab';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { TipMsg } from '../../tips/TipMsg';
@@ -13,11 +18,21 @@ import { MgrSingleActBase } from '../MgrSingleActBase';
 
 const OVER = 100289;
 
+interface Game {
+  /** The global value that names what a turn costs: "430041_1". */
+  price: number;
+  dot: number;
+  /** So many more than that light the dot. */
+  spare: number;
+}
+
 export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
   override readonly ButtonID = ButtonIdDefine.BID_SLTZ;
   override readonly RdType: number = 0;
   /** Its place among the tabs. */
   protected abstract readonly tab: number;
+  /** What can be played there. */
+  protected readonly game?: Game;
   private readonly clock = new EventClock();
 
   override MgrInit() {
@@ -25,7 +40,25 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
     RTNav.AddNav('tabBoss', this.tab, this, 'boxContent', GlobalRef.s_bossmain);
   }
   protected override takes(): Takes {
-    return { ...super.takes(), '2.47': this.ask };
+    return {
+      ...super.takes(),
+      '2.47': this.ask,
+      itemCmdUpdateBagItem: this.bagChanged,
+      LogonCmd_ShowEnd: this.ChkRD,
+    };
+  }
+
+  private bagChanged() {
+    this.ChkRD();
+    this.redraw();
+  }
+  override ChkRD() {
+    super.ChkRD();
+    if (!this.game) return;
+    const { price, dot, spare } = this.game;
+    const [[id, count] = [0, 0]] = pairsOf(GlobalID.getStrVal(price));
+    const canPlay = this.actIsOpen && owned(id) >= count + spare;
+    for (const one of [RedEm.RedEm_BossFight, dot]) RedDotBinder.STip(this, one, canPlay);
   }
 
   override CanOpen(): boolean {

@@ -4,28 +4,25 @@ import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { owned } from '#logic/data/owned';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbBossChallengeRet } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { RedDotBinder } from '../../base/RedDotBinder';
 import { portraitOf } from '../../boss/portraitOf';
 import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { GongPage } from './GongPage';
-import { priceOf } from './priceOf';
 
 const RULES = 200941;
 const DAMAGE = 280702;
-const PRICE = 1063;
 
 export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
   override readonly MainID = [ActivityDefine.AD_SLTZ];
   protected readonly tab = 0;
+  protected override readonly game = { price: 1063, dot: RedEm.RedEm_Shouling, spare: 0 };
 
   private readonly patience = new Patience();
 
@@ -38,8 +35,6 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
       ...super.takes(),
       '1.5': () => this.patience.answered(),
       '28.233': this.answered,
-      itemCmdUpdateBagItem: this.bagChanged,
-      LogonCmd_ShowEnd: this.chkrd,
     };
   }
 
@@ -49,22 +44,6 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
   /** The damage that each tier takes; the bar in his fights shows it, too. */
   get Damage(): readonly number[] {
     return this.king?.damage ?? [];
-  }
-
-  private bagChanged() {
-    this.chkrd();
-    this.redraw();
-  }
-  private chkrd() {
-    const [id, count] = priceOf(PRICE);
-    const canFight = this.actIsOpen && owned(id) >= count;
-    for (const dot of [RedEm.RedEm_BossFight, RedEm.RedEm_Shouling]) {
-      RedDotBinder.STip(this, dot, canFight);
-    }
-  }
-  override ChkRD() {
-    super.ChkRD();
-    this.chkrd();
   }
 
   // ---- the page --------------------------------------------------------------------------------------

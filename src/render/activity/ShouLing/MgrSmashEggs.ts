@@ -10,7 +10,6 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { owned } from '#logic/data/owned';
 import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { shopOf } from '#logic/entity/packs';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -18,7 +17,6 @@ import type { stBaseItemInfo, stSyncZixuanLottery, stZiXuanLottery } from '#netD
 import { type Pair, pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { RedDotBinder } from '../../base/RedDotBinder';
 import { EffUtils } from '../../eff/EffUtils';
 import { LayGotEasy } from '../../item/LayGotEasy';
 import { Patience } from '../../Patience';
@@ -27,11 +25,9 @@ import { TipMsg } from '../../tips/TipMsg';
 import { ManagerCardTableGift } from '../ManagerCardTableGift';
 import { GongPage } from './GongPage';
 import { LayChooseGift } from './LayChooseGift';
-import { priceOf } from './priceOf';
 
 const SMASH = 1;
 const [ONE, TEN] = [0, 1];
-const PRICE = 1065;
 const Text = { rules: 200942, packs: 280710 } as const;
 
 const EGG = '11087';
@@ -46,6 +42,7 @@ const RISE_MS = 500;
 export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   override readonly MainID = [ActivityDefine.AD_XYZD];
   protected readonly tab = 1;
+  protected override readonly game = { price: 1065, dot: RedEm.RedEm_Zadan, spare: 1 };
 
   /** Eggs since the last grand prize. */
   private m_CJNum = 0;
@@ -67,8 +64,6 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
       '28.15': this.redraw,
       '28.118': this.SvrLotteryRet,
       '28.119': this.RendChouJiang,
-      itemCmdUpdateBagItem: this.bagChanged,
-      LogonCmd_ShowEnd: this.chkrd,
     };
   }
   /** A login names only what has been chosen. */
@@ -87,22 +82,6 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
 
   private get grand() {
     return thingsOf([[this.SelItemID, this.SelItemCnt]])[0];
-  }
-
-  private bagChanged() {
-    this.chkrd();
-    this.redraw();
-  }
-  private chkrd() {
-    const [id, count] = priceOf(PRICE);
-    const canSmash = this.actIsOpen && owned(id) > count;
-    for (const dot of [RedEm.RedEm_BossFight, RedEm.RedEm_Zadan]) {
-      RedDotBinder.STip(this, dot, canSmash);
-    }
-  }
-  override ChkRD() {
-    super.ChkRD();
-    this.chkrd();
   }
 
   // ---- an egg ----------------------------------------------------------------------------------------
