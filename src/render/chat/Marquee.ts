@@ -1,16 +1,16 @@
 /** Announcements that run over the top of the screen, one behind the other. It is gone while there are none. */
 
-import { built } from '#classes';
 import { Box, HTMLDivElement, mainTimer, Node, Shape, stage } from '#engine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { RoleHeadBox } from '../runtime/runtime/RoleHeadBox';
 import { StageMgr } from '../StageMgr';
 
-const PLACE = { y: 130, width: 630, height: 38 };
-/** On the hunt it runs below the signs, in the open air. */
-const ON_HUNT = 400;
-/** Pages have their titles there, fights their names: it runs between their buttons and the lower bar. */
-const ABOVE_BAR = 156;
+const PLACE = { width: 630, height: 30 };
+/** Elsewhere lies what is looked at or tapped: it runs over the player's name and strength. */
+const ON_STRIP = 5;
+const BESIDE_HEAD = 44;
+/** Fights and heroes have no strip, but a little room above the lower bar. */
+const ABOVE_BAR = 148;
 /** Over the dark around a window there is room at the upper edge only. */
 const OVER_WINDOW = 24;
 /** What lies below doesn't shine through the words. */
@@ -42,7 +42,6 @@ export class Marquee extends Box {
     if (this.parent) return;
     const layer = RenderMgr.m_Warning;
     layer.addChild(this);
-    this.x = (layer.width - PLACE.width) / 2;
     this.since = mainTimer.now;
     stage.on('frame', this, this.step);
   }
@@ -54,7 +53,7 @@ export class Marquee extends Box {
     // Nothing runs over the end of a fight, or over any other great moment.
     this.visible = !StageMgr.GetMe().showsMoment;
     if (!this.visible) return;
-    this.y = this.lane;
+    this.findLane();
     for (const line of this.running) line.x -= way;
     const [first] = this.running;
     if (first && first.x + first.textWidth < 0) this.running.shift()!.destroy();
@@ -66,17 +65,17 @@ export class Marquee extends Box {
     this.removeSelf();
   }
 
-  private get lane(): number {
-    const windows = StageMgr.GetMe();
-    if (windows.showsWindow) return OVER_WINDOW;
-    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay?.isOpen;
-    if (isFighting || !windows.noLargeLay()) return RenderMgr.m_Warning.height - ABOVE_BAR;
-    return built(GlobalRef.s_Guaji)?.isOpen ? ON_HUNT : PLACE.y;
+  private findLane() {
+    const { width, height } = RenderMgr.m_Warning;
+    const isOnStrip = !!RoleHeadBox.headInSight;
+    const without = StageMgr.GetMe().showsWindow ? OVER_WINDOW : height - ABOVE_BAR;
+    this.x = (width - PLACE.width) / 2 + (isOnStrip ? BESIDE_HEAD : 0);
+    this.y = isOnStrip ? ON_STRIP : without;
   }
 
   private start(markup: string) {
     const line = this.track.addChild(new HTMLDivElement());
-    Object.assign(line, { wordWrap: false, fontSize: 24, color: '#ffffff', y: 4 });
+    Object.assign(line, { wordWrap: false, fontSize: 22, color: '#ffffff', y: 2 });
     line.innerHTML = markup;
     line.x = this.track.width;
     this.running.push(line);

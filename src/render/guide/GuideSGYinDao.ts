@@ -6,6 +6,7 @@
 import { type Channel, click, type List, mainTimer, type Node, type View } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { isSeen } from '../isSeen';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
@@ -324,11 +325,4 @@ export class GuideSGYinDao {
     LayGuideTalk.getMe().TurnOff();
     GlobalRef.s_YinDao.dark();
   }
-}
-
-/** On the stage, and neither hidden nor within something that is. */
-function isSeen(node: Node): boolean {
-  if (!node.displayed) return false;
-  for (let at: Node | null = node; at; at = at.parent) if (!at.visible) return false;
-  return true;
 }

@@ -21,6 +21,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { TplReCharge } from '#logic/tables/declared/shops';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
+import { isSeen } from '../../isSeen';
 import { smallIconOf } from '../shop/CoinIcon';
 
 const { VCT_NOWGOLD, VCT_YB, VCT_RAINBOW_DIAMOND } = ValueChangeType;
@@ -69,7 +70,7 @@ export class RoleHeadBox extends Box {
 
   /** The player's portrait, on whatever screen shows it now. */
   static get headInSight(): Node | undefined {
-    const boxes = [...RoleHeadBox.dataMap].filter(({ displayed }) => displayed);
+    const boxes = [...RoleHeadBox.dataMap].filter(isSeen);
     return boxes.at(-1)?.getChildByName('head');
   }
 
