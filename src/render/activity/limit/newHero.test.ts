@@ -1,0 +1,134 @@
+import { expect, test } from 'vitest';
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { activities } from '#logic/entity/activities';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { lineUps } from '#logic/entity/LineUps';
+import { DAY } from '#utils/seconds';
+import { Deed, did } from '../../../../server/deeds';
+import type { Player } from '../../../../server/feature';
+import { bag } from '../../../../server/player/bag';
+import { lentHero, lentHeroes } from '../../../../server/player/lentHeroes';
+import { powerOf } from '../../../../server/player/lineUps';
+import { comeBack, play } from '../../../../tests/play';
+import { find, tap, until, wait } from '../../../../tests/player';
+import { MgrHeroLay } from '../../card/MgrHeroLay';
+import { LayGotEasy } from '../../item/LayGotEasy';
+import { LayFreeCardLink } from './freecard/LayFreeCardLink';
+import { MgrFreeCard } from './freecard/MgrFreeCard';
+
+const hub = () => GlobalRef.s_NewCardsHD;
+const open = async (kind: number) => {
+  hub().OpenType(ActivityDefine.AD_SOMENEWCARD, kind);
+  await until(() => hub().isOpen);
+};
+async function accept() {
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
+}
+const lentTo = (player: Player) => lentHeroes(player).all[0]!;
+
+test('a lent hero comes once, is as strong here as there, and leaves whatever shows him when his time is up', async () => {
+  const ann = await play({ level: 60, day: 9, heroes: '100605,100205' });
+  const dialog = LayFreeCardLink.getMe();
+  await open(ActPanelType.FreeCard);
+  await tap('btnGet');
+  await tap('btnConfirm');
+  // Who changes his mind during the show hasn't asked for anything.
+  await tap('btnCancel');
+  wait(4000);
+  expect([dialog.isOpen, lentHeroes(ann).all.length]).toEqual([false, 0]);
+
+  await tap('btnGet');
+  await tap('btnConfirm');
+  await tap('btnConfirm');
+  await accept();
+  await until(() => !dialog.isOpen && find('已领取'));
+  expect(lentHeroes(ann).all).toHaveLength(1);
+  const { id, standsFor } = lentTo(ann);
+  const hero = () => CardUtils.getCard(id);
+  const help = () => MgrFreeCard.getMe().uiView!.htmlHelp.innerHTML;
+  await until(() => hero() && help().includes(`白泽正替${CardUtils.getCard(standsFor)!.Name}出战`));
+  expect(Math.round(hero()!.Cp)).toBe(powerOf(ann, lentHero(ann, id)!));
+
+  await tap('boxModel');
+  dialog.uiView!.listCard.selectedIndex = 1;
+  await tap('btnConfirm');
+  await until(() => lentTo(ann).standsFor !== standsFor);
+  await tap('btnCancel');
+  hub().TurnOff();
+
+  const editor = GlobalRef.s_FormationMgr;
+  editor.Open(0);
+  await until(() => editor.isOpen);
+  const needed = [CardUtils.getCard(lentTo(ann).standsFor)!, editor.draft.everybody.at(-1)!];
+  for (const one of needed) editor.Del(one);
+  editor.Add(hero()!);
+  await tap('btnSave');
+  await until(() => lineUps.has(id, 0));
+
+  // A lost line changes nothing as long as he is there.
+  await comeBack();
+  await until(() => hero() && lineUps.has(id, 0));
+  editor.Open(0);
+  await until(() => editor.draft.ids.includes(id));
+  MgrHeroLay.getMe().ShowCardLay(hero());
+  await until(() => MgrHeroLay.getMe().isOpen);
+  ann.world.switches.ahead += 3 * DAY;
+  await until(() => !hero() && !MgrHeroLay.getMe().isOpen);
+  await until(() => !lineUps.has(id) && !editor.draft.ids.includes(id));
+});
+
+test('tasks at the bridge are done, taken once and open chests; its dot goes out, and all ends while one looks', async () => {
+  const ann = await play({ level: 60, day: 8 });
+  const page = GlobalRef.s_Bridge;
+  const isLit = () => !!activities.of(34).find(({ subid }) => subid === 3432)?.hasdot;
+  const done = (times: number) => ann.world.run(() => did(ann, Deed.STAGE, times));
+  await open(ActPanelType.Panel_Qixi);
+  await until(() => find('征战过关5次'));
+  expect(isLit()).toBe(false);
+  done(5);
+  GlobalRef.send2svr('28.192');
+  await until(() => isLit());
+  await tap('take:1');
+  await accept();
+  await until(() => !isLit());
+  // Only what comes after its day has begun counts for a task.
+  ann.world.switches.ahead += 5 * DAY;
+  await until(() => !hub().isOpen);
+  await open(ActPanelType.Panel_Qixi);
+  await until(() => page.uiView!.listTar.array.length && find('征战过关8次'));
+  expect(page.uiView!.listTar.array.map(({ have }) => have)).not.toContain(5);
+
+  page.uiView!.listTar.scrollTo(3);
+  await tap('30元');
+  await tap('btnConfirm');
+  await accept();
+  await until(() => find('已领取') || page.uiView!.listTar.array.at(-1)?.state === 'done');
+
+  await comeBack();
+  await open(ActPanelType.Panel_Qixi);
+  await until(() => page.uiView!.boxrwd.dataSource.points === 2);
+  ann.world.switches.ahead += 2 * DAY;
+  await until(() => !hub().isOpen);
+  await open(ActPanelType.AC_Zhouka);
+  expect(activities.isRunning(3432)).toBe(false);
+});
+
+test('a treasure gives its levels to that of the new hero, who needs one without any', async () => {
+  const ann = await play({ level: 60, day: 16, goods: '300620_1|300632_1' });
+  const treasure = (id: number) => bag(ann).items.find(({ dwBaseID }) => dwBaseID === id)!;
+  ann.world.run(() => Object.assign(treasure(300620), { gemstoneID: 12 }));
+  await until(() => GlobalData.data.GetBag.getItemByBaseId(300620)?.param1 === 12);
+  await open(ActPanelType.AC_Zhouka);
+  await until(() => find('？？？'));
+  const { listBag, btnTrans } = (hub() as any).page.uiView;
+  expect(btnTrans.disabled).toBe(true);
+  listBag.selectedIndex = 0;
+  await until(() => find('阳：万兽图鉴+12'));
+  await tap('btnTrans');
+  await until(() => treasure(300632).gemstoneID === 12);
+  expect(treasure(300620).gemstoneID).toBe(0);
+  await until(() => !listBag.array.length);
+});
