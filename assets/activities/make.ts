@@ -93,12 +93,15 @@ const poolCell = (pool = '') =>
     .map((option, at) => (option ? `${option}_${at + 1}` : 0))
     .join('|');
 
+/** The number of the goods in an activity's packs, the first one being 0. */
+export const packOf = (id: number, at: number) => GOODS + id * 100 + 50 + at;
+
 export function rowsOf(plan: Plan) {
   const { id, rewards, days, more } = plan;
   const { packsAgain = [] } = plan;
   const shelves = plan.packsByDay ?? (plan.packs ? [plan.packs] : []);
   const packs = [...shelves.flat(), ...packsAgain];
-  const packId = (at: number) => GOODS + id * 100 + 50 + at;
+  const packId = (at: number) => packOf(id, at);
   const idsOf = (shelf: PackPlan[]) => shelf.map((pack) => packId(packs.indexOf(pack))).join('|');
   const goodsOfDay = (at: number) => GOODS + id * 100 + at;
   // The packs of a page stand in the row behind its last reward, those of each day in one of their own.

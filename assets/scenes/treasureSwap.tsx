@@ -11,7 +11,6 @@ import {
   Page,
   PaleText,
   Scene,
-  TallBox,
   Text,
   Thing,
   TimeLeft,
@@ -19,27 +18,27 @@ import {
 
 const EDGE = 648;
 const SIDES = [185, 565];
-const SIZE = 0.76;
+const SIZE = 0.72;
 const SLOT = { x: 116, y: 116, width: 168, height: 168 };
 
 export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/treasures.jpg" edge={EDGE} sinks titleVar="labName">
+      <Scene skin="ui/bgs/treasure.jpg" edge={EDGE} grows titleVar="labName">
         <PaleText var="labDesc" x={32} y={206} width={380} />
         <TimeLeft var="labTickAct" x={42} y={248} />
-        <TallBox x={0} y={EDGE}>
+        <box bottom={0} width={750} mouseThrough>
           {SIDES.map((x, at) => (
-            <Guarded at={at} x={x - 200 * SIZE} y={-340} scaleX={SIZE} scaleY={SIZE} />
+            <Guarded at={at} x={x - 200 * SIZE} y={-318} scaleX={SIZE} scaleY={SIZE} />
           ))}
-          <box var="imgOpenCard" x={SIDES[0]! - 200 * SIZE} y={-340} scaleX={SIZE} scaleY={SIZE}>
+          <box var="imgOpenCard" x={SIDES[0]! - 200 * SIZE} y={-318} scaleX={SIZE} scaleY={SIZE}>
             <image skin="ui/baseImg/slot_ink.png" {...SLOT} />
             <image skin="ui/baseImg/btn_add.png" x={170} y={170} />
           </box>
-          <image skin="ui/baseImg/arrow.png" x={354} y={-212} scaleX={1.5} scaleY={1.5} />
-          <box var="boxEff" x={SIDES[1]} y={-190} />
-        </TallBox>
+          <image skin="ui/baseImg/arrow.png" x={354} y={-196} scaleX={1.5} scaleY={1.5} />
+          <box var="boxEff" x={SIDES[1]} y={-174} />
+        </box>
       </Scene>
     }
   >
@@ -57,24 +56,26 @@ export default (
           />
         </box>
       ))}
-      <Heading text="背包里强化过的异宝" x={24} y={EDGE + 100} />
-      <list
-        var="listBag"
-        x={37}
-        y={EDGE + 152}
-        width={682}
-        height={232}
-        repeatX={5}
-        spaceX={34}
-        spaceY={14}
-        selectEnable
-      >
-        <box width={108} height={108}>
-          <Thing name="thing" size={108} mouseEnabled={false} />
-          <PaleText name="level" right={10} y={74} fontSize={24} bold />
-          <Chosen x={-4} y={-4} width={116} height={116} />
-        </box>
-      </list>
+      <box var="boxBag" width={750} mouseThrough>
+        <Heading text="背包里强化过的异宝" x={24} y={EDGE + 100} />
+        <list
+          var="listBag"
+          x={37}
+          y={EDGE + 152}
+          width={682}
+          height={232}
+          repeatX={5}
+          spaceX={34}
+          spaceY={14}
+          selectEnable
+        >
+          <box width={108} height={108}>
+            <Thing name="thing" size={108} mouseEnabled={false} />
+            <PaleText name="level" right={10} y={74} fontSize={24} bold />
+            <Chosen x={-4} y={-4} width={116} height={116} />
+          </box>
+        </list>
+      </box>
       <Nothing
         var="boxNothing"
         kind="wares"

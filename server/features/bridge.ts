@@ -99,6 +99,7 @@ export const feature: Feature = {
     const { taken } = bridge(player);
     if (runNow(player) && !taken.includes(task.xuhao)) taken.push(task.xuhao);
     reward(player, task.Rwd);
+    news.served!(player);
   },
 
   requests: {

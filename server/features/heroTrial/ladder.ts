@@ -2,6 +2,7 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
+import { stagesBefore } from '#logic/entity/heroTrial';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stHeroBattleOPT } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
@@ -26,7 +27,13 @@ export const heroTrial = ofPlayer(
   (player, { won: nIndex, began: nVer }) => player.send('28.107', { nIndex, nVer }),
 );
 
-rule([Kind.CardSL], { count: (player) => heroTrial(player).ever });
+const won = (player: Player) => heroTrial(player).ever;
+rule([Kind.CardSL], { count: won });
+/** Gifts for each chapter that is reached. */
+rule([Kind.CardSL_Gift], {
+  count: won,
+  terms: ({ param2: chapter }) => ({ goal: stagesBefore(chapter) }),
+});
 
 const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
 

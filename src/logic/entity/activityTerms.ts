@@ -82,6 +82,7 @@ export const packShops = [
   Kind.JRZXLB,
   Kind.AC_NewCard_Gift,
   Kind.EGGS,
+  Kind.NewCard_PreSell,
 ];
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
 

@@ -33,6 +33,10 @@ export const guestsOf = ({ helpCard, pCard }: Stage): Lent[] =>
 /** All stars of a hero begin with the same number. */
 const familyOf = (template: number) => Math.floor(template / 100);
 
+/** How many stages are won before a chapter is reached. */
+export const stagesBefore = (chapter: number): number =>
+  CmnTable.GetLBList('shilianins_cp').filter((stage) => stage.chapter < chapter).length;
+
 /** How much it helps to have the hero oneself; nothing for who hasn't. */
 export function helpOf(templates: readonly number[]): Row<'shilianbuff_cp'> | undefined {
   const rows = CmnTable.GetLBList('shilianbuff_cp');

@@ -282,6 +282,7 @@ export const samples: Record<string, () => unknown> = {
   PanelFlowerAct: () => classOf('PanelFlowerAct').getMe().open({ type: 1 }),
   MgrActShopPanel: () =>
     classOf('MgrActShopPanel').getMe().open(GetLB('hdmain_cp_utf8').getDetail(4703)!),
+  LayFreeCardLink: () => classOf('LayFreeCardLink').getMe().open(rewardsOf(3431)[0]!),
   TipsPreCard: () => classOf('TipsPreCard').getMe().open(rewardsOf(631)[13]!),
   TipsOptbox: () =>
     classOf('TipsOptbox')

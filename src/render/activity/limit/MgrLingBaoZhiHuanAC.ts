@@ -86,11 +86,12 @@ export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
   }
 
   override DrawUI() {
-    const { listBag, boxNothing } = this.uiView!;
+    const { listBag, boxBag, boxNothing } = this.uiView!;
     const { sources } = this;
     listBag.array = sources.map((thing) => ({ thing, level: `+${thing.param1}` }));
     listBag.selectedIndex = sources.findIndex(({ i64Id }) => i64Id === this.m_Sel);
-    boxNothing.visible = !sources.length;
+    boxBag.visible = sources.length > 0;
+    boxNothing.visible = !boxBag.visible;
     this.DrawTrans();
   }
   private DrawTrans() {

@@ -105,7 +105,7 @@ test('tasks at the bridge are done, taken once and open chests; its dot goes out
   await tap('30元');
   await tap('btnConfirm');
   await accept();
-  await until(() => find('已领取') || page.uiView!.listTar.array.at(-1)?.state === 'done');
+  await until(() => page.uiView!.listTar.array.at(-1)?.state === 'done');
 
   await comeBack();
   await open(ActPanelType.Panel_Qixi);

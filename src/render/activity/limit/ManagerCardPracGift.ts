@@ -1,0 +1,57 @@
+/** Each chapter of the hero trial that is reached brings a gift, and a pack that can be bought. */
+
+import type { Takes } from '#frame/Notice';
+import type { RewardState } from '#logic/entity/activities';
+import { stagesBefore } from '#logic/entity/heroTrial';
+import { packs } from '#logic/entity/packs';
+import { LT } from '#utils/StrUtils';
+import { type Views, view } from '#views';
+import type { Gift } from '../../runtime/runtime/GiftRow';
+import { BindLSTip } from '../../scrollHints';
+import { giftRow } from '../allAct/giftRow';
+import { MgrActBase } from '../MgrActBase';
+import { packGift } from '../packGifts';
+
+const [CHAPTER, LATER] = [280304, 280305];
+
+export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
+  static override readonly page = '34.102';
+
+  constructor() {
+    super(view('practiceGifts'));
+  }
+
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.14': this.refresh, '28.15': this.refresh };
+  }
+
+  override InitLay() {
+    BindLSTip(this.uiView!.listRwd, this.uiView!.imgArrow);
+  }
+  /** Chapters of which both were taken come last. */
+  override DrawUI() {
+    const lines = this.rewards.filter(({ tpl }) => tpl.rwd0).map(this.lineOf, this);
+    const isDone = ({ free, rmb }: (typeof lines)[number]) =>
+      Number(free.state === 'done' && rmb.state === 'done');
+    this.uiView!.listRwd.array = lines
+      .sort((one, other) => isDone(one) - isDone(other) || one.chapter - other.chapter)
+      .map(({ free, rmb }) => ({ free: { dataSource: free }, rmb: { dataSource: rmb } }));
+  }
+  private lineOf(reward: RewardState) {
+    const { tpl, count } = reward;
+    const { param1: pack, param2: chapter } = tpl;
+    const isReached = count >= stagesBefore(chapter);
+    const title = LT(CHAPTER, [chapter]);
+    const free: Gift = { ...giftRow(this.m_BaseACMainLB!, reward), title, need: 0 };
+    const [sold] = packs.list([pack]);
+    const rmb = packGift(sold!);
+    const isLocked = !isReached && rmb.state !== 'done';
+    return {
+      chapter,
+      free: isReached || free.state === 'done' ? free : locked(free),
+      rmb: isLocked ? locked(rmb) : rmb,
+    };
+  }
+}
+
+const locked = (gift: Gift): Gift => ({ ...gift, state: 'locked', label: LT(LATER) });
