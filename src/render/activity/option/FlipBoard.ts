@@ -83,6 +83,9 @@ const PAUSE_MS = 100;
 const SEEN_MS = 300;
 const ON_CARD = 0.78;
 
+/** Above all that lies on the table. */
+const raise = (node: Node) => node.parent!.addChild(node);
+
 /** Of the table on which they lie. */
 function middleOf(places: readonly Point[], side: 'x' | 'y'): number {
   const all = places.map((place) => place[side]);
@@ -268,6 +271,9 @@ export class FlipBoard {
       this.rest();
       return;
     }
+    LayGotEasy.getMe().prepare();
+    // Its light falls on all others.
+    raise(this.cards[at]!);
     shineOn(this.cards[at]!);
     mainTimer.once(GRAND_MS, this, this.celebrate);
   }
@@ -287,6 +293,8 @@ export class FlipBoard {
     this.drawWords();
     const { imgMove } = this.view;
     const { x, y } = this.places.at(-1)!;
+    raise(this.cards.at(-1)!);
+    raise(imgMove);
     imgMove.dataSource = thingsOf([this.grand!])[0];
     imgMove.visible = true;
     const goal = { x, y, scaleX: ON_CARD, scaleY: ON_CARD };

@@ -53,12 +53,14 @@ test('who finds the grand prize is shown it, and goes on to other cards', async 
   table.IsTips = 1;
   await choose();
   const lay = table.uiView!;
-  const backs = Object.entries(lay).filter(([name]) => /^lock\d/.test(name)) as [string, Node][];
-  await until(() => backs.every(([, back]) => back.visible));
+  const backs = Object.entries(lay).flatMap(([name, back]) =>
+    /^lock\d/.test(name) ? (back as Node) : [],
+  );
+  await until(() => backs.every((back) => back.visible));
   wait(MIXED_MS);
-  for (const [name, back] of backs) {
+  for (const back of backs) {
     await until(() => {
-      if (back.visible && !prizes.isOpen) void tap(name);
+      if (back.visible && !prizes.isOpen) tapAt(back.localToGlobal({ x: 50, y: 50 }));
       return !back.visible || prizes.isOpen;
     }, 100);
   }
@@ -66,7 +68,7 @@ test('who finds the grand prize is shown it, and goes on to other cards', async 
   await tap('btnConfirm');
   await until(() => lay.boxBigPrize.visible);
   expect(lay.labLoop.text).toBe('第二轮');
-  expect(backs.some(([, back]) => back.visible)).toBe(false);
+  expect(backs.some((back) => back.visible)).toBe(false);
 });
 
 test('what a card has brought is seen, though its answer was lost with the line, or its window closed', async () => {
@@ -90,4 +92,13 @@ test('what a card has brought is seen, though its answer was lost with the line,
   onTestFinished(() => void Object.assign(features, { answer }));
   await until(() => !page.uiView!.lock0.visible);
   expect(countOf(ann, TICKET)).toBe(19);
+
+  const prizes = LayGotEasy.getMe();
+  await until(() => !page.uiView!.lock0.visible && !prizes.isOpen);
+  wait(MIXED_MS);
+  if (prizes.isOpen) return; // It was the grand one.
+  await tap('lock1');
+  page.TurnOff();
+  await until(() => prizes.isOpen);
+  expect(countOf(ann, TICKET)).toBe(18);
 });
