@@ -279,6 +279,10 @@ export const samples: Record<string, () => unknown> = {
         self: [{ name: '云川', itemid: 207012 }],
         srv: [{ name: 's1.海客', itemid: 480022 }],
       }),
+  FlipPrizes: () =>
+    classOf('FlipPrizes')
+      .getMe()
+      .open({ told: { type: 0, round: 2, bigprize: null, existprize: [] }, chosen: nothing }),
   PanelFlowerAct: () => classOf('PanelFlowerAct').getMe().open({ type: 1 }),
   MgrActShopPanel: () =>
     classOf('MgrActShopPanel').getMe().open(GetLB('hdmain_cp_utf8').getDetail(4703)!),

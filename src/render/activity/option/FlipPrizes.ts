@@ -10,7 +10,7 @@ import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 interface Question {
-  told: stSyncZixuanFanpai;
+  told: Pick<stSyncZixuanFanpai, 'type' | 'round' | 'bigprize' | 'existprize'>;
   chosen: Handler<[prize: stBaseItemInfo]>;
 }
 type RoundRow = ListRow<'huodongzi141', 'lisgRwd'>;
