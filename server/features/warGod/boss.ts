@@ -49,6 +49,7 @@ const Refused = {
 /** The war god beat him. */
 const BEATEN = 2671;
 const RECORDS = 20;
+const NOON = 12;
 
 const boss = ofWorld('warGodBoss', { level: 1, isBeaten: false, wasTried: false });
 const own = ofPlayer('warGodHunts', { trials: untried, hunts: untried, real: 0 }, tell);
@@ -58,7 +59,7 @@ const season = seasonOf(
   [
     { name: 'trials', ends: (began) => nextTime(began, [20]) },
     { name: 'challenge', ends: (began) => nextTime(began, [21]) },
-    { name: 'hunt', ends: (began) => nextTime(began, [12]) },
+    { name: 'hunt', ends: (began) => nextTime(began, [NOON]) },
   ],
   {
     trials(world) {
@@ -84,13 +85,17 @@ function stateOf(world: World): number {
   return name === 'challenge' ? State.challenge : State.trials;
 }
 
+/** The hunt begins as soon as he is beaten, and lasts until noon. */
+const endOf = (world: World): number =>
+  boss(world).isBeaten ? nextTime(world.now, [NOON]) : season.now(world).ends;
+
 function tell(player: Player) {
   const { world } = player;
   const { trials, hunts, real } = own(player);
   const god = warGodOf(world);
   player.send('2.106', {
     ...{ cylev: boss(world).level, cyfightstate: stateOf(world) },
-    ...{ limitendtime: season.now(world).ends, godplat: god && role(god).zone, godonlyid: god?.id },
+    ...{ limitendtime: endOf(world), godplat: god && role(god).zone, godonlyid: god?.id },
     selfinfo: { fighttimeused: real, cfighttimeused: hunts.used, slfighttime: trials.used },
   });
 }
@@ -102,7 +107,7 @@ const altar = ({ world }: Player): Given<pbSyncGodFight> => {
   const god = warGodOf(world);
   return {
     ...{ ver: 1, isopen: true, cystate: stateOf(world), cylev: boss(world).level },
-    ...{ limitend: season.now(world).ends, godplatid: god && role(god).zone, godonlyid: god?.id },
+    ...{ limitend: endOf(world), godplatid: god && role(god).zone, godonlyid: god?.id },
   };
 };
 

@@ -1,6 +1,7 @@
 /** Offers a video before something is taken: `GlobalRef.m_ADtip.AdTip({ name: LT(100573) }, LT(200617), done)`. */
 
 import { type Handler, handler } from '#engine';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isHeld, privileges } from '#logic/entity/privileges';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -12,6 +13,7 @@ import { MgrCmn } from '../MgrCmn';
 const IDLE = 4;
 const POSITION = 1;
 const NO_VIDEOS = 8;
+const PACK = 303;
 
 export class LayADTip extends MgrCmn<Views['tishi7']> {
   override leavesOthers = true;
@@ -25,6 +27,14 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
     super(view('tishi7'));
   }
 
+  protected override takes(): Takes {
+    return { '28.56': () => this.isOpen && this.draw() };
+  }
+  /** Who has the privilege gets what a video brings without watching it. */
+  private get isSpared(): boolean {
+    return isHeld(privileges.held, NO_VIDEOS, serverNow() / 1000);
+  }
+
   AdTip({ name }: { name: string }, description: string, done: Handler<[isSeen: boolean]>) {
     Object.assign(this, { name, description, done });
     if (this.isOpen) this.draw();
@@ -35,11 +45,15 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
     this.draw();
   }
   private draw() {
-    const { labTitle, htmlDesc, labcnt } = this.uiView!;
+    const { labTitle, htmlDesc, labcnt, locktip, unlocktip, btnAD, boxPriv } = this.uiView!;
     const { huntTime, dayHunt } = GlobalRef.s_adMgr;
     labTitle.text = this.name;
     htmlDesc.innerHTML = this.description;
     labcnt.text = `${huntTime}/${dayHunt}`;
+    locktip.visible = !this.isSpared;
+    unlocktip.visible = this.isSpared;
+    btnAD.label = this.isSpared ? '多领一份' : '观看视频';
+    boxPriv.offer(PACK);
   }
 
   protected override taps(): Taps<'tishi7'> {
@@ -54,9 +68,8 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
       },
     };
   }
-  /** Who has the privilege gets what it brings without watching it. */
   private showVideo() {
-    if (isHeld(privileges.held, NO_VIDEOS, serverNow() / 1000)) {
+    if (this.isSpared) {
       this.finish(true);
       return;
     }
