@@ -100,7 +100,7 @@ test('whoever is attacked finds it among his reports, and can watch it', async (
   player.world.run(() => attack(stone(player), player));
   await until(() => page.uiView!.imgTipRecord.visible);
   await tap('btnRecord');
-  expect(await read('reportWindow')).toMatch(/不败小石 0分钟前，来挑战你 \+\d+/);
+  expect(await read('reportWindow')).toMatch(/不败小石 刚刚，来挑战你 \+\d+/);
   expect(page.uiView!.imgTipRecord.visible).toBe(false);
   await tap('reportWindow/play');
   await until(() => field.combating && field.isOpen, 500);

@@ -26,6 +26,9 @@ export interface FightReport {
 
 export const WON = 'ui/baseImg/img_sheng.png';
 export const LOST = 'ui/baseImg/img_bai.png';
+/** So many letters leave room for the points at their right. */
+const SHORT = 6;
+const LINE = 19;
 const GREEN = '#1c6b40';
 const RED = '#b01c28';
 
@@ -39,7 +42,7 @@ export class ReportRow extends Box {
   protected override showData(fight: FightReport | null) {
     if (!fight) return;
     const { own, foe, name, note = '', winner, points = '', play, study } = fight;
-    const isLoss = typeof points === 'number' && points < 0;
+    const isLoss = typeof points === 'number' ? points < 0 : winner === 'foe';
     this.fillChildren({
       ground: `ui/baseImg/row${winner === 'foe' ? '_pale' : ''}.png`,
       own: { dataSource: own },
@@ -48,7 +51,7 @@ export class ReportRow extends Box {
       foeSeal: { visible: !!winner, skin: winner === 'foe' ? WON : LOST },
       name: { text: name, y: note ? 22 : 38 },
       note,
-      points: { text: signed(points), color: isLoss ? RED : GREEN },
+      points: { text: signed(points), y: lineOfPoints(name, note), color: isLoss ? RED : GREEN },
       play: { visible: !!play },
       study: { visible: !!study },
     });
@@ -57,6 +60,12 @@ export class ReportRow extends Box {
   private act(name: 'play' | 'study') {
     (this.dataSource as FightReport | null)?.[name]?.run();
   }
+}
+
+/** In the middle or, where a long line reaches them there, beside the shorter one. */
+function lineOfPoints({ length: name }: string, { length: note }: string): number {
+  if (Math.max(name, note) <= SHORT) return 0;
+  return note > name ? -LINE : LINE;
 }
 
 /** "+18", "-9"; nothing for 0. */
