@@ -128,15 +128,15 @@ const night = stage(
 /** The guide's cloud, so near that it hides his feet. */
 const bank = lit(
   [
-    [-6, 722, 32],
-    [40, 706, 34],
-    [94, 714, 32],
-    [148, 704, 38],
-    [198, 718, 28],
-    [230, 730, 16],
+    [26, 724, 22],
+    [60, 706, 34],
+    [106, 714, 32],
+    [156, 704, 38],
+    [204, 718, 28],
+    [232, 730, 16],
   ]
     .map(([x, y, r]) => roundPath(x!, y!, r!))
-    .concat('M-20,716 H232 V760 H-20Z'),
+    .concat('M24,716 H232 V746 H24Z'),
   ['#ffffff', '#dfe6f8', '#93a4d4'],
   { depth: 12 },
 );
@@ -144,7 +144,7 @@ const bank = lit(
 /** Long screens show more of the cord. */
 const CORD = 300;
 const hung = (x: number, y: number, drawing: string, size: number, turn: number, guide: string) =>
-  picture(750, 744 + CORD, moved(x, y + CORD, drawing, size, turn) + moved(0, CORD, guide));
+  picture(750, 746 + CORD, moved(x, y + CORD, drawing, size, turn) + moved(0, CORD, guide));
 
 export default {
   'won.jpg': dusk,
@@ -169,6 +169,6 @@ export default {
       shine(-36, 92, 120, '#ff9a3c', 'd0'),
     0.92,
     4,
-    moved(134, 799, heroOnStage(lamplighter()), 0.95) + bank,
+    moved(146, 799, heroOnStage(lamplighter()), 0.95) + bank,
   ),
 } satisfies Recipes;

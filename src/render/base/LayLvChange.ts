@@ -82,6 +82,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, {
+      hidesChat: true,
       uiStage: RenderMgr.m_Float,
       maxZOrder: true,
       noShield: true,
