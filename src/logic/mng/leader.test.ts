@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { TipBasicHeroInfo } from '#render/card/TipBasicHeroInfo';
 import { LayGotEasy } from '#render/item/LayGotEasy';
 import { takenLevel } from '../../../server/features/prestige';
 import { heroes, leaderOf } from '../../../server/player/heroes';
@@ -40,6 +41,11 @@ test('rewards of prestige are taken one after another, make all heroes stronger 
   }
   GlobalRef.send2svr('2.187', { level: 11 });
   await until(() => said().includes('声望等级不足'));
+
+  GlobalRef.s_shengwang.TurnOn();
+  await tap('listTask/card');
+  await until(() => TipBasicHeroInfo.getMe().isOpen);
+  TipBasicHeroInfo.getMe().TurnOff();
 
   GlobalRef.s_changerole.TurnOn();
   await tap('listrole/imghead:3');

@@ -110,6 +110,7 @@ test.each([
   await until(() => CoinRes.YB === before + 120);
 
   if (publisher === union) {
+    expect(reports.find(({ type }) => type === 2)).toMatchObject({ eventName: 'createRole' });
     const shared = vi.fn();
     channel.shareGame('a', 'b', handler(null, shared));
     await until(() => shared.mock.calls.length);

@@ -58,8 +58,8 @@ export class PresetigeCell extends Box {
       imgAv: { visible: isReached },
     });
     this.getChildByName('card')!.visible = !!hero;
-    // Without anything in it the list would lie over the hero.
-    this.getChildByName('rwd')!.visible = !hero;
+    // Without anything in them the lists would lie over the hero.
+    for (const list of ['listAttrs', 'rwd']) this.getChildByName(list)!.visible = !hero;
     this.fillTube(level);
   }
 
