@@ -10,13 +10,17 @@ type LampProps = Elements['scaleButton'] & {
   dot?: string;
   count?: string;
   lock?: string;
+  fill?: string;
 };
 
-const Lamp = ({ lamp, sign, text, dot, count, lock, ...props }: LampProps) => (
+const Lamp = ({ lamp, sign, text, dot, count, lock, fill, ...props }: LampProps) => (
   <scaleButton y={92} width={92} height={132} {...props}>
     <image skin={`ui/zhandou/lamp_${lamp}.png`} x={2} />
     <image skin={`ui/signs/${sign}.png`} tint="#fff7dc" x={27} y={28} width={38} height={38} />
     <PaleText text={text} x={-8} y={96} width={108} align="center" fontSize={23} bold />
+    {!!fill && (
+      <progressBar var={fill} skin="ui/baseImg/bar_jade.png" x={19} y={80} width={54} height={12} />
+    )}
     {!!lock && (
       <image
         var={lock}
@@ -44,6 +48,7 @@ export default (
       dot="imgTipOrder"
       count="labEnergy"
       lock="lockorder"
+      fill="proEnergy"
     />
     <Lamp
       var="boxFarm"

@@ -1,5 +1,6 @@
 /** Announcements to all: what somebody has achieved runs over the screen and stands in the chat. */
 
+import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stChatNotice } from '#netData';
 import { fullName } from '../core/accounts';
@@ -13,20 +14,40 @@ const HERO_CAME = 3;
 const PAUSE = 300;
 const SUPERB = 120;
 
-const news = ofWorld('news', { last: 0 });
+/** So many are kept for those who come later. */
+const KEPT = 30;
+
+interface Told {
+  notice: Given<stChatNotice>;
+  heardBy: OnlyId[];
+}
+const news = ofWorld('news', { last: 0, told: [] as Told[] });
 
 /** Tells everybody, or only some, of a player, by a row of `gonggao_cp`; `more` has what the row speaks of. */
 export function announce(
   player: Player,
   nID: number,
   more: Given<stChatNotice> = {},
-  to: readonly Player[] = player.world.online,
+  to?: readonly Player[],
 ) {
-  const who = { szSrcName: [fullName(player)], onlyids: [player.id] };
-  for (const one of to) one.send('2.28', { nID, ...who, ...more });
+  const { world } = player;
+  const notice = { nID, szSrcName: [fullName(player)], onlyids: [player.id], ...more };
+  for (const one of to ?? world.online) one.send('2.28', notice);
+  if (to) return;
+  const heardBy = world.online.map(({ id }) => id);
+  news(world).told = [...news(world).told, { notice, heardBy }].slice(-KEPT);
 }
 
 export const feature: Feature = {
+  requests: {
+    /** What was announced while he was away. */
+    '31.192'(player) {
+      const missed = news(player.world).told.filter(({ heardBy }) => !heardBy.includes(player.id));
+      for (const { heardBy } of missed) heardBy.push(player.id);
+      player.send('31.193', { base: missed.map(({ notice }) => notice) });
+    },
+  },
+
   /** He has called a great hero. */
   lives(resident) {
     const state = news(resident.world);

@@ -43,6 +43,7 @@ const CLAIMABLE = '11020';
 export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private itemid = 0;
   private hasGiftHero = false;
+  private energy = 0;
 
   constructor() {
     super(view('zhandou5'));
@@ -64,6 +65,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     return {
       '2.161': this.updateFreeAst,
       '7.16': this.sync,
+      '31.193': ({ base }) => GlobalRef.s_NoticeMgr.catchUp(base),
       UIE_ConInited: this.DrawBoss,
       UIE_MainPLev: this.DrawBoss,
     };
@@ -90,12 +92,14 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     RedDotBinder.DBind(view.imgTipStageRwd, RedEm.RedEm_CJ2);
     RedDotBinder.DBind(view.imgTipOrder, RedEm.RedEm_Dingdan2, view.labEnergy);
     RedDotBinder.DBind(view.imgTipFarm, RedEm.RedEm_NC1);
+    view.proEnergy.value = this.energy;
   }
 
   override Opened() {
     this.DrawBoss();
     this.DrawRwd();
     this.chkFreeCard();
+    this.send2svr('31.192');
   }
 
   override drawLocks() {
@@ -108,6 +112,11 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   }
   SetFunVis(dot: number, isOn: boolean) {
     RedDotBinder.STip(this, dot, isOn);
+  }
+  /** How much of the energy for orders there is, from 0 to 1. */
+  set OrderEnergy(share: number) {
+    this.energy = share;
+    if (this.uiView) this.uiView.proEnergy.value = share;
   }
 
   // ---- the next reward of the road ---------------------------------------------------------------------

@@ -45,6 +45,14 @@ export class MgrSvrChatNotice extends MgrCmn {
     this.place(ChatNoticeDefine.getShowMsg(notice), runs && !isInTheWay, channel);
   }
 
+  /** What happened before the player came in is only kept in the chat. */
+  catchUp(notices: readonly stChatNotice[]) {
+    for (const notice of notices) {
+      const { channel } = places[GetLB('gonggao_cp').find(notice.nID)?.type ?? 0] ?? {};
+      if (channel) this.place(ChatNoticeDefine.getShowMsg(notice), false, channel);
+    }
+  }
+
   /** Plain text, but for the colours and links of those who may have them. */
   private takeBroadcast({ szBuf, byNtTypeByLink }: stSendNoticeMsgToPlayer) {
     const kind = ((byNtTypeByLink - 1) % KINDS) + 1;

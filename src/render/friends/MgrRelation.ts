@@ -60,7 +60,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
 
   protected override takes(): Takes {
     return {
-      LogonCmd_ShowEnd: this.askForAll,
+      '2.47': this.askForAll,
       '10.2': ({ btType, friendlist }) => this.setList(btType, friendlist),
       '10.7': this.SyncGiftLog,
       '10.8': this.UpdateRelation,

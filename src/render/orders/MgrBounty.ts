@@ -135,9 +135,11 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private ChkRD() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
     const hasNews = isOpen && this.orders.some(this.isBack);
+    const energy = owned(Resource.ENERGY);
     GlobalRef.s_Fight5.SetFunVis(RedEm.RedEm_Dingdan1, isOpen);
+    GlobalRef.s_Fight5.OrderEnergy = Math.min(1, energy / (GlobalRef.s_SomeMgr.MaxEnergy || 1));
     RedDotBinder.STip(this, RedEm.RedEm_CJ3, hasNews);
-    RedDotBinder.STip(this, RedEm.RedEm_Dingdan2, hasNews, owned(Resource.ENERGY));
+    RedDotBinder.STip(this, RedEm.RedEm_Dingdan2, hasNews, energy);
     this.waitForNext();
   }
   /** The dots come on by themselves, also while the board is closed. */

@@ -5,8 +5,9 @@ import { ownCode } from '#logic/entity/ownCode';
 import { fullName, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { feature as chatting, say } from '../../../server/features/chat';
-import { feature as befriending, friendsOf } from '../../../server/features/friends';
+import { feature as befriending, circle, friendsOf } from '../../../server/features/friends';
 import { wornTitle } from '../../../server/features/looks';
+import { announce } from '../../../server/features/notices';
 import { isHere, personNamed } from '../../../server/people';
 import { sendMail } from '../../../server/player/mail';
 import { comeBack, play } from '../../../tests/play';
@@ -15,6 +16,7 @@ import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrActiviteCode } from '../setting/MgrActiviteCode';
 
 const POINTS = 207011;
+const BEST_OF_SEASON = 101;
 
 const resident = (player: Player) => personNamed(player.world, 's1.不败小石')!;
 const write = (text: string) => {
@@ -98,6 +100,16 @@ test('what was written to him waits until he has read it, however often he comes
   expect(talk.pmUnread).toBe(0);
 });
 
+test('what was announced before somebody came in stands in his chat when he goes hunting', async () => {
+  const bob = await play({ level: 30 });
+  bob.world.run(() => announce(bob, BEST_OF_SEASON));
+  await play({ level: 30 });
+  await tap('btnAutoHuting');
+  GlobalRef.s_ChatMgr.TurnOn();
+  await until(() => chat().includes(role(bob).name));
+  GlobalRef.s_ChatMgr.TurnOff();
+});
+
 test('what lies in a letter goes into the bag, and what was read can go', async () => {
   const ann = await play();
   const before = GlobalData.data.GetBag.GetItemCnt(207011);
@@ -156,6 +168,15 @@ test('a friendly fight is played at once, and can be seen again from the chat', 
   expect(GlobalRef.s_RoleViewMgr.fightInfo).toHaveLength(1);
   GlobalRef.s_HandleFight.CurFightLay!.CheckPlayEnd(true);
   await until(() => GlobalRef.s_FunEntry.isOpen);
+});
+
+test('the city tells whoever comes back that friends have given him something', async () => {
+  const ann = await play({ level: 30 });
+  const dot = GlobalRef.s_HDEntry.uiView!.imgTipFriend;
+  expect(dot.visible).toBe(false);
+  ann.world.run(() => circle(ann).gifts.push(resident(ann).id));
+  await comeBack();
+  await until(() => dot.visible);
 });
 
 test('friends are looked for, given to, and left', async () => {
