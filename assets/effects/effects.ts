@@ -330,6 +330,9 @@ export const effects: Record<string, Effect> = {
       ),
     ]),
   ),
+  // At the corners of chat bubbles.
+  11151: { texiao: loop(1800, lightning('purple', 56), sparkles('gold', 40, 34, 3)) },
+  11152: { texiao: loop(2600, sparkles('gold', 40, 34, 2)) },
   11146: { texiao: once(1600, glow('pink', 170), rising(look.heart('red'), 220, 260, 9), sparkles('gold', 180, 180, 8)) },
   11362: { texiao: loop(2200, thing(look.icon('sprout', 'green', 70), 'sway'), sparkles('green', 80, 80, 4)) },
   11363: { texiao: loop(1300, thing(look.arrow('green'), 'bob')) },

@@ -22,6 +22,8 @@ export default (
           fontSize={26}
           bold
         />
+        <box name="anibox" x={56} y={94} />
+        <box name="anibox1" x={244} y={44} />
         <Text
           name="labTime"
           x={20}

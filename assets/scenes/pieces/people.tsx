@@ -64,6 +64,8 @@ export const ChatMessage = ({ isOwn }: { isOwn?: boolean }) => (
     </hBox>
     <image var="bg" y={38} height={56} />
     <html var="msg" y={50} width={330} fontSize={26} leading={8} />
+    <box var="anibox" mouseEnabled={false} />
+    <box var="anibox1" mouseEnabled={false} />
   </view>
 );
 

@@ -7,13 +7,19 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
 import { view } from '#views';
+import { lightBubble } from './bubbleLights';
 import type { ChatLine } from './chatText';
 
-/** Between the edge of the bubble and the words: at the tail's side, at the other, above and below. */
-const PADDING = { tail: 34, other: 34, top: 12 };
+/** Between the edge of the bubble and the words, at the sides, and above and below; by its style. */
+const PADDING: Record<number, { side: number; top: number }> = {
+  1: { side: 34, top: 12 },
+  2: { side: 44, top: 22 },
+};
 const LEAST = 74;
 /** What of the bubble's picture keeps its size. */
 const GRID = '42,34,18,34';
+/** Where its lights are, from its corners. */
+const CORNER = 10;
 /** How far the bubble keeps off the edge at its writer's side. */
 const EDGE = 100;
 const GAP = 14;
@@ -51,18 +57,24 @@ export class RTBoxMess extends Box {
     msg.innerHTML = markup;
     bg.skin = resPath('icon', bubble?.img ?? 'pao0.png');
     bg.sizeGrid = GRID;
-    const words = Math.ceil(msg.textWidth);
-    bg.width = Math.max(LEAST, words + PADDING.tail + PADDING.other);
-    bg.height = Math.max(LINE, msg.textHeight) + 2 * PADDING.top;
+    const { side, top } = PADDING[bubble?.subtype ?? 1] ?? PADDING[1]!;
+    bg.width = Math.max(LEAST, Math.ceil(msg.textWidth) + 2 * side);
+    bg.height = Math.max(LINE, msg.textHeight) + 2 * top;
+    msg.y = bg.y + top;
     if (isOwn) {
       // The same picture, with its tail at the other side.
       bg.scaleX = -1;
       bg.x = parts.width - EDGE;
-      msg.x = bg.x - bg.width + PADDING.other;
+      msg.x = bg.x - bg.width + side;
     } else {
       bg.x = EDGE;
-      msg.x = bg.x + PADDING.tail;
+      msg.x = bg.x + side;
     }
+    const { anibox, anibox1 } = parts;
+    const left = msg.x - side;
+    anibox.pos(left + CORNER, bg.y + bg.height - CORNER);
+    anibox1.pos(left + bg.width - CORNER, bg.y + CORNER);
+    lightBubble([anibox, anibox1], bubble?.eff ?? '');
     this.height = Math.max(parts.head.y + parts.head.height, bg.y + bg.height) + GAP;
     this.width = parts.width;
     return msg;

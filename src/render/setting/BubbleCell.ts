@@ -3,6 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
+import { lightBubble } from '../chat/bubbleLights';
 import { LookRow } from './LookRow';
 import type { ShownBubble } from './MgrChatBubble';
 
@@ -27,6 +28,7 @@ export class BubbleCell extends LookRow {
       desc: tpl.desc,
       btnWear: { label: LT(wear ? WORN : isOwned ? CHANGE : LOCKED), disabled: wear || !isOwned },
     });
+    lightBubble([this.getChildByName('anibox')!, this.getChildByName('anibox1')!], tpl.eff);
   }
 
   protected wear() {
