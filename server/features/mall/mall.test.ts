@@ -2,10 +2,13 @@ import { expect, test } from 'vitest';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
+import { role } from '../../core/accounts';
+import { give } from '../../goods';
 import { countItems } from '../../player/bag';
 import { winStages } from '../../player/stages';
 import { wealth } from '../../player/wealth';
 import { enter, start } from '../../testClient';
+import { ladder } from '../ladder/places';
 
 /** Summoning scrolls for ingots, two a day. */
 const SCROLLS = 5002;
@@ -13,6 +16,9 @@ const SCROLLS = 5002;
 const BOOKS = 5006;
 /** A scroll for whoever has won ten stages, once. */
 const AT_STAGE_TEN = 7001;
+/** One for points of the ladder, for its first fifty. */
+const FOR_FIFTY = 8115;
+const LADDER_POINTS = 14;
 
 async function open() {
   const server = await start();
@@ -66,6 +72,18 @@ test('what the road sells is unlocked by stages, and stays sold for good', async
 
   wealth(player)[ValueChangeType.VCT_YB] = 0;
   expect(await buy(SCROLLS)).toBe(7);
+});
+
+test('some goods are for those who have climbed high on the ladder', async () => {
+  const { player, buy } = await open();
+  player.world.run(() => {
+    role(player).level = 60;
+    give(player, [[LADDER_POINTS, 500]]);
+    ladder(player).best = 50;
+  });
+  expect(await buy(FOR_FIFTY)).toBe(12);
+  player.world.run(() => Object.assign(ladder(player), { best: 49 }));
+  expect(await buy(FOR_FIFTY)).toBe(0);
 });
 
 test('a price brings back what was bought today, but no more than the mall says', async () => {

@@ -1,7 +1,7 @@
 /** All that is sold at fixed prices: by the mall, and by the shops that sell more the farther a player has come. */
 
 import { Resource } from '#enmu/item';
-import { type Goods, isOffered, priceOf, TRADE } from '#logic/entity/mall';
+import { type Goods, hasClimbed, isOffered, priceOf, TRADE } from '#logic/entity/mall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource } from '#logic/tables/isResource';
 import { monthOf, weekOf } from '../../calendar';
@@ -10,9 +10,10 @@ import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
 import { give, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
-import { serverDay } from '../../player/role';
+import { isOpen, serverDay } from '../../player/role';
 import { stagesWon } from '../../player/stages';
 import { endless } from '../endless/trial';
+import { ladder } from '../ladder/places';
 import { purgatory } from '../towers/purgatory';
 import { tower } from '../towers/trial';
 import { claim } from './tradeMall';
@@ -82,10 +83,12 @@ function pay(player: Player, row: Goods, count: number) {
 
 /** Refuses goods that the player can't have yet. */
 function checkOffer(player: Player, row: Goods) {
-  const { superItem, unlockNum, type } = row;
+  const { superItem, unlockNum, type, func } = row;
   if (!isOffered(row, role(player).level, serverDay(player.world))) refuse(NOT_OPEN);
+  if (func && !isOpen(player, func)) refuse(NOT_OPEN);
   if (vipLevel(player) < superItem) refuse(VIP_TOO_LOW);
   if (unlockNum > (progressIn[type]?.(player) ?? 0)) refuse(LOCKED);
+  if (!hasClimbed(row, ladder(player).best)) refuse(LOCKED);
 }
 
 /** How often he has bought it by now, with these. */

@@ -17,3 +17,7 @@ export function priceOf({ itemCost, moneyType, price }: Goods): { id: number; co
 /** Whether the player and the server have come so far. */
 export const isOffered = ({ openLev, openDay }: Goods, level: number, serverDay: number) =>
   openLev <= level && Number.parseInt(openDay || '0', 10) < serverDay;
+
+/** Whether his best place on the ladder, counted from 0 on, is good enough for goods that ask for one. */
+export const hasClimbed = ({ reqLadder }: Goods, best: number) =>
+  !reqLadder || (best >= 0 && best < reqLadder);

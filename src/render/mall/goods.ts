@@ -1,11 +1,12 @@
 /** What shops have: which goods are offered, what they cost, and how they look in a list. */
 
 import type { Label } from '#engine';
+import { BootStartorDefine } from '#enmu/startor';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { type Goods, isOffered, priceOf } from '#logic/entity/mall';
+import { type Goods, hasClimbed, isOffered, priceOf } from '#logic/entity/mall';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -30,6 +31,7 @@ const UNLOCKS = 100648;
 const STAGES = 100330;
 const FLOORS = 100709;
 const VIP_ONLY = 201162;
+const LADDER_PLACE = 250320;
 
 /** Shows what the player has of that which goods cost. */
 export function showPurse(goods: Goods | undefined, icon: CoinIcon, label: Label) {
@@ -45,8 +47,12 @@ export function goodsOf(type: number, shop = ALL): Goods[] {
   const rows = CmnTable.GetLBList('shangcheng_cp').filter(
     (row) => row.type === type && (shop === ALL || row.ptTab === shop),
   );
-  return rows.filter((row) => isOffered(row, GlobalData.MyLev(), SvrOpenDay));
+  const isHere = ({ func, wxBlock }: Goods) =>
+    (!func || GlobalRef.s_FOpen.FunOK(func)) && !(wxBlock && isMiniGame());
+  return rows.filter((row) => isOffered(row, GlobalData.MyLev(), SvrOpenDay) && isHere(row));
 }
+/** Some goods are held back there. */
+const isMiniGame = () => BootStartorDefine.s_ClientVerStr.startsWith('WX');
 
 /** How many times goods can still be bought. */
 export const left = ({ limit, singleBuyMax }: Goods, bought: number) =>
@@ -68,6 +74,9 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
   if (unlockNum > progress) {
     const words = LT(PASS) + unlockNum + unitOf(goods) + LT(UNLOCKS);
     return { ...ware, limit: words, state: 'locked' };
+  }
+  if (!hasClimbed(goods, GlobalRef.s_KF_Race.m_MyTopGrade)) {
+    return { ...ware, limit: LT(LADDER_PLACE, [goods.reqLadder]), state: 'locked' };
   }
   if (superItem > GlobalData.VipLev) {
     return { ...ware, limit: StrUtils.GetShopVip(superItem) + LT(VIP_ONLY), state: 'vip' };
