@@ -62,6 +62,7 @@ export class LimitBreak extends HeroPart {
 
   /** Whether a hero's next limit can be broken. */
   CheckTuPoRD(hero: EntityCard): boolean {
+    if (hero.isTryUse) return false;
     const cost = costOf(limitOf(hero, hero.upLev + 1));
     return !!cost && this.panel.CheckIsSSS(hero) && copiesFor(hero, cost).length >= cost.count;
   }

@@ -39,15 +39,17 @@ export class Ways extends HeroPart {
   override draw(hero: EntityCard) {
     const { Star, GLev, Tpl } = hero;
     const view = this.view;
-    view.btnPeiYang.visible = GlobalRef.s_DragMgr.isThere;
+    // One who is lent stays as he has come.
+    const isOwn = !hero.isTryUse;
+    view.btnPeiYang.visible = isOwn && GlobalRef.s_DragMgr.isThere;
     view.btnCampChange.visible = hero.isLeader();
-    view.BtnMingWen.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWen);
-    view.btnRealm.visible = isThere(GlobalRef.m_jingJie, FunctionID.FID_JingJie);
+    view.BtnMingWen.visible = isOwn && GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWen);
+    view.btnRealm.visible = isOwn && isThere(GlobalRef.m_jingJie, FunctionID.FID_JingJie);
     if (view.btnRealm.visible) GlobalRef.m_jingJie.checkRedP(hero.OId);
     view.btnRemould.visible =
       hero.isLeader() && isThere(GlobalRef.s_LeaderRemould, FunctionID.FID_ZJGZ);
     view.imgTipRemould.visible = view.btnRemould.visible && GlobalRef.s_LeaderRemould.canGrow;
-    view.btnBack.visible = Star > GROWN || (Star === GROWN && GLev > 0);
+    view.btnBack.visible = isOwn && (Star > GROWN || (Star === GROWN && GLev > 0));
     view.btnUnbind.visible = Star === GROWN && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= GIFTED;
 
     view.imTipLegend.visible = !!built(GlobalRef.s_CardTujianMgr)?.isTip(hero.ECardID);

@@ -7,6 +7,7 @@ import type { CardLingShi } from '#logic/entity/CardLingShi';
 import { CardUtils } from '#logic/entity/CardUtils';
 import * as gear from '#logic/entity/gearAttrs';
 import { ItemTool } from '#logic/entity/ItemTool';
+import { lentGear } from '#logic/entity/trialHero';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isDeputy } from '../store/heroOrder';
 
@@ -15,8 +16,10 @@ const { AddAttrsByArray: add } = AttrKind;
 const SLOTS = [0, 1, 2, 3];
 
 export function equipmentAttrs(id: number): Attr[] {
-  const worn = SLOTS.flatMap((slot) => CardUtils.getEquip(id, slot) ?? []);
-  return add([], gear.equipmentAttrs(worn.filter(ItemTool.available), CardUtils.getCard(id)?.Tpl));
+  const hero = CardUtils.getCard(id);
+  const own = SLOTS.flatMap((slot) => CardUtils.getEquip(id, slot) ?? []);
+  const worn = hero?.TryUseLb ? lentGear(hero.TryUseLb) : own.filter(ItemTool.available);
+  return add([], gear.equipmentAttrs(worn, hero?.Tpl));
 }
 
 export function ornamentAttrs(id: number): Attr[] {
