@@ -14,8 +14,8 @@ const HERO_CAME = 3;
 const PAUSE = 300;
 const SUPERB = 120;
 
-/** So many are kept for those who come later. */
-const KEPT = 30;
+/** So many are kept for those who come later: more would bury in the chat what people say. */
+const KEPT = 10;
 
 interface Told {
   notice: Given<stChatNotice>;
