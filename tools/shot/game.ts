@@ -11,7 +11,7 @@ import { filesIn } from '../build/files';
 const WORLD = ['assets', 'tools', 'src/logic/tables', 'src/logic/net', 'src/enmu'];
 const PAGE_SOURCES = ['src', 'index.html', 'page.css', 'tools/shot', 'build/types'];
 const SERVER_SOURCES = [
-  ...['server', 'src/logic', 'src/enmu', 'src/utils', 'build/types'],
+  ...['server', 'src/logic', 'src/enmu', 'src/utils'],
   ...['assets/tables', 'assets/balance', 'assets/protobuf'],
 ];
 

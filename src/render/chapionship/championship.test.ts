@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
 import { countOf } from '../../../server/goods';
+import { startFight } from '../../../server/player/fights';
 import { play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -14,6 +15,7 @@ import { PanelChapionTop } from './PanelChapionTop';
 
 const COIN = 7;
 const ROUNDS = 8;
+const STAGE = 1012;
 
 /** Goes on to the next phase, as testers do, and lets all of its fights be fought. */
 function next({ world }: Player, phases = 1) {
@@ -33,11 +35,25 @@ async function enter() {
 
 test('whoever is elsewhere is asked to come, all can be watched, and the best are crowned', async () => {
   const { player, page, field } = await enter();
+  const question = PanelChapionOpen.getMe();
   page.TurnOff();
+  // Not in the middle of a fight: the next round asks him, and after that none does.
+  player.world.run(() => startFight(player, STAGE, { busy: 0 }));
+  await until(() => GlobalRef.s_FightFieldMgr.combating, 500);
   next(player, 2);
-  await until(() => PanelChapionOpen.getMe().isOpen);
+  await until(() => page.isBetting);
+  expect(question.isOpen).toBe(false);
+  GlobalRef.s_FunEntry.Change2Home(true);
+  next(player, 3);
+  await until(() => question.isOpen);
+  question.TurnOff();
+  next(player, 3);
+  await until(() => page.data?.roundindex === 2 && page.isBetting);
+  expect(question.isOpen).toBe(false);
+
+  question.Open(0);
   await tap('championshipOpens/btnGo');
-  await until(() => page.isOpen && !PanelChapionOpen.getMe().isOpen);
+  await until(() => page.isOpen && !question.isOpen);
 
   next(player);
   await until(() => page.fightOf(0)?.winside !== 2);
@@ -49,7 +65,7 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   field.CheckPlayEnd();
   await until(() => page.isOpen && !field.isOpen);
 
-  next(player, 3 * (ROUNDS - 1) + 1);
+  next(player, 3 * (ROUNDS - 3) + 1);
   await until(() => PanelChapionTop.getMe().isOpen);
   expect(await read('bestThreeWindow')).toContain('470分');
   await tap('bestThreeWindow/btnWorship0');
