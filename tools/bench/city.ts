@@ -1,7 +1,8 @@
-/** What it takes to bring a player into the city, against making and drawing the same nodes with nothing behind them. */
+/** What it takes to bring a player into the city, against making the same picture of the rendering library's own objects. */
 
 import '../../tests/headless';
 import { create } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { MgrCmn } from '#render/MgrCmn';
 import { enterGame, median, open, time, timeBare } from './parts/screens';
 
@@ -9,6 +10,7 @@ const ROUNDS = 15;
 
 const record = await enterGame();
 record.OpCret.sv('feature', { BodyId: 1901 } as never);
+Object.assign(GlobalRef, { s_ChatMgr: { GetTypeMsg: () => [] } });
 const { MgrActEntry } = await import('#render/base/MgrActEntry');
 const { MgrDiLan } = await import('#render/base/MgrDiLan');
 const screens: MgrCmn[] = [create(MgrActEntry), create(MgrDiLan)];
@@ -20,4 +22,4 @@ for (let round = 0; round < ROUNDS; round++) {
   for (const screen of screens) screen.destroy();
   ratios.push((await time(() => open(...screens))) / plain);
 }
-console.log(`from the login to the city: ${median(ratios).toFixed(2)} x the same nodes bare`);
+console.log(`from the login to the city: ${median(ratios).toFixed(2)} x the library's own objects`);

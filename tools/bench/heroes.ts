@@ -1,4 +1,4 @@
-/** What the hero screens cost, against making and drawing the same nodes with nothing behind them. */
+/** What the hero screens cost, against making the same picture of the rendering library's own objects. */
 
 import '../../tests/headless';
 import { create, stage } from '#engine';
@@ -28,7 +28,7 @@ async function ratio(name: string, screens: readonly MgrCmn[], run: (round: numb
     const plain = await timeBare(...screens.map(({ uiView }) => uiView!));
     ratios.push((await time(() => run(round))) / plain);
   }
-  console.log(`${name}: ${median(ratios).toFixed(2)} x the same nodes bare`);
+  console.log(`${name}: ${median(ratios).toFixed(2)} x the library's own objects`);
 }
 
 const record = await enterGame();

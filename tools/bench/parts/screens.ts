@@ -3,13 +3,16 @@
 import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { Container, Sprite, Text } from 'pixi.js';
 import { addClasses } from '#classes';
-import { Box, Image, Label, type Node, stage } from '#engine';
+import { Image, Label, loader, type Node, stage } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RecordData } from '#logic/data/RecordData';
+import { atlasOf, densityOf } from '#logic/loader/resTypes';
 import { MgrCmn } from '#render/MgrCmn';
 import { player } from '#utils/player';
+import { textureOf } from '../../../src/engine/load/picture';
 
 /** Where the classes lie that scenes name. */
 const FOLDERS = [
@@ -18,6 +21,7 @@ const FOLDERS = [
   'logic/plat',
   'render/runtime',
   'render/base',
+  'render/chat',
   'render/card',
   'render/role',
 ];
@@ -28,6 +32,7 @@ export async function enterGame(): Promise<RecordData> {
   player.record = record;
   BootStartorDefine.s_ClientVerStr = BootStartorDefine.BoostOption_Google;
   console.info = () => {};
+  Object.assign(loader, { atlasOf, densityOf });
   MgrCmn.s_CalOpenPanelTime = false;
   await loadClasses();
   await import('../../../tests/windows');
@@ -58,29 +63,37 @@ export async function open(...screens: MgrCmn[]) {
   stage.step(16);
 }
 
-/** Making and drawing the same nodes by hand, in ms. */
+/** Making the same picture of the rendering library's own objects, in ms. */
 export async function timeBare(...nodes: Node[]): Promise<number> {
-  const copies: Node[] = [];
+  const copies: Container[] = [];
   const ms = await time(() => {
-    for (const node of nodes) copies.push(stage.addChild(bare(node)));
-    stage.step(16);
+    for (const node of nodes) copies.push(bare(node));
   });
-  for (const copy of copies) copy.destroy();
+  for (const copy of copies) copy.destroy({ children: true });
   return ms;
 }
 
-/** The same picture of boxes, images and texts. */
-function bare(node: Node): Node {
-  const copy =
-    node instanceof Image ? new Image() : node instanceof Label ? new Label() : new Box();
-  if (node instanceof Label) {
-    const { text, fontSize, color, stroke, strokeColor } = node;
-    Object.assign(copy, { text, fontSize, color, stroke, strokeColor });
-  }
-  if (node instanceof Image) (copy as Image).source = node.source;
-  copy.pos(node.x, node.y).size(node.width, node.height);
+function bare(node: Node): Container {
+  const copy = bareLook(node);
+  copy.position.set(node.x, node.y);
   copy.visible = node.visible;
+  copy.allowChildren = true;
   for (const child of node.children) copy.addChild(bare(child));
+  return copy;
+}
+
+function bareLook(node: Node): Container {
+  if (node instanceof Image) {
+    const sprite = new Sprite(node.source && textureOf(node.source));
+    sprite.setSize(node.width, node.height);
+    return sprite;
+  }
+  if (!(node instanceof Label)) return new Container();
+  const { text, fontSize, color, stroke, strokeColor } = node;
+  const outline = stroke ? { stroke: { color: strokeColor, width: stroke } } : {};
+  const copy = new Text({ text, style: { fontSize, fill: color, ...outline } });
+  // Nobody could place or draw it without that.
+  copy.getLocalBounds();
   return copy;
 }
 
