@@ -27,7 +27,6 @@ const WANTED = [
   /^effect\/11014\//,
   // The money that everybody has from the first day on, and the frame of heads.
   /^icon\/(sicon_(70100[123]|701011|6000(03|04|08|72))|img_head_di)\.png$/,
-  /^ui\/baseUI\/(btn_wide|passed)\.png$/,
   /^ui\/bgs\/img_tankuang\.png$/,
   // The leader, and what shines in the city.
   /^avatar\/190[12]\//,

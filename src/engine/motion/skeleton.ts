@@ -1,5 +1,6 @@
 /** Plays the motions of a skeleton file: figures and effects. */
 
+import { mainTimer } from '../core/clock';
 import { stage } from '../node/stage';
 import type { Body, Round } from './body';
 import { MotionPlayer } from './motionPlayer';
@@ -9,6 +10,15 @@ import type { SkeletonTemplate } from './template';
 const PATIENCE = 2000;
 
 export class Skeleton extends MotionPlayer {
+  /** The frame in which the last body was made, and the one in which another had to wait. */
+  private static madeIn = -1;
+  private static waitedIn = -1;
+
+  static {
+    // Nobody sees a page before its figures.
+    stage.preparations.add(() => Skeleton.waitedIn !== mainTimer.frame);
+  }
+
   /** The motion under way or played last; none after `stop`. */
   motion = '';
   loop = false;
@@ -87,8 +97,20 @@ export class Skeleton extends MotionPlayer {
 
   protected override draw(elapsed: number) {
     if (!this.round || this.isOutOfSight) return;
+    if (!this.body && !this.mayMakeBody()) return;
     this.body ??= this.makeBody(this._template!, this.round);
     this.body.pose(elapsed);
+  }
+
+  /** Each frame makes one; of many that come at once, as many as it has time for. */
+  private mayMakeBody(): boolean {
+    const { frame } = mainTimer;
+    if (Skeleton.madeIn === frame && stage.isLate) {
+      Skeleton.waitedIn = frame;
+      return false;
+    }
+    Skeleton.madeIn = frame;
+    return true;
   }
 
   /** By where it was in the last picture. */

@@ -71,6 +71,10 @@ export class Stage extends Node {
   /** Tells when there is something to be seen again; until then the last picture stays. */
   private isReady: (() => boolean) | undefined;
   private patience = 0;
+  /** What has arrived took long enough for a frame of its own. */
+  private hasDelivered = false;
+  /** When whoever can put something off should do so. */
+  private frameEnd = Number.POSITIVE_INFINITY;
   /** When the preparations for the next picture began. */
   private preparedSince: number | undefined;
 
@@ -143,12 +147,17 @@ export class Stage extends Node {
 
   /** One frame: what arrived, timers, the program, put-off calls, drawing. */
   step(ms: number) {
+    deliver();
     this.run(ms);
     if (this.isDrawn && !this.isStaying) this.draw();
   }
 
-  private run(ms: number, deliveryTime?: number) {
-    deliver(deliveryTime);
+  /** This frame has taken long: what can be put off comes in the next one. */
+  get isLate(): boolean {
+    return performance.now() > this.frameEnd;
+  }
+
+  private run(ms: number) {
     mainTimer.advance(ms);
     combatTimer.advance(ms);
     this.emit('frame', ms);
@@ -185,7 +194,12 @@ export class Stage extends Node {
     if (this.isBehind) this.isBehind = false;
     else {
       const start = performance.now();
-      this.run(now - this.lastFrame, DELIVERY_MS);
+      if (!this.hasDelivered) deliver(DELIVERY_MS);
+      this.hasDelivered = !this.hasDelivered && performance.now() - start > LONG_MS;
+      if (this.hasDelivered) return;
+      this.frameEnd = start + PREPARATION_MS;
+      this.run(now - this.lastFrame);
+      this.frameEnd = Number.POSITIVE_INFINITY;
       this.lastFrame = now;
       this.isBehind = performance.now() - start > LONG_MS;
     }

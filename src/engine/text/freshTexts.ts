@@ -29,12 +29,15 @@ class FreshTexts {
   private draw(all: Container, end: number): boolean {
     if (!this.isChanged && !all.renderGroup?.structureDidChange) return true;
     this.isChanged = false;
+    let drawn = 0;
     for (const text of this.waiting) {
       if (!isSeen(text)) continue;
+      if (drawn && performance.now() >= end) {
+        this.isChanged = true;
+        break;
+      }
       text.refresh();
-      if (performance.now() < end) continue;
-      this.isChanged = true;
-      break;
+      drawn++;
     }
     glyphPages.upload();
     return !this.isChanged;

@@ -1,3 +1,4 @@
+import type { Container } from 'pixi.js';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { stage } from '../node/stage';
 import { HBox } from '../ui/lineBox';
@@ -59,6 +60,22 @@ describe('measures', () => {
     expect(widthOf('AV')).toBeLessThan(widthOf('A') + widthOf('V') - 2);
     expect(widthOf('1111')).toBe(widthOf('8888'));
   });
+});
+
+test('new ones that are to be seen are drawn before the picture comes, some in each frame', () => {
+  const texts = [...'一二三四'].map((text) => stage.addChild(new Label(text)));
+  texts[3]!.visible = false;
+  const paintOf = (text: TextNode) => (text as unknown as { paint: TextPaint | null }).paint;
+  const all = (stage as unknown as { paint: Container }).paint;
+  const frames = Array.from({ length: 3 }, () => {
+    const isReady = [...stage.preparations].every((goOn) => goOn(all, 0));
+    return [isReady, texts.filter((text) => paintOf(text)?.sheets.length).length];
+  });
+  expect(frames).toEqual([
+    [false, 1],
+    [false, 2],
+    [true, 3],
+  ]);
 });
 
 describe('lines', () => {
