@@ -49,6 +49,15 @@ async function resultOf(querytype: number, more = {}) {
 }
 const me = () => warriorOf(ann.player)!;
 
+async function lineUp(heroes: ReturnType<typeof placedIn>) {
+  const cardids = heroes.map(({ hero, place }) => ({
+    cardonlyid: hero.cardonlyid,
+    postype: place,
+  }));
+  const ftype = CardFormatDefine.CardFormatDefine_ClanFight;
+  expect(await ann.codeOf('7.2', { ftype, cardids, zhenxingindex: 1 })).toBe(0);
+}
+
 /** Ann's guild is at war, with nobody but her at sea. */
 async function goToWar() {
   world.run(() => {
@@ -56,13 +65,7 @@ async function goToWar() {
   });
   await nextPhase();
   expect(await resultOf(Ask.signUp)).toBe(0);
-  const cardids = placedIn(ann.player, 0).map(({ hero, place }) => ({
-    cardonlyid: hero.cardonlyid,
-    postype: place,
-  }));
-  const ftype = CardFormatDefine.CardFormatDefine_ClanFight;
-  ann.ask('7.2', { ftype, cardids, zhenxingindex: 1 });
-  expect((await ann.hear('2.6')).code).toBe(0);
+  await lineUp(placedIn(ann.player, 0));
   expect(await resultOf(Ask.lineUp)).toBe(0);
   await nextPhase();
   await nextPhase();
@@ -131,6 +134,9 @@ test('ships sail along the own islands; whoever beats all guards of one has it, 
 test('who has fallen comes back in his harbour: by himself, the first times at once for nothing, then for soup', async () => {
   await goToWar();
   expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(Result.cantRevive);
+  // She fights with the line-up that she had when the war began.
+  const { life } = structuredClone(me());
+  await lineUp(placedIn(ann.player, 0).slice(0, 1));
   for (let free = 3; free > 0; free--) {
     expect(await resultOf(Ask.giveUp)).toBe(0);
     expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
@@ -142,7 +148,7 @@ test('who has fallen comes back in his harbour: by himself, the first times at o
   expect(await resultOf(Ask.revive, { parm1: WarRevival.item })).toBe(0);
   expect(await resultOf(Ask.giveUp)).toBe(0);
   after(21);
-  expect(me()).toMatchObject({ state: State.Stay, tile: sideOf(world, guild.id)!.base });
+  expect(me()).toMatchObject({ state: State.Stay, tile: sideOf(world, guild.id)!.base, life });
 });
 
 test('the end brings letters for the guild and for whoever has won points, and frees the members', async () => {

@@ -29,9 +29,12 @@ export function teamWithWounds(player: Player, { life }: Warrior): Team {
   return { ...team, fighters: able.map((one) => ({ ...one, life: life[one.place]! })) };
 }
 
-/** By their places, as everybody is when he is well. */
+/** By their places, as everybody is when he is well: whoever has been enlisted fights as he was then. */
 export function fullLife(player: Player): number[] {
-  const places = placedIn(player, LINE_UP).map(({ place }) => place);
+  const { season, team } = armies(player);
+  const isEnlisted = season === war(player.world).season;
+  const there = isEnlisted ? team!.fighters : placedIn(player, LINE_UP);
+  const places = there.map(({ place }) => place);
   return Array.from({ length: PLACES }, (_, place) => (places.includes(place) ? 1 : 0));
 }
 
