@@ -217,7 +217,8 @@ export const feature: Feature = {
 
     '6.6': resultAs('6.1', (player, { clanID }) => {
       checkFree(player, GuildResult.HAS_GUILD);
-      const guild = guildWith(player.world, clanID) ?? refuse(GuildResult.NO_SUCH_GUILD);
+      const guild =
+        guildsNear(player).find(({ id }) => id === clanID) ?? refuse(GuildResult.NO_SUCH_GUILD);
       const fault = faultOf(player, guild);
       if (fault) refuse(fault);
       // Who is in sees his guild, and needs no more words.
