@@ -10,6 +10,7 @@ import { spending } from '../../tests/spending';
 import { give } from '../goods';
 import { addHero } from '../player/heroes';
 import { enter, start } from '../testClient';
+import { ladder } from './ladder/places';
 
 test('what is no longer free is paid for', async () => {
   const server = await start();
@@ -67,4 +68,19 @@ test('what is no longer free is paid for', async () => {
     cell: '480033_50',
     amulet: '390054_1',
   });
+});
+
+test('what no screen asks for brings nothing', async () => {
+  const server = await start();
+  const ann = await enter(server, 'tester');
+  // A fight with the war god's boss that is neither a trial nor a hunt.
+  ann.ask('2.107', { optype: 9 });
+  expect((await ann.hear('2.108')).thecode).toBe(10);
+  // Opponents of the ladder, without the place in the arena that it asks for.
+  server.world.run(() => {
+    ladder(ann.player).arena = 0;
+  });
+  expect(await ann.codeOf('31.20', { querytype: 2 })).toBe(2);
+  ann.ask('31.20', { querytype: 5 });
+  expect((await ann.hear('31.23')).thecode).toBe(2);
 });

@@ -156,6 +156,7 @@ const handlers: Record<number, Handler<pbQueryTianti>> = {
     return { ...answer, thecode: QUICK_DONE };
   }),
   [Asks.targets](player) {
+    if (!mayClimb(player)) refuse(NO_ARENA);
     drawTargets(player);
     player.send('31.26', targetsOf(player));
     return undefined;

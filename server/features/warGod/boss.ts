@@ -156,11 +156,11 @@ function fight(player: Player, kind: number) {
     if (state !== State.hunt) refuse(Refused.NOT_BEATEN);
     tries(player, true).use(Refused.NO_HUNTS);
     startFight(player, insid, { ...start, foes: wounded(insid) });
-  } else {
+  } else if (kind === Asked.CYOp_TryFight) {
     if (state === State.hunt) refuse(Refused.NOT_NOW);
     tries(player, false).use(Refused.NO_TRIALS);
     startFight(player, insid, start);
-  }
+  } else refuse(Refused.OTHER);
   did(player, Deed.BOSS);
 }
 
