@@ -1,6 +1,6 @@
 /** The icons of activities above the hunt: what can be bought at the left, events at the right. */
 
-import { Dot, Entry, PaleText } from '#pieces';
+import { Dot, Entry, EntryTime } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const GridBox = tagFor('render.runtime.runtime.GridBox', 'box');
@@ -57,7 +57,7 @@ const EVENTS: Activity[] = [
 
 const Icon = ({ time, ...activity }: Activity) => (
   <Entry {...activity}>
-    {!!time && <PaleText var={time} y={50} width={96} align="center" />}
+    {!!time && <EntryTime var={time} />}
     <Dot name="dot" x={68} y={-6} />
   </Entry>
 );

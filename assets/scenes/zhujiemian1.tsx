@@ -4,7 +4,7 @@
  */
 
 import type { Recipes } from '#art';
-import { Dark, Dot, Entry, fullScreen, GoldText, PaleText, TopBar } from '#pieces';
+import { Dark, Dot, Entry, EntryTime, fullScreen, GoldText, PaleText, TopBar } from '#pieces';
 import type { Course, Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
@@ -307,11 +307,7 @@ export default (
       <box var="pBox" x={-35} width={785} height={540} mouseThrough>
         <GridBox var="iconGridBox">
           {EVENTS.map((event) => (
-            <Entry {...event}>
-              {!!event.time && (
-                <PaleText var={event.time} y={50} width={96} align="center" fontSize={22} />
-              )}
-            </Entry>
+            <Entry {...event}>{!!event.time && <EntryTime var={event.time} />}</Entry>
           ))}
         </GridBox>
       </box>

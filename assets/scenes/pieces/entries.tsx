@@ -1,7 +1,7 @@
 /** Buttons on pictures that lead to a feature. */
 
 import type { Elements } from '#scene/elements';
-import { PaleText } from './texts';
+import { GoldText, PaleText } from './texts';
 
 /** Says that something waits behind a button, once a feature says so. */
 export const Dot = (props: Elements['image']) => (
@@ -27,4 +27,9 @@ export const Entry = ({ var: name, text, dot, count, children, ...props }: Entry
     {!!dot && <Dot var={dot} name="dot" x={68} y={-6} />}
     {!!count && <PaleText var={count} x={62} y={-4} width={40} align="center" fontSize={22} />}
   </scaleButton>
+);
+
+/** How long an event lasts, on its tile: the wide edge keeps it apart from the sign. */
+export const EntryTime = (props: Elements['label']) => (
+  <GoldText y={46} width={96} align="center" fontSize={23} stroke={9} {...props} />
 );
