@@ -7,7 +7,6 @@ import {
   handler,
   Image,
   Label,
-  loader,
   mainTimer,
   type Picture,
   Skeleton,
@@ -16,6 +15,7 @@ import {
   Tween,
 } from '#engine';
 import { textureOf } from '../../../src/engine/load/picture';
+import { load } from './load';
 
 const FIGURES = 60;
 const PICTURES = 355;
@@ -229,13 +229,6 @@ export async function measure(): Promise<Result> {
   ]);
   const world = { picture, template, renderer };
   return { fight: compare(OurFight, PlainFight, world), map: compare(OurMap, PlainMap, world) };
-}
-
-function load(path: string, kind: 'image' | 'skeleton'): Promise<any> {
-  const step = setInterval(() => stage.step(STEP), STEP);
-  return new Promise((done) => {
-    loader.load(path, kind, { done: handler(undefined, done) });
-  }).finally(() => clearInterval(step));
 }
 
 type Way = new (world: World) => Scene;

@@ -1,9 +1,10 @@
 /** Runs in the browser: the ships of the guild war with their arrows, and the same pictures moved by the rendering library. */
 
 import { autoDetectRenderer, Container, type Renderer, Sprite } from 'pixi.js';
-import { Box, handler, loader, type Picture, type SkeletonTemplate, stage } from '#engine';
+import { Box, loader, type Picture, type SkeletonTemplate, stage } from '#engine';
 import { Voyage } from '#render/clan/clanFight/map/Voyage';
 import { textureOf } from '../../../src/engine/load/picture';
+import { load } from './load';
 
 const SHIPS = 100;
 const ARROWS = 9;
@@ -95,11 +96,4 @@ function time(draw: () => void): number {
   const start = performance.now();
   for (let frame = 0; frame < FRAMES; frame++) draw();
   return (performance.now() - start) / FRAMES;
-}
-
-function load(path: string, kind: 'atlas' | 'skeleton'): Promise<any> {
-  const step = setInterval(() => stage.step(STEP), STEP);
-  return new Promise((done) => {
-    loader.load(path, kind, { done: handler(undefined, done) });
-  }).finally(() => clearInterval(step));
 }
