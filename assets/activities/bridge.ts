@@ -17,7 +17,7 @@ export default [
       group: Group.AD_SOMENEWCARD,
       kind: Kind.Panel_Qixi,
       name: '鹊桥相会',
-      sign: 'heart',
+      sign: 'bridge',
     },
     text: '桥是我修的，头上的包也是。',
     picture: 'bridge.jpg',

@@ -29,7 +29,7 @@ export default [
     group: Group.AD_SOMENEWCARD,
     kind: Kind.WJSX_NewUp,
     name: '升星预览',
-    sign: 'upgrade',
+    sign: 'star',
     place: 3473,
     picture: 'event_newHero.jpg',
     text: '多一颗星，多记一页。',

@@ -14,7 +14,7 @@ export default [
       group: Group.AD_SOMENEWCARD,
       kind: Kind.FreeCard,
       name: '免费试用',
-      sign: 'helper',
+      sign: 'guest',
     },
     text: '我来帮忙，饭我自己带。',
     picture: 'newHero_summon.jpg',

@@ -236,6 +236,7 @@ export const signs = {
   heroTrial: 'sword-in-stone',
   guildTrial: 'spears',
   guest: 'card+spartan-helmet',
+  bridge: 'arch-bridge',
   advance: 'ticket',
   cards: 'card-random',
   dice: 'rolling-dices',
