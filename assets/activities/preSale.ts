@@ -1,7 +1,7 @@
-/** The new hero can be had before all others meet him. */
+/** The new hero can be had before all others meet him; whoever orders something gets a gift on each day after he has come. */
 
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { type Plan, worthOf } from './make';
+import { gift, type Plan, worthOf } from './make';
 
 /** It calls him. */
 const CONTRACT = 411013;
@@ -11,11 +11,12 @@ export default [
     ...{ id: 3451, group: Group.AD_SOMENEWCARD, kind: Kind.NewCard_PreSell, name: '英雄预售' },
     ...{ sign: 'advance', text: '人在路上，先留个座。', picture: 'event_newHero.jpg' },
     days: [14, 21],
-    rewards: [],
-    packs: [
-      { units: 30, name: '预售小礼包', goods: worthOf(30), limit: 1 },
-      { units: 68, name: '预售大礼包', goods: worthOf(68), limit: 1 },
-      { units: 128, name: '白泽预售', goods: `${CONTRACT}_1`, limit: 1 },
+    rewards: [
+      { desc: '小礼包', rwd0: worthOf(30), units: 30 },
+      { desc: '大礼包', rwd0: worthOf(68), units: 68 },
+      { desc: '白泽', rwd0: `${CONTRACT}_1`, units: 128 },
+      // He comes on the fourth day.
+      ...[4, 5, 6, 7].map((param1) => ({ param1, rwd0: gift(60) })),
     ],
   },
 ] satisfies Plan[];

@@ -111,7 +111,7 @@ export function standingOf(player: Player, { activity, day }: Run, reward: Rewar
     count,
     had: had[reward.subID] ?? 0,
     limit: reward.limitCnt || (terms.price ? Number.POSITIVE_INFINITY : 1),
-    isDue: day >= (terms.day ?? 0),
+    isDue: day >= (terms.day ?? 0) && day <= (terms.until ?? day),
     isReached: !counted || count >= (terms.goal ?? 0),
   };
 }

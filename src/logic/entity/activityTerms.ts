@@ -8,8 +8,9 @@ import { GetLB } from '../tables/CmnTable';
 import { type Activity, type Reward, rewardsOf } from './activities';
 
 export interface Terms {
-  /** From which day of the activity on it can be had. */
+  /** From which day of the activity on it can be had, and on which for the last time. */
   day?: number;
+  until?: number;
   /** So much of what the activity counts; so many of these make what the player reads as one. */
   goal?: number;
   unit?: number;
@@ -82,9 +83,14 @@ export const packShops = [
   Kind.JRZXLB,
   Kind.AC_NewCard_Gift,
   Kind.EGGS,
-  Kind.NewCard_PreSell,
 ];
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
+
+/** What is ordered before a new hero comes on the fourth day, and then a gift a day for who has ordered something. */
+export const BEFORE_HE_COMES = 3;
+family([Kind.NewCard_PreSell], ({ param1, param2 }) =>
+  param2 ? { goods: param2, until: BEFORE_HE_COMES } : { day: param1, goal: 1 },
+);
 
 /** Tasks that bring dice; `param1` says what is done, as the server's `Deed` numbers it. */
 export const diceTasks = [Kind.Shake_DayTask, Kind.Shake_Task];

@@ -15,6 +15,7 @@ import { comeBack, play } from '../../../../tests/play';
 import { find, tap, until, wait } from '../../../../tests/player';
 import { MgrHeroLay } from '../../card/MgrHeroLay';
 import { LayGotEasy } from '../../item/LayGotEasy';
+import { MonthCardGet } from '../../welfare/MonthCardGet';
 import { LayFreeCardLink } from './freecard/LayFreeCardLink';
 import { MgrFreeCard } from './freecard/MgrFreeCard';
 
@@ -131,4 +132,31 @@ test('a treasure gives its levels to that of the new hero, who needs one without
   await until(() => treasure(300632).gemstoneID === 12);
   expect(treasure(300620).gemstoneID).toBe(0);
   await until(() => !listBag.array.length);
+});
+
+test('who orders before the new hero comes gets a gift on each day after', async () => {
+  const ann = await play({ level: 60, day: 15 });
+  await open(ActPanelType.NewCard_PreSell);
+  await tap('30元');
+  await tap('btnConfirm');
+  await accept();
+  // So much money brings a month's card, too.
+  await until(() => MonthCardGet.getMe().isOpen);
+  MonthCardGet.getMe().TurnOff();
+  const { tabAddLogin, listGift } = (hub() as any).page.uiView;
+  const states = () => listGift.array.map(({ state }: { state: string }) => state);
+  await until(() => states().includes('done'));
+  tabAddLogin.selectedIndex = 1;
+  expect(states()).toEqual(Array(4).fill('locked'));
+
+  ann.world.switches.ahead += 3 * DAY;
+  await until(() => !hub().isOpen);
+  await open(ActPanelType.NewCard_PreSell);
+  await until(() => find('已结束'));
+  tabAddLogin.selectedIndex = 1;
+  await tap('take:1');
+  await accept();
+  await until(() => states().join() === 'locked,locked,locked,done');
+  tabAddLogin.selectedIndex = 0;
+  expect(states()).toEqual(['locked', 'locked', 'done']);
 });
