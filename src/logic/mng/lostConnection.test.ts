@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LayTipBox } from '#render/msgBox/LayTipBox';
+import { Patience } from '#render/Patience';
 import type { Player } from '../../../server/feature';
 import { cubes } from '../../../server/features/cubeBag';
 import { give, take } from '../../../server/goods';
@@ -8,6 +9,7 @@ import { vault } from '../../../server/player/bag';
 import { wealth } from '../../../server/player/wealth';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
+import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
 import { owned } from '../data/owned';
 import { ValueChangeType } from '../data/ValueChangeType';
@@ -66,6 +68,15 @@ test('what was used up when the line was lost is gone after it', async () => {
   });
   await until(() => ann.connection && !prompt.isOpen);
   await until(() => !held().some(Boolean));
+});
+
+test('nothing that costs is asked for before the line is back', async () => {
+  const patience = new Patience();
+  ann.connection!.socket.terminate();
+  await until(() => !RenderMgr.net.isLetIn);
+  expect(patience.ask()).toBe(false);
+  await until(() => ann.connection && !prompt.isOpen);
+  expect(patience.ask()).toBe(true);
 });
 
 test('who logs in elsewhere is told so, and can only log out', async () => {

@@ -25,7 +25,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   /** True while messages are handed out; what comes meanwhile follows them. */
   private m_IsLockedSend = false;
   /** Whether the game server has let the player in. */
-  private isLetIn = false;
+  isLetIn = false;
   /** Requests for the game server from the time before that. */
   private held: Uint8Array[] = [];
   private heardAt = 0;
