@@ -29,6 +29,7 @@ import { privilegesAdd } from '../player/privileges';
 import { vipRow } from '../player/recharge';
 import { campaign, stageOf, stageRow, stagesWon } from '../player/stages';
 import { whenUsed } from './chests';
+import { secondShare } from './videos';
 
 /** Why a request is refused. */
 const NONE_LEFT = 1;
@@ -51,13 +52,13 @@ const FINDS_TIME = 3 * HOUR;
 
 // ---- hunting ---------------------------------------------------------------------------------------
 
-function claim(player: Player) {
+function claim(player: Player, { useggtime }: pbQueryAdventureOpt) {
   const state = campaign(player);
   const seconds = Math.min(player.world.now - state.since, longestHunt(vipRow(player)));
   if (seconds < SHORTEST_HUNT) refuse(NOTHING_YET);
   state.since = player.world.now;
   did(player, Deed.HUNT);
-  return hunt(player, seconds);
+  return hunt(player, seconds, useggtime && secondShare(player) ? 2 : 1);
 }
 
 whenUsed(QUICK_CARD, (player, _card, count) => {
@@ -86,11 +87,11 @@ export function huntingFor(player: Player, seconds: number, kind: Yield): number
   return yieldOf(kind, where, periodsIn(seconds));
 }
 
-/** Gives what the heroes bring from hunting for so long. */
-export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> {
+/** Gives what the heroes bring from hunting for so long, once or twice. */
+export function hunt(player: Player, seconds: number, shares = 1): Given<pbAdventureOptRet> {
   const stage = stageOf(player);
   const vip = vipRow(player);
-  const gain = (kind: Yield) => huntingFor(player, seconds, kind);
+  const gain = (kind: Yield) => shares * huntingFor(player, seconds, kind);
   const addgold = gain('goldEff');
   const addheroexp = gain('cardExpEff');
   const addexperience = gain('prestEff');
@@ -106,7 +107,7 @@ export function hunt(player: Player, seconds: number): Given<pbAdventureOptRet> 
   const found = [
     [Resource.INSIGHT, addexperience],
     [Resource.ENERGY, addjl],
-    ...findsOf(stage.huntRwdID, seconds),
+    ...findsOf(stage.huntRwdID, shares * seconds),
   ];
   const { items, res } = giveSpoils(
     player,

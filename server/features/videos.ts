@@ -1,19 +1,40 @@
-/** Videos that bring rewards: there are none to watch, so nobody has watched any. */
+/** Videos that bring rewards: there are none to watch, but a privilege makes up for them. */
 
-import { answeredBy, type Feature, refuse } from '../feature';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { hasPrivilege } from '../player/privileges';
 
 const VIEW = 0;
 const NOT_OPEN = 1;
 const NO_VIDEOS = 1;
+/** Its row in `tequanshop_cp`. */
+const SPARED = 8;
+
+const watched = ofPlayer('videos', { hunts: 0 }, tell);
+
+function tell(player: Player) {
+  player.send('28.197', { nHangUpCount: watched(player).hunts });
+}
+
+/** Counts a second share of what was hunted, if he may have one. */
+export function secondShare(player: Player): boolean {
+  const own = watched(player);
+  const most = GlobalID.getVal(GameValue.huntVideosADay);
+  if (!hasPrivilege(player, SPARED) || own.hunts >= most) return false;
+  own.hunts++;
+  return true;
+}
 
 export const feature: Feature = {
-  atLogin: { '28.197': () => ({}) },
+  newDay(player) {
+    watched(player).hunts = 0;
+  },
 
   requests: {
     /** A reward of the road, once more. */
     '2.120': answeredBy('2.121', 'thecode', () => refuse(NO_VIDEOS)),
     '28.195'(player, { opttype, index }) {
-      if (opttype === VIEW) player.send('28.197', {});
+      if (opttype === VIEW) tell(player);
       else player.send('28.196', { opttype, index, code: NOT_OPEN });
     },
   },

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { TypeOfFight } from '#enmu/battle';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
 import { fightNow, play } from './fights';
 import { type Hero, heroes } from './heroes';
 import { fightsOf, keptFight } from './keptFights';
+import { hold } from './privileges';
 import { teamWith } from './team';
 
 const WON = { level: 100, heroes: '100105' };
@@ -105,6 +107,24 @@ test('heroes hunt while the player is away, up to half a day', async () => {
   server.world.switches.ahead += 10 * 86400;
   ann.ask('7.14', { opttype: 0 });
   expect((await ann.hear('7.15')).totaltime).toBe(43200);
+});
+
+test('who is spared videos hunts for two, as often as videos could be watched', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const claim = async () => {
+    // The clock goes on meanwhile: up to an hour it is the same.
+    server.world.switches.ahead += 3570;
+    ann.ask('7.14', { opttype: 0, useggtime: true });
+    return (await ann.hear('7.15')).addgold;
+  };
+  const once = await claim();
+  server.world.run(() => hold(ann.player, 8));
+  const most = GlobalID.getVal(GameValue.huntVideosADay);
+  for (let time = 0; time < most; time++) expect(await claim()).toBe(2 * once);
+  expect(await claim()).toBe(once);
+  ann.ask('28.195');
+  expect((await ann.hear('28.197')).nHangUpCount).toBe(most);
 });
 
 test('wounded and hired heroes fight as they are, and who has no life left stays at home', async () => {

@@ -139,6 +139,7 @@ export const GameValue = {
   vipForLuck: 858,
   /** How often a day a video doubles a reward. */
   videosADay: 466,
+  huntVideosADay: 467,
   /** How often a day the leader may look like somebody else, and seconds from one camp to the next. */
   looksADay: 737,
   campPause: 1067,

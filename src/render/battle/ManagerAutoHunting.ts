@@ -3,7 +3,7 @@
 import { built, classOf } from '#classes';
 import type { Node } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import type { Takes } from '#frame/Notice';
@@ -25,8 +25,6 @@ import { Skirmish } from './combat/Skirmish';
 import { groundOf } from './groundOf';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
-/** How many videos a day bring a second share of what was gathered. */
-const VIDEOS = 467;
 /** What must be open for the tabs that are locked at first. */
 const FEATURES = { 2: 124, 4: 142 };
 const ONLY_WITHOUT_PAYMENT = 2;
@@ -79,7 +77,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
 
   /** Whether a video can still bring a second share today. */
   get hasVideos(): boolean {
-    return GlobalID.getVal(VIDEOS) > GlobalRef.s_adMgr.huntTime;
+    return GlobalID.getVal(GameValue.huntVideosADay) > GlobalRef.s_adMgr.huntTime;
   }
 
   // ---- open and close ------------------------------------------------------------------------------------
