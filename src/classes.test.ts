@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { viewClass } from '#engine';
-import { addClasses, built, classOf as classNamed, makeManager, standIns } from './classes';
+import { addClasses, classOf as classNamed, ifThere, makeManager, standIns } from './classes';
 
 const classOf = classNamed as (name: string) => any;
 
@@ -23,24 +23,23 @@ test('a class is found by its full name, and by its short one when no other has 
   expect(classOf('Bag')).toBe(Bag);
   expect(classOf('render.bag.Bag')).toBe(Bag);
   expect(classOf('render.two.Task')).toBe(OtherTask);
-  expect(built(classOf('Task'))).toBeUndefined();
+  expect(ifThere(classOf('Task'))).toBeUndefined();
   expect(classOf('render.gen.clanFight.clanFightMainUI')).toBe(
     viewClass('clanFight/clanFightMain'),
   );
-  expect(makeManager('Bag', 's_Bag')).toMatchObject({ title: 'bag' });
+  expect(makeManager('Bag')).toMatchObject({ title: 'bag' });
 });
 
-test('what is not built takes every call and answers with the least', () => {
-  vi.spyOn(console, 'info').mockImplementation(() => {});
+test('what is not there yet takes every call and answers with the least', () => {
   const calls: string[] = [];
   standIns.on('call', null, (name, member) => calls.push(`${name}.${member}`));
-  const shop = makeManager('MgrShop', 's_Shop') as any;
+  const shop = makeManager('MgrShop') as any;
   expect(shop.TurnOn('goods')).toBeUndefined();
   expect(shop.isOpen).toBe(false);
   expect(shop.count > 0).toBe(false);
   expect([...shop.goods]).toEqual([]);
   expect(new (classOf('TipBox'))().show()).toBeUndefined();
   expect(classOf('Library').getMe().TurnOn()).toBeUndefined();
-  expect(built(shop)).toBeUndefined();
+  expect(ifThere(shop)).toBeUndefined();
   expect(calls).toEqual(['MgrShop.TurnOn', 'TipBox.show', 'Library.TurnOn']);
 });

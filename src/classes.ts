@@ -1,37 +1,26 @@
 /**
- * Reaches classes by name: those that lie beside or above, where an import would lead in a circle, and those that
- * nobody has built yet. `classOf('TipBox').STip(text)`; of classes with the same name, each has its full one:
+ * Reaches classes by name: those that lie beside or above, where an import would lead in a circle, and those that come with
+ * the second script. `classOf('TipBox').STip(text)`; of classes with the same name, each has its full one:
  * `classOf('render.runtime.task.TaskBox')`.
  */
 
 import { type AnyClass, callSafely, classes, create, Emitter } from '#engine';
-import type { managers } from '#logic/cmn/managers';
 import type { Classes } from '../build/types/classes';
-import type { ToCome } from './toCome';
 import { viewNamed } from './views';
 
 export type ClassNamed<Name extends string> = Name extends keyof Classes ? Classes[Name] : any;
 
-/** Every name that a class has or will have. */
-export type ClassName =
-  | keyof Classes
-  | Exclude<(typeof managers)[keyof typeof managers], ''>
-  | ToCome
-  | `render.gen.${string}UI`;
+export type ClassName = keyof Classes | `render.gen.${string}UI`;
 
 /** What the class of a name makes. */
 export type InstanceOf<Name extends string> =
   ClassNamed<Name> extends abstract new (...args: any) => infer Instance ? Instance : any;
-export type ManagerOf<Name extends string> = InstanceOf<Name>;
 
 /** Brings the classes that the game can begin without; nothing when all are there. */
 export const rest: { load?: (() => Promise<unknown>) | undefined } = {};
 
-/** Tells of each call to what isn't built, and of those to what only isn't there yet: of whom, and what was called. */
-export const standIns = new Emitter<{
-  call: [name: string, member: string];
-  early: [name: string, member: string, args: unknown[]];
-}>();
+/** Tells of each call to a class that isn't there yet: of which, and what was called. */
+export const standIns = new Emitter<{ call: [name: string, member: string, args: unknown[]] }>();
 
 /** Takes in modules by their paths: from each, what has the file's name. */
 export function addClasses(modules: Record<string, unknown>) {
@@ -53,15 +42,15 @@ export function classOf<Name extends ClassName>(name: Name): ClassNamed<Name> {
   return classes.get(name) ?? viewNamed(name) ?? standInFor(name);
 }
 
-/** Makes the manager of a field; a stand-in takes the place of one that isn't built, or fails while it is made. */
-export function makeManager(className: string, field: string): unknown {
+/** Makes a manager; a stand-in takes the place of one that comes later, or fails while it is made. */
+export function makeManager(className: string): unknown {
   const type = classes.get(className);
   const manager = type && callSafely(null, create, [type]);
-  return manager ?? standInFor(className || field);
+  return manager ?? standInFor(className);
 }
 
-/** Nothing for a stand-in: for questions whose answer must be a true one. */
-export function built<T>(one: T): T | undefined {
+/** Nothing for one that isn't there yet: for questions that the start of the game asks, and whose answer must be true. */
+export function ifThere<T>(one: T): T | undefined {
   return madeUp.has(one) ? undefined : one;
 }
 
@@ -69,7 +58,6 @@ export function built<T>(one: T): T | undefined {
 
 const madeUp = new Set<unknown>();
 const known = new Map<string, any>();
-const told = new Set<string>();
 
 /** Calls that give the one instance of a class. */
 const INSTANCE = /^(get(Me|Ins)|me)$/i;
@@ -98,17 +86,9 @@ function answer(name: string, read: string | symbol): unknown {
   if (read === Symbol.iterator) return () => [].values();
   if (typeof read === 'symbol' || read === 'then') return undefined;
   if (read in plain) return plain[read];
-  if (!INSTANCE.test(read)) log(`${name}.${read}`);
   return standInFor(name, read);
 }
 
 function tell(name: string, member: string, args: unknown[]): void {
-  if (rest.load) standIns.emit('early', name, member, args);
-  else standIns.emit('call', name, member);
-}
-
-function log(use: string) {
-  if (rest.load) return;
-  if (!told.has(use)) console.info(`not built yet: ${use}`);
-  told.add(use);
+  standIns.emit('call', name, member, args);
 }

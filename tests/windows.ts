@@ -19,7 +19,6 @@ import {
 } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrStage } from '#logic/cmn/MgrStage';
-import { managers } from '#logic/cmn/managers';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { TableParser } from '#logic/tables/TableParser';
 import '#views';
@@ -33,9 +32,7 @@ RenderMgr.m_Float = layers.getFloat();
 RenderMgr.m_Lowest = layers.getMain();
 RenderMgr.m_TpLay = layers.getTips();
 RenderMgr.m_Warning = layers.getAlert();
-for (const field of Object.keys(managers)) {
-  Object.assign(GlobalRef, { [field]: makeManager('', field) });
-}
+GlobalRef.init((name) => makeManager(`stand-in for ${name}`));
 
 const built: Record<string, Scene> = JSON.parse(readFileSync('build/world/uiCfg/ui.json', 'utf8'));
 for (const [name, scene] of Object.entries(built)) scenes.set(name, scene);

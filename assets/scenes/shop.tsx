@@ -85,7 +85,7 @@ export default (
           <Medals side="right">
             <Medal var="btnTip" sign="rules" text="规则" />
           </Medals>
-          <Medal var="btnFashion" sign="robe" text="时装礼包" x={330} y={125} visible={false} />
+          <Medal var="btnFashion" sign="robe" text="时装礼包" x={330} y={125} />
         </Scene>
         <Own />
         <box var="boxContent" {...fill} mouseThrough />

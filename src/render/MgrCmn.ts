@@ -5,7 +5,6 @@
  * BeforeTurnOn, Opened. A manager may be a page (son) inside the frame of another (its father).
  */
 
-import { built } from '#classes';
 import { create, type Handler, mainTimer, type Node, stage, View, type ViewClass } from '#engine';
 import { Inbox, type Listener } from '#frame/Inbox';
 import type { AnyNotice, BodyOf, RequestCode, Results, Takes } from '#frame/Notice';
@@ -286,9 +285,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
       }
     | undefined;
 
-  /** As long as its frame isn't built, a page stands by itself. */
   SetFather(father: MgrCmn) {
-    if (!built(father)) return;
     this.father = father;
     father.sons.add(this);
   }

@@ -3,7 +3,7 @@
  * decides which panels close when another opens.
  */
 
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import {
   Ease,
   handler,
@@ -222,7 +222,7 @@ export class StageMgr implements IEventMsgNotice {
   private joinFloats(view: View, manager: MgrCmn, cfg: LayCfg) {
     if (!cfg.strict4Close && !this.floats.includes(view)) {
       if (!manager.leavesOthers) {
-        if (built(GlobalRef.s_HandleFight)?.CurFightLay) {
+        if (ifThere(GlobalRef.s_HandleFight)?.CurFightLay) {
           GlobalRef.s_FunEntry.Change2Home(true, manager);
         } else this.CloseFloats(manager);
       }
@@ -237,7 +237,7 @@ export class StageMgr implements IEventMsgNotice {
   }
 
   private goHome(manager: MgrCmn) {
-    const bar = built(GlobalRef.s_FunEntry);
+    const bar = ifThere(GlobalRef.s_FunEntry);
     if (bar && !bar.HomeMode) bar.Change2Home(true, manager, false);
   }
 
@@ -259,7 +259,7 @@ export class StageMgr implements IEventMsgNotice {
   /** Windows are heard as they come and go; pages and great moments have sounds of their own, or none. */
   private soundOf(view: View, cfg: LayCfg) {
     if (cfg.noShield || covers(view)) return;
-    built(GlobalRef.s_Sound)?.PlayEffVoice(ESoundNames.ESoundNames_UIOAndC);
+    ifThere(GlobalRef.s_Sound)?.PlayEffVoice(ESoundNames.ESoundNames_UIOAndC);
   }
 
   private arrived(view: View) {
@@ -394,7 +394,7 @@ export class StageMgr implements IEventMsgNotice {
     if (this.isDimmed) this.shield.layBelow(top!, (opening ?? this.configs.get(top!)!).shieldAlpha);
     else this.shield.fadeOut();
     // The chat's button lies above all layers: it would cover the window's edge.
-    built(GlobalRef.s_FunEntry)?.hideChat(this, !!top && !covers(top));
+    ifThere(GlobalRef.s_FunEntry)?.hideChat(this, !!top && !covers(top));
     this.layersChange();
   }
 
@@ -404,7 +404,7 @@ export class StageMgr implements IEventMsgNotice {
   }
   private takePicture() {
     // A fight goes on whatever lies before it.
-    if (!this.isDimmed || built(GlobalRef.s_HandleFight)?.CurFightLay) return;
+    if (!this.isDimmed || ifThere(GlobalRef.s_HandleFight)?.CurFightLay) return;
     this.setStill(true);
     mainTimer.once(RENEWAL_MS, this, this.takePicture);
   }
@@ -434,7 +434,7 @@ export class StageMgr implements IEventMsgNotice {
   // ---- the city behind full-screen panels --------------------------------------------------------
 
   private hideCity(view: View) {
-    const city = built(GlobalRef.s_HDEntry);
+    const city = ifThere(GlobalRef.s_HDEntry);
     if (view.parent !== RenderMgr.m_Float || this.configs.get(view)!.isIgnore) return;
     if (covers(view)) city?.HideByOrder(view, true);
   }
@@ -442,7 +442,7 @@ export class StageMgr implements IEventMsgNotice {
   private showCity(view: View) {
     if (!this.haveFightLay()) this.showMustClick(true);
     if (this.configs.get(view)!.isIgnore) return;
-    built(GlobalRef.s_HDEntry)?.HideByOrder(view, false);
+    ifThere(GlobalRef.s_HDEntry)?.HideByOrder(view, false);
     // What is opening may cover the city again at once.
     if (this.isOpeningLarge) this.isUncovered = true;
     else this.uncoverCity();
@@ -451,7 +451,7 @@ export class StageMgr implements IEventMsgNotice {
   /** The city shows when no large panel is left, whichever was opened or closed first. */
   private uncoverCity() {
     this.isUncovered = false;
-    if (this.noLargeLay()) built(GlobalRef.s_HDEntry)?.HideByOrder(this, false, true);
+    if (this.noLargeLay()) ifThere(GlobalRef.s_HDEntry)?.HideByOrder(this, false, true);
   }
 
   /**

@@ -351,7 +351,7 @@ describe('the city', () => {
     open(city);
   });
   afterEach(() => {
-    Object.assign(GlobalRef, { s_HDEntry: makeManager('', 's_HDEntry') });
+    Object.assign(GlobalRef, { s_HDEntry: makeManager('MgrActEntry') });
   });
 
   test('comes back when the last panel that covers it closes, in whatever order', () => {

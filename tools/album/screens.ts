@@ -1,6 +1,5 @@
 /** What the album does inside of the running game: knows all screens, closes them, and reads what they say. */
 
-import { built } from '#classes';
 import type { Node, View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { managers } from '#logic/cmn/managers';
@@ -21,7 +20,7 @@ const FIGHT = 'zhandou';
 export function screens(): string[] {
   rest = panelsOn();
   const fields = Object.entries(managers).flatMap(([field, name]) => {
-    const manager = built((GlobalRef as unknown as Record<string, MgrCmn>)[field]);
+    const manager = (GlobalRef as unknown as Record<string, MgrCmn>)[field];
     if (!(manager instanceof MgrCmn) || manager instanceof TipsCmn || samples[name]) return [];
     return manager.m_CfgStr && manager.m_CfgStr !== FIGHT ? field : [];
   });

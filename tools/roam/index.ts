@@ -118,7 +118,7 @@ async function measure(nodes: number) {
 
 function summary() {
   for (const error of visit.errors) {
-    if (!error.startsWith('not built')) known.set(error, (known.get(error) ?? 0) + 1);
+    known.set(error, (known.get(error) ?? 0) + 1);
   }
   console.log(
     `\n${Math.round(passed / MINUTE)} minutes, ${seen.size} panels: ${[...seen].join(' ')}`,

@@ -1,6 +1,6 @@
 /** What the shot tool does inside of the running game: lets its time pass, finds what is to be tapped, opens panels. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { loader, type Point, stage } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -73,8 +73,8 @@ export const hands = {
   open(name: string, call?: string) {
     if (!call && samples[name]) return void samples[name]();
     const found = (GlobalRef as unknown as Record<string, unknown>)[name] ?? classOf(name as never);
-    const type = built(found as any);
-    if (!type) throw new Error(`"${name}" is neither a manager nor a class that is built`);
+    const type = ifThere(found as any);
+    if (!type) throw new Error(`"${name}" is neither a manager nor a class`);
     const action = call ?? 'TurnOn()';
     const [member = ''] = /^\w+/.exec(action) ?? [];
     if (member in names) return void evaluate(action);

@@ -23,8 +23,7 @@ export function watch(page: Page): string[] {
   page.on('console', (message) => {
     const text = message.text();
     const isKnown = text.startsWith('Failed to load');
-    const isError = message.type() === 'error' && !isKnown;
-    if (isError || text.startsWith('not built yet')) errors.push(inShort(text));
+    if (message.type() === 'error' && !isKnown) errors.push(inShort(text));
   });
   page.on('response', (response) => {
     if (response.status() >= 400) errors.push(`${response.status()} ${response.url()}`);

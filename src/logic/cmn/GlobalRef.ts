@@ -1,10 +1,10 @@
 /** Where features meet: one field for every manager, and the two ways out of a manager. */
 
-import { built, type ManagerOf } from '#classes';
+import { type InstanceOf, ifThere } from '#classes';
 import type { BodyOf, RequestCode } from '#frame/Notice';
 import { managers } from './managers';
 
-type Managers = { [Field in keyof typeof managers]: ManagerOf<(typeof managers)[Field]> };
+type Managers = { [Field in keyof typeof managers]: InstanceOf<(typeof managers)[Field]> };
 
 class Registry {
   private post: (name: string, body?: unknown) => void = () => {};
@@ -26,10 +26,10 @@ class Registry {
   }
 
   /** Makes every manager who isn't there yet. */
-  init(make: (className: string, field: string) => unknown) {
+  init(make: (className: string) => unknown) {
     for (const [field, className] of Object.entries(managers)) {
       const known = this as unknown as Record<string, unknown>;
-      known[field] = built(known[field]) ?? make(className, field);
+      known[field] = ifThere(known[field]) ?? make(className);
     }
   }
 }

@@ -3,7 +3,7 @@
  * the player wanted to open meanwhile opens then.
  */
 
-import { built, classOf, rest, standIns } from '#classes';
+import { classOf, ifThere, rest, standIns } from '#classes';
 import { mainTimer } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { pause } from '#utils/pause';
@@ -34,7 +34,7 @@ export class Latecomers {
     private readonly bus: Bus,
     private readonly done: () => void,
   ) {
-    standIns.on('early', this, this.called);
+    standIns.on('call', this, this.called);
   }
 
   /** Whether somebody hears a notice at once; the others do when it is their turn. */
@@ -83,7 +83,7 @@ export class Latecomers {
   private called(name: string, member: string, args: unknown[]) {
     if (!OPENS.test(member)) return;
     this.wanted = () => {
-      const type = built(classOf(name as never)) as any;
+      const type = ifThere(classOf(name as never)) as any;
       const owner = type && (member in type ? type : type.getMe());
       owner?.[member](...args);
     };

@@ -26,7 +26,6 @@ class LayRecomHero {
 }
 
 test('who comes late hears all that was said, in its order, and opens what was wanted', async () => {
-  vi.spyOn(console, 'info').mockImplementation(() => {});
   const load = vi.fn(async () => {
     addClasses({ './render/summon/LayRecomHero.ts': { LayRecomHero } });
   });

@@ -1,3 +1,5 @@
+import type { ClassName } from '#classes';
+
 /**
  * Every feature's manager: the field under which all others reach it, and its class.
  * They are made in this order: a father stands before its sons, and notices are served in it.
@@ -54,7 +56,6 @@ export const managers = {
   s_YinYang: 'MgrYYChange',
   s_Bridge: 'MgrQiXi1',
   s_PK1Mgr: 'ManagerPvpParent',
-  s_FightField: '',
   s_RaceField: 'FLayRace',
   s_RechargeMgr: 'MgrRechargeMain',
   s_SunmmonTab: 'MgrSummonTabNav',
@@ -166,21 +167,8 @@ export const managers = {
   s_HD_Recharge: 'ManagerRecharge',
   s_HD_DayRecharge: 'ManagerDayRecharge',
   s_jihuo: 'MgrActiviteCode',
-  s_DSCJ_Refresh: '',
   s_DSCJ_Rank: 'MgrLoopTAUpdateRank',
-  s_DSCJ_RankAwd: '',
-  s_DSCJ_LoopRace: '',
-  s_DSCJ_Rank2: '',
-  s_DSCJ_Awd2: '',
-  s_Loop_DayInsMgr: '',
-  s_Loop_DayInsRank: '',
-  s_Loop_DayInsRankRwd: '',
-  s_Loop_LieMing: '',
-  s_Loop_LieMingRank: '',
-  s_Loop_LieMingRankRwd: '',
-  s_LimitLoop_Yuanzheng: '',
   s_LimitLoop_YuanZhengRank: 'MgrLLoopTARank',
-  s_LimitLoop_YuanZhengRRank: '',
   s_HaoHuaSC: 'MgrSuperShouChong',
   s_SpeRightShop: 'MgrPrivilegeShop',
   s_GoldMgr: 'MgrHDDianShiCJ',
@@ -234,7 +222,6 @@ export const managers = {
   s_DayShouChong: 'MgrDayFirstCharge',
   c_ShenBSel: 'LayShenBingSel',
   s_shenbingjinjie: 'MgrShenBingjinjie',
-  s_Shenbing: '',
   s_ZhuBaoMgr: 'MgrZhuBaoRank',
   s_taskMap: 'MgrTaskMapMain',
   s_tmZJ: 'MgrTMTotal',
@@ -280,7 +267,6 @@ export const managers = {
   s_ReceRank: 'ManagerReceRank',
   s_LimitRank: 'ManagerLimitRank',
   s_KuafuLimitRK: 'MgrKuaFuLimitRank',
-  s_raceRankRebate: '',
   jieDouManager: 'JieDouManager',
   jieDouField: 'JieDouField',
   s_GirlFriend: 'MgrTabBeauty',
@@ -353,4 +339,4 @@ export const managers = {
   s_HD_XinChunZhanLin: 'MgrXinChunZhanLin',
   s_HD_XinChunQingDian: 'MgrNewYearFP',
   s_HD_Count: 'MgrDuoDuo1',
-} as const;
+} as const satisfies Record<string, ClassName>;

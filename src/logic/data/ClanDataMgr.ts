@@ -1,6 +1,6 @@
 /** The guild that the player belongs to, and his place in it. The guild's feature keeps it up to date. */
 
-import { built, type ClassName, classOf } from '#classes';
+import { type ClassName, classOf, ifThere } from '#classes';
 import { RedEm } from '#enmu/RedEm';
 import type { stCertSendClanMsgRet, stClanGiveTimes, stCretSendSocialToGameSvr } from '#netData';
 import { player } from '#utils/player';
@@ -34,7 +34,7 @@ export class ClanDataMgr {
   }
   static set GiveTime(donations: stClanGiveTimes) {
     ClanDataMgr.m_ClanGTime = donations;
-    built(classOf('PanelClanDonate'))?.getMe().refresh();
+    ifThere(classOf('PanelClanDonate'))?.getMe().refresh();
   }
 
   static get ClanData(): stCertSendClanMsgRet | undefined {
@@ -47,7 +47,7 @@ export class ClanDataMgr {
     ClanDataMgr.m_CData = detail;
     RenderMgr._this.HandlerCmdLogic('gradedClan');
 
-    const joining = built(classOf('PanelClanList'))?.getMe();
+    const joining = ifThere(classOf('PanelClanList'))?.getMe();
     if (!ClanDataMgr.ClanDB || !joining?.isOpen) return;
     joining.TurnOff();
     GlobalRef.s_ClanMgr.TurnOn();
@@ -97,13 +97,13 @@ export class ClanDataMgr {
     const { s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm } = GlobalRef;
     ClanDataMgr.m_CData = undefined;
     ClanDataMgr.myData = undefined;
-    if (built(GlobalRef.s_ClanMgr)?.isOpen) {
+    if (ifThere(GlobalRef.s_ClanMgr)?.isOpen) {
       GlobalRef.s_ClanBattleMgr.TurnOff();
       GlobalRef.s_clanFightEnroll.TurnOff();
       GlobalRef.s_ClanMgr.TurnOff();
-      for (const name of panels) built(classOf(name))?.getMe().TurnOff();
+      for (const name of panels) ifThere(classOf(name))?.getMe().TurnOff();
     }
-    for (const page of [s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm]) built(page)?.TurnOff();
+    for (const page of [s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm]) ifThere(page)?.TurnOff();
     RenderMgr._this.HandlerCmdLogic('gradedClan');
     GlobalRef.s_ChatMgr.ClanDispose();
     classOf('RedDotBinder').clearTip(RedEm.RedEm_Clan1);

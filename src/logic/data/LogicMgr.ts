@@ -3,7 +3,7 @@
  * it. After a reconnect the server tells everything again.
  */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { handler, http } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
@@ -327,7 +327,7 @@ export class LogicMgr {
 
 /** The job of a hero: of the one named, else of the one in the hero panel, else of the one who wears the equipment. */
 function jobOfHero(hero: unknown, equipment: unknown): number | undefined {
-  const shown = built(classOf('MgrHeroLay'))?.getMe().currID;
+  const shown = ifThere(classOf('MgrHeroLay'))?.getMe().currID;
   const wearer = wornEquipment.wearerOf(equipment as OnlyId);
   const ids = [hero, shown, wearer].map(Number);
   return CardUtils.getCard(ids.find((id) => id > 0) ?? 0)?.job;

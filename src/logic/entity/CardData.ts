@@ -1,6 +1,6 @@
 /** What the server tells of one hero, under the names that the game has for it. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import type {
   pbAmulet,
   pbAssistFightInfo,
@@ -170,7 +170,7 @@ export class CardData {
 
 /** The level that the player has learned of a unique skill; 0 before he has any, or before it is known. */
 export function learnedLevel(skill: number): number {
-  return built(classOf('TuShuGuan'))?.getMe().getSkillLev(skill) ?? 0;
+  return ifThere(classOf('TuShuGuan'))?.getMe().getSkillLev(skill) ?? 0;
 }
 
 function deputyOf(deputy: stBaseItemInfo | pbSisCardInfo): stBaseItemInfo {

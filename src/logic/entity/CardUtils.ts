@@ -1,6 +1,6 @@
 /** What many panels ask about heroes: what they are worth, who is where, who could be used up; and heroes to be shown. */
 
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import { storage } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { CardCampType } from '#enmu/card';
@@ -218,7 +218,7 @@ export class CardUtils {
     if (type < OF_MODES) return lineUps.has(id, type < 0 ? undefined : type);
     const { s_WuJinFormation, s_YZFormationMgr } = GlobalRef;
     return [s_WuJinFormation, s_YZFormationMgr].some((editor) =>
-      built(editor)?.IsInFormationType(id, type),
+      ifThere(editor)?.IsInFormationType(id, type),
     );
   }
   /** Who stands in a line-up, in the order of their places. */
@@ -314,7 +314,7 @@ export class CardUtils {
 
   /** A deputy of another hero is shown in grey. */
   static checkGray({ OId }: Hero): boolean {
-    return !!built(GlobalRef.s_FJGrid)?.isSISCard(OId);
+    return !!ifThere(GlobalRef.s_FJGrid)?.isSISCard(OId);
   }
 
   /** The id by which a hired hero is told apart from one's own. */

@@ -3,7 +3,7 @@
  * while they change, until the server sends all heroes anew.
  */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
@@ -282,7 +282,7 @@ export class EntityCard {
     ofSkin: 'modelUI' | 'modelScene',
     own: 'uiModel' | 'sceneModel',
   ): string {
-    const worn = this.OnlyID && built(GlobalRef.s_CardDisTip)?.[service](this._Lb);
+    const worn = this.OnlyID && ifThere(GlobalRef.s_CardDisTip)?.[service](this._Lb);
     const skin = this.m_ShiZhuang && GetLB('shizhuang_cp').getDetail(this.m_ShiZhuang)?.[ofSkin];
     return worn || skin || (this._Lb?.[own] ?? '');
   }
@@ -375,10 +375,10 @@ export class EntityCard {
 
   /** A panel is open in which heroes are used up or turned into others. */
   isDestoryCard(): boolean {
-    const chooser = built(classOf('MgrCardHuiTuiChoose'))?.getMe();
+    const chooser = ifThere(classOf('MgrCardHuiTuiChoose'))?.getMe();
     const { s_LongShen, s_ShenDianUStar, s_CardBack, f_HuituiJiChen } = GlobalRef;
     const panels = [chooser, s_LongShen, s_ShenDianUStar, s_CardBack, f_HuituiJiChen];
-    return panels.some((panel) => built(panel)?.isOpen);
+    return panels.some((panel) => ifThere(panel)?.isOpen);
   }
 
   /** 0 when the hero may be given up, else why not; `tell` also tells the player. */

@@ -1,6 +1,6 @@
 /** Whether a hero may be given up: as material, to be rolled back, or to serve another one. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import type { EntityCard } from './EntityCard';
@@ -30,7 +30,7 @@ const reasons: readonly Reason[] = [
     text: 210007,
     holds: (hero, purpose) => hero.glory?.itemid && (purpose === PICK || hero.isDestoryCard()),
   },
-  { code: 8, text: 210011, holds: ({ OId }) => built(GlobalRef.s_Crystal)?.isAdded(OId) },
+  { code: 8, text: 210011, holds: ({ OId }) => ifThere(GlobalRef.s_Crystal)?.isAdded(OId) },
   { code: 9, text: 210009, holds: ({ OId }) => mayBecomeAnother(OId) },
   // Linked heroes come last: they may still become deputies.
   { code: 10, text: 210010, holds: (hero) => hero.link },
@@ -52,9 +52,9 @@ function tellPlayer(reason: Reason, hero: EntityCard) {
 
 function mayBecomeAnother(hero: number): boolean {
   const { s_LongShen, s_YinYang } = GlobalRef;
-  return built(s_LongShen)?.TransID === hero || !!built(s_YinYang)?.isAdded(hero);
+  return ifThere(s_LongShen)?.TransID === hero || !!ifThere(s_YinYang)?.isAdded(hero);
 }
 
 function isDeputy(hero: number, offerRelease = false): boolean {
-  return !!built(GlobalRef.s_FJGrid)?.isSISCard(hero, offerRelease);
+  return !!ifThere(GlobalRef.s_FJGrid)?.isSISCard(hero, offerRelease);
 }

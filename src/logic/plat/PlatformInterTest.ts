@@ -1,6 +1,5 @@
 /** The web edition that needs no host: it logs in by itself and checks texts against its own list. */
 
-import { built } from '#classes';
 import { create, type Handler, handler } from '#engine';
 import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
@@ -25,7 +24,7 @@ export class PlatformInterTest extends PlatformInterface {
   }
 
   override showNormalService(): boolean {
-    return !!built(GlobalRef.s_wxSwapService);
+    return true;
   }
   override normalService() {
     GlobalRef.s_wxSwapService.TurnOn();

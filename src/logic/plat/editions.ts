@@ -1,6 +1,6 @@
 /** Which channel belongs to which edition. */
 
-import { built, type ClassName, classOf } from '#classes';
+import { type ClassName, classOf } from '#classes';
 import { create } from '#engine';
 import { BootStartorDefine as Edition } from '#enmu/startor';
 import type { PlatformInterface } from './PlatformInterface';
@@ -25,7 +25,6 @@ const channels: Record<string, ClassName> = {
 
 export function channelOf(edition: string): PlatformInterface {
   const name = channels[edition];
-  const type = name && built(classOf(name));
-  if (!type) throw new Error(`没有"${edition}"这个客户端版本`);
-  return create(type);
+  if (!name) throw new Error(`没有"${edition}"这个客户端版本`);
+  return create(classOf(name));
 }

@@ -4,7 +4,7 @@
  * leads on.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { create, handler, http, loader, mainTimer, type Node, storage } from '#engine';
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
@@ -306,7 +306,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     const [role] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
     if (!role) return this.letCreateRole();
     // The line may have been lost just when the role was made.
-    built(classOf('LayCreatePlayer'))?.getMe().TurnOff();
+    classOf('LayCreatePlayer').getMe().TurnOff();
     this.coverCity();
     DrawHandler.getMe().complete();
     this.MainRoleDoLogin(role);

@@ -1,6 +1,6 @@
 /** The modules of the client with their leaders; the framework starts them in the order in which they need each other. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { create } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import type { CmnModuleLeader } from '#frame/CmnModuleLeader';
@@ -27,11 +27,10 @@ function leaders(...types: Leader[]): IModuleCreator {
   };
 }
 
-/** Makes the figures; it lies above, and is left out as long as it isn't built. */
+/** Makes the figures; it lies above. */
 const avatars: IModuleCreator = {
   start(context) {
-    const Avatars = built(classOf('AvatarHandler'));
-    if (Avatars) context.addBundle(create(Avatars as Leader, context, 0));
+    context.addBundle(create(classOf('AvatarHandler') as Leader, context, 0));
   },
 };
 

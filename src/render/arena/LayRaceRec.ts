@@ -1,6 +1,5 @@
 /** The player's fights in the arena, those that others began among them. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
 import { VedioOperKind } from '#enmu/type';
@@ -35,7 +34,7 @@ export class LayRaceRec extends ReportWindow<pbRaceFightSave> {
       note: `${timeAgo(thetime)}${isHis ? LT(CAME) : ''}`,
       winner: hasWon ? ('own' as const) : ('foe' as const),
       points,
-      play: built(GlobalRef.s_Video) && handler(this, this.play, [log]),
+      play: handler(this, this.play, [log]),
     };
   }
 

@@ -1,6 +1,5 @@
 /** The hub of those who fight each other on this server: the arena, and the championship. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -41,7 +40,6 @@ export class ManagerPvpParent extends MgrCmn<Views['pvpzhu']> {
   }
   override drawLocks() {
     const championship = this.uiView!.tabPvp.items[1]!;
-    championship.visible = !!built(GlobalRef.s_GJSMgr);
     championship.gray = !GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
   }
   override Opened() {

@@ -1,6 +1,6 @@
 /** The arena's page: the player's place, whom he may challenge, and the chests for taking part in a season. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler, mainTimer, type PointerInput } from '#engine';
 import { ATTACK, DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -163,7 +163,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       return;
     }
     this.m_Data = data;
-    built(GlobalRef.s_GJSMgr)?.SetOpenTime(data.lefttime);
+    GlobalRef.s_GJSMgr.SetOpenTime(data.lefttime);
     this.draw();
     this.RedDot();
   }

@@ -3,7 +3,6 @@
  * his new levels have brought.
  */
 
-import { built } from '#classes';
 import { brightness, mainTimer, type PointerInput } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -63,7 +62,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
   }
 
   private levelChanged({ oldLv: old, curLv: now }: LocalEvents['UIE_PLevChanged']) {
-    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay;
+    const isFighting = !!GlobalRef.s_HandleFight.CurFightLay;
     if (now <= old || !rowOf(now)?.needopen) return;
     if (!isFighting) return this.celebrate(old, now);
     this.waitsForPlayer = now === FIRST_RISE;
@@ -114,7 +113,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     mainTimer.clearAll(this);
     this.getColour();
     for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
-    built(GlobalRef.s_FunEntry)?.showPower();
+    GlobalRef.s_FunEntry.showPower();
   }
 
   /** A tap anywhere closes it; one on a reward tells what that is. */

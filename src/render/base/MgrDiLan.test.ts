@@ -47,7 +47,7 @@ test('leads into fights and home again', async () => {
   await until(() => open().join() === 'city');
   expect(bar.HomeMode).toBe(true);
   // What isn't there yet leaves the player where he is.
-  bar.Turn2Combat(makeManager('', 's_Bag') as never);
+  bar.Turn2Combat(makeManager('MgrBossOfTomorrow') as never);
   expect([open(), bar.HomeMode]).toEqual([['city'], true]);
 });
 

@@ -1,6 +1,6 @@
 /** The bar at the bottom of the city. It also leads the player from the city into fights, and home again. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { mainTimer, type Node, type PointerInput, stage, Tween } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -182,7 +182,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     const { s_Guaji, s_FightFieldMgr, s_Combat, s_HDEntry, s_HandleFight } = GlobalRef;
     const target: MgrCmn = fight ?? s_Guaji;
     // One that isn't there yet says so; the player stays where he is.
-    if (!built(target)) return target.TurnOn();
+    if (!ifThere(target)) return target.TurnOn();
     if (fight instanceof classOf('FProcMgr')) this.TurnOff();
     if (target.isOpen || (target === s_Guaji && s_FightFieldMgr.isOpen)) return;
 
@@ -191,7 +191,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.HomeMode = false;
     windows.leaveForFight();
     s_HDEntry.HideByOrder(this, true);
-    const current = built(s_HandleFight)?.CurFightLay;
+    const current = s_HandleFight.CurFightLay;
     if (current && current !== target) current.TurnOff();
     if (target !== s_Guaji) s_Guaji.TurnOff();
     s_Combat.Open(argument);
@@ -230,7 +230,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   private endFights() {
     GlobalRef.s_Guaji.TurnOff();
-    built(GlobalRef.s_HandleFight)?.CurFightLay?.TurnOff();
+    GlobalRef.s_HandleFight.CurFightLay?.TurnOff();
     GlobalRef.s_Combat.TurnOff();
   }
 
@@ -243,7 +243,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   /** What comes together at the login is no rise; what a fight or a new level brings is told when these have been seen. */
   showPower() {
-    if (!this.uiView || CurrentMap.me.mapActID || built(GlobalRef.s_LevUpMgr)?.isOpen) return;
+    if (!this.uiView || CurrentMap.me.mapActID || GlobalRef.s_LevUpMgr.isOpen) return;
     const score = GlobalData.Ability.FightScore;
     const { now } = mainTimer;
     if (Number.isNaN(this.firstScoreAt)) {
@@ -251,7 +251,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
       mainTimer.once(SOON_MS, this, this.expectRise);
     }
     const isRise = this.lastScore > 0 && score > this.lastScore;
-    const isHeroShown = built(classOf('MgrHeroLay'))?.getMe().isOpen;
+    const isHeroShown = ifThere(classOf('MgrHeroLay'))?.getMe().isOpen;
     if (isRise && !isHeroShown && now - this.firstScoreAt > COUNTING_MS) {
       TipsCPChange.getMe().showCPChange(this.lastScore, score);
     }
@@ -333,7 +333,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (!button) return;
     this.BufData = data;
     button.visible = show;
-    button.y = built(GlobalRef.s_MainTask)?.isOpen ? TRIAL_Y_ABOVE_TASK : TRIAL_Y;
+    button.y = GlobalRef.s_MainTask.isOpen ? TRIAL_Y_ABOVE_TASK : TRIAL_Y;
     if (show) classOf('LayChooseBuf').getMe().AutoSel(data);
   }
 }

@@ -3,7 +3,7 @@
  * that register themselves; see README.md. What a fight consists of lies in `field/`, what fighters do in `action/`.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { combatTimer, handler, mainTimer, type Node, stage, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { GlobalID } from '#enmu/GlobalID';
@@ -387,10 +387,9 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
       this.CloseRelativeLay();
       return;
     }
-    const combat = built(GlobalRef.s_Combat);
-    const fights = GlobalRef.s_HandleFight;
-    const gaveUp = !!combat?.disContinue;
-    if (combat) combat.disContinue = false;
+    const { s_Combat: combat, s_HandleFight: fights } = GlobalRef;
+    const gaveUp = combat.disContinue;
+    combat.disContinue = false;
     if (this.m_Brought) this.tellBrought(this.m_Brought);
     else if (gaveUp) fights.claim({ Giveup: 1, fighttype });
     else if (mapActType === ENDLESS) fights.claim({ Giveup: 0, fighttype });

@@ -1,6 +1,6 @@
 /** The meadow on which the heroes hunt between two stages, and the ways from there to other features. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import type { Node } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -28,8 +28,6 @@ const PLACES = [1, 2, 3, 4, 5] as const;
 /** What must be open for the tabs that are locked at first. */
 const FEATURES = { 2: 124, 4: 142 };
 const ONLY_WITHOUT_PAYMENT = 2;
-/** Whose tabs these are: each comes with its screen. */
-const SCREENS = ['s_RechargeMgr', 's_FuLi_Sign', 's_taskMap', 's_ZLMgr', 's_HundredGift'] as const;
 /** Leads to the battle pass. */
 const PASS = 175;
 
@@ -118,7 +116,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     GlobalRef.s_Combat.autoHunting = true;
     CurrentMap.me.handleMapChange(undefined);
     GlobalRef.s_Sound.ChkPlayVoic();
-    built(GlobalRef.s_Fight5)?.ShowByOrder(this, true);
+    GlobalRef.s_Fight5.ShowByOrder(this, true);
     GlobalRef.s_ActIcons.ShowByOrder(this, true);
     this.drawChat();
     this.DrawModel();
@@ -130,7 +128,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   override Closed() {
     this.skirmish!.end();
     GlobalRef.s_Combat.autoHunting = false;
-    built(GlobalRef.s_Fight5)?.ShowByOrder(this, false);
+    GlobalRef.s_Fight5.ShowByOrder(this, false);
     GlobalRef.s_ActIcons.ShowByOrder(this, false);
   }
 
@@ -177,8 +175,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     if (!this.uiView) return;
     const canPay = PlatformInterface.getMe().canPay();
     this.m_Childs.forEach((tab, at) => {
-      const isThere = !!built<unknown>(GlobalRef[SCREENS[at]!]);
-      tab.visible = isThere && (canPay || at === ONLY_WITHOUT_PAYMENT);
+      tab.visible = canPay || at === ONLY_WITHOUT_PAYMENT;
     });
   }
   override drawLocks() {
@@ -218,7 +215,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   }
   /** One that isn't there yet says so; the player stays. */
   private leaveFor(panel: MgrCmn) {
-    if (built(panel)) this.closeGuaJi();
+    if (ifThere(panel)) this.closeGuaJi();
     panel.TurnOn();
   }
 }

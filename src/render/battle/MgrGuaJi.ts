@@ -3,7 +3,7 @@
  * has speed, pause and skipping. Each of these is a part in `combat/`; this class takes the messages, and shows the view.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { CardFormatDefine } from '#enmu/card';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
@@ -169,7 +169,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.drawShape();
     this.mapChanged();
     this.drawHunting();
-    built(classOf('LayRewardsBuf'))?.getMe().SetStage();
+    classOf('LayRewardsBuf').getMe().SetStage();
   }
 
   override Closed() {

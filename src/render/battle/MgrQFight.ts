@@ -1,6 +1,5 @@
 /** The chest of the hunt, opened: what fills it, its claim, and quick fights, which bring two hours at once. */
 
-import { built } from '#classes';
 import { mainTimer } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { Resource } from '#enmu/item';
@@ -27,11 +26,9 @@ import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { Patience } from '../Patience';
-import { TipMsg } from '../tips/TipMsg';
 
 /** There VIPs get more of them. */
 const VIP_SCREEN = 172;
-const NONE_LEFT = 1;
 /** The pack that brings more free ones. */
 const PRIVILEGE = 71;
 /** Between two taps that count, in ms. */
@@ -188,8 +185,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     this.m_LastReqTime = now;
     if (!this.isFree && this.card) this.exchange(this.card);
     else if (this.LeftTime > 0) GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
-    else if (built(GlobalRef.s_SpeRightShop)) GameAction.doAction(VIP_SCREEN);
-    else TipMsg.StrErr('7.15', NONE_LEFT);
+    else GameAction.doAction(VIP_SCREEN);
   }
   /** The quick fight begins as soon as the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {

@@ -1,6 +1,5 @@
 /** What the road gives: a reward for every so many stages, and a shop that has more to sell with them. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { RedEm } from '#enmu/RedEm';
@@ -62,7 +61,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   }
 
   private sync() {
-    built(GlobalRef.s_Fight5)?.updateTipRwd();
+    GlobalRef.s_Fight5.updateTipRwd();
     if (this.isOpen) this.drawRewards();
     this.DrawUI();
   }

@@ -76,6 +76,7 @@ beforeAll(() => {
   fights = create(MgrFightRec);
   Object.assign(GlobalRef, {
     s_HandleFight: fights,
+    s_Combat: { disContinue: false, DrawTotDmg() {} },
     s_FunEntry: {
       hideChat() {},
       Turn2Combat: (one: FProcMgr) => one.TurnOn(),

@@ -1,6 +1,5 @@
 /** The auction house: 龟相 behind his desk, who comments on all that happens on the pages below him. */
 
-import { built } from '#classes';
 import { mainTimer, Tween } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -16,7 +15,7 @@ import { MgrCmn } from '../MgrCmn';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 
-const [BUYING, DEALS, SWAP] = [0, 1, 2];
+const [BUYING, DEALS] = [0, 1];
 
 const KEEPER = 103750;
 const KEEPER_HEIGHT = 236;
@@ -59,11 +58,9 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
   }
 
   override InitLay() {
-    const { boxModel, imgTipStall, TabExchange } = this.uiView!;
+    const { boxModel, imgTipStall } = this.uiView!;
     boxModel.addChild(FeatureUtils.getFigure(KEEPER, KEEPER_HEIGHT));
     RedDotBinder.DBind(imgTipStall, RedEm.RedEm_BourseTab);
-    TabExchange.items[DEALS]!.visible = !!built(GlobalRef.s_Transaction);
-    TabExchange.items[SWAP]!.visible = !!built(GlobalRef.s_HeroExchange);
   }
   override Opened() {
     const { TabExchange, imgSold } = this.uiView!;

@@ -1,6 +1,5 @@
 /** The page of the hero panel for his talents: the tree of his job, and what the chosen talent gives and costs. */
 
-import { built } from '#classes';
 import { mainTimer, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardJobDefine } from '#enmu/card';
@@ -124,7 +123,6 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     const { Tpl, job } = hero;
     drawTitle(lay, hero);
     lay.joblab.text = [CardJobDefine.nameOf(job), ...Tpl.jobName.split(' ')].join(' · ');
-    lay.BtnJXGZ.visible = !!built(GlobalRef.s_JiXingGaoZhao);
 
     this.Skills = talentsOfJob(job);
     for (let place = 1; place <= PLACES; place++) {

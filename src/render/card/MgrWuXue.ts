@@ -1,6 +1,6 @@
 /** Lists the unique skills that the player hasn't learned yet, and lets him learn them. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -57,7 +57,7 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
   /** What can be learned comes first, then what suits the hero whose panel is open. */
   private get lessons(): Lesson[] {
     const [skills = []] = classOf('TuShuGuan').getMe().getGotSkills();
-    const hero = built(classOf('MgrHeroLay'))?.getMe().card;
+    const hero = classOf('MgrHeroLay').getMe().card;
     const rank = ({ gray, learn, rec }: Lesson) =>
       4 * Number(gray) - 2 * Number(learn) - Number(rec);
     return skills

@@ -1,6 +1,5 @@
 /** A championship takes bets, and the player is somewhere else: he is asked to come. It closes by itself. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { TimerCountType } from '#enmu/type';
@@ -48,7 +47,7 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
 
   /** Asks once for each occasion, whatever number it has, and never over a fight: then the next round does. */
   Open(occasion: number, isFirst = true) {
-    const isFighting = !!built(GlobalRef.s_HandleFight)?.CurFightLay;
+    const isFighting = !!GlobalRef.s_HandleFight.CurFightLay;
     const isKnown = GlobalRef.s_FOpen.FunOK(this.feature);
     if (occasion === this.asked || isFighting || !isKnown) return;
     this.asked = occasion;

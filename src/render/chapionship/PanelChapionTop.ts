@@ -1,6 +1,5 @@
 /** A championship has ended: its best three, and when it was. */
 
-import { built } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -18,7 +17,7 @@ export class PanelChapionTop extends PanelChapionTop3 {
   OpenLay() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
     // Over a fight nobody wants to know; the championship's page shows them, too.
-    if (built(GlobalRef.s_HandleFight)?.CurFightLay) return;
+    if (GlobalRef.s_HandleFight.CurFightLay) return;
     if (isOpen && GlobalData.MyLev() >= GlobalID.getVal(LEVEL)) this.TurnOn();
   }
   override Draw() {

@@ -1,6 +1,6 @@
 /** The guild's court: its name, funds and notice, and the houses that lead to all that members do together. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler, type Node } from '#engine';
 import type { ClanBattleStat } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
@@ -172,20 +172,10 @@ export class ManagerClan extends MgrCmn<Court> {
     this.send2svr('6.28');
     this.send2svr('6.54');
     for (const box of [boxOpenEff, yeEff, yanEff]) box.removeChildren();
-    this.showHouses();
     this.isUnfolded = true;
     ani1.play(0, true);
     this.DrawUI();
-    if (!this.warTimer) built(GlobalRef.s_clanFightEnroll)?.checkTimer();
-  }
-  /** Those behind whose doors there is something. */
-  private showHouses() {
-    const { btnBoss, btnClanBattle, btnQuest, btnSkill, btnFm } = this.uiView!;
-    btnBoss.visible = !!built(GlobalRef.s_ClanBoss);
-    btnClanBattle.visible = !!built(GlobalRef.s_clanFightEnroll);
-    btnQuest.visible = !!built(GlobalRef.s_ClanTask);
-    btnSkill.visible = !!built(GlobalRef.s_ClanSkill);
-    btnFm.visible = !!built(GlobalRef.s_fm);
+    if (!this.warTimer) GlobalRef.s_clanFightEnroll.checkTimer();
   }
   override Closed() {
     this.uiView!.ani1.stop();

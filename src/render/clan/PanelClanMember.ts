@@ -1,6 +1,5 @@
 /** The guild's members. Who leads decides about jobs and who may stay; everybody can leave, and the leader dissolve it. */
 
-import { built } from '#classes';
 import { type Box, handler, type Node } from '#engine';
 import { ClanJobKind } from '#enmu/clan';
 import { GlobalID } from '#enmu/GlobalID';
@@ -153,8 +152,8 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
   private leave(code: '6.53' | '6.19') {
     this.send2svr(code);
     this.TurnOff();
-    built(GlobalRef.s_ClanBattleMgr)?.TurnOff();
-    built(GlobalRef.s_clanFightEnroll)?.TurnOff();
+    GlobalRef.s_ClanBattleMgr.TurnOff();
+    GlobalRef.s_clanFightEnroll.TurnOff();
   }
 }
 

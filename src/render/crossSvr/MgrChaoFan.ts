@@ -1,6 +1,5 @@
 /** The ranked season's page: one's lantern, the way to the next one, and what reaching it brings. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { ATTACK } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -141,9 +140,8 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     const { s_FOpen, s_WSjisi } = GlobalRef;
     const isDue = s_FOpen.FunOK(FunctionID.FID_Chaofan) && (this.LeftFTime > 0 || this.canClaim);
     const hasWarGod = s_FOpen.FunOK(FunctionID.FID_WGOD);
-    const isFree = !!built(s_WSjisi)?.isFreeTime;
     for (const dot of [RedEm.RedEm_12, ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isDue);
-    RedDotBinder.STip(this, RedEm.RedEm_WSZB, (isDue || isFree) && hasWarGod);
+    RedDotBinder.STip(this, RedEm.RedEm_WSZB, (isDue || s_WSjisi.isFreeTime) && hasWarGod);
     RedDotBinder.STip(this, RedEm.RedEm_RKWG, isDue && hasWarGod);
   }
 

@@ -3,7 +3,7 @@
  * the hero panel or, while that is closed, the leader.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import type { PointerInput } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
@@ -40,7 +40,7 @@ export class DebugManager extends MgrCmn<Views['ceshi']> {
   }
 
   private draw() {
-    const shown = built(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
+    const shown = classOf('MgrHeroLay').getMe().currID;
     const hero = CardUtils.getCard(shown > 0 ? shown : GlobalData.data.LeaderID);
     if (!hero) return;
     const { labName, labCP, listBase, listEx, listAttr } = this.uiView!;

@@ -1,6 +1,5 @@
 /** What keys do: Esc closes a panel, the others are for developers. */
 
-import { built } from '#classes';
 import { browser, type KeyInput, sound, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
@@ -43,7 +42,7 @@ export class MgrKB extends MgrCmn {
   }
 
   private pressed(key: KeyInput) {
-    const isLed = built(GlobalRef.s_YinDao)?.isLeading;
+    const isLed = GlobalRef.s_YinDao.isLeading;
     if (key.code === 'Escape' && !isLed) StageMgr.GetMe().CloseLayInStack();
     if (!CmnFrame.GetIns.IsDebug) return;
     const action = (key.ctrlKey ? debugKeysWithCtrl : debugKeys)[key.code];
@@ -53,7 +52,7 @@ export class MgrKB extends MgrCmn {
   }
 }
 
-const fight = () => built(GlobalRef.s_HandleFight)?.CurFightLay;
+const fight = () => GlobalRef.s_HandleFight.CurFightLay;
 
 function switchLocalCheck() {
   const isOn = !page.gameArgs?.CHKLocal;

@@ -1,6 +1,6 @@
 /** What testers can do from the menu: the commands of this table, and nothing else. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { scenes, View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { managers } from '#logic/cmn/managers';
@@ -11,7 +11,6 @@ import { DebugManager } from './DebugManager';
 import { ask, goToNext, nextPhases } from './gifts';
 import { ScenePanel } from './ScenePanel';
 import { samples } from './samples';
-import { tellUnbuilt } from './unbuilt';
 
 /** Leads to further tools, which are looked up whenever they are shown, or does something. */
 export interface Tool {
@@ -32,15 +31,13 @@ export const tools: readonly Tool[] = [
       Object.entries(nextPhases).map(([name, event]) => ({ name, run: () => goToNext(event) })),
   },
   { name: '伙伴属性', run: () => DebugManager.getMe().TurnOn() },
-  { name: '尚未完成', run: tellUnbuilt },
 ];
 
 /** Opens what a feature opens with. */
 function features(): Tool[] {
   return Object.entries(managers).flatMap(([field, name]) => {
-    const manager = built(GlobalRef[field as keyof typeof managers]) as MgrCmn | undefined;
-    const hasView = manager && manager.uiClass !== View;
-    return hasView ? { name, run: () => manager.TurnOn() } : [];
+    const manager = GlobalRef[field as keyof typeof managers] as MgrCmn;
+    return manager.uiClass !== View ? { name, run: () => manager.TurnOn() } : [];
   });
 }
 

@@ -1,6 +1,5 @@
 /** The forge: the frame around its pages, and the red dots that lead there. */
 
-import { built } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -12,14 +11,6 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { canBreakThrough, canInfuse, isWaiting, lineUp, wornBy } from './readiness';
 
-/** Its pages, in the order of their tabs. */
-const pages = [
-  's_EquipMerage',
-  's_EquipMake',
-  's_BookMerage',
-  's_LingBaoMerage',
-  's_EquipResolve',
-] as const;
 /** How far the light begins before its tab. */
 const LIGHT = 14;
 
@@ -72,18 +63,9 @@ export class BookCombine extends MgrCmn<Views['combine']> {
     RedDotBinder.DBind(lay.imgTipAwake, RedEm.RedEm_Hecheng2);
     lay.tabOper.selectHandler = handler(this, this.moveLight);
     // The city's dot tells of treasures and amulets until the forge was seen once.
-    built(GlobalRef.s_LingBaoMerage)?.ChkRD();
-    built(GlobalRef.s_BookMerage)?.ChkRD();
+    GlobalRef.s_LingBaoMerage.ChkRD();
+    GlobalRef.s_BookMerage.ChkRD();
     this.checkSoon();
-  }
-
-  /** Pages that aren't there yet have no tab. */
-  override drawLocks() {
-    const { tabOper } = this.uiView!;
-    pages.forEach((page, at) => {
-      tabOper.items[at]!.visible = !!built(GlobalRef[page]);
-    });
-    tabOper.refreshLabel();
   }
 
   override BeforeTurnOn() {

@@ -1,6 +1,5 @@
 /** Before a fight of the expedition: what both sides have left, and the charm that wins at once. */
 
-import { built } from '#classes';
 import { handler, storage } from '#engine';
 import { FullFormationDef } from '#enmu/card';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -50,7 +49,7 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
     const { id, pos, subId, infos, szName: name, scoreVal: power } = this.m_Data!;
     const row = GetLB('yuanzheng_cp').getDetail(id)!;
     const isUsual = this.man.GetStageInfo(subId, pos)?.nType === YZTypeDef.YD_Mob;
-    const isLoop = !!built(GlobalRef.s_LimitLoop_Exped)?.getExtraNeedCountByExpedition();
+    const isLoop = GlobalRef.s_LimitLoop_Exped.getExtraNeedCountByExpedition() > 0;
     const [usual, elite] = isLoop ? [row.mobRwdLoop, row.eliteRwdLoop] : [row.mobRwd, row.eliteRwd];
     const foes = infos.map((info) => {
       const hero = CardUtils.genCard(info._info!.cardid, info._info!.cardlev);

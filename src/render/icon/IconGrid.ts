@@ -3,7 +3,7 @@
  * of them stand in lists, so each has only the marks that it needs.
  */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { LazyImage } from '#customUI/LazyImage';
 import { create, type PointerInput, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
@@ -259,7 +259,7 @@ export class IconGrid extends GridBase {
   /** The sign of what can be traded; in the hero panel nobody trades. */
   private checkMark() {
     const isShown = this.options.showMark !== false && !StrUtils.isEmpty(this.item.scope);
-    const isTraded = isShown && !built(classOf('MgrHeroLay'))?.getMe().isOpen;
+    const isTraded = isShown && !ifThere(classOf('MgrHeroLay'))?.getMe().isOpen;
     const isCornerTaken = this.isOfType(HERO, FRAGMENT) || !!this.info?.gems?.length;
     this.marks.picture('used', isTraded ? 'ui/baseImg/img_yi.png' : '', isCornerTaken);
   }

@@ -3,7 +3,7 @@
  * transfer of a level one of any place.
  */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -30,7 +30,7 @@ export class LayLingShiChange extends ChangeList<Place> {
   }
   /** The window that moves levels, when it asks. */
   private get transfer() {
-    const transfer = built(classOf('MgrLingShiTrans'))?.getMe();
+    const transfer = ifThere(classOf('MgrLingShiTrans'))?.getMe();
     return transfer?.isOpen ? transfer : undefined;
   }
 

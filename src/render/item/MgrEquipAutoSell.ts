@@ -1,6 +1,5 @@
 /** Sells equipment that the player doesn't want, by itself and at a tap; he chooses which by quality and stars. */
 
-import { built } from '#classes';
 import { type CheckBox, mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -49,7 +48,7 @@ export class MgrEquipAutoSell extends MgrCmn<Views['zhuangbeichushou']> {
   }
 
   private get setting(): number {
-    return built(GlobalRef.s_RoleCfgMgr)?.getSetting(SETTING) || 0;
+    return GlobalRef.s_RoleCfgMgr.getSetting(SETTING);
   }
   GetNowSetting(): number {
     return this.m_checkBoxs.reduce(

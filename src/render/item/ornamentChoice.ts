@@ -1,6 +1,6 @@
 /** The ornaments that a hero could wear in each of his four places. */
 
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -33,7 +33,7 @@ export function scoreOf(one: Ornament): number {
 /** Those in the bag for a place, the best first; `stars` leaves out those that ask for more. */
 export function ornamentsFor(place: number, stars = Number.POSITIVE_INFINITY): BagOrnament[] {
   const all: BagOrnament[] = [];
-  built(GlobalRef.s_Bag)?.FillShowArr(all);
+  ifThere(GlobalRef.s_Bag)?.FillShowArr(all);
   const fitting = all.filter(({ info }) => {
     const row = GetLB('lingshi_cp').getDetail(info.baseid);
     return row?.pos === place && row.drawstar <= stars;

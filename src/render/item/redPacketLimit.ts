@@ -1,7 +1,7 @@
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 
 /** How much the red packets that the player opens today may hold. */
 export function redPacketLimit(): number {
-  return built(GlobalRef.s_DayRecharge)?.getCaiZuanLimit() ?? 0;
+  return ifThere(GlobalRef.s_DayRecharge)?.getCaiZuanLimit() ?? 0;
 }

@@ -1,6 +1,5 @@
 /** The mall: goods of the day, a shop for each kind of points, gems, and what heroes wear for their looks. */
 
-import { built } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -142,7 +141,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     lay.tabBelong.selectHandler = handler(this, this.DrawUI);
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listItem, lay.imgArrow);
-    lay.btnFashion.visible = !!built(GlobalRef.s_FashionShop);
     RedDotBinder.DBind(lay.imgTipShop, RedEm.RedEm_Shenmi1);
     RedDotBinder.DBind(lay.imgTipSuiji, RedEm.RedEm_Shenmi1);
   }
@@ -150,9 +148,8 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     const { tabShop, tabShop1 } = this.uiView!;
     tabShop.items[RARE]!.visible = goodsOf(RARE_GOODS).length > 0;
     tabShop.items[TRADE]!.visible = goodsOf(TRADE_GOODS).length > 0;
-    const isFoxHere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);
     tabShop1.items[CHANGING]!.visible = !!this.changingShop;
-    tabShop1.items[FOX]!.visible = isFoxHere && !!built(GlobalRef.s_SMShop);
+    tabShop1.items[FOX]!.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);
   }
   override Opened() {
     this.choosePage();

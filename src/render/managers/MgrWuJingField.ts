@@ -1,6 +1,5 @@
 /** The field of the endless trial: after a victory the next wave comes at once. */
 
-import { built } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbQueryFightResultRet } from '#netData';
@@ -16,7 +15,7 @@ export class MgrWuJingField extends FProcMgr {
     this.playsOn(InsMapType.IMT_WuJing);
   }
   override EndFightPlay(keepStage = false) {
-    this.hasLeft = !!built(GlobalRef.s_Combat)?.disContinue;
+    this.hasLeft = GlobalRef.s_Combat.disContinue;
     super.EndFightPlay(keepStage);
   }
   override FightRet(result: pbQueryFightResultRet, instance: Instance) {

@@ -1,17 +1,15 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { classOf } from '#classes';
-import { Box, handler, Label } from '#engine';
+import { handler, Label } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
-import { LT } from '#utils/StrUtils';
 import { role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { everybody } from '../../../server/people';
 import { comeBack, gift, play } from '../../../tests/play';
-import { read, tap, until, wait } from '../../../tests/player';
+import { read, until, wait } from '../../../tests/player';
 import { TipMsg } from '../tips/TipMsg';
 import { Toast } from '../tips/Toast';
 import { GameAction } from './GameAction';
@@ -33,18 +31,6 @@ describe('messages over the screen', () => {
     expect(told()).toEqual(['gold 18', 'gold 19', 'slower!']);
     wait(5000);
     expect(told()).toEqual([]);
-  });
-
-  test('say that a feature is not there yet, when a tap would have opened it', async () => {
-    const toCome = classOf('LayNotBuilt' as 'StageMgr') as any;
-    toCome.getMe().TurnOn();
-    expect(told()).toEqual([]);
-    const button = RenderMgr.m_Float.addChild(new Box()).size(100, 100).pos(300, 600);
-    button.name = 'btnToCome';
-    button.on('click', toCome, () => toCome.getMe().TurnOn());
-    await tap('btnToCome');
-    expect(told()).toEqual([LT(201147)]);
-    button.destroy();
   });
 });
 

@@ -1,6 +1,5 @@
 /** Shows another player, or a rival whom the game plays: his line-up, his lord, and what one can do with him. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { CretKind } from '#enmu/role/CretKind';
@@ -79,7 +78,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
   // ---- drawing -------------------------------------------------------------------------------------
 
   private get isInWar(): boolean {
-    return !!built(GlobalRef.s_ClanBattleMgr)?.isOpen;
+    return GlobalRef.s_ClanBattleMgr.isOpen;
   }
 
   private DrawUI() {
@@ -128,7 +127,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
   /** A friend is written to, anybody else can become one. */
   private drawButton(name: string) {
     const { btnAdd, btnPriChat, btnBlock, btnCha, btnCopy } = this.uiView!;
-    const isFriend = !!name && !!built(GlobalRef.s_FriendMgr)?.IsRelationType(name);
+    const isFriend = !!name && GlobalRef.s_FriendMgr.IsRelationType(name);
     btnPriChat.visible = isFriend;
     btnAdd.visible = !!name && !isFriend;
     for (const button of [btnBlock, btnCha, btnCopy]) button.visible = !!name;

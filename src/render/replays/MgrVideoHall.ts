@@ -6,7 +6,7 @@
  * The last number says from where it was asked for. When the fight is over the player is there again.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler } from '#engine';
 import { TypeOfFight } from '#enmu/battle';
 import { ChatDefine } from '#enmu/chat';
@@ -103,12 +103,12 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     const places: Record<number, { TurnOn(): unknown } | undefined> = {
       [VO_Video]: this,
       [VO_ChaoFan]: GlobalRef.s_KingRoad,
-      [VO_FightBook]: built(GlobalRef.s_FightBook),
-      [VO_JFJJ]: built(GlobalRef.s_KF_Race),
+      [VO_FightBook]: GlobalRef.s_FightBook,
+      [VO_JFJJ]: GlobalRef.s_KF_Race,
       [VO_WGFight]: GlobalRef.s_KF_GodFight,
       [VO_CB]: classOf('LayCYBoss').getMe(),
-      [VO_KF_GuanJun]: built(GlobalRef.s_KF_Chapion),
-      [VO_ClanFight]: built(GlobalRef.s_ClanBattleMgr),
+      [VO_KF_GuanJun]: GlobalRef.s_KF_Chapion,
+      [VO_ClanFight]: GlobalRef.s_ClanBattleMgr,
     };
     places[source]?.TurnOn();
   }
@@ -279,7 +279,6 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
 
   private showOptions(fight: pbFightBriefing) {
     this.shared = fight;
-    this.uiView!.btnjob2.visible = !!built(GlobalRef.s_ClanMgr);
     this.uiView!.imgOpt.visible = true;
   }
   private hideOptions() {

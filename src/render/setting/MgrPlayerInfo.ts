@@ -3,7 +3,7 @@
  * choice with `getSetting('autosellconfig')` and change it with `changeSetting`.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler, type PointerInput, stage, storage } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -93,7 +93,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     return this.getSetting('headframeid');
   }
   getTitle(): { titleId: number } | undefined {
-    const titleId = built(GlobalRef.s_TitleMgr)?.TitleUsed;
+    const titleId = GlobalRef.s_TitleMgr.TitleUsed;
     return titleId ? { titleId } : undefined;
   }
 

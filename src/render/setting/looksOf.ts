@@ -1,6 +1,6 @@
 /** Heads and bodies of the table "waiguan_cp": which there are, and which are the player's. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -16,8 +16,8 @@ const NEEDS_HERO = 100543;
 export function isUnlocked(row: Feature): boolean {
   const { type, reqFashion, reqVIP, reqHero, reqStar, id } = row;
   if (type === OF_SKIN && reqFashion.length) {
-    const skins = built(classOf('TipHeroFashion'))?.getMe();
-    return reqFashion.some((skin) => skin && skins?.IsActOnce(skin));
+    const skins = classOf('TipHeroFashion').getMe();
+    return reqFashion.some((skin) => skin && skins.IsActOnce(skin));
   }
   if (row.free) return true;
   if (reqVIP && GlobalData.VipLev >= reqVIP) return true;

@@ -35,6 +35,7 @@ beforeEach(() => {
   vi.spyOn(sound, 'stopMusic').mockImplementation(() => {
     music = '';
   });
+  Object.assign(GlobalRef, { s_Combat: { autoHunting: false } });
   voices = create(MgrVoice);
 });
 

@@ -5,7 +5,6 @@
  *   GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
  */
 
-import { built } from '#classes';
 import {
   type Channel,
   handler,
@@ -131,7 +130,7 @@ export class MgrVoice extends MgrCmn {
 
   /** Plays the music given, else that of the map, else that of where the player is; one that plays already goes on. */
   ChkPlayVoic(map?: Pick<Row<'fightfuben_cp'>, 'bgm'>, name?: string) {
-    const isHunting = built(GlobalRef.s_Combat)?.autoHunting;
+    const isHunting = GlobalRef.s_Combat.autoHunting;
     const usual = isHunting ? ESoundNames.ESoundNames_AutoHunt : ESoundNames.ESoundNames_ZhuCheng;
     const music = [name, map?.bgm].find((one) => !this.IsInvalidPath(one)) ?? usual;
     if (!this.m_EnableBgm || music === this.m_BgmPath) return;

@@ -3,7 +3,7 @@
  * chance comes through it as well; `results.ts` says what shows it.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { ColorFilter, type Handler, handler, mainTimer, storage } from '#engine';
 import { Failure } from '#enmu/cmn/Failure';
@@ -280,7 +280,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     lay.btn1.disabled = lay.btn10.disabled = lay.btnCrazy.disabled = false;
     const canPay = PlatformInterface.getMe().canPay();
     lay.btnIntergral.visible = canPay;
-    lay.btnHades.visible = canPay && !!built(GlobalRef.s_HundredGift);
+    lay.btnHades.visible = canPay;
     lay.tabSummon.selectedIndex = this.m_OpenIdx < 0 ? PREMIUM_TAB : this.m_OpenIdx;
     this.nextShadow();
     mainTimer.loop(SHADOW_MS, this, this.nextShadow);

@@ -3,7 +3,7 @@
  * with a stage of his own. A tap in a hurry never closes it, and never summons again.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { type Channel, handler, mainTimer, type PointerInput, type Timeline, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
@@ -149,7 +149,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   override Closed() {
     this.stop();
     GlobalRef.s_SummonMgr.lightHall();
-    if (this.m_Data?.isThousandSummon) built(GlobalRef.s_ThousandSummon)?.refresh();
+    if (this.m_Data?.isThousandSummon) GlobalRef.s_ThousandSummon.refresh();
   }
 
   private stop() {
@@ -255,7 +255,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     btnSwap.visible = !!showSwap;
     btnClose.visible = !showSwap;
     btnClose.x = btnSure.visible ? BESIDE : ALONE;
-    const isFreeTen = !!built(GlobalRef.s_FreeSumonMgr)?.isOpen;
+    const isFreeTen = GlobalRef.s_FreeSumonMgr.isOpen;
     boxCost.visible = !this.m_Hide && !isThousandSummon && !!kind && type !== POINTS && !isFreeTen;
     if (!boxCost.visible) return;
     const { id, need } = payment(kind!, count);

@@ -1,6 +1,5 @@
 /** Shows what a summon, or whatever else is drawn by chance, has brought: cards that fall, or a list. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -50,7 +49,7 @@ export function showResult(result: OperResult, { isForPoints, sacrifices, points
 
 /** Events that are open show what they bring themselves. */
 function showInEvent(result: OperResult, sacrifices: boolean): boolean {
-  if (!sacrifices && built(GlobalRef.s_HD_DianJiang)?.isOpen) {
+  if (!sacrifices && GlobalRef.s_HD_DianJiang.isOpen) {
     LayGotCards.getMe().OpenLay(goodsOf(result));
   } else if (GlobalRef.s_SummonLimit.isOpen) LayGotLimitCards.getMe().OpenLay(goodsOf(result));
   else return false;

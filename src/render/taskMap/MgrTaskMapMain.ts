@@ -3,7 +3,7 @@
  * knows whether something waits for him there.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -135,7 +135,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   /** Tells of the next deed, unless he has other things to look at: then it waits until he is in the city. */
   homePush() {
     const isBusy =
-      built(GlobalRef.s_HandleFight)?.CurFightLay ||
+      GlobalRef.s_HandleFight.CurFightLay ||
       GlobalRef.s_YinDao.NowGuide ||
       classOf('SumAniPanel').getMe().isOpen;
     if (isBusy || GlobalRef.s_cjTS.isOpen) return;

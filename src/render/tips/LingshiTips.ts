@@ -1,6 +1,6 @@
 /** An ornament of the player's, in his bag or on a hero, and what can be done with it. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { OrnamentMove } from '#logic/entity/ornaments';
@@ -112,5 +112,5 @@ function toAttr({ attrtype, attrvalue }: { attrtype: number; attrvalue: number }
 
 /** The hero whose panel is open. */
 function heroAtHand(): number {
-  return built(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
+  return ifThere(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
 }

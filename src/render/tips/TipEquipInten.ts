@@ -3,7 +3,7 @@
  * the piece and the open panels in step.
  */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { handler, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -118,11 +118,11 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     TipMsg.StrErr('3.180', answer.thecode);
     if (this.isOpen) this.Draw();
     if (CHANGED.includes(answer.thecode)) this.change(answer);
-    built(classOf('MgrHeroLay'))?.getMe().refresh();
+    ifThere(classOf('MgrHeroLay'))?.getMe().refresh();
   }
 
   private change({ optype, itemonlyid, itemintenlev, itemnewbaseid }: pbSuperWeaponOperateRet) {
-    const worn = built(GlobalRef.s_CEquipMgr)?.GetEquipByOID(itemonlyid);
+    const worn = ifThere(GlobalRef.s_CEquipMgr)?.GetEquipByOID(itemonlyid);
     const piece: EntityItem | undefined = worn ?? GlobalData.data.GetBag.items.get(itemonlyid);
     if (!piece) return;
     if (optype === EquipWork.breakThrough) piece.dwBaseId = itemnewbaseid;
@@ -134,7 +134,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
 
   /** Brings what is open up to date. */
   private DoSomeUpdates(piece: EntityItem, tip: TipsCmn) {
-    const heroPanel = built(classOf('MgrHeroLay'))?.getMe();
+    const heroPanel = ifThere(classOf('MgrHeroLay'))?.getMe();
     if (tip.isOpen) tip.open(piece);
     if (GlobalRef.s_Bag.isOpen) GlobalRef.s_Bag.UpdateItms();
     if (heroPanel?.isOpen) heroPanel.DrawEquip();

@@ -3,7 +3,7 @@
  * it, in the bag or on a hero.
  */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { handler, type Label, type List, type Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -97,7 +97,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     // So light a colour needs an edge.
     labName.stroke = this.subType === SOUL ? 4 : 0;
     labType.text = equipInfo!.typeName;
-    labCP.text = `${built(GlobalRef.s_CEquipMgr)?.GetEquipScore(piece) ?? equipInfo!.cp}`;
+    labCP.text = `${ifThere(GlobalRef.s_CEquipMgr)?.GetEquipScore(piece) ?? equipInfo!.cp}`;
     htmlDesc2.innerHTML = StrUtils.FmtHtm(equipInfo!.desc);
     boxDesc.height = htmlDesc2.height + htmlDesc2.y + 16;
 
@@ -185,7 +185,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const steps = suitID ? GetLB('taozhuang_cp').where({ suitID }) : [];
     boxSuit.visible = steps.length > 0;
     if (!steps.length) return;
-    const job = built(GlobalRef.s_CEquipMgr)?.getCardJobByEquip(i64Id) ?? -1;
+    const job = ifThere(GlobalRef.s_CEquipMgr)?.getCardJobByEquip(i64Id) ?? -1;
     const lines = suitLines(steps, this.progress(), job);
     labSuit.text = `【${steps[0]!.name}】`;
     list.array = lines;
@@ -196,7 +196,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   /** Only what a hero wears counts. */
   private progress(): number {
     if (this.m_bFromBag) return 0;
-    const observed = built(classOf('LayObserv'))?.getMe();
+    const observed = ifThere(classOf('LayObserv'))?.getMe();
     const find: (part: number) => Piece | undefined = observed?.isOpen
       ? (part) => classOf('MgrCardInfo').getMe().FindEquip(part)
       : (part) => CardUtils.getEquip(heroAtHand(), part);
@@ -211,8 +211,8 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
 
   private get canOffer(): boolean {
     const { i64Id, hideBottomBts } = this.m_Data!;
-    const isObserved = built(classOf('LayObserv'))?.getMe().isOpen;
-    const isGemPage = built(classOf('MgrHeroLay'))?.getMe().isGem;
+    const isObserved = ifThere(classOf('LayObserv'))?.getMe().isOpen;
+    const isGemPage = ifThere(classOf('MgrHeroLay'))?.getMe().isGem;
     return !!i64Id && !hideBottomBts && !isObserved && !isGemPage;
   }
 
@@ -237,7 +237,8 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     for (const [button, isShown] of shown) button.visible = isShown && !isLord;
     lay.btnLordSold.visible = lay.btnLordSoldAll.visible = isLord && fromBag;
     lay.changeTip.visible = this.Showtip();
-    const hasBetterGem = !fromBag && !!built(classOf('MgrGem'))?.getMe().ChkEquipGem(this.m_Data!);
+    const hasBetterGem =
+      !fromBag && !!ifThere(classOf('MgrGem'))?.getMe().ChkEquipGem(this.m_Data!);
     RedDotBinder.STip(this, RedEm.RedEm_Baoshi12, hasBetterGem);
     boxBtn.renderBtns();
   }
@@ -253,7 +254,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
 
   /** There is a better piece in the bag. */
   Showtip(): boolean {
-    const equipment = built(GlobalRef.s_CEquipMgr);
+    const equipment = ifThere(GlobalRef.s_CEquipMgr);
     if (this.subType === LORD || !equipment) return false;
     const { type, index } = this.m_Data!.equipInfo!;
     const score = equipment.GetEquipScore(this.m_Data!);
@@ -323,5 +324,5 @@ function toSuitPiece({ baseInfo, equipInfo }: Piece): SuitPiece {
 
 /** The hero whose panel is open; 0 when it isn't. */
 function heroAtHand(): number {
-  return built(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
+  return ifThere(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
 }

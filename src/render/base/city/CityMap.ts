@@ -1,6 +1,5 @@
 /** The ground of the city: wider than the screen, dragged across it, in layers that move past each other. */
 
-import { built } from '#classes';
 import { Ease, handler, type Node, type PointerInput, stage, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Views } from '#views';
@@ -44,7 +43,7 @@ export class CityMap {
   }
 
   private take(input: PointerInput) {
-    const step = built(GlobalRef.s_YinDao)?.NowGuide?.Cur;
+    const step = GlobalRef.s_YinDao.NowGuide?.Cur;
     // The tutorial points at something that must stay where it is.
     if (step?.Force && step.WaitingOper) return;
     const { imgSysMap: map } = this.view;
@@ -99,7 +98,7 @@ export class CityMap {
     const { boxSysMap, boxHeadInfo } = this.view;
     const { width, height } = boxSysMap;
     const row = (bar: Node, y: number) => boxSysMap.globalToLocal(bar.localToGlobal({ x: 0, y })).y;
-    const bar = built(GlobalRef.s_FunEntry)?.view?.boxBottom;
+    const bar = GlobalRef.s_FunEntry.view?.boxBottom;
     const isHidden = boxHeadInfo.isOpaque && this.view.height === stage.height;
     const top = isHidden ? Math.max(0, row(boxHeadInfo, boxHeadInfo.height)) : 0;
     const bottom = bar?.displayed && bar.isOpaque ? Math.min(height, row(bar, 0)) : height;

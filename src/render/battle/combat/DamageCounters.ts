@@ -1,6 +1,6 @@
 /** What the player has dealt in fights in which that counts, and the life of their target. */
 
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import { handler, type Label, mainTimer, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { StrUtils } from '#utils/StrUtils';
@@ -24,7 +24,7 @@ export class DamageCounters {
   }
 
   private get damage(): number | undefined {
-    return built(GlobalRef.s_HandleFight)?.CurFightLay?.totalDmg;
+    return GlobalRef.s_HandleFight.CurFightLay?.totalDmg;
   }
 
   drawTotal() {
@@ -38,7 +38,7 @@ export class DamageCounters {
     if (!view?.boxDmg1.visible || this.damage === undefined) return;
     const before = this.shown;
     this.count(view, '1', this.damage);
-    const thresholds: readonly number[] = built(GlobalRef.s_bossfight)?.Damage ?? [];
+    const thresholds: readonly number[] = ifThere(GlobalRef.s_bossfight)?.Damage ?? [];
     const next = thresholds.findIndex((one) => one > before);
     const isFull = next < 0;
     view.boxHit.visible = thresholds.length > 0;

@@ -1,6 +1,6 @@
 /** What the heroes gather while they hunt by themselves: the chest that fills, and its claim. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { type Handler, handler } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { FunctionID } from '#enmu/FunctionID';
@@ -91,14 +91,14 @@ export class Hunt {
     RedDotBinder.STip(this, RedEm.RedEm_CJ3, passed >= longest);
     RedDotBinder.STip(this, RedEm.RedEm_R35, passed >= longest);
     // The chest can be opened in the city too.
-    if (this.combat.isOpen || built(GlobalRef.s_QHunt)?.isOpen) this.drawTime();
+    if (this.combat.isOpen || GlobalRef.s_QHunt.isOpen) this.drawTime();
   }
 
   drawTime() {
     const { longest } = this;
     const shown = Math.min(this.passed, longest);
     const text = TimerOfSvr.FmtDateMs(LT(101882), shown, true);
-    built(GlobalRef.s_QHunt)?.showTime(text, shown >= longest);
+    GlobalRef.s_QHunt.showTime(text, shown >= longest);
     const { view } = this.combat;
     if (!view) return;
     view.labHuntTime.text = text;

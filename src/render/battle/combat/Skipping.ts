@@ -1,6 +1,6 @@
 /** When a fight may be skipped, and why not. */
 
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import { GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
 import { SrvSaveDefine } from '#enmu/type';
@@ -76,7 +76,7 @@ export class Skipping {
     const field = s_HandleFight.CurFightLay;
     if (field?.isReplay || field?.isVideo) return '';
     if (type === ARENA) {
-      const refusal = arenaRefusal(Number(built(s_RaceMgr)?.FightTime) || 0);
+      const refusal = arenaRefusal(Number(ifThere(s_RaceMgr)?.FightTime) || 0);
       if (refusal) return refusal;
     }
     const rule = ruleOf(type);

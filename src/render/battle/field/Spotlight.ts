@@ -1,6 +1,5 @@
 /** What makes a skill great: the close-up of its caster, its written name, its voice, and the camera that shakes. */
 
-import { built } from '#classes';
 import { combatTimer, type Node, shake, stage, stopShake, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -136,7 +135,7 @@ export class Spotlight {
 
 /** Voice and sound of a skill; each speed has its own recordings. */
 export function soundsOf({ id, castTalk, castSound }: Skill): { file: string; wait: number }[] {
-  const speed = Math.max(0, built(GlobalRef.s_Combat)?.speed ?? 0);
+  const speed = Math.max(0, GlobalRef.s_Combat.speed);
   const specs = { py_: castTalk, yx_: castSound };
   return Object.entries(specs).flatMap(([prefix, spec]) => {
     if (StrUtils.isEmpty(spec)) return [];

@@ -1,6 +1,5 @@
 /** A bar in a fight: what it loses stays visible for a moment and then follows. */
 
-import { built } from '#classes';
 import { Box, combatTimer, Image, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 
@@ -83,5 +82,5 @@ export class RTProBarTween extends Box {
 
 /** Before the first round all bars are only being set up. */
 function isFighting(): boolean {
-  return (built(GlobalRef.s_HandleFight)?.CurFightLay?.NowRound ?? 0) > 0;
+  return (GlobalRef.s_HandleFight.CurFightLay?.NowRound ?? 0) > 0;
 }

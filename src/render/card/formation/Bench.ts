@@ -1,6 +1,6 @@
 /** The heroes to choose from, below the places. */
 
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -26,7 +26,7 @@ export class Bench extends EditorPart {
   }
 
   private get known(): readonly EntityCard[] {
-    const lent: readonly EntityCard[] = built(GlobalRef.s_CardBagMgr)?.FreeCards ?? [];
+    const lent: readonly EntityCard[] = ifThere(GlobalRef.s_CardBagMgr)?.FreeCards ?? [];
     return this.editor.m_CardCondVec ?? [...EntityCardMgr.getMe().Cards, ...lent];
   }
 

@@ -1,6 +1,6 @@
 /** Finds the best heroes for a line-up. */
 
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import { mainTimer } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -87,7 +87,7 @@ export function hasStandIn(chosen: readonly EntityCard[], { OId }: EntityCard): 
 
 function sitsInGloryHall(hero: EntityCard): boolean {
   if (hero.isLeader() || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_FengShen)) return false;
-  return !!built(GlobalRef.s_fengshen)?.getIDs(hero.FakeCamp)?.includes(hero.OId);
+  return !!ifThere(GlobalRef.s_fengshen)?.getIDs(hero.FakeCamp)?.includes(hero.OId);
 }
 
 /** Brings somebody forward to a place, unless he stands there or before it. */

@@ -1,6 +1,6 @@
 /** What the hero wears: puts on the best that the bag has, takes it off, and strengthens it, all at one tap. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
@@ -94,7 +94,7 @@ export class EquipPage extends HeroPage {
     this.cells.forEach((cell, index) => {
       const equip = worn[index];
       cell.dataSource = { index, equip, ...(isOwn(hero) && { cardid: hero.CardID }) };
-      if (isOwn(hero)) cell.ChkRD(!!built(classOf('MgrGem'))?.getMe().ChkEquipGem(equip));
+      if (isOwn(hero)) cell.ChkRD(classOf('MgrGem').getMe().ChkEquipGem(equip));
     });
     const hasBetter = isOwn(hero) && this.betterOnes().length > 0;
     // It takes the other one's place: who taps again because nothing has happened yet doesn't mean it.

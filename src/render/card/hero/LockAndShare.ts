@@ -1,6 +1,5 @@
 /** Locks the hero, so that he is never given away by mistake, and shows him to others in the chat. */
 
-import { built } from '#classes';
 import { CardOperateType } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
 import type { Results } from '#frame/Notice';
@@ -89,7 +88,7 @@ export class LockAndShare extends HeroPart {
 }
 
 function mayUse(channel: number, tell = false): boolean {
-  return built(GlobalRef.s_ChatMgr)?.ChkChannel(channel, tell) ?? true;
+  return GlobalRef.s_ChatMgr.ChkChannel(channel, tell);
 }
 
 function lacksGuild(channel: number): boolean {

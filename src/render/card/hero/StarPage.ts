@@ -1,6 +1,5 @@
 /** Raises the hero by a star, for other heroes and goods. The most gifted heroes break their limits instead. */
 
-import { built } from '#classes';
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Results } from '#frame/Notice';
@@ -112,7 +111,7 @@ export class StarPage extends HeroPage {
 
   /** Of the hero that is shown: whether his star only needs to be taken. */
   private isReady(hero: EntityCard): boolean {
-    if (CardUtils.canRise(hero.Tpl)) return !!built(GlobalRef.s_CardFlyInfo)?.ChkCardRD(hero.OId);
+    if (CardUtils.canRise(hero.Tpl)) return GlobalRef.s_CardFlyInfo.ChkCardRD(hero.OId);
     const { srcCost, resCost } = this.rule!;
     const isOpen = !whyClosed(this.rule!);
     return isOpen && this.slots.canFill(hero) && ownsAll([...srcCost, ...resCost]);
@@ -121,7 +120,7 @@ export class StarPage extends HeroPage {
   /** Of any hero. */
   override isWaiting(hero: EntityCard): boolean {
     if (this.panel.CheckIsSSS(hero)) return false;
-    if (CardUtils.canRise(hero.Tpl)) return !!built(GlobalRef.s_CardFlyInfo)?.ChkCardRD(hero.OId);
+    if (CardUtils.canRise(hero.Tpl)) return GlobalRef.s_CardFlyInfo.ChkCardRD(hero.OId);
     const rule = starRule(hero.CardID);
     if (!rule || whyClosed(rule)) return false;
     if (!rule.task.length) return !(hero.Task & 1) && CanGradeStar(hero, rule);

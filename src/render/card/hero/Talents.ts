@@ -1,6 +1,5 @@
 /** Says on the tab for talents that the hero can have another one, or that the dice beside them wait. The page itself is `MgrCardTalent`. */
 
-import { built } from '#classes';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -15,7 +14,7 @@ export class Talents extends HeroPart {
     return !!hero.OId && isOffered(TAB, hero) && GlobalRef.s_TianFu.GetTip(hero);
   }
   override draw(hero: EntityCard) {
-    const canThrow = isOffered(TAB, hero) && built(GlobalRef.s_JiXingGaoZhao)?.getTip();
+    const canThrow = isOffered(TAB, hero) && GlobalRef.s_JiXingGaoZhao.getTip();
     RedDotBinder.STip(this, RedEm.RedEm_TianFu, canThrow || this.isWaiting(hero));
   }
 }

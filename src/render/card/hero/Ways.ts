@@ -1,6 +1,6 @@
 /** The buttons that lead from the hero to other features, and when each of them is there. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -16,9 +16,6 @@ const NO_SKINS = 100140;
 /** Heroes of five stars can be taken apart again if they are gifted enough. */
 const GROWN = 5;
 const GIFTED = 110;
-
-const isThere = (manager: unknown, feature: number) =>
-  !!built(manager) && GlobalRef.s_FOpen.FunOK(feature);
 
 export class Ways extends HeroPart {
   override taps(): Taps<'hero'> {
@@ -44,18 +41,17 @@ export class Ways extends HeroPart {
     view.btnPeiYang.visible = isOwn && GlobalRef.s_DragMgr.isThere;
     view.btnCampChange.visible = hero.isLeader();
     view.BtnMingWen.visible = isOwn && GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWen);
-    view.btnRealm.visible = isOwn && isThere(GlobalRef.m_jingJie, FunctionID.FID_JingJie);
+    view.btnRealm.visible = isOwn && GlobalRef.s_FOpen.FunOK(FunctionID.FID_JingJie);
     if (view.btnRealm.visible) GlobalRef.m_jingJie.checkRedP(hero.OId);
-    view.btnRemould.visible =
-      hero.isLeader() && isThere(GlobalRef.s_LeaderRemould, FunctionID.FID_ZJGZ);
+    view.btnRemould.visible = hero.isLeader() && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZJGZ);
     view.imgTipRemould.visible = view.btnRemould.visible && GlobalRef.s_LeaderRemould.canGrow;
     view.btnBack.visible = isOwn && (Star > GROWN || (Star === GROWN && GLev > 0));
     view.btnUnbind.visible = Star === GROWN && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= GIFTED;
 
-    view.imTipLegend.visible = !!built(GlobalRef.s_CardTujianMgr)?.isTip(hero.ECardID);
-    view.imgTipFeature.visible = !!built(GlobalRef.s_CardDisTip)?.ChkCardRD(hero);
+    view.imTipLegend.visible = GlobalRef.s_CardTujianMgr.isTip(hero.ECardID);
+    view.imgTipFeature.visible = GlobalRef.s_CardDisTip.ChkCardRD(hero);
     view.imgTipPellet.visible = GlobalRef.s_DragMgr.ChkCardRD(hero);
-    view.imgTipGraph.visible = !!built(GlobalRef.graphMan)?.checkTip(hero);
+    view.imgTipGraph.visible = GlobalRef.graphMan.checkTip(hero);
   }
 
   private openSkins() {

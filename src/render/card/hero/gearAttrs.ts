@@ -1,6 +1,5 @@
 /** What all that a hero wears gives him together, for the pages that show it: his equipment, and his ornaments and cubes. */
 
-import { built } from '#classes';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { CardLingShi } from '#logic/entity/CardLingShi';
@@ -25,7 +24,7 @@ export function equipmentAttrs(id: number): Attr[] {
 export function ornamentAttrs(id: number): Attr[] {
   const hero = CardUtils.getCard(id);
   if (!hero) return [];
-  const serves = isDeputy(hero) && built(GlobalRef.s_FJGrid)?.RET_src(id) !== -1;
+  const serves = isDeputy(hero) && GlobalRef.s_FJGrid.RET_src(id) !== -1;
   const ornaments = hero.lsitms.flatMap((one) => [
     ...(serves ? [deputyScore(one)] : []),
     ...gear.ornamentAttrs({ attr: one.attrs, MaxIntenLv: one.MaxIntenLv, cuilianlv: one.cllev }),

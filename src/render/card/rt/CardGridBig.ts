@@ -1,6 +1,6 @@
 /** The large card of one of the player's heroes; a tap opens his panel. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import type { PointerInput } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -48,7 +48,7 @@ export class CardGridBig extends CardGrid {
   /** The letters of his aptitude glow while he is summoned. */
   private glow({ strength }: ShownHero) {
     const letters = this.getChildByName('ziZhiEff');
-    const isSummoned = !!built(classOf('SumAniPanel'))?.getMe().isOpen;
+    const isSummoned = classOf('SumAniPanel').getMe().isOpen;
     if (letters) glow(letters, isSummoned ? strength : 0);
   }
 

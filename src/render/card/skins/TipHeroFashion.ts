@@ -1,6 +1,6 @@
 /** The skins of the player's heroes: which he has, who wears which, and the screen on which they are put on. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -212,7 +212,6 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { maxZOrder: true });
-    lay.btnShop.visible = !!built(GlobalRef.s_FashionShop);
     lay.listSkins.selectHandler = handler(this, this.DrawUI);
   }
   override Opened() {

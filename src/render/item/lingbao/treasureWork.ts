@@ -1,6 +1,6 @@
 /** A treasure as it is now, what can be done with it, and how strong it is. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
@@ -23,7 +23,7 @@ export function treasureNow({ i64Id }: EntityItem): EntityItem | undefined {
 
 /** The hero whose panel is open. */
 export function heroAtHand(): EntityCard | undefined {
-  const panel = built(classOf('MgrHeroLay'))?.getMe();
+  const panel = ifThere(classOf('MgrHeroLay'))?.getMe();
   return panel?.isOpen ? panel.card : undefined;
 }
 

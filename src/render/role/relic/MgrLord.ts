@@ -3,7 +3,7 @@
  * four are awake, they rise. What they add to heroes is summed in `logic/entity/lords.ts`, for client and server.
  */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import { type Channel, Image, mainTimer, Tween } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -166,7 +166,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     });
     this.UpdateTask();
     this.RpcTo('circleUpdate');
-    built(GlobalRef.m_LordSkill)?.lordsChanged();
+    GlobalRef.m_LordSkill.lordsChanged();
   }
   private experienceCame({ lordchanged }: pbSyncLordExp) {
     for (const { lordid, lev, exp } of lordchanged) {
@@ -316,7 +316,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     for (const dot of [RedEm.RedEm_XQ1, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
       RedDotBinder.STip(this, dot, hasWork);
     }
-    built(GlobalRef.m_LordSkill)?.ChkRD();
+    GlobalRef.m_LordSkill.ChkRD();
   }
 
   // ---- what the player does ------------------------------------------------------------------------

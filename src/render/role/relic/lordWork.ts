@@ -1,6 +1,5 @@
 /** Whether there is something to do for a lord: what the red dots of his pages tell. */
 
-import { built } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
@@ -19,8 +18,7 @@ export function priceOf(cost: string): { id: number; count: number } | undefined
 
 export interface WakingTask {
   tpl: Row<'chengjiu_cp'>;
-  /** Nothing as long as nobody tells how far the player has come: then the server judges. */
-  done: number | undefined;
+  done: number;
   isClaimed: boolean;
   /** The lord and the task's place in his list. */
   index: number;
@@ -28,22 +26,20 @@ export interface WakingTask {
 }
 
 export function wakingTasks({ index, task }: EntityLeadrole): WakingTask[] {
-  const achievements = built(GlobalRef.s_DayTask);
   return tasksOf(index).map((id, order) => ({
     tpl: GetLB('chengjiu_cp').getDetail(id)!,
-    done: achievements ? (achievements.GetCJInfo(id)?.nVal ?? 0) : undefined,
+    done: GlobalRef.s_DayTask.GetCJInfo(id)?.nVal ?? 0,
     isClaimed: !!(task & (1 << order)),
     index,
     order,
   }));
 }
 
-export const isClaimable = ({ tpl, done = tpl.cnt4Cpl, isClaimed }: WakingTask) =>
+export const isClaimable = ({ tpl, done, isClaimed }: WakingTask) =>
   !isClaimed && done >= tpl.cnt4Cpl;
 
-/** Without anybody who counts, a task that could be done is no reason for a dot. */
 export const hasTaskDone = (lord: EntityLeadrole | undefined) =>
-  !!lord && wakingTasks(lord).some((task) => task.done !== undefined && isClaimable(task));
+  !!lord && wakingTasks(lord).some(isClaimable);
 
 // ---- levels and skills -----------------------------------------------------------------------------
 

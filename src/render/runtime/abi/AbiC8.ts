@@ -1,6 +1,6 @@
 /** An attribute of an ornament: its value, what strengthening has added, and what it will add at the next level. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
 import { LT } from '#utils/StrUtils';
 import { AbiRow } from './AbiRow';
@@ -20,7 +20,7 @@ const UNKNOWN = 200399;
 export class AbiC8 extends AbiRow {
   protected override showData(attr: OrnamentAttr | null) {
     const { type, value = 0, nextvalue: next = 0, qhvalue: added = 0, worth } = attr ?? { type: 0 };
-    const isNextShown = !!next && !!built(classOf('MgrLingShiOp'))?.getMe().levSameToMax;
+    const isNextShown = !!next && !!ifThere(classOf('MgrLingShiOp'))?.getMe().levSameToMax;
     const write = (amount: number) => `+${AttrKind.GetAttrShowStr(type, amount)}`;
     this.fillChildren({
       worth: worth ?? '',

@@ -11,9 +11,6 @@ import { TipMsg } from '../../tips/TipMsg';
 
 const CLAIM = 100255;
 const FIRST_THE_OTHER = 101585;
-/** Where the name stands without a number below it, and with one. */
-const ALONE = 30;
-const ABOVE = 14;
 
 export class RelicTaskBox extends Box {
   private task: WakingTask | null = null;
@@ -30,8 +27,8 @@ export class RelicTaskBox extends Box {
     this.fillChildren({
       ground: { skin: `ui/baseImg/${isClaimed ? 'row_pale' : canClaim ? 'row_light' : 'row'}.png` },
       ctn: { dataSource: ItemTool.splitAsItem(tpl.rwd) },
-      name: { text: tpl.name, y: done === undefined ? ALONE : ABOVE },
-      labVal: done === undefined ? '' : `${Math.min(done, tpl.cnt4Cpl)}/${tpl.cnt4Cpl}`,
+      name: { text: tpl.name },
+      labVal: `${Math.min(done, tpl.cnt4Cpl)}/${tpl.cnt4Cpl}`,
       done: { visible: canClaim, label: LT(CLAIM) },
       action: { visible: !canClaim && !isClaimed },
       acted: { visible: isClaimed },

@@ -1,6 +1,6 @@
 /** A hero who could be given up to raise another one, or an item that stands in for one. */
 
-import { built } from '#classes';
+import { ifThere } from '#classes';
 import { CardCampType } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -43,7 +43,7 @@ export class CardBagBox extends CardGrid {
   }
 
   protected override parts(hero: ShownHero) {
-    const isInCrystal = !!built(GlobalRef.s_Crystal)?.isAdded(hero.OId);
+    const isInCrystal = !!ifThere(GlobalRef.s_Crystal)?.isAdded(hero.OId);
     const parts = super.parts(hero);
     return {
       ...parts,

@@ -3,7 +3,7 @@
  * him.
  */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { type Handler, handler } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { CretKind } from '#enmu/role/CretKind';
@@ -152,5 +152,5 @@ function isDead({ ext }: Candidate): boolean {
 }
 
 function sitsInCrystal({ OId }: Candidate): boolean {
-  return !!built(GlobalRef.s_Crystal)?.isAdded(OId);
+  return !!ifThere(GlobalRef.s_Crystal)?.isAdded(OId);
 }

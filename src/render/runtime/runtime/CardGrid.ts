@@ -1,6 +1,6 @@
 /** The cell of a hero in lists. It shows whatever the scene has given it children for. */
 
-import { built, classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { Shrinking } from '#customUI/shrinking';
 import { Box, type PointerEventName, type PointerInput } from '#engine';
 import { CardCampType, CardFormatDefine } from '#enmu/card';
@@ -87,10 +87,10 @@ export class CardGrid extends Box {
 }
 
 function isInGloryHall({ OId, FakeCamp }: ShownHero): boolean {
-  return !!built(GlobalRef.s_fengshen)?.getIDs(FakeCamp)?.includes(OId);
+  return !!ifThere(GlobalRef.s_fengshen)?.getIDs(FakeCamp)?.includes(OId);
 }
 
 /** The panel of a single hero; it knows which heroes are lent and linked. */
 export function heroPanel() {
-  return built(classOf('MgrHeroLay'))?.getMe();
+  return ifThere(classOf('MgrHeroLay'))?.getMe();
 }

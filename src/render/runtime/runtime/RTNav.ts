@@ -9,7 +9,6 @@
  * A bar without pages is a plain tab bar that marks what is selected.
  */
 
-import { built } from '#classes';
 import { handler, type Node, Tab } from '#engine';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
@@ -50,7 +49,7 @@ export class RTNav extends Tab {
       coIndex: tag,
       coFunMan: page,
       coBoxVar: box,
-      masterMan: built(frame) ?? undefined,
+      masterMan: frame ?? undefined,
     };
     const columns = RTNav._dictColumnInfo.get(bar) ?? [];
     RTNav._dictColumnInfo.set(bar, [...columns, column]);

@@ -1,6 +1,6 @@
 /** Picks out of a chest one by one, or quickly while a button is held. At most ten different things can be picked. */
 
-import { built, classOf } from '#classes';
+import { classOf } from '#classes';
 import type { MDownBtn } from '#customUI/MDownBtn';
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -58,7 +58,7 @@ export class SelectNumGrid extends PickCell {
 }
 
 function boughtOf({ dwBaseId }: ShownItem): number {
-  return built(GlobalRef.s_SomeMgr)?.limitItem.get(dwBaseId) ?? 0;
+  return GlobalRef.s_SomeMgr.limitItem.get(dwBaseId) ?? 0;
 }
 
 /** A voucher is called by what it brings. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MDownBtn } from '#customUI/MDownBtn';
 import { Box, classes, HSlider, Label, mainTimer, Pointer, stage } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { cellOf } from '../../../../tests/cellOf';
@@ -49,6 +50,7 @@ const chooser = {
   },
 };
 const popup = { getMe: () => chooser };
+Object.assign(GlobalRef, { s_SomeMgr: { limitItem: new Map() } });
 classes.set('TipChooseBox', popup as never);
 classes.set('TipZiXuanBox', popup as never);
 classes.set('TipMsg', { message: (text: string) => toasts.push(text) } as never);
