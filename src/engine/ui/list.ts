@@ -21,6 +21,9 @@ declare module '../node/node' {
 /** What features animate on cells; one that gets another entry begins again as the template made it. */
 const animated = ['alpha', 'scaleX', 'scaleY', 'rotation', 'zOrder'] as const;
 
+/** Dots and glows stick out of cells. */
+const RIM = 16;
+
 type Looks = Record<(typeof animated)[number], number>;
 
 /** `Row` is what the cells show. `Entry` is what is read back: rows may hold more than that. */
@@ -43,6 +46,10 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
   private cellLooks: Looks | undefined;
   private isLaidOut = true;
   private _selectedIndex = -1;
+
+  protected override get rim() {
+    return RIM;
+  }
 
   // ---- entries and cells -----------------------------------------------------------------------
 

@@ -2,6 +2,7 @@
 
 import type { PointerEventName } from '../input/pointerEvents';
 import type { PointerInput } from '../input/pointerInput';
+import type { Rect } from '../node/matrix';
 import type { Node } from '../node/node';
 import { Box } from './box';
 import { ScrollBar } from './scrollBar';
@@ -106,10 +107,19 @@ export abstract class ScrollBox extends Box {
     const down = this.scrollsDown ? content.height - this.height : 0;
     if (this.horizontal || across > 0) this.hScrollBar.max = across;
     if (this.vertical || down > 0) this.vScrollBar.max = down;
-    const window = { x: 0, y: 0, width: this.width, height: this.height };
-    this.clip = this.overflows ? window : undefined;
+    this.clip = this.overflows ? this.windowFor(across, down) : undefined;
     this.horizontal?.placeKnob();
     this.vertical?.placeKnob();
+  }
+
+  /** How much of what sticks out is seen on the sides to which it doesn't scroll. */
+  protected get rim(): number {
+    return 0;
+  }
+  private windowFor(across: number, down: number): Rect {
+    const x = across > 0 ? 0 : -this.rim;
+    const y = down > 0 ? 0 : -this.rim;
+    return { x, y, width: this.width - 2 * x, height: this.height - 2 * y };
   }
 
   private get overflows(): boolean {
