@@ -267,6 +267,19 @@ test('a new day begins at midnight', async () => {
   });
 });
 
+test('what somebody takes in the first moment of a day he has had that day', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const tick = vi.spyOn(world, 'tick').mockImplementation(() => {});
+  world.switches.ahead += DAY;
+  const [DONE, HAD_TODAY] = [1, 3];
+  expect(await ann.codeOf('13.34')).toBe(DONE);
+  tick.mockRestore();
+  world.tick();
+  expect(await ann.codeOf('13.34')).toBe(HAD_TODAY);
+});
+
 test('a clock that was ahead and is put right keeps nobody waiting, and gives nothing twice', async () => {
   const server = await start();
   const { world } = server;

@@ -26,8 +26,11 @@ export class GameTalk implements Talk {
   take(request: Request) {
     const { player } = this.connection;
     if (signs.has(request.code)) return;
-    if (player) this.world.features.answer(player, request);
-    else if (request.code === '1.4') this.enter(request.body);
+    if (player) {
+      // A request may come between midnight and the clock's next tick.
+      player.startDay();
+      this.world.features.answer(player, request);
+    } else if (request.code === '1.4') this.enter(request.body);
     else throw new Error(`${request.code} comes before the login`);
   }
 

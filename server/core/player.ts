@@ -64,15 +64,15 @@ export class Player {
     this.connection?.sort(firstMessages);
   }
 
-  /** False when the day has begun for him already: also when the clock was put back, so that nothing daily comes twice. */
-  startDay(): boolean {
+  /** Begins the day unless he has had it: also when the clock was put back, so that nothing daily comes twice. */
+  startDay() {
     const { features, today } = this.world;
     // It was far ahead, and he must not wait for that day.
     if (role(this).day > today + FAR) role(this).day = today;
-    if (role(this).day >= today) return false;
+    if (role(this).day >= today) return;
     role(this).day = today;
     features.newDay(this);
-    return true;
+    this.send('28.29');
   }
 }
 

@@ -115,7 +115,7 @@ export class World {
   tick() {
     const alone = (action: () => void) => safely(() => this.run(action));
     for (const connection of this.connections) alone(() => connection.check());
-    for (const player of this.online) alone(() => player.startDay() && player.send('28.29'));
+    for (const player of this.online) alone(() => player.startDay());
     for (const tick of this.features.ticks) alone(() => tick(this));
     alone(() => {
       const { ahead } = this.switches;
