@@ -492,3 +492,6 @@ export const RedEm = {
   /** Somebody has taken a piece of a cube. */
   RaidReport: 5000902,
 } as const;
+
+/** On the banner of a feature in the menu of all contests. */
+export const contestDot = (feature: number): number => -10_000 * feature;

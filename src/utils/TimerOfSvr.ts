@@ -9,7 +9,7 @@
 import type { Handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import { CommonColor } from './CommonColor';
-import { serverNow } from './player';
+import { serverNow, serverSeconds } from './player';
 import { LT } from './StrUtils';
 
 const SECOND = 1000;
@@ -134,7 +134,7 @@ export class TimerOfSvr {
 
   /** 1 Monday to 7 Sunday. */
   static getWeekDay(): number {
-    return TimerOfSvr.getDay(serverNow() / SECOND) || 7;
+    return TimerOfSvr.getDay(serverSeconds()) || 7;
   }
 
   /** Midnight in China, before a moment. */

@@ -25,8 +25,7 @@ interface Player {
 
 export const player: Player = { shownName: (name) => name };
 
-/** The server's time in ms; the device's own before the server has told it. */
-export function serverNow(): number {
-  const seconds = player.record?.SvrSecs || Math.floor(Date.now() / 1000);
-  return seconds * 1000;
-}
+/** The server's time in seconds since 1970, as its messages have it; the device's own before the server has told it. */
+export const serverSeconds = (): number => player.record?.SvrSecs || Math.floor(Date.now() / 1000);
+/** The same in ms, for what runs on the screen. */
+export const serverNow = (): number => serverSeconds() * 1000;

@@ -1,6 +1,6 @@
 /** How long ago something was, as lists say it: "刚刚", "12分钟前", "3小时前", "2天前". */
 
-import { serverNow } from './player';
+import { serverSeconds } from './player';
 import { LT } from './StrUtils';
 import { DAY, HOUR, MINUTE } from './seconds';
 import { TimerOfSvr } from './TimerOfSvr';
@@ -10,7 +10,7 @@ const SECOND = 1000;
 
 /** From a time in seconds since 1970. */
 export function timeAgo(time: number): string {
-  const seconds = Math.max(0, serverNow() / SECOND - time);
+  const seconds = Math.max(0, serverSeconds() - time);
   if (seconds < MINUTE) return LT(Text.now);
   if (seconds < HOUR) return Math.floor(seconds / MINUTE) + LT(Text.minutes);
   if (seconds < DAY) return Math.floor(seconds / HOUR) + LT(Text.hours);

@@ -5,7 +5,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isHeld, privileges } from '#logic/entity/privileges';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 
@@ -32,7 +32,7 @@ export class LayADTip extends MgrCmn<Views['tishi7']> {
   }
   /** Who has the privilege gets what a video brings without watching it. */
   private get isSpared(): boolean {
-    return isHeld(privileges.held, NO_VIDEOS, serverNow() / 1000);
+    return isHeld(privileges.held, NO_VIDEOS, serverSeconds());
   }
 
   AdTip({ name }: { name: string }, description: string, done: Handler<[isSeen: boolean]>) {

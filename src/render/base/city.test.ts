@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { fullName } from '../../../server/core/accounts';
 import { gift, play } from '../../../tests/play';
@@ -177,7 +177,7 @@ describe('an icon of an event', () => {
         [labName, labOpen, labState].flatMap((one) => (one.visible ? [one.text] : [])),
       );
     const { FID_CBattle: war, FID_Guanjunsai: race } = FunctionID;
-    preview.SetVis(true, one, war, serverNow() / 1000 + 7200, 2, true);
+    preview.SetVis(true, one, war, serverSeconds() + 7200, 2, true);
     preview.SetVis(true, other, race);
     await until(() => icons().length === 2);
     wait(20);

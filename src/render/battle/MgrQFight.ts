@@ -18,7 +18,7 @@ import {
 import { Adds, addedBy, privileges } from '#logic/entity/privileges';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -36,7 +36,7 @@ const CALM_MS = 500;
 /** On the chest, and on the way to it. */
 const DOTS = [RedEm.RedEm_R35, RedEm.RedEm_SomeReward];
 
-const added = (kind: number) => addedBy(privileges.held, kind, serverNow() / 1000);
+const added = (kind: number) => addedBy(privileges.held, kind, serverSeconds());
 
 export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** Of which stage it shows what can be found there. */

@@ -7,7 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import { owned } from '#logic/data/owned';
 import { costOf, DIAMONDS, type Phase, PURCHASE_PAUSE, phaseOf } from '#logic/entity/auction';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { BuyTip } from '../mall/BuyTip';
@@ -30,7 +30,7 @@ export class LayBourseBuy extends BuyTip<AuctionItem> {
 
   protected override offer() {
     const listing = this.m_Data!;
-    this.phase = phaseOf(listing, serverNow() / SECOND).phase;
+    this.phase = phaseOf(listing, serverSeconds()).phase;
     return {
       item: tradedIn(listing).item,
       price: { id: DIAMONDS, count: listing.price },

@@ -25,7 +25,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -49,7 +49,6 @@ const [NOBODY_SELLS, LIKES_NOTHING, NOT_ON_THIS_PAGE] = [290306, 290307, 290308]
 
 /** The shop that takes coloured diamonds. */
 const SHOP = 254;
-const SECOND = 1000;
 
 export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   /** The listings that the player likes. */
@@ -232,7 +231,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   private draw() {
     if (!this.isOpen) return;
     const { listRwd, imgnull, labNull, inputName } = this.uiView!;
-    const now = serverNow() / SECOND;
+    const now = serverSeconds();
     const shown = (this.offers ?? []).filter(
       ({ itemoid, gameid, auctionendtime, itemid }) =>
         auctionendtime > now &&

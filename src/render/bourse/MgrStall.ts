@@ -7,7 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { AuctionItem, OwnStall } from '#logic/cusCmd/BourdeRet';
 import { DONE, phaseOf, Query } from '#logic/entity/auction';
 import type { Messages, pbAuctionLogType } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -23,7 +23,6 @@ import { isSeller } from './MgrTransaction';
 import { tradedIn } from './traits';
 
 const TAKE_DOWN = 200850;
-const SECOND = 1000;
 
 /** What is said when it went well. */
 const successes: Record<number, number> = {
@@ -55,7 +54,7 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     this.gold = gold;
     this.log = logs;
     this.sellerChanged();
-    const now = serverNow() / SECOND;
+    const now = serverSeconds();
     if (itms.some((lot) => phaseOf(lot, now).phase === 'expired')) LayBourseGo.getMe().remind();
     this.draw();
   }

@@ -7,7 +7,7 @@ import { MOST_LISTINGS, Query, SELLERS } from '#logic/entity/auction';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { isHeld, privileges } from '#logic/entity/privileges';
 import { resPath } from '#logic/loader/resTypes';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -21,12 +21,11 @@ const [STALL, SELLING] = [0, 1];
 /** Where the privilege is sold. */
 const PRIVILEGES = 172;
 const HINT = 290316;
-const SECOND = 1000;
 const FLY_MS = 400;
 const ICON = 110;
 
 /** Only those who hold the privilege may sell. */
-export const isSeller = () => isHeld(privileges.held, SELLERS, serverNow() / SECOND);
+export const isSeller = () => isHeld(privileges.held, SELLERS, serverSeconds());
 export const becomeSeller = () => GameAction.doAction(PRIVILEGES);
 
 export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {

@@ -13,7 +13,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -77,7 +77,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     const isNew = this.chosen > 0 && this.chosen !== this.leader?.FakeCamp;
     if (!isNew || this.secondsLeft > 0) return;
     // Whatever comes of it.
-    storage.setItem(this.key, `${seconds()}`);
+    storage.setItem(this.key, `${serverSeconds()}`);
     const thequerytype = QueryType.QT_SetMainCardFakeCamp;
     this.send2svr('2.7', { thequerytype, parm1: this.chosen });
   }
@@ -98,7 +98,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
   }
   private startTimer() {
     const changed = Number(storage.getItem(this.key) ?? 0);
-    const left = changed + GlobalID.getVal(GameValue.campPause) - seconds();
+    const left = changed + GlobalID.getVal(GameValue.campPause) - serverSeconds();
     this.updateTime(0);
     if (left > 0) this.timer.StartRun(left * 1000);
   }
@@ -142,8 +142,6 @@ export class MgrHeroCampChange extends MgrCmn<View> {
     else this.choose(camp === this.chosen ? NONE : camp);
   }
 }
-
-const seconds = () => Math.floor(serverNow() / 1000);
 
 function examplesOf(camp: (typeof CAMPS)[number]): EntityCard[] {
   const rows = CmnTable.GetLBList('cards_cp').filter(

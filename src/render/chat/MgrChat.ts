@@ -15,7 +15,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbPlayerBlocked, pbSendChatCacheToPlayer, stCretChat } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -211,7 +211,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return looks()[channel] ?? 0;
   }
   SetTipTime(channel: number) {
-    const now = Math.floor(serverNow() / 1000);
+    const now = serverSeconds();
     if (channel !== NONE) storage.setItem(LOOKS, JSON.stringify({ ...looks(), [channel]: now }));
   }
 

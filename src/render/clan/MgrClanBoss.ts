@@ -19,7 +19,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stReturnClanBossDamageRank, stSyncClanBossInfo } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverNow, serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -167,7 +167,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   // ---- cheering ------------------------------------------------------------------------------------
 
   private get cheered(): number {
-    return this.m_Data ? cheerLevel(this.m_Data, serverNow() / SECOND) : 0;
+    return this.m_Data ? cheerLevel(this.m_Data, serverSeconds()) : 0;
   }
 
   /** At its highest the server says so. */

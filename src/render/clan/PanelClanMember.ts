@@ -9,7 +9,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { simpleClanMember, stCertSendMemberMsgRet } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -64,7 +64,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
   get getJoinFlag(): boolean {
     const own = this.memInfo?.msg.find(({ onlyId }) => onlyId === LoginDefine.s_LoginOnlyID);
     const days = GlobalID.getVal(DAYS_TO_ACCUSE);
-    return !!own && serverNow() / 1000 - own.addinTime > days * DAY;
+    return !!own && serverSeconds() - own.addinTime > days * DAY;
   }
 
   override InitLay() {

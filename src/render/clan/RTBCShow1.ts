@@ -6,7 +6,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { simpleClanMember } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
@@ -78,13 +78,13 @@ export class RTBCShow1 extends Box {
 /** The leader, when he has been away for long and the player isn't too new. */
 function isMissed({ online, power, offline }: simpleClanMember): boolean {
   const isLeader = power === ClanJobKind.CJ_TongLing;
-  const away = serverNow() / 1000 - offline;
+  const away = serverSeconds() - offline;
   return !online && isLeader && away > MISSED && PanelClanMember.getMe().getJoinFlag;
 }
 
 /** "3天前". */
 export function awaySince(offline: number): string {
-  const seconds = Math.floor(serverNow() / 1000) - offline;
+  const seconds = serverSeconds() - offline;
   const spanIn = (format: number) => TimerOfSvr.FmtDateMs(LT(format), seconds * 1000, true);
   if (seconds >= DAY) return spanIn(101440);
   if (seconds > HOUR) return spanIn(101249) + LT(100503);

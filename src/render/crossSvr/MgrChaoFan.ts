@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { ATTACK } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { RankedAsk } from '#enmu/RankedAsk';
-import { RedEm } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -49,8 +49,7 @@ const BROWN = '#7a5140';
 const SECOND = 1000;
 /** The last second of a season belongs to its last day. */
 const LAST = 1;
-/** Its place in the menu of all contests. */
-const ENTRY = -10_000 * FunctionID.FID_Chaofan;
+const ENTRY = contestDot(FunctionID.FID_Chaofan);
 
 export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   private summary: stReturnDuanweiMainUIData | undefined;

@@ -22,7 +22,7 @@ import { levelsOf } from '#logic/entity/passTerms';
 import { tasksOf } from '#logic/entity/rise';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { BeliefData } from '../belief/beliefData';
 import { tradedAmulet } from '../bourse/traits';
@@ -100,7 +100,7 @@ const bossRanking = () => ({ boss: GetLB('banghuiboss_cp').getDetail(1)!, infos:
 
 /** Somebody in the guild war, who marches for half a minute. */
 const warrior = (name: string, headid: number) => {
-  const now = Math.floor(serverNow() / 1000);
+  const now = serverSeconds();
   const march = { thestat: 3, targetmapfromhere: 9, targetmapindex: 6 };
   return {
     ...{ onlyid: headid, name, headid, clanname: '广寒宫', fightscore: 151_000, ...march },

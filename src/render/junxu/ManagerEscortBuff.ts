@@ -3,10 +3,10 @@
 import { mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
+import { serverSeconds } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
-import { nowInSeconds } from './MgrJunXu';
 import { iconOf } from './RTYBBuf';
 
 const SECOND = 1000;
@@ -25,7 +25,7 @@ export class ManagerEscortBuff extends TipsCmn<Views['junxu3']> {
   override Draw() {
     this.uiView!.listBuffs.array = GlobalRef.s_JunXu.buffs.map(({ buffid, endtick }) => {
       const row = GetLB('yunbiaobuff_cp').find(buffid);
-      const left = (endtick - nowInSeconds()) * SECOND;
+      const left = (endtick - serverSeconds()) * SECOND;
       return {
         icon: iconOf(buffid),
         name: row?.buffName ?? '',

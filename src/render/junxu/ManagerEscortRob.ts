@@ -6,12 +6,12 @@ import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbEscortSimpleInfo } from '#netData';
+import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { nowInSeconds } from './MgrJunXu';
 
 const [MIGHT, LEFT, UNDER_DOME] = [100495, 260404, 260411];
 const SECOND = 1000;
@@ -30,7 +30,7 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
     protectendtick,
   }: pbEscortSimpleInfo) {
     const { JXDayGrabCnt, JXGrabTaskCnt, PlayerInfo } = GlobalRef.s_JunXu;
-    const now = nowInSeconds();
+    const now = serverSeconds();
     return (
       playeronlyid !== GlobalData.data.Only64ID &&
       (!clanname || clanname !== ClanDataMgr.ClanName) &&
@@ -53,7 +53,7 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
   }
   override Draw() {
     const { SimCar, JXGrabTaskCnt } = GlobalRef.s_JunXu;
-    const now = nowInSeconds();
+    const now = serverSeconds();
     const others = [...SimCar.values()].filter(
       ({ playeronlyid, escortendtick }) =>
         playeronlyid !== GlobalData.data.Only64ID && escortendtick > now,

@@ -4,7 +4,7 @@ import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
-import { RedEm } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -30,7 +30,7 @@ import type {
   pbEscortSyncSimpleInfos,
 } from '#netData';
 import { pairsOf } from '#utils/pairs';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { MINUTE } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -57,7 +57,7 @@ const Text = {
 
 const POINTS_SHOP = 12;
 const WEEKEND = 6;
-const ENTRY = -10_000 * FunctionID.FID_Junxu;
+const ENTRY = contestDot(FunctionID.FID_Junxu);
 const SECOND = 1000;
 /** How often the road is looked at again, in seconds: more often with luck. */
 const LOOKS = { plain: 180, lucky: 60 };
@@ -71,8 +71,6 @@ const SKINS = ['', 'lclv', 'lclan', 'lczi', 'lccheng', 'lchong'];
 
 /** The places on the road; one's own cart has the first. */
 const SLOTS = ['0_1', '1_0', '2_0', '0_0', '1_1', '2_1', '0_2'] as const;
-
-export const nowInSeconds = (): number => Math.floor(serverNow() / SECOND);
 
 export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private record: pbEscortPlayerInfo | undefined;
@@ -134,7 +132,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     return SKINS[quality] ? `ui/liangcaoxianxing/${SKINS[quality]}.png` : '';
   }
   existHalfBuff(): boolean {
-    return isLootHalved(nowInSeconds() + 1);
+    return isLootHalved(serverSeconds() + 1);
   }
 
   /** Asks for something to be done; a second tap waits for the answer. */
@@ -176,7 +174,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   private syncRecord(record: pbEscortPlayerInfo) {
     this.record = record;
-    const left = record.curescortendtick - nowInSeconds();
+    const left = record.curescortendtick - serverSeconds();
     if (left > 0) this.way.StartRun(left * SECOND);
     else this.way.EndRun();
     this.refresh();
@@ -206,7 +204,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   /** The luck of an icon has run out. */
   BuffEnd() {
-    const now = nowInSeconds();
+    const now = serverSeconds();
     this.luck = this.luck.filter(({ endtick }) => endtick > now);
     this.drawLuck();
   }
@@ -220,7 +218,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   // ---- the clock -------------------------------------------------------------------------------------
 
   private watchHours() {
-    const ms = (nextChange(nowInSeconds()) - nowInSeconds()) * SECOND;
+    const ms = (nextChange(serverSeconds()) - serverSeconds()) * SECOND;
     this.hours.StartRun(ms, ms, ms);
     this.refresh();
   }
@@ -244,7 +242,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     return !!this.record?.curescortendtick;
   }
   private get hasArrived(): boolean {
-    return this.hasCart && this.record!.curescortendtick <= nowInSeconds();
+    return this.hasCart && this.record!.curescortendtick <= serverSeconds();
   }
   private get escortsLeft(): number {
     return Math.max(0, GlobalID.getVal(GameValue.escorts) - (this.record?.dailyescortcount ?? 0));
@@ -252,7 +250,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   /** Dots, and the golden button. */
   UpdateSurPlus() {
-    const isOpenNow = hoursAt(nowInSeconds()) >= 0;
+    const isOpenNow = hoursAt(serverSeconds()) >= 0;
     const left = this.escortsLeft;
     const canAct = isOpenNow && (this.hasCart ? this.hasArrived : left > 0);
     const hasReason = !!this.record && (canAct || this.isRobbed);
@@ -301,7 +299,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     boxDraw.visible = !this.hasCart;
     boxOnWay.visible = this.hasCart;
     if (this.hasArrived) this.drawWay(0, '');
-    const isNow = hoursAt(nowInSeconds());
+    const isNow = hoursAt(serverSeconds());
     for (const [at, label] of [labTime1, labTime2, labTime3].entries()) {
       label.color = at === isNow ? '#ffe59e' : '#b8aec8';
     }
@@ -349,7 +347,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   private drawRoad() {
     if (!this.uiView) return;
-    const now = nowInSeconds();
+    const now = serverSeconds();
     const own = GlobalData.data.Only64ID;
     const mine = this.cars.get(own);
     const others = [...this.cars.values()].filter(
@@ -385,7 +383,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     };
   }
   private askToHurry() {
-    const price = priceOfHaste(this.record!.curescortendtick - nowInSeconds());
+    const price = priceOfHaste(this.record!.curescortendtick - serverSeconds());
     const fun = handler(this, this.request, [Ask.QUICKDONE]);
     LayTipCost.getMe().open({ desc: LT(Text.hurry, [price]), fun: fun as never });
   }

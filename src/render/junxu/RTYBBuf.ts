@@ -5,8 +5,8 @@ import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbEscortBuff } from '#netData';
+import { serverSeconds } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { nowInSeconds } from './MgrJunXu';
 
 const SECOND = 1000;
 /** It begins to go when so much is left. */
@@ -31,7 +31,7 @@ export class RTYBBuf extends Box {
     const icon = this.getChildByName('imgBuff')!;
     Tween.clearAll(icon);
     this.fillChildren({ imgBuff: { skin: iconOf(buff.buffid), alpha: 1 }, time: '' });
-    const left = (buff.endtick - nowInSeconds()) * SECOND;
+    const left = (buff.endtick - serverSeconds()) * SECOND;
     if (left > 0) this.timer.StartRun(left);
   }
 

@@ -4,8 +4,8 @@ import { Box, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbEscortSimpleInfo } from '#netData';
+import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
-import { nowInSeconds } from './MgrJunXu';
 import { ON_INK } from './qualities';
 
 export interface CartOnRoad {
@@ -33,7 +33,7 @@ export class RTYBLCell extends Box {
     const { car, isOwn } = one;
     this.fillChildren({
       light: { visible: isOwn },
-      dome: { visible: car.protectendtick > nowInSeconds() },
+      dome: { visible: car.protectendtick > serverSeconds() },
       imgPz: GlobalRef.s_JunXu.getQuaSkin(car.quality),
     });
     const info = this.getChildByName('boxInfo')!;

@@ -4,7 +4,7 @@ import { setButtonCD } from '#customUI/setButtonCD';
 import { handler, type Node } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
-import { RedEm } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -62,8 +62,7 @@ const REFRESH_MS = 5000;
 const SECOND = 1000;
 const TALL = 170;
 const PLATES = [0, 1, 2, 3, 4] as const;
-/** Its place in the menu of all contests. */
-const ENTRY = -10_000 * FunctionID.FID_KuafuLadder;
+const ENTRY = contestDot(FunctionID.FID_KuafuLadder);
 
 export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   /** From 0 on. */

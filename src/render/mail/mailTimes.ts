@@ -1,6 +1,6 @@
 /** How old letters are, and how long they are kept. */
 
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
 
@@ -9,11 +9,11 @@ interface Kept {
   keepDay: number;
 }
 
-const now = () => Math.floor(serverNow() / 1000);
-export const secondsLeft = ({ tSendTime, keepDay }: Kept) => tSendTime + keepDay * DAY - now();
+export const secondsLeft = ({ tSendTime, keepDay }: Kept) =>
+  tSendTime + keepDay * DAY - serverSeconds();
 
 export function ageOf({ tSendTime }: Kept): string {
-  const age = now() - tSendTime;
+  const age = serverSeconds() - tSendTime;
   if (age < MINUTE) return LT(100743);
   if (age < HOUR) return Math.floor(age / MINUTE) + LT(100658);
   if (age < DAY) return Math.floor(age / HOUR) + LT(100659);

@@ -13,7 +13,7 @@ import {
 } from '#logic/entity/changingShops';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -90,7 +90,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
 
   /** Tells how long these goods stay; what comes then the server tells by itself. */
   private DrawLabTime() {
-    const left = this.m_Lb && untilFilled(this.m_Lb.resetType, serverNow() / SECOND);
+    const left = this.m_Lb && untilFilled(this.m_Lb.resetType, serverSeconds());
     this.uiView!.labTime.text = '';
     if (!left) return;
     this.m_TimerReset.ListenFun = handler(this, this.timeWent);

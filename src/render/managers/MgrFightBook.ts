@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
+import { contestDot } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -36,7 +37,7 @@ const Text = {
 };
 /** The icons above the hunt: one for the round, one for who hides in it. */
 const Icon = { round: ButtonIdDefine.BID_TiaoZhanShu, hidden: ButtonIdDefine.BID_CHLG2 } as const;
-const DOT = -10_000 * FunctionID.FID_Tiaozhanshu;
+const DOT = contestDot(FunctionID.FID_Tiaozhanshu);
 const SECOND = 1000;
 /** So much before its end the book closes. */
 const CLOSES_MS = 2000;

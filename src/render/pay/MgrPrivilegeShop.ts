@@ -15,7 +15,7 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbDailyCollectionInfo } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Views, view } from '#views';
@@ -53,8 +53,6 @@ const FORMATS = [
   [0, 100930],
 ] as const;
 
-const now = () => serverNow() / SECOND;
-
 export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   override leavesOthers = true;
 
@@ -91,9 +89,10 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   private changed() {
     this.RpcTo('spchange');
     this.refresh();
-    const ends = privileges.held.map(endOf).filter((end) => end > now());
+    const ends = privileges.held.map(endOf).filter((end) => end > serverSeconds());
     mainTimer.clear(this, this.changed);
-    if (ends.length) mainTimer.once((Math.min(...ends) - now()) * SECOND, this, this.changed);
+    if (ends.length)
+      mainTimer.once((Math.min(...ends) - serverSeconds()) * SECOND, this, this.changed);
   }
   private refresh() {
     if (this.isOpen) this.draw();
@@ -121,7 +120,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     const held = privileges.held.find(({ tequanmallid }) => tequanmallid === id);
     const choice = this.choices.find(({ itemid }) => itemid === index);
     const end = held ? endOf(held) : (choice?.endtime ?? 0);
-    const left = end === FOR_EVER ? Number.POSITIVE_INFINITY : Math.max(0, end - now());
+    const left = end === FOR_EVER ? Number.POSITIVE_INFINITY : Math.max(0, end - serverSeconds());
     return { left, bought: held?.totalbuytimes ?? (left ? 1 : 0) };
   }
 

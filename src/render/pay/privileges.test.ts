@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isHeld, privileges } from '#logic/entity/privileges';
 import { EconomySrv } from '#utils/EconomySrv';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { hasPrivilege } from '../../../server/player/privileges';
 import { play } from '../../../tests/play';
@@ -24,7 +24,7 @@ test('a bought privilege brings more quick fights at once, until it ends', async
   expect(hasPrivilege(ann, 1)).toBe(true);
 
   ann.world.switches.ahead += 31 * DAY;
-  await until(() => !isHeld(privileges.held, 1, serverNow() / 1000));
+  await until(() => !isHeld(privileges.held, 1, serverSeconds()));
   await until(() => chest.LeftTime === before);
   expect(hasPrivilege(ann, 1)).toBe(false);
 

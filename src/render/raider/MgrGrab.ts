@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
-import { RedEm } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -22,7 +22,7 @@ import type {
   pbRTSyncPiecesInfo,
   pbRTSyncTaskInfo,
 } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -65,12 +65,11 @@ const Text = {
 
 const POINTS_SHOP = 14;
 const SECOND = 1000;
-const ENTRY = -10_000 * FunctionID.FID_Grab2;
+const ENTRY = contestDot(FunctionID.FID_Grab2);
 const SIZE = 22;
 const PLAIN = '#151515';
 const SLOTS = [0, 1, 2, 3] as const;
 
-const nowInSeconds = () => Math.floor(serverNow() / SECOND);
 const globalValue = (id: number) => GlobalID.getVal(id);
 const itemName = (id: number) => GetLB('wuping_cp_utf8').find(id)?.name ?? '';
 
@@ -195,7 +194,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     if (FLayDuoBao.getMe().OpenByFighting()) return;
     const who = isBot ? { targetrobotid: Number(target) } : { targetonlyid: target as OnlyId };
     const go = handler(this, this.payFor, [{ param1, param2, ...who }]);
-    const inTruce = (this.base?.avoidfightendtick ?? 0) > nowInSeconds();
+    const inTruce = (this.base?.avoidfightendtick ?? 0) > serverSeconds();
     if (!isBot && inTruce) TipBox.STip(LT(Text.truceEnds), go as never);
     else go.run();
   }
@@ -333,15 +332,15 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     const { labFightTime, labRecTime, labDescAvoid, labAvoidTime } = this.uiView!;
     const most = globalValue(GlobalID.EGF_RT_TILI_RECOVERMAX);
     labFightTime.text = `${this.stamina}/${most}`;
-    labDescAvoid.text = isNight(nowInSeconds()) ? LT(Text.night) : '';
+    labDescAvoid.text = isNight(serverSeconds()) ? LT(Text.night) : '';
     const { lastrecovertilitick: since, avoidfightendtick: ends } = this.base;
-    const next = since + globalValue(GlobalID.EGF_RT_TILIRECOVER_SECS) - nowInSeconds();
+    const next = since + globalValue(GlobalID.EGF_RT_TILIRECOVER_SECS) - serverSeconds();
     if (this.stamina < most && next > 0) this.rest.StartRun(next * SECOND);
     else {
       this.rest.EndRun();
       labRecTime.text = LT(Text.full);
     }
-    const left = ends - nowInSeconds();
+    const left = ends - serverSeconds();
     if (left > 0) this.truce.StartRun(left * SECOND);
     else {
       this.truce.EndRun();

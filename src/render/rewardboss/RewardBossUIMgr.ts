@@ -17,7 +17,7 @@ import type {
   pbSyncRBInfoBattle2Game,
   pbSyncRewardBossSelfLogicInfo,
 } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverNow, serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -190,7 +190,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     return attacksOnBounties(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_RBBossBuyTime));
   }
   private get canAttack(): boolean {
-    const tried = comeBack(this.data.tried, this.rule, serverNow() / SECOND);
+    const tried = comeBack(this.data.tried, this.rule, serverSeconds());
     return this._state === State.open && triesLeft(tried, this.rule) > 0;
   }
   private refresh() {
@@ -226,7 +226,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   }
 
   private sendAttack() {
-    this.attack ||= Math.floor(serverNow() / SECOND);
+    this.attack ||= serverSeconds();
     this.send2svr('31.6', { querytype: Asked.attack, parm1: this.attack });
   }
   private ask(querytype: number) {

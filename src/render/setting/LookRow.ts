@@ -2,7 +2,7 @@
 
 import { Box, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -31,7 +31,7 @@ export abstract class LookRow extends Box {
 
   /** Nothing for what is over, or never ends. */
   protected timeLeft(end: number): string {
-    const left = end - Math.floor(serverNow() / 1000);
+    const left = end - serverSeconds();
     if (end <= 0 || left <= 0) return '';
     return left <= HOUR ? LT(SOON) : TimerOfSvr.FmtDateMs(LT(TIME_LEFT), left * 1000, true);
   }

@@ -12,7 +12,7 @@ import { frameAttrs } from '#logic/entity/looksAttrs';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo, stDisplayInfo } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { type Views, view } from '#views';
 import type { Look } from './LookCell';
 import { WardrobePage } from './WardrobePage';
@@ -29,7 +29,7 @@ export class MgrHeadBorder extends WardrobePage<Views['changeappearance2']> {
 
   override MgrInit() {
     super.MgrInit();
-    CardUtils.bindBounsAttrByID(() => frameAttrs(this.owned, seconds()), this);
+    CardUtils.bindBounsAttrByID(() => frameAttrs(this.owned, serverSeconds()), this);
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, attrsOfOther, this);
   }
   protected override takes(): Takes {
@@ -72,8 +72,6 @@ export class MgrHeadBorder extends WardrobePage<Views['changeappearance2']> {
   }
 }
 
-const seconds = () => Math.floor(serverNow() / 1000);
-
 function attrsOfOther(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }) {
-  return frameAttrs(viewed?.displayInfo?.headframeinfos ?? [], seconds());
+  return frameAttrs(viewed?.displayInfo?.headframeinfos ?? [], serverSeconds());
 }

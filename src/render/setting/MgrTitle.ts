@@ -11,7 +11,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { titleAttrs } from '#logic/entity/looksAttrs';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stDisplayInfo, stPlayerTitle, stUpdatePlayerTitleInfos } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -46,7 +46,7 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
 
   override MgrInit() {
     RTNav.AddNav('tabFeature', TAB, this, 'boxContent', GlobalRef.s_FeatureMgr);
-    CardUtils.bindBounsAttrByID(() => titleAttrs(this.owned, seconds()), this);
+    CardUtils.bindBounsAttrByID(() => titleAttrs(this.owned, serverSeconds()), this);
     AttrUtils.bindFuncExt(AttrDefine.OBS_CARD, attrsOfOther, this);
   }
   protected override takes(): Takes {
@@ -128,8 +128,6 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
   }
 }
 
-const seconds = () => Math.floor(serverNow() / 1000);
-
 function attrsOfOther(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }) {
-  return titleAttrs(viewed?.displayInfo?.titles ?? [], seconds());
+  return titleAttrs(viewed?.displayInfo?.titles ?? [], serverSeconds());
 }

@@ -15,7 +15,7 @@ import { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverNow, serverSeconds } from '#utils/player';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -81,7 +81,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     this.data = data;
     this.DoClear();
     for (const { cardonlyid } of data.heros) this.m_TopCard.add(cardonlyid);
-    const now = serverNow() / 1000;
+    const now = serverSeconds();
     this.slots = Array.from({ length: MOST_PLACES }, (_, at) => {
       const ins = data.slotInfo.find(({ index }) => index === at + 1);
       const id = ins?.cardInfo?.cardonlyid;

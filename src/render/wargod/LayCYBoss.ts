@@ -2,7 +2,7 @@
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
-import { RedEm } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CYOpDef as Asked, TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
@@ -38,7 +38,7 @@ const Text = {
   ...{ try: 260921, fight: 260922, chase: 260923 },
 } as const;
 const MODEL = 107150;
-const ENTRY = -10_000 * FunctionID.FID_WGOD;
+const ENTRY = contestDot(FunctionID.FID_WGOD);
 const SECOND = 1000;
 
 export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {

@@ -6,7 +6,7 @@ import { CardJobDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { RedEm } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -24,7 +24,7 @@ import type {
   stDisplayInfo,
 } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -43,10 +43,9 @@ const Text = {
   ...{ free: 102127, paid: 102135, end: 102136, rules: 100128 },
   ...{ progress: 260900, level: 260901, redraw: 260902, all: 260903, highest: 260904 },
 } as const;
-const ENTRY = -10_000 * FunctionID.FID_WGOD;
+const ENTRY = contestDot(FunctionID.FID_WGOD);
 const PACK = 302;
 const [INK, SOME, NONE] = ['#fff5e3', '#b7f718', '#ff8a7c'];
-const SECOND = 1000;
 const FLARE = 1.3;
 const SINKS_MS = 500;
 const JOBS = CardJobDefine.AllJob;
@@ -54,7 +53,7 @@ const WARRIOR = CardJobDefine.CJ_ZHANSHI;
 type Job = (typeof JOBS)[number];
 
 const unknown = { lev: 0, step: 0, buyedtime: [], usedfreetime: 0, dayusedtotal: 0 };
-const adds = (kind: number) => addedBy(privileges.held, kind, serverNow() / SECOND);
+const adds = (kind: number) => addedBy(privileges.held, kind, serverSeconds());
 
 export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   private stones = new Map<number, pbJiSiSingleInfo>();
@@ -211,7 +210,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
 
     const isKnown = GlobalData.MyLev() >= GlobalID.getVal(GameValue.offeringsAtOnce);
     const altar = GlobalID.getVal(GameValue.altarPrivilege);
-    const isHis = isHeld(privileges.held, altar, serverNow() / SECOND);
+    const isHis = isHeld(privileges.held, altar, serverSeconds());
     lay.btnAll.visible = isKnown && isHis;
     lay.boxPriv.visible = isKnown && !isHis && PlatformInterface.getMe().canPay();
     const { rwd, rechargeid } = GetLB('daijingxuan_cp').getDetail(PACK)!;

@@ -6,7 +6,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { type Bun, bunsOf } from '#logic/entity/buns';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbBunShopInfos } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverNow, serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Taps, type Views, view } from '#views';
@@ -54,7 +54,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
     return bunsOf(GlobalData.data.SvrOpenDay, midnight);
   }
   private canTake({ row, begins, ends }: Bun): boolean {
-    const now = serverNow() / SECOND;
+    const now = serverSeconds();
     return begins <= now && now < ends && !this.taken.includes(row.index);
   }
   hasGift(): boolean {
@@ -66,7 +66,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
   }
   private shown(bun: Bun, at: number): ListRow<'BaoZiPu', 'listBun'> {
     const { row, begins, ends } = bun;
-    const now = serverNow() / SECOND;
+    const now = serverSeconds();
     const isTaken = this.taken.includes(row.index);
     const canTake = this.canTake(bun);
     const closed = now < begins ? LATER : GONE;

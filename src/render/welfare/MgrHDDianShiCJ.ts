@@ -15,7 +15,7 @@ import { isHeld, privileges } from '#logic/entity/privileges';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { MidasDatas } from '#netData';
 import { LHelp } from '#utils/LHelp';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Taps, type Views, view } from '#views';
@@ -82,7 +82,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     return GetLB('vipbase_cp').find(GlobalData.VipLev);
   }
   private leftOf(touch: Row<'hd_dianjin_cp'>): number {
-    const now = serverNow() / 1000;
+    const now = serverSeconds();
     const isPrivileged = isHeld(privileges.held, TOUCH_PRIVILEGE, now);
     const isFeast = GlobalData.data.ActPGoldOpen;
     const all = touchesADay(touch, { vip: this.vip, isPrivileged, isFeast });

@@ -4,13 +4,12 @@
  */
 
 import { storage } from '#engine';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { DAY, HOUR } from '#utils/seconds';
 
-const SECOND = 1000;
 const CHINA = 8 * HOUR;
 
-const today = () => String(Math.floor((serverNow() / SECOND + CHINA) / DAY));
+const today = () => String(Math.floor((serverSeconds() + CHINA) / DAY));
 
 export const noteLook = (mode: string) => storage.setItem(mode, today());
 export const wasSeenToday = (mode: string): boolean => storage.getItem(mode) === today();

@@ -9,6 +9,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { makeItem } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSFAreaData, pbSFSingleCity } from '#netData';
+import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -22,7 +23,7 @@ import { AvoidPanel } from './AvoidPanel';
 import { JieDouGift } from './JieDouGift';
 import { JieDouTypePanel } from './JieDouTypePanel';
 import { MyJieDouPanel } from './MyJieDouPanel';
-import { now, type Town, townWith } from './towns';
+import { type Town, townWith } from './towns';
 
 const [RECOVERY, MOST_TRIES, CHARM, LETTER] = [1021, 1022, 1023, 1026];
 const [RULES, RESTED, THEN, COMES_BACK, TIMES] = [200804, 200796, 100593, 260302, 100354];
@@ -77,7 +78,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
 
   /** Whether nobody may attack the player now. */
   get isProtect(): boolean {
-    return GlobalRef.jieDouManager._protectedTime > now();
+    return GlobalRef.jieDouManager._protectedTime > serverSeconds();
   }
 
   // ---- the page --------------------------------------------------------------------------------------
@@ -118,7 +119,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
   private drawClocks() {
     const { htmlTime, htmlProtect, labState } = this.uiView!;
     const { _remaindTimes, _lastbacktime, _protectedTime } = GlobalRef.jieDouManager;
-    const next = Math.max(0, _lastbacktime + GlobalID.getVal(RECOVERY) - now());
+    const next = Math.max(0, _lastbacktime + GlobalID.getVal(RECOVERY) - serverSeconds());
     htmlTime.innerHTML =
       _lastbacktime && _remaindTimes < GlobalID.getVal(MOST_TRIES)
         ? `${clock(next)}${LT(THEN)}${LT(COMES_BACK)}1${LT(TIMES)}`
@@ -126,7 +127,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
     const { isProtect } = this;
     labState.text = LT(isProtect ? PROTECTED : PROTECT);
     htmlProtect.innerHTML = isProtect
-      ? `${LT(LEFT)} ${cStr(clock(_protectedTime - now()), GREEN)}`
+      ? `${LT(LEFT)} ${cStr(clock(_protectedTime - serverSeconds()), GREEN)}`
       : `${LT(UNPROTECTED)} ${cStr(LT(ANYBODY_COMES), RED)}`;
     // His towns lose their domes.
     if (this.wasProtected && !isProtect) GlobalRef.jieDouManager.refUIMsg();

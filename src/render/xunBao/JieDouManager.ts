@@ -25,6 +25,7 @@ import type {
   pbStreetFightRet,
   pbSyncSFBox,
 } from '#netData';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -42,7 +43,7 @@ import { isFull, type Supply } from './KaiTuoCell';
 import { KaiTuoZheTask } from './KaiTuoZheTask';
 import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
-import { Ask, ENTRY, now, townWith } from './towns';
+import { Ask, ENTRY, townWith } from './towns';
 
 const [MOST_TRIES, MOST_CHARMS] = [1022, 1027];
 const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
@@ -158,7 +159,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   private answered({ querymsg, thecode, parm1 }: pbStreetFightRet) {
     const { querytype } = querymsg ?? {};
     if (!thecode) {
-      if (querytype === Ask.QT_QUERYTIME) this.m_Timer.StartRun((parm1 - now()) * SECOND);
+      if (querytype === Ask.QT_QUERYTIME) this.m_Timer.StartRun((parm1 - serverSeconds()) * SECOND);
       return;
     }
     const town = JieDouListPanel.getMe().data;
@@ -194,8 +195,8 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   }
   private get supplies(): [free: Supply, paid: Supply] {
     return [
-      { startTime: this.chests[0] || now() },
-      { startTime: this.chests[1] || now(), isJY: true },
+      { startTime: this.chests[0] || serverSeconds() },
+      { startTime: this.chests[1] || serverSeconds(), isJY: true },
     ];
   }
   private checkRwdRd() {

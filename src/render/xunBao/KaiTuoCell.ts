@@ -5,10 +5,10 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { now } from './towns';
 
 export interface Supply {
   /** Since when it fills, in seconds since 1970. */
@@ -25,7 +25,8 @@ const CLOCK = '[hour]:[mm]:[ss]';
 
 export const ruleOf = ({ isJY = false }: Pick<Supply, 'isJY'>) =>
   GetLB('anbaoxuke_cp').getDetail(Number(isJY))!;
-export const isFull = (chest: Supply): boolean => now() - chest.startTime >= ruleOf(chest).limit;
+export const isFull = (chest: Supply): boolean =>
+  serverSeconds() - chest.startTime >= ruleOf(chest).limit;
 
 export class KaiTuoCell extends Box {
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true, CLOCK);
@@ -42,7 +43,7 @@ export class KaiTuoCell extends Box {
       perGet: `+${perCount}/${LT(perTime === HOUR ? A_HOUR : A_MINUTE)}`,
       leiji: LT(HOLDS, [limit / HOUR]),
     });
-    this.timer.StartRun((now() - chest.startTime) * SECOND);
+    this.timer.StartRun((serverSeconds() - chest.startTime) * SECOND);
     const dot = chest.isJY ? RedEm.RedEm_DOMAIN_RWD_2 : RedEm.RedEm_DOMAIN_RWD_1;
     const isOpen = !chest.isJY || GlobalRef.jieDouManager.isPaid;
     RedDotBinder.STip(this, dot, isOpen && isFull(chest));

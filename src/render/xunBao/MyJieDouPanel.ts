@@ -4,13 +4,14 @@ import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import type { pbSFMyCitys, pbSFSingleCity, pbSingleSFCityWithDisplay } from '#netData';
+import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { Ask, clockOf, ENTRY, guardsOf, heapOf, now, townWith, yieldsOf } from './towns';
+import { Ask, clockOf, ENTRY, guardsOf, heapOf, townWith, yieldsOf } from './towns';
 
 const [MIGHT, GIVE_UP] = [200801, 200802];
 /** What lies there for so long is worth a way. */
@@ -35,7 +36,7 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   private came(towns: pbSFMyCitys) {
     this.data = towns;
     const isWaiting = towns.cityinfo.some(
-      ({ occtime, ungot }) => now() - occtime >= WORTH_IT && ungot.length > 0,
+      ({ occtime, ungot }) => serverSeconds() - occtime >= WORTH_IT && ungot.length > 0,
     );
     for (const dot of [RedEm.RedEm_DOMAIN_RWD_3, RedEm.CS_ENTER, ENTRY]) {
       RedDotBinder.STip(this, dot, isWaiting && !this.HasOpen);

@@ -1,12 +1,13 @@
 /** What the windows of the fight for towns show of one. */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { contestDot } from '#enmu/RedEm';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { pbSFSingleCity, stBaseItemInfo, stDisplayInfo } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
@@ -26,8 +27,7 @@ export const Ask = {
   QT_PRIZEBOX: 12,
 } as const;
 
-/** The dot of the way here, in the menu of all contests. */
-export const ENTRY = -10_000 * FunctionID.FID_JieDou;
+export const ENTRY = contestDot(FunctionID.FID_JieDou);
 
 const MINUTE = 100328;
 const SECOND = 1000;
@@ -44,16 +44,14 @@ export const townWith = (id: number, city?: pbSFSingleCity): Town => ({
   city,
 });
 export const ownerOf = ({ city }: Town) => city?.playeroid || undefined;
-export const isSafe = ({ city }: Town): boolean => (city?.protectedtime ?? 0) > now();
-
-export const now = () => serverNow() / SECOND;
+export const isSafe = ({ city }: Town): boolean => (city?.protectedtime ?? 0) > serverSeconds();
 
 /** How long its store has been filling; a full one stands still. */
 export function isFull({ row, city }: Town): boolean {
-  return now() - (city?.occtime || now()) >= row.max;
+  return serverSeconds() - (city?.occtime || serverSeconds()) >= row.max;
 }
 export function clockOf(town: Town): string {
-  const time = Math.min(now() - (town.city?.occtime || now()), town.row.max);
+  const time = Math.min(serverSeconds() - (town.city?.occtime || serverSeconds()), town.row.max);
   return TimerOfSvr.FmtDateMs(CLOCK, Math.max(0, time) * SECOND, true);
 }
 

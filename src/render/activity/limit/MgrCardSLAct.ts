@@ -16,7 +16,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbClanTrialSync, stSyncHerobattleData } from '#netData';
 import type { Goods } from '#utils/pairs';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { type Taps, type Views, view } from '#views';
@@ -203,7 +203,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   /** How many days ago the event began. */
   private get day(): number {
     const { begintime } = this.m_AcInfo;
-    return begintime ? Math.floor((serverNow() / 1000 - begintime) / DAY) : 0;
+    return begintime ? Math.floor((serverSeconds() - begintime) / DAY) : 0;
   }
 
   private drawChapter() {

@@ -32,7 +32,7 @@ import type {
   pbSyncFashionInfo,
   stBaseItemInfo,
 } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { DAY, HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -56,11 +56,10 @@ export interface SkinChoice {
 
 const HEIGHT = 560;
 const CELL = 178;
-const now = () => Math.floor(serverNow() / 1000);
 
 /** How long a skin lasts, in words. */
 export function skinTime(end: number): string {
-  const left = end - now();
+  const left = end - serverSeconds();
   if (left <= 0) return '';
   const format = left > DAY ? 100931 : left > HOUR ? 100941 : 100933;
   return TimerOfSvr.FmtDateMs(LT(format), left * 1000, true);
@@ -129,7 +128,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   }
   HavLeftSec(skin: number): boolean {
     const owned = this.ownedSkin(skin);
-    return !!owned && isSkinGood(owned, now());
+    return !!owned && isSkinGood(owned, serverSeconds());
   }
   IsActOnce(skin: number): boolean {
     return this.everOwned.has(skin) && !!this.ownedSkin(skin);
@@ -151,7 +150,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
 
   GetAbiByOID(id: number): Attr[] {
     const hero = CardUtils.getCard(id);
-    return hero ? skinAttrs(hero.Sign, this.owned, now()) : [];
+    return hero ? skinAttrs(hero.Sign, this.owned, serverSeconds()) : [];
   }
 
   /** The same for a hero of another player. */
@@ -163,7 +162,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     const sign = GetLB('cards_cp').find(cardid ?? 0)?.sign;
     if (!sign) return [];
     const owned = ownedOf(fashions, fashionlev);
-    return [...skinAttrs(sign, owned, now()), ...collectionAttrs(owned)];
+    return [...skinAttrs(sign, owned, serverSeconds()), ...collectionAttrs(owned)];
   }
 
   // ---- what can be raised --------------------------------------------------------------------------

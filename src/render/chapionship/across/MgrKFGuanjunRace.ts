@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { ATTACK } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
 import { FunctionID } from '#enmu/FunctionID';
-import { RedEm } from '#enmu/RedEm';
+import { contestDot, RedEm } from '#enmu/RedEm';
 import { KFGuanJunOpType, TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -49,8 +49,7 @@ const WEEK = 604_800_000;
 const HOUR = 3_600_000;
 const MARGIN = 5000;
 const SECOND = 1000;
-/** Its place in the menu of all contests. */
-const ENTRY = -10_000 * FunctionID.FID_Kuafuguanjun;
+const ENTRY = contestDot(FunctionID.FID_Kuafuguanjun);
 
 export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   private m_Data: stReturnCrsChampionMainUI | undefined;

@@ -14,7 +14,7 @@ import type {
   pbClanBattleFightUI,
   pbClanBattlePlayerInfo,
 } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 
 export type Warrior = pbClanBattlePlayerInfo;
 /** Who is there is known as soon as somebody has looked at the tile; until then only the heads of those who fight. */
@@ -136,7 +136,7 @@ export class War {
     if (from === undefined || to === undefined) return { leftTime: 0, passTime: 1, totalTime: 1 };
     const totalTime = to - from;
     // The server's clock may be a moment ahead.
-    const passed = Math.max(0, serverNow() / SECOND - from);
+    const passed = Math.max(0, serverSeconds() - from);
     const passTime = Math.min(totalTime, passed);
     return { leftTime: (totalTime - passTime) * SECOND, passTime, totalTime };
   }

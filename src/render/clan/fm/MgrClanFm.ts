@@ -24,7 +24,7 @@ import type {
   pbGuildFengMoOptRet,
   pbGuildFengMoPData,
 } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -134,7 +134,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   get state(): number {
     const { ownCircle } = this;
     if (!ownCircle) return State.none;
-    if (timeLeft(ownCircle, now())) return State.runs;
+    if (timeLeft(ownCircle, serverSeconds())) return State.runs;
     return cellIn(ownCircle)?.isawardgot ? State.claimed : State.done;
   }
 
@@ -230,14 +230,16 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     const left = Math.max(0, this.timeAstDay - this.timeAsted);
     lay.labTime.text = LT(TEAMS, [waiting, left]);
     lay.htmlBuff.innerHTML = StrUtils.FmtHtm(afterglow().desc2, '#fff5e3', 22);
-    lay.imgBuff.gray = (this.m_data?.buffendtick ?? 0) < now();
+    lay.imgBuff.gray = (this.m_data?.buffendtick ?? 0) < serverSeconds();
     this.drawTime();
   }
 
   private drawTime() {
     const { labTimeDown, labComp, btnChlg } = this.uiView!;
     const { ownCircle, state } = this;
-    const left = ownCircle ? timeLeft(ownCircle, now()) : GlobalID.getVal(GameValue.sealingTime);
+    const left = ownCircle
+      ? timeLeft(ownCircle, serverSeconds())
+      : GlobalID.getVal(GameValue.sealingTime);
     labTimeDown.text = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * SECOND);
     labComp.text = LT(LINES[state]!);
     btnChlg.label = LT(ACTS[state]!);
@@ -247,11 +249,11 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   // ---- red dots ------------------------------------------------------------------------------------
 
   private canHelp(circle: pbGuildFengMoGroup): boolean {
-    return !cellIn(circle) && timeLeft(circle, now()) > 0;
+    return !cellIn(circle) && timeLeft(circle, serverSeconds()) > 0;
   }
   private isOwed(circle: pbGuildFengMoGroup): boolean {
     const own = cellIn(circle);
-    const isDone = !timeLeft(circle, now());
+    const isDone = !timeLeft(circle, serverSeconds());
     return isDone && !!own && !own.isawardgot && own.dailyassisttimes <= this.timeAstDay;
   }
 
@@ -274,7 +276,6 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   }
 }
 
-const now = () => serverNow() / SECOND;
 const leaderOf = ({ cellinfos }: pbGuildFengMoGroup) => cellinfos[0]?.onlyid;
 const isOwn = (circle: pbGuildFengMoGroup) => leaderOf(circle) === LoginDefine.s_LoginOnlyID;
 const cellIn = ({ cellinfos }: pbGuildFengMoGroup): pbGuildFengMoCell | undefined =>

@@ -5,7 +5,7 @@ import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { familyOfWeek, freeTimes } from '#logic/entity/rollback';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { type Taps, type Views, view } from '#views';
 import { LayGotItm } from '../../item/LayGotItm';
 import { asItem, heroAsItem } from './heroItems';
@@ -45,7 +45,7 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
   }
 
   private get familyOfWeek(): number {
-    return familyOfWeek(serverNow() / 1000);
+    return familyOfWeek(serverSeconds());
   }
   protected override taps(): Taps<'yingxiongshendianzi3'> {
     return { ...super.taps(), btnOwn: this.chooseOfFamily };

@@ -8,7 +8,7 @@ import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Phase, phaseOf } from '#logic/entity/auction';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -91,7 +91,7 @@ export abstract class ListingCell extends Box {
 
   /** Shows the phase that has begun, and waits for its end. */
   private go() {
-    const now = serverNow() / SECOND;
+    const now = serverSeconds();
     const { phase, ends } = phaseOf(this.listing!, now);
     this.phase = phase;
     this.fillChildren({

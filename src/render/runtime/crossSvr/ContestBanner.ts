@@ -1,6 +1,7 @@
 /** The banner of a contest between cities; one that is locked says what it asks for. */
 
 import { Box, type Handler } from '#engine';
+import { contestDot } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
@@ -13,7 +14,7 @@ export interface ShownContest {
 }
 
 /** Each feature has a red dot of its own by its number. */
-const dotOf = ({ contest }: ShownContest) => -10_000 * contest.funID;
+const dotOf = ({ contest }: ShownContest) => contestDot(contest.funID);
 
 export class ContestBanner extends Box {
   private shown: ShownContest | null = null;

@@ -6,7 +6,7 @@ import { isHeld, privilegeOf, privileges } from '#logic/entity/privileges';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
 
 /** From the window to its lower end. */
@@ -23,7 +23,7 @@ export class PrivilegeOffer extends Box {
   offer(pack: number) {
     const { name, desc, rwd, tabRes, rechargeid } = GetLB('daijingxuan_cp').getDetail(pack)!;
     const channel = PlatformInterface.getMe();
-    const has = isHeld(privileges.held, privilegeOf(pack)!, serverNow() / 1000);
+    const has = isHeld(privileges.held, privilegeOf(pack)!, serverSeconds());
     this.goods = rechargeid;
     this.visible = !has && channel.canPay();
     const view = this.parent as Box;

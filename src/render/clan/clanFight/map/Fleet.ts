@@ -3,13 +3,12 @@
 import type { Box, Node, Point } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import type { Warrior } from '../War';
 import { Voyage } from './Voyage';
 
 /** A ship's picture is so far behind where its player is. */
 const SHARE = 0.9;
-const SECOND = 1000;
 
 interface Sea {
   pictureOf(island: number): Node | undefined;
@@ -70,8 +69,7 @@ export class Fleet {
   }
 }
 
-const hasArrived = ({ targetmapendmovetime }: Warrior) =>
-  targetmapendmovetime <= serverNow() / SECOND;
+const hasArrived = ({ targetmapendmovetime }: Warrior) => targetmapendmovetime <= serverSeconds();
 
 /** Anywhere in its middle half, so that ships don't hide each other. */
 function shoreOf({ x, y, width, height }: Node): Point {

@@ -4,7 +4,7 @@ import { Box, type Button, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CIRCLE, timeLeft } from '#logic/entity/guildSealing';
 import type { pbGuildFengMoCell, pbGuildFengMoGroup } from '#netData';
-import { serverNow } from '#utils/player';
+import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -61,7 +61,7 @@ export class FmTeamCell extends Box {
   /** What changes as time goes by. */
   loop() {
     const { ins, self } = this.circle;
-    const left = timeLeft(ins, serverNow() / 1000);
+    const left = timeLeft(ins, serverSeconds());
     this.fillChildren({
       time: {
         text: TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * 1000),
