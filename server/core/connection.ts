@@ -71,7 +71,10 @@ export class Connection {
   /** To be called every second. */
   check() {
     this.silence++;
-    if (this.silence === QUESTION) this.line.send('2.48');
+    if (this.silence === QUESTION) {
+      this.line.send('2.48');
+      this.flush();
+    }
     if (this.silence === PATIENCE) this.socket.terminate();
   }
 

@@ -64,6 +64,13 @@ export class Player {
     this.connection?.sort(firstMessages);
   }
 
+  /** Whether a day begins for him, or the clock was far ahead when his last one did. */
+  get isBehind(): boolean {
+    const { today } = this.world;
+    const { day } = role(this);
+    return day < today || day > today + FAR;
+  }
+
   /** Begins the day unless he has had it: also when the clock was put back, so that nothing daily comes twice. */
   startDay() {
     const { features, today } = this.world;

@@ -58,7 +58,7 @@ export class Records<Owner> {
   }
 
   get isEmpty(): boolean {
-    return !Object.keys(this.texts).length && !this.open.size;
+    return !this.open.size && !Object.keys(this.texts).length;
   }
 
   get<State extends object>(kind: Kind<Owner, State>): State {
@@ -97,9 +97,9 @@ export class Records<Owner> {
       ({ state, settled }) => JSON.stringify(state) !== settled,
     );
     for (const open of changed) {
-      const before = JSON.parse(open.settled);
+      const before = open.settled;
       open.settled = JSON.stringify(open.state);
-      open.kind.follow?.(this.owner, open.state, before);
+      open.kind.follow?.(this.owner, open.state, JSON.parse(before));
     }
     if (changed.length) this.follow?.(changed.map(({ kind }) => kind.name));
     return changed.length > 0;
@@ -110,10 +110,10 @@ export class Records<Owner> {
     for (const open of this.used) open.told = JSON.stringify(open.state);
   }
 
-  /** All that has changed since it was last kept. */
+  /** All that has changed since it was last kept; everything has settled by now. */
   drafts(): Draft[] {
     return [...this.used].flatMap((open) => {
-      const text = JSON.stringify(open.state);
+      const { settled: text } = open;
       const { name } = open.kind;
       const keep = () => this.keep(open, text);
       return text === open.kept ? [] : { owner: this.name, name, text, keep };

@@ -89,7 +89,8 @@ export class World {
     let drafts: Draft[];
     try {
       result = action();
-      while ([...this.touched].some((records) => records.settle()));
+      // All of them in each turn: with hundreds of players it would take minutes to begin again after each.
+      while ([...this.touched].filter((records) => records.settle()).length);
       drafts = [...this.touched].flatMap((records) => records.drafts());
       this.store.write(drafts);
     } catch (error) {
@@ -102,10 +103,12 @@ export class World {
     this.touched.clear();
     const changes = drafts.flatMap((draft) => draft.keep());
     // Players hear first what has changed, and then what came of it. It stands even if that can't be told.
-    const said = [...this.connections].map((one) => [one, one.said.splice(0)] as const);
+    const talking = [...this.connections].filter(({ said }) => said.length);
+    const said = new Map(talking.map((one) => [one, one.said.splice(0)]));
     for (const tell of changes) safely(tell);
-    for (const [connection, messages] of said) {
-      connection.said.push(...messages);
+    for (const connection of this.connections) {
+      const messages = said.get(connection);
+      if (messages) connection.said.push(...messages);
       connection.flush();
     }
     return result;
@@ -114,8 +117,8 @@ export class World {
   /** To be called every second: days begin, modes go on, and connections without a word from the other end are given up. */
   tick() {
     const alone = (action: () => void) => safely(() => this.run(action));
-    for (const connection of this.connections) alone(() => connection.check());
-    for (const player of this.online) alone(() => player.startDay());
+    for (const connection of this.connections) connection.check();
+    for (const player of this.online.filter((one) => one.isBehind)) alone(() => player.startDay());
     for (const tick of this.features.ticks) alone(() => tick(this));
     alone(() => {
       const { ahead } = this.switches;
