@@ -18,9 +18,9 @@ export class EconomySrv {
     return !!goods && EconomySrv.gotoPrepay(goods);
   }
 
-  /** What they cost, as buttons say it. */
+  /** What they cost, as buttons say it; what is free has no row. */
   static priceOf(id: number): string {
-    return PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').getDetail(id)?.needMoney ?? 0);
+    return PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').find(id)?.needMoney ?? 0);
   }
 
   static gotoPrepay(goods: Goods, ext = ''): boolean {
