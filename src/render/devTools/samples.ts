@@ -313,7 +313,9 @@ export const samples: Record<string, () => unknown> = {
   LayYiTiAttr: () => classOf('LayYiTiAttr').getMe().OpenLay({ type: 2, progress: 700, taken: 2 }),
   MgrBeastGrade: () => classOf('MgrBeastGrade').getMe().Open({ level: 10, grade: 1 }, 2),
   LayFlyFight: () =>
-    classOf('LayFlyFight').getMe().open({ card: GlobalRef.s_CardBagMgr.Cards[0]! }),
+    classOf('LayFlyFight')
+      .getMe()
+      .open({ card: GlobalRef.s_CardBagMgr.Cards.find(({ Tpl }) => Tpl.riseIns)! }),
   MgrBeastReburn: () => classOf('MgrBeastReburn').getMe().openLay({ level: 24, grade: 3 }),
   TipMaidXiuLian: () => classOf('TipMaidXiuLian').getMe().open(firstFriend()),
   LordMaidGift: () => classOf('LordMaidGift').getMe().open(firstFriend()),
