@@ -148,8 +148,12 @@ const visit: Deed = async () => {
   const before = problems.length;
   will(`open ${name}`);
   const [, way] = /^way (\d+)$/.exec(name) ?? [];
-  if (way) GameAction.doAction(Number(way));
-  else openScreen(name);
+  try {
+    if (way) GameAction.doAction(Number(way));
+    else openScreen(name);
+  } catch (error) {
+    hear(error);
+  }
   await pass(1000);
   // What has opened by halves would only lead to more errors.
   if (problems.length > before) leave();
@@ -232,15 +236,16 @@ function isLost(): boolean {
 
 const allDoors = () => [...screens(), ...Array.from({ length: WAYS }, (_, at) => `way ${at + 1}`)];
 
+function hear(message: unknown) {
+  const error = message instanceof Error ? message : new Error(String(message));
+  problems.push({ text: error.stack ?? error.message, trace: [...trace] });
+}
+
 let isListening = false;
 function listen() {
   if (isListening) return;
   isListening = true;
   doors = allDoors();
-  const hear = (message: unknown) => {
-    const error = message instanceof Error ? message : new Error(String(message));
-    problems.push({ text: error.stack ?? error.message, trace: [...trace] });
-  };
   const log = Logger.getMe();
   Object.assign(log, { error: hear, fatal: hear });
   console.error = (...parts: unknown[]) => hear(parts.map(String).join(' '));

@@ -215,7 +215,7 @@ const actions: Record<number, Action> = {
   69: open('s_KF_Chapion'),
   90: (value) => GlobalRef.s_Video.replay(16, Number(value), 2),
   101: (value) => {
-    const [id = '', type] = value.split('_');
+    const [id = '', type = 0] = value.split('_');
     GlobalRef.s_Video.replay(Number(type), onlyId(id), 2);
   },
   75: (value) => {
