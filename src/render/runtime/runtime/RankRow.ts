@@ -43,7 +43,8 @@ export class RankRow extends Box {
   }
 
   private ask() {
-    const { player } = this.dataSource as Ranked;
+    // One's own row stands there before the ranking has come.
+    const player = (this.dataSource as Ranked | undefined)?.player;
     if (player && player !== LoginDefine.s_LoginOnlyID) GlobalRef.s_SomeMgr.QueryTarDetail(player);
   }
 }
