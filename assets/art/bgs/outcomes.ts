@@ -9,7 +9,6 @@ import {
   down,
   hill,
   line,
-  lit,
   moved,
   oval,
   type Paint,
@@ -21,7 +20,6 @@ import {
   range,
   rays,
   rect,
-  roundPath,
   shape,
   shine,
   sky,
@@ -125,22 +123,6 @@ const night = stage(
   calm('#0a0c1c'),
 );
 
-/** The guide's cloud, so near that it hides his feet. */
-const bank = lit(
-  [
-    [26, 724, 22],
-    [60, 706, 34],
-    [106, 714, 32],
-    [156, 704, 38],
-    [204, 718, 28],
-    [232, 730, 16],
-  ]
-    .map(([x, y, r]) => roundPath(x!, y!, r!))
-    .concat('M24,716 H232 V746 H24Z'),
-  ['#ffffff', '#dfe6f8', '#93a4d4'],
-  { depth: 12 },
-);
-
 /** Long screens show more of the cord. */
 const CORD = 300;
 const hung = (x: number, y: number, drawing: string, size: number, turn: number, guide: string) =>
@@ -169,6 +151,6 @@ export default {
       shine(-36, 92, 120, '#ff9a3c', 'd0'),
     0.92,
     4,
-    moved(146, 799, heroOnStage(lamplighter()), 0.95) + bank,
+    moved(130, 688, heroOnStage(lamplighter()), 0.84),
   ),
 } satisfies Recipes;
