@@ -192,8 +192,13 @@ describe('saving', () => {
     expect(onServer()).toBe('2@0 1@3 3@4');
   });
 
-  test('begins the fight for which the line-up was opened', async () => {
+  test('begins the fight for which the line-up was opened; who only closes it has saved it, too', async () => {
     editor.TurnOff();
+    editor.Open(0, null, true);
+    editor.Add(hero(3));
+    await tap('yingxiongbuzhen/btnClose');
+    await until(() => onServer().includes('3@'));
+    expect(editor.isOpen).toBe(false);
     editor.Open(0, null, true);
     await tap('btnSave');
     await until(() => GlobalRef.s_FightFieldMgr.isOpen);

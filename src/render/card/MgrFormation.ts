@@ -167,6 +167,11 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.uiView!.ani1.play();
   }
 
+  /** Where the only button also fights, whoever just goes has arranged his heroes for later. */
+  override click2Close() {
+    if (this.m_IsFightOrSave && this.draft.isChanged) this.save();
+    super.click2Close();
+  }
   override Closed() {
     lineUps.chosen = [];
     this._openType = -1;
@@ -382,9 +387,12 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   /** What is saved already counts as saved at once. */
   Op_Save() {
-    const { isChanged, request, kind } = this.draft;
-    if (isChanged) this.send2svr('7.2', { ...request, syncother: this.isForAll });
+    const { isChanged, kind } = this.draft;
+    if (isChanged) this.save();
     else this.OnSetFormationRet('7.3', SAVED, { nParam1: kind });
+  }
+  private save() {
+    this.send2svr('7.2', { ...this.draft.request, syncother: this.isForAll });
   }
 
   /** A line-up was saved, or not; refusals are told by themselves. */
