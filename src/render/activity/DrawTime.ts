@@ -1,7 +1,16 @@
-/** Says how long the draws go on; its scene shows that by itself. */
+/** Says how long the draws go on, and leads to those that run. */
 
-import { type Views, view } from '#views';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Taps, type Views, view } from '#views';
+import { activities } from '../base/activities';
 import { MgrActBase } from './MgrActBase';
+
+/** By their icons above the hunt. */
+const DRAWS = [
+  ...(['btnFree', 'btnThousand', 'btnFate', 'btnOptionFanPai'] as const),
+  ...(['btnShake', 'btnLuckyBox', 'btnLegentSummon'] as const),
+];
 
 export class DrawTime extends MgrActBase<Views['drawTime']> {
   static override readonly page = '67.44';
@@ -9,5 +18,18 @@ export class DrawTime extends MgrActBase<Views['drawTime']> {
   constructor() {
     super(view('drawTime'));
   }
-  DrawUI() {}
+
+  override DrawUI() {
+    const lay = this.uiView!;
+    const icons = CmnTable.GetLBList('zhujiemianicon_cp');
+    for (const draw of DRAWS) {
+      const icon = icons.find(({ name }) => name === draw);
+      lay[draw].visible = !!icon && GlobalRef.s_ActIcons.isWanted(icon.id);
+    }
+    lay.none.visible = DRAWS.every((draw) => !lay[draw].visible);
+  }
+
+  protected override taps(): Taps<'drawTime'> {
+    return Object.fromEntries(DRAWS.map((draw) => [draw, activities[draw]]));
+  }
 }

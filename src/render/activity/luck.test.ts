@@ -3,7 +3,7 @@ import type { Label } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { tap, tapAt, until } from '../../../tests/player';
+import { find, tap, tapAt, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 
 const TICKET = 430000;
@@ -50,4 +50,13 @@ test('a die that rolls hears no second tap, and its dots count when it lies', as
   await until(() => LayGotEasy.getMe().isOpen);
   await until(() => Number(dots.text) > 0);
   expect(countOf(ann, DIE)).toBe(2);
+});
+
+test('the window of the draws leads to those that run', async () => {
+  await play({ level: 40, day: 2 });
+  const { a_fateTrea: ring, s_HD_Count: draws } = GlobalRef;
+  draws.TurnOn();
+  await tap('drawTime/btnFate');
+  await until(() => ring.isOpen);
+  expect(find('drawTime/btnShake')?.visible).toBeFalsy();
 });

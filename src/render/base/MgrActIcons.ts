@@ -105,7 +105,11 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.draw();
   }
   isIconShow(id: number): boolean {
-    return this.icons.has(id) && !!this.senders.get(id)?.size;
+    return this.icons.has(id) && this.isWanted(id);
+  }
+  /** Whether it shows, or will as soon as the hunt is seen. */
+  isWanted(id: number): boolean {
+    return !!this.senders.get(id)?.size;
   }
   /** Hides an icon, whoever wanted it. */
   removeBtnCall(id: number) {
