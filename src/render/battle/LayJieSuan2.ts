@@ -31,6 +31,7 @@ const GAP = 10;
 const CLOSES = 101287;
 const GOES_ON = 101288;
 const DONE = 100366;
+const NEXT_FLOOR = 260104;
 
 /** Fights in which it counts how much was dealt. */
 const BY_DAMAGE: readonly number[] = [26, 46, 48, 49, 51, 53, 54];
@@ -44,6 +45,8 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
 
   protected readonly effect = '11013';
   protected readonly sound = ESoundNames.ESoundNames_Succ;
+  /** Says where the second button leads; those who share the view each have another. */
+  protected readonly next: number = NEXT_FLOOR;
   /** The next fight was asked for from here. */
   m_FightNext = false;
 
@@ -66,6 +69,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
   override Opened() {
     this.m_FightNext = false;
     this.uiView!.btnDone.label = LT(DONE);
+    this.uiView!.btnNext.label = LT(this.next);
     this.setNextVisible();
     super.Opened();
   }

@@ -3,7 +3,6 @@
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LT } from '#utils/StrUtils';
 import { LayJieSuan2 } from './LayJieSuan2';
 
 const NEXT = 100688;
@@ -11,12 +10,12 @@ const TRIAL = InsMapType.IMT_LiLian_Boss;
 const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
 
 export class layBossFightRet extends LayJieSuan2 {
+  protected override readonly next = NEXT;
   private leadsOn = false;
 
   override Opened() {
     this.leadsOn = false;
     super.Opened();
-    this.uiView!.btnNext.label = LT(NEXT);
   }
 
   override setNextVisible() {

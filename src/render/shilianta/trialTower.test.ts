@@ -4,6 +4,8 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { tower } from '../../../server/features/towers/trial';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { layBossFightRet } from '../battle/layBossFightRet';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { floorsInSight } from './TowerPage';
 
@@ -13,12 +15,19 @@ const held = () => GlobalData.data.GetBag.GetItemCnt(STONES);
 test('a floor is won, and opens the next; then it is swept, and one more sweep is bought', async () => {
   const ann = await play({ level: 150, goods: '2_100' });
   const { m_TowerMgr: page, m_TowerFieldMgr: field } = GlobalRef;
+  // The end of a fight against a boss shares the view, and names the way on otherwise.
+  const boss = layBossFightRet.getMe();
+  boss.OpenLay({ rwds: [] }, 0, 0);
+  await until(() => boss.isOpen);
+  boss.TurnOff();
   page.TurnOn();
   await tap('fight');
   await tap('btnChlg');
   await until(() => field.combating, 500);
   expect(page.isOpen).toBe(false);
   field.CheckPlayEnd();
+  await until(() => LayJieSuan2.getMe().isOpen);
+  expect(await read('jiesuan3/btnNext')).toContain('下一层');
   await tap('jiesuan3/btnNext');
   await until(() => field.combating, 500);
   field.CheckPlayEnd();
