@@ -62,11 +62,15 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     const { missing } = this;
     this.coming = missing.length;
     for (const atlas of missing) task.RunWithUrl(atlas, handler(this, this.atlasCame));
-    for (const picture of this.made ? [] : this.pictures) {
+    if (!this.made) this.fetchPictures();
+    if (!missing.length) this.resLoaded();
+  }
+  /** Also those that a view had before, and that went since then. Nobody waits for them. */
+  fetchPictures() {
+    for (const picture of this.pictures) {
       if (!loader.get(picture))
         files.RunWithUrl(picture, handler(this, this.pictureCame, [picture]));
     }
-    if (!missing.length) this.resLoaded();
   }
 
   /** Drops the view; the next one is made anew. */

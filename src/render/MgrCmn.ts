@@ -209,6 +209,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Makes the view without showing it, so that what lies there now can stay until then. */
   prepare(done?: Handler) {
     const loader = this.takeLoader();
+    if (loader.view) loader.fetchPictures();
     if (loader.isReady) {
       done?.run();
       return;

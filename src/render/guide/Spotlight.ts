@@ -45,15 +45,17 @@ export class Spotlight extends Emitter<{ beside: [] }> {
     this.target = target;
     this.mark.alpha = isForced ? 1 : FREE_ALPHA;
     this.mark.mouseEnabled = isForced;
+    this.mark.visible = true;
     RenderMgr.m_TpLay.addChild(this.mark);
     mainTimer.loopFrame(1, this, this.follow);
     this.follow();
   }
 
+  /** It only hides: off the stage it would lose its picture after each fight, and shine with hard edges until that came. */
   darken() {
     this.target = undefined;
     mainTimer.clear(this, this.follow);
-    this.mark.removeSelf();
+    this.mark.visible = false;
   }
 
   private follow() {
