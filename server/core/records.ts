@@ -36,6 +36,12 @@ export interface Draft extends Written {
   keep(): Change[];
 }
 
+/** The records at which somebody has looked since all was last kept: no others can have changed. */
+export class Touched extends Set<Records<any>> {
+  /** Nobody changes what he looks at now. */
+  onlyLooks = false;
+}
+
 export class Records<Owner> {
   /** The JSON of each record, by its name. */
   private readonly texts: Record<string, string>;
@@ -49,8 +55,8 @@ export class Records<Owner> {
     private readonly owner: Owner,
     store: Store,
     private readonly name: string,
-    /** Those of all owners that somebody has looked at: these join them. */
-    private readonly touched: Set<Records<any>>,
+    /** Those of all owners: these join them. */
+    private readonly touched: Touched,
     /** Does what follows from changes of the records with these names. */
     private readonly follow?: (names: readonly string[]) => void,
   ) {
@@ -63,9 +69,11 @@ export class Records<Owner> {
 
   get<State extends object>(kind: Kind<Owner, State>): State {
     const open = this.open.get(kind.name) ?? this.read(kind);
-    this.used.add(open);
-    this.touched.add(this);
     this.seen?.add(kind.name);
+    if (!this.touched.onlyLooks) {
+      this.used.add(open);
+      this.touched.add(this);
+    }
     return open.state as State;
   }
 

@@ -7,7 +7,7 @@ import { ofWorld } from '../feature';
 import type { Connection } from './connection';
 import type { Features } from './features';
 import { Player } from './player';
-import { type Draft, Records } from './records';
+import { type Draft, Records, Touched } from './records';
 import { safely } from './safely';
 import type { Store } from './store';
 import type { Switches } from './switches';
@@ -20,8 +20,7 @@ const clock = ofWorld('clock', { ahead: 0 });
 
 export class World {
   readonly records: Records<World>;
-  /** The records at which somebody has looked since all was last kept: no others can have changed. */
-  readonly touched = new Set<Records<any>>();
+  readonly touched = new Touched();
   readonly connections = new Set<Connection>();
   private readonly players = new Map<OnlyId, Player>();
   /** The time when the clock last ticked. */
@@ -112,6 +111,21 @@ export class World {
       connection.flush();
     }
     return result;
+  }
+
+  /**
+   * Looks at records of many players and changes none of them: what isn't looked at like this is compared afterwards with
+   * how it was, and that takes longer than all else.
+   */
+  look<Result>(action: () => Result): Result {
+    const { touched } = this;
+    const before = touched.onlyLooks;
+    touched.onlyLooks = true;
+    try {
+      return action();
+    } finally {
+      touched.onlyLooks = before;
+    }
   }
 
   /** To be called every second: days begin, modes go on, and connections without a word from the other end are given up. */

@@ -90,10 +90,13 @@ settles(InsMapType.IMT_TiaoZhanShu, (player, { win, data: { index } }) => {
 
 /** Who has won it in the fewest rounds. */
 function recordsOf(player: Player, mapID: number): Given<stGuoguanzhanjiangBattleLog>[] {
-  const fights = everybody(player.world).flatMap((one) =>
-    fightsOf(one)
-      .filter(({ insid, win }) => win && insid === mapID)
-      .map((fight) => ({ one, fight })),
+  const { world } = player;
+  const fights = world.look(() =>
+    everybody(world).flatMap((one) =>
+      fightsOf(one)
+        .filter(({ insid, win }) => win && insid === mapID)
+        .map((fight) => ({ one, fight })),
+    ),
   );
   return fights
     .sort((a, b) => a.fight.rounds - b.fight.rounds)

@@ -47,11 +47,12 @@ function told(line: Line): Given<stHumanRankInfo> {
 export const feature: Feature = {
   requests: {
     '16.1'(player, { _type }) {
-      const lines = lists.get(_type)?.(player.world, player);
+      const { world } = player;
+      const lines = world.look(() => lists.get(_type)?.(world, player));
       const cardInfo = lines?.flatMap((line) =>
         'hero' in line && line.hero ? { itemid: line.hero.cardid, itemcount: line.hero.lev } : [],
       );
-      const info = lines?.map(told) ?? [];
+      const info = world.look(() => lines?.map(told) ?? []);
       player.send('16.2', { retmsgValid: !!lines, _type, info, cardInfo: cardInfo ?? [] });
     },
   },

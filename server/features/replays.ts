@@ -78,8 +78,9 @@ function openHall(world: World) {
 /** The most famous of all, or the newest of a kind. */
 function fightsToShow(player: Player, type: number): readonly KeptFight[] {
   if (type === COLLECTION) return replays(player).collected;
-  openHall(player.world);
-  const all = everybody(player.world).flatMap(fightsOf);
+  const { world } = player;
+  openHall(world);
+  const all = world.look(() => everybody(world).flatMap(fightsOf));
   const newest = (a: KeptFight, b: KeptFight) => b.time - a.time;
   if (type !== TypeOfFight.TF_ONLYHOT) {
     return all

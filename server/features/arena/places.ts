@@ -117,9 +117,11 @@ const isIn = (player: Player) =>
 
 /** Everybody with a place in a zone, the first one first. */
 export function places(world: World, zone: number): Rival[] {
-  const people = everybody(world)
-    .filter((player) => role(player).zone === zone && isIn(player))
-    .map((player) => ({ id: player.id, points: pointsOf(player), player }));
+  const people = world.look(() =>
+    everybody(world)
+      .filter((player) => role(player).zone === zone && isIn(player))
+      .map((player) => ({ id: player.id, points: pointsOf(player), player })),
+  );
   return [...bots(), ...people].sort((one, other) => other.points - one.points);
 }
 

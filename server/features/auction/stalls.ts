@@ -87,14 +87,20 @@ export interface Offer {
 
 /** All that can be seen by those who want to buy. */
 export const offers = (world: World): Offer[] =>
-  everybody(world).flatMap((seller) =>
-    stall(seller)
-      .lots.filter((lot) => !isExpired(lot, world.now))
-      .map((lot) => ({ seller, lot })),
+  world.look(() =>
+    everybody(world).flatMap((seller) =>
+      stall(seller)
+        .lots.filter((lot) => !isExpired(lot, world.now))
+        .map((lot) => ({ seller, lot })),
+    ),
   );
 
-export const offerOf = (world: World, id: OnlyId): Offer | undefined =>
-  offers(world).find(({ lot }) => lot.id === id);
+/** One of them, to change it. */
+export function offerOf(world: World, id: OnlyId): Offer | undefined {
+  const { seller } = offers(world).find(({ lot }) => lot.id === id) ?? {};
+  const lot = seller && stall(seller).lots.find((one) => one.id === id);
+  return lot && { seller, lot };
+}
 
 // ---- listing -----------------------------------------------------------------------------------------
 

@@ -91,10 +91,12 @@ function reached(player: Player): number {
 }
 
 const best = (world: World) =>
-  everybody(world)
-    .map((player) => ({ player, value: reached(player) }))
-    .filter(({ value }) => value > 0)
-    .sort((a, b) => b.value - a.value || endless(a.player).since - endless(b.player).since);
+  world.look(() =>
+    everybody(world)
+      .map((player) => ({ player, value: reached(player) }))
+      .filter(({ value }) => value > 0)
+      .sort((a, b) => b.value - a.value || endless(a.player).since - endless(b.player).since),
+  );
 
 ranks(ENDLESS_RANKING, (world) => best(world).slice(0, LISTED));
 

@@ -97,8 +97,8 @@ export function cartOf(player: Player): Cart | undefined {
 }
 
 /** Whether he goes with somebody's cart. */
-export const isHelping = (player: Player): boolean =>
-  everybody(player.world).some((one) => cartOf(one)?.helper === player.id);
+export const isHelping = ({ world, id }: Player): boolean =>
+  world.look(() => everybody(world).some((one) => cartOf(one)?.helper === id));
 
 export const draw = (but = 0): number =>
   oneOf(
@@ -176,7 +176,8 @@ export function unload(player: Player) {
 export function inSight(player: Player): Player[] {
   const distance = (one: Player) => Math.abs(bestPower(one) - bestPower(player));
   const byStrength = (a: Player, b: Player) => distance(a) - distance(b);
-  const others = everybody(player.world).filter((one) => one !== player && cartOf(one));
+  const { world } = player;
+  const others = world.look(() => everybody(world).filter((one) => one !== player && cartOf(one)));
   if (hoursAt(player.world.now) >= 0 && others.length < LIVELY) {
     const free = residentsOf(player.world).filter((one) => !cartOf(one));
     const sent = free.sort(byStrength).slice(0, LIVELY - others.length);

@@ -43,8 +43,9 @@ const reports = ofPlayer('ladderReports', { all: [] as Given<pbTiantiRecords>[],
 /** His own, and the newest of those who stand at the top. */
 export function reportsOf(player: Player) {
   reports(player).isNew = false;
-  const top = everybody(player.world)
-    .flatMap((one) => reports(one).all)
+  const { world } = player;
+  const top = world
+    .look(() => everybody(world).flatMap((one) => reports(one).all))
     .filter(({ target }) => (target?.rankbefore ?? TOP) < TOP)
     .sort((a, b) => (b.thetime ?? 0) - (a.thetime ?? 0));
   const seenOnce = new Map(top.map((one) => [one.recordid, one]));

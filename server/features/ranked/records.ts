@@ -108,8 +108,8 @@ export const matchesOf = (player: Player) => records(player).matches;
 
 /** The newest matches of those who stand highest. */
 export const mastersMatches = (world: World) =>
-  everybody(world)
-    .flatMap(matchesOf)
+  world
+    .look(() => everybody(world).flatMap(matchesOf))
     .filter(({ left }) => (left?.dwId ?? 0) > STEPS)
     .sort((a, b) => (b.dwTime ?? 0) - (a.dwTime ?? 0))
     .slice(0, MOST_MATCHES);

@@ -61,9 +61,11 @@ const botRival = (bot: Row<'paiweisai_bot_cp_utf8'>): Rival => {
 
 /** All who take part, the best first. */
 export function standing(world: World): Rival[] {
-  const people = everybody(world)
-    .filter(isIn)
-    .map((player) => ({ id: player.id, points: pointsOf(player), player }));
+  const people = world.look(() =>
+    everybody(world)
+      .filter(isIn)
+      .map((player) => ({ id: player.id, points: pointsOf(player), player })),
+  );
   const bots = CmnTable.GetLBList('paiweisai_bot_cp_utf8').map(botRival);
   return [...people, ...bots].sort((a, b) => b.points - a.points);
 }

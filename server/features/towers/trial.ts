@@ -100,7 +100,7 @@ function sweep(player: Player, { parm1: floor }: pbQueryTower) {
 // ---- who has come how far ----------------------------------------------------------------------------
 
 function best(world: World): Given<pbTowerRankSingle>[] {
-  const climbers = everybody(world).filter((player) => tower(player).floor);
+  const climbers = world.look(() => everybody(world).filter((player) => tower(player).floor));
   const sorted = climbers.sort((one, other) => {
     const [a, b] = [tower(one), tower(other)];
     return b.floor - a.floor || a.rounds - b.rounds || a.since - b.since;

@@ -181,8 +181,9 @@ function recordsFor(player: Player): Given<pbCYFightRet> {
         GetLB('fightfuben_cp').find(insid)?.mapActType === InsMapType.IMT_ChiYou,
     );
   const isTrial = ({ stage }: { stage?: number }) => stage === Asked.CYOp_TryFight;
-  const counted = everybody(player.world)
-    .flatMap(ofBoss)
+  const { world } = player;
+  const counted = world
+    .look(() => everybody(world).flatMap(ofBoss))
     .filter((one) => !isTrial(one))
     .sort((a, b) => b.time - a.time);
   const shown = (fights: readonly ReturnType<typeof ofBoss>[number][]) =>
