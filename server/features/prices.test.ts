@@ -5,6 +5,7 @@ import { SKILL_BOOK } from '#logic/entity/amulets';
 import { freeQuickFights } from '#logic/entity/hunting';
 import { FIRST_EXTRA } from '#logic/entity/inscriptions';
 import { freeTimes } from '#logic/entity/rollback';
+import { SUPERB } from '#logic/entity/starRules';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { spending } from '../../tests/spending';
 import { give } from '../goods';
@@ -68,6 +69,21 @@ test('what is no longer free is paid for', async () => {
     cell: '480033_50',
     amulet: '390054_1',
   });
+});
+
+test('nothing comes back that was never paid', async () => {
+  const server = await start();
+  const ann = await enter(server, 'tester');
+  const { player } = ann;
+  const gifted = CmnTable.GetLBList('cards_cp').find(({ zizhi }) => zizhi >= SUPERB)!;
+  const graded = (template: number, more = {}) =>
+    server.world.run(() => Object.assign(addHero(player, template), { insqua: 6, ...more }))
+      .cardonlyid;
+  const partner = graded(100108);
+  // He has his partner's grade.
+  const linked = graded(gifted.id, { nLinkOid: partner });
+  expect(await ann.codeOf('3.129', { cardonlyid: linked })).toBe(10);
+  expect(await ann.codeOf('3.129', { cardonlyid: partner })).toBe(0);
 });
 
 test('what no screen asks for brings nothing', async () => {

@@ -28,7 +28,9 @@ export const lastDay = () => GlobalID.getVal(LAST_DAY);
 export const freeTimes = (type: number) =>
   GlobalID.getVal(type === LimitHuiTuiDef.LHTD_LIMIT ? FREE_LIMITED : FREE_A_MONTH);
 
-type Hero = Partial<Pick<stSingleCardInfo, 'cardid' | 'insqua' | 'task' | 'vtalentid'>>;
+type Hero = Partial<
+  Pick<stSingleCardInfo, 'cardid' | 'insqua' | 'task' | 'vtalentid' | 'nLinkOid'>
+>;
 
 export interface Rollback {
   /** What he is afterwards, and his grade. */
@@ -100,9 +102,12 @@ export function rollbackOf(hero: Hero, type: number): Rollback | undefined {
 }
 
 /** What a hero brings who begins anew: all that his grades and talents have cost; nothing before he has any. */
-export function rebirthOf({ insqua = 0, vtalentid = [] }: Hero): readonly Pair[] {
+export function rebirthOf(hero: Hero): readonly Pair[] {
+  const { cardid = 0, insqua = 0, vtalentid = [], nLinkOid } = hero;
+  // The most gifted have the grade of whom they are linked to, for nothing.
+  const isHisOwn = !nLinkOid || GetLB('cards_cp').getDetail(cardid)!.zizhi < SUPERB;
   return summed([
-    ...gradeCosts(0, insqua).map(({ id, count }) => [id, count] as const),
+    ...gradeCosts(0, isHisOwn ? insqua : 0).map(({ id, count }) => [id, count] as const),
     ...pricesOf(vtalentid),
   ]);
 }
