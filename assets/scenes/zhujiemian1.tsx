@@ -84,9 +84,9 @@ type HouseRow = [
 /** On rocks that float in the sky, with the height of each. */
 const SKY: [...HouseRow, y: number, rock: 'isle1' | 'isle2'][] = [
   ['boxTower', 'imgTower', 'imgTipPractice', 'tower', '试炼塔', 165, 0.52, 500, 'isle1'],
-  ['boxCS', 'imgCS', 'imgTipCrossServer', 'crossServer', '跨服战场', 480, 0.72, 404, 'isle2'],
+  ['boxCS', 'imgCS', 'imgTipCrossServer', 'crossServer', '跨服战场', 480, 0.72, 486, 'isle2'],
   ['boxDev', 'imgDev', 'imgTipDev', 'divination', '命格', 775, 0.68, 490, 'isle1'],
-  ['boxSMTX', 'imgSMTX', 'imgTipGXMJ', 'mystery', '神秘探险', 1050, 0.82, 420, 'isle2'],
+  ['boxSMTX', 'imgSMTX', 'imgTipGXMJ', 'mystery', '神秘探险', 1050, 0.82, 498, 'isle2'],
 ];
 
 const TERRACE: HouseRow[] = [
