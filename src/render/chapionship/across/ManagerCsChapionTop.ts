@@ -45,7 +45,7 @@ export class ManagerCsChapionTop extends BestThreeWindow<stReturnCrsChampionTopI
         ...{ times, isDone: isDone(at) },
       };
     });
-    return { title: '斗魁三甲', places, left: PLACES.filter((at) => !isDone(at)).length };
+    return { title: '跨服三甲', places, left: PLACES.filter((at) => !isDone(at)).length };
   }
 
   protected worship(tarIndex: number) {
