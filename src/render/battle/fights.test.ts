@@ -209,12 +209,13 @@ describe('a fight', () => {
     expect(shields()).toBe(0);
   });
 
-  test('against a boss shows his head, and a common one against all others', () => {
+  test('against monsters shows the head of their boss, or of the first of them', () => {
     loadTable('guaiwu_cp', '怪物ID,怪物头像,定位', '1000001,1052,伤害', '1000002,1057,首领');
     const against = (...ids: number[]) =>
       targetHead({ ...short(), carobjs: ids.map((cardid) => ({ cardid })) } as never);
     expect(against(1000001, 1000002)).toBe('head1_1057');
-    expect(against(1000001)).toBe(GlobalID.getVal(1009));
+    expect(against(1000001)).toBe('head1_1052');
+    expect(against(1)).toBe(GlobalID.getVal(1009));
   });
 
   test('of the arena is ended at once for those who skip them, but not a replay', () => {

@@ -11,7 +11,7 @@ import { StrUtils } from '#utils/StrUtils';
 import type { FightRecord } from '../fightRecord';
 import type { Instance } from '../MgrFightRec';
 
-/** Who stands for foes without a name that have no boss. */
+/** Who stands for foes without a name of whom no table knows. */
 const MONSTERS_HEAD = 1009;
 /** What monsters that lead others are called in their rows. */
 const BOSS = '首领';
@@ -44,10 +44,10 @@ export function targetName(record: Record, instance: Instance | undefined): stri
   return nameOf(record.rightside) || instance?.name || '';
 }
 
-/** The foe's head: a look's number, or the picture of a boss. */
+/** The foe's head: a look's number, or the picture of who leads the monsters. */
 export function targetHead(record: FightRecord): number | string {
   const { rightside, haverobotormonster, carobjs } = record;
-  if (!nameOf(rightside)) return bossHead(carobjs) ?? GlobalID.getVal(MONSTERS_HEAD);
+  if (!nameOf(rightside)) return leaderHead(carobjs) ?? GlobalID.getVal(MONSTERS_HEAD);
   if (!haverobotormonster) return rightside!.headid;
   const robot = GetLB('racebot_cp_utf8').find(rightside!.onlyid as never);
   return Number(/_(\d+)\./.exec(robot?.head ?? '')?.[1]) || rightside!.headid;
@@ -58,11 +58,13 @@ export function headPicture(id: number): string {
   return smallHead(CretKind.GetCardOrMonLoaderBase(id)?.icon ?? '');
 }
 
-function bossHead(fighters: readonly pbCardObjOnMap[]): string | undefined {
+/** Of their boss, or of the first of them. */
+function leaderHead(fighters: readonly pbCardObjOnMap[]): string | undefined {
   const monsters = GetLB('guaiwu_cp');
   const foes = fighters.filter(({ isplayerteam }) => !isplayerteam);
-  const rows = foes.map(({ cardid }) => monsters.find(cardid));
-  return rows.find((row) => row?.pos === BOSS)?.icon.replace(/^head_(.*)\.png$/, 'head1_$1');
+  const rows = foes.flatMap(({ cardid }) => monsters.find(cardid) ?? []);
+  const leader = rows.find(({ pos }) => pos === BOSS) ?? rows[0];
+  return leader?.icon.replace(/^head_(.*)\.png$/, 'head1_$1');
 }
 
 /** Without the server that stands in front of it. */
