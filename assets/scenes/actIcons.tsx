@@ -69,7 +69,7 @@ export default (
         <Icon {...activity} />
       ))}
     </GridBox>
-    <GridBox var="boxRT1" x={337} mouseThrough>
+    <GridBox var="boxRT1" x={234} mouseThrough>
       {EVENTS.map((activity) => (
         <Icon {...activity} />
       ))}

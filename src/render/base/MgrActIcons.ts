@@ -19,9 +19,11 @@ import { timeOnIcon } from './city/EventIcons';
 import { RedDotBinder } from './RedDotBinder';
 
 const BOUGHT = 1;
-/** So many icons in each row. */
-const LEFT_ROW = 2;
-const RIGHT_ROW = 3;
+/** So many icons in each row: as many as fit, so that few rows hang over the heroes. */
+const LEFT_ROW = 3;
+const RIGHT_ROW = 4;
+/** Beside the first row a new player sees his next gift. */
+const FIRST_ROW = 3;
 const ROWS = 7;
 const HEIGHT = 100;
 const GAP = 8;
@@ -72,6 +74,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     StageMgr.GetMe().SetLayCfg(lay, { uiStage, fixUI: true, noShield: true, type: 2 });
     this.layOut(boxLT1, LEFT_ROW, false);
     this.layOut(boxRT1, RIGHT_ROW, true);
+    boxRT1.Cols[0]!.num = FIRST_ROW;
     boxRT1.changeHandler = handler(this, this.heightChanged);
     this.takeIcons();
     this.draw();
@@ -146,11 +149,12 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   /** A single row needs no folding. */
   private heightChanged() {
     const { boxRT1, btnFold2 } = this.uiView!;
-    btnFold2.visible = boxRT1.children.length > RIGHT_ROW;
+    btnFold2.visible = boxRT1.children.length > FIRST_ROW;
     btnFold2.y = this.foot;
   }
   private get foot(): number {
-    const rows = Math.ceil(this.uiView!.boxRT1.children.length / RIGHT_ROW);
+    const further = Math.max(0, this.uiView!.boxRT1.children.length - FIRST_ROW);
+    const rows = 1 + Math.ceil(further / RIGHT_ROW);
     return (this.isUnfolded ? rows : 1) * (HEIGHT + GAP);
   }
 
