@@ -116,7 +116,7 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
 
     const { imgPort, htmlDesc, tipBox, htmlTip } = this.uiView;
     imgPort.skin = said?.qrCodeUrl || service?.img || '';
-    setMessage(htmlDesc, richText(said?.content || description, '#d6d4ff'), DESC_WIDTH);
+    setMessage(htmlDesc, richText(said?.content || description, '#5c3b38'), DESC_WIDTH);
     htmlTip.innerHTML = richText(said?.title || tip, '#ffffff');
     tipBox.width = htmlTip.textWidth + 2 * TIP_MARGIN;
   }
