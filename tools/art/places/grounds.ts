@@ -29,7 +29,6 @@ import { hall } from '../buildings';
 import { cart } from '../carts';
 import { chance } from '../land';
 import { across, down } from '../paint';
-import { person } from '../people';
 import { disc, line, moved, oval, rect, shape } from '../picture';
 import * as things from '../things';
 import { field, HORIZON } from './fields';
@@ -295,14 +294,14 @@ const backLane = () => {
   });
 };
 
-/** The war god looks over the wall of his ring, before the sun. */
+/** Behind the wall of the war god's ring his fire burns before the sun. */
 const godsRing = () =>
   field({
     sky: ['#6c3050', '#c86058 14%', '#ffc48c 28%'],
     far:
       shine(MID, 190, 250, '#ffe0a0', 'c0') +
       disc(MID, 176, 104, '#ffe8b4') +
-      moved(MID, 470, person(1071, 2), 1.35) +
+      moved(MID, 262, brazier(), 2.2) +
       rect(0, 262, WIDE, 84, 0, '#84506c') +
       line(`M0,264 H${WIDE}`, '#c88c84', 6) +
       line(`M0,304 H${WIDE}`, '#6c4060', 3),
