@@ -4,7 +4,7 @@ import { GoldButton, JadeButton, Text, Thing, Window } from '#pieces';
 
 export default (
   <view width={600} height={560} centerX={0} centerY={0}>
-    <Window width={600} title="冠军赛" cross />
+    <Window width={600} titleVar="labTitle" cross />
     <image var="imgCup" skin="ui/nothing/glory.png" x={150} y={74} width={300} height={168} />
     <Text var="labTip" y={250} width={600} align="center" fontSize={28} bold />
     <Text text="冠军能拿到" y={296} width={600} align="center" fontSize={23} color="#7a5140" />

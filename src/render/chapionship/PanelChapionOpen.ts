@@ -5,7 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -56,7 +56,8 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
   }
 
   override Opened() {
-    const { labTip, listItems } = this.uiView!;
+    const { labTitle, labTip, listItems } = this.uiView!;
+    labTitle.text = GetLB('gongneng_cp').getDetail(this.feature)!.funcName;
     labTip.text = LT(this.isFirst ? Text.opens : Text.goesOn);
     listItems.array = ItemTool.Parse2Itm(this.prize);
     listItems.width = listItems.array.length * (THING + listItems.spaceX) - listItems.spaceX;

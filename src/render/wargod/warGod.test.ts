@@ -97,6 +97,7 @@ test('a season from its selection to the war god', async () => {
 
   step();
   await until(() => LayCYOpenBet.getMe().isOpen);
+  expect(await read('championshipOpens/labTitle')).toBe('武神坛');
   await tap('championshipOpens/btnGo');
   await until(() => page.isOpen && page.isBetting);
   await tap('btnDazen');
