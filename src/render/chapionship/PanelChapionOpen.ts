@@ -4,8 +4,10 @@ import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -19,8 +21,6 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
   override leavesOthers = true;
 
   protected isFirst = true;
-  /** For what he was asked last. */
-  private asked = 0;
   private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.cancel));
 
   constructor() {
@@ -45,12 +45,16 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     GlobalRef.s_PK1Mgr.OpenIdx(this.page);
   }
 
-  /** Asks once for each occasion, whatever number it has, and never over a fight: then the next round does. */
+  /**
+   * Asks once for each occasion, whatever number it has, however often he logs in; and never over a fight: then the next
+   * round does.
+   */
   Open(occasion: number, isFirst = true) {
     const isFighting = !!GlobalRef.s_HandleFight.CurFightLay;
     const isKnown = GlobalRef.s_FOpen.FunOK(this.feature);
-    if (occasion === this.asked || isFighting || !isKnown) return;
-    this.asked = occasion;
+    const asked = `BetsOf${this.feature}_${GlobalData.data.Only64ID}`;
+    if (LHelp.getLocalstorage(asked) === `${occasion}` || isFighting || !isKnown) return;
+    LHelp.setLocalstorage(asked, occasion);
     this.isFirst = isFirst;
     if (!this.page.isOpen) this.TurnOn();
   }

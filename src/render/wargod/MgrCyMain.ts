@@ -141,10 +141,11 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   // ---- what the server says ------------------------------------------------------------------------
 
   private syncSeason(season: pbSyncWGFPeriodInfo) {
-    if (season.period !== this.period) this.rounds.clear();
+    // At the login its matches have come before it.
+    if (this.season && season.period !== this.period) this.rounds.clear();
     this.season = season;
     this.draw();
-    if (this.isBetting) LayCYOpenBet.getMe().Open(season.period);
+    if (this.isBetting) LayCYOpenBet.getMe().Open(season.seasonstarttime + season.period);
   }
   private syncRound({ belongtype, versusInfos }: pbWGFSyncVersusInfoToGS) {
     this.rounds.set(belongtype, versusInfos);

@@ -7,7 +7,7 @@ import { makeWarGod } from '../../../server/features/warGod/god';
 import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
-import { play } from '../../../tests/play';
+import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { UNDECIDED } from '../chapionship/matches';
@@ -99,6 +99,11 @@ test('a season from its selection to the war god', async () => {
   await until(() => LayCYOpenBet.getMe().isOpen);
   expect(await read('championshipOpens/labTitle')).toBe('武神坛');
   await tap('championshipOpens/btnGo');
+  await until(() => page.isOpen && page.isBetting);
+  // Once is enough, however often he logs in.
+  await comeBack();
+  expect(LayCYOpenBet.getMe().isOpen).toBe(false);
+  page.TurnOn();
   await until(() => page.isOpen && page.isBetting);
   await tap('btnDazen');
   await tap('warGodMatches/play:1');
