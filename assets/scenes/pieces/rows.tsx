@@ -31,9 +31,12 @@ export const GiftRow = ({
   children,
   ...props
 }: GiftRowProps) => {
-  const button = { x: width - 176, y: 21, width: 160, height: 70 };
-  const x = button.x - (double ? 56 : 14) - things * 94;
-  const bar = Math.min(150, x - 118);
+  const wide = width < ROW_WIDTH ? 144 : 160;
+  const button = { x: width - 16 - wide, y: 21, width: wide, height: 70 };
+  const beside = double ? 66 : 14;
+  const room = things * 94 - 10;
+  const x = button.x - beside - room;
+  const bar = Math.min(150, x - 148);
   return (
     <box runtime="render.runtime.runtime.GiftRow" width={width} height={112} {...props}>
       <image
@@ -55,7 +58,15 @@ export const GiftRow = ({
         height={18}
       />
       <Text name="count" x={bar + 32} y={62} fontSize={23} color="#7a5140" />
-      <list name="things" x={x} y={14} width={things * 94 - 10} height={84} repeatY={1} spaceX={10}>
+      <list
+        name="things"
+        right={width - button.x + beside}
+        y={14}
+        width={room}
+        height={84}
+        repeatY={1}
+        spaceX={10}
+      >
         <Thing />
       </list>
       <GoldButton name="take" {...button} />

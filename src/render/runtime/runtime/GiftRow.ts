@@ -35,9 +35,15 @@ const LABELS = {
 const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
 /** Where the title stands with a bar below it, and without. */
 const TITLE = { above: 18, alone: 38 };
+/** A thing and the gap to the next one. */
+const [PLACE, GAP] = [94, 10];
 
 export class GiftRow extends Box {
+  /** For its things; where the list has no width of its own, it fits them by itself. */
+  private room = 0;
+
   created() {
+    this.room = this.getChildByName('things')?.width ?? 0;
     for (const name of ['take', 'go']) {
       const button = this.getChildByName(name);
       if (!button) continue;
@@ -60,13 +66,18 @@ export class GiftRow extends Box {
       title: { text: title, y: need ? TITLE.above : TITLE.alone, alpha: isOff ? 0.7 : 1 },
       bar: { visible: need > 0, value: need && have / need, skin: barOf(have >= need) },
       count: { visible: need > 0, text: `${Math.min(have, need)}/${need}${unit}` },
-      things: { array: items, alpha: isOff ? 0.6 : 1 },
+      things: { ...this.fitting(items.length), array: items, alpha: isOff ? 0.6 : 1 },
       take: { visible: state === 'ready' || state === 'sale', label },
       go: { visible: state === 'open', label },
       off: { visible: state === 'waiting' || state === 'locked', label },
       seal: { visible: state === 'done' },
       dot: { visible: state === 'ready' },
     });
+  }
+
+  /** Few things stand as near to the button as many. */
+  private fitting(things: number) {
+    return this.room ? { width: Math.min(this.room, Math.max(1, things) * PLACE - GAP) } : {};
   }
 
   private act() {
