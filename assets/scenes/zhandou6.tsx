@@ -1,6 +1,7 @@
 /** The chest of the hunt, opened: what it fills with, its claim, and two hours at once. */
 
 import {
+  Bubble,
   Coin,
   Dot,
   GoldButton,
@@ -29,6 +30,9 @@ export default (
       <image skin="ui/zhandou/hoard.png" x={155} y={-60} width={380} height={256} />
       <box var="boxChest" x={345} y={66} scaleX={1.3} scaleY={1.3} mouseEnabled={false} />
       <image skin="ui/baseImg/pill.png" x={217} y={138} width={256} height={50} />
+      <box var="imgDesc" x={434} y={56} anchorY={0.5} mouseEnabled={false}>
+        <Bubble var="labDesc" tail="left" x={0} y={0} width={176} fontSize={24} writes />
+      </box>
       <GoldText
         var="labAfkTime"
         x={217}
@@ -79,7 +83,7 @@ export default (
       <GoldButton var="btnGot" label="领取" x={337} y={490} width={330} height={120} labelSize={44}>
         <Dot var="imgTipGot" x={306} y={-6} />
       </GoldButton>
-      <Text var="labDesc" x={30} y={644} width={630} align="center" color="#7a5140" />
+      <Text var="labMost" x={30} y={644} width={630} align="center" color="#7a5140" />
     </Window>
     <Offer var="boxPriv" y={700} />
   </view>

@@ -1,6 +1,6 @@
 /** The chest of the hunt, opened: what fills it, its claim, and quick fights, which bring two hours at once. */
 
-import { mainTimer } from '#engine';
+import { Ease, handler, mainTimer, Tween } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
@@ -15,7 +15,7 @@ import {
   QUICK_CARD,
   quickFightPrice,
 } from '#logic/entity/hunting';
-import { Adds, addedBy, privileges } from '#logic/entity/privileges';
+import { Adds, addedBy, isHeld, privilegeOf, privileges } from '#logic/entity/privileges';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { serverSeconds } from '#utils/player';
@@ -31,6 +31,11 @@ import { Patience } from '../Patience';
 const VIP_SCREEN = 172;
 /** The pack that brings more free ones. */
 const PRIVILEGE = 71;
+const [FREE, LEFT_TODAY] = [100248, 261001];
+/** What the chest says of that pack to those who have it, and to others. */
+const [HELD, OFFERED] = [102007, 102006];
+/** It thinks for so long, in ms, before its bubble grows. */
+const [THINK_MS, GROW_MS] = [1000, 250];
 /** Between two taps that count, in ms. */
 const CALM_MS = 500;
 /** On the chest, and on the way to it. */
@@ -121,6 +126,22 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     this.drawChest();
     this.drawStage();
     this.refresh();
+    this.drawSP();
+  }
+
+  /** The chest tells what the privilege brings. */
+  private drawSP() {
+    const { imgDesc, labDesc } = this.uiView!;
+    const has = isHeld(privileges.held, privilegeOf(PRIVILEGE)!, serverNow() / 1000);
+    Tween.clearAll(imgDesc);
+    labDesc.text = '';
+    imgDesc.scale(0, 0);
+    const done = handler(labDesc, labDesc.tickText, [LT(has ? HELD : OFFERED)]);
+    Tween.to(imgDesc, { scaleX: 1, scaleY: 1 }, GROW_MS, {
+      delay: THINK_MS,
+      ease: Ease.backOut,
+      done,
+    });
   }
 
   /** The combat screen tells how long the heroes have been hunting. */
@@ -158,9 +179,9 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     view.labCost.visible = !isOver;
     view.iconCost.coinType = cards ? QUICK_CARD : Resource.INGOTS;
     const price = cards ? `${cards}/1` : `${quickFightPrice(this.PayTimeUsed)}`;
-    view.labCost.text = isFree ? LT(102006) : price;
-    view.labRestT.text = cards ? LT(200290) : LT(102007, [this.LeftTime]);
-    view.labDesc.text = LT(102213, [GlobalRef.s_Combat.maxHuntT / 3_600_000]);
+    view.labCost.text = isFree ? LT(FREE) : price;
+    view.labRestT.text = cards ? LT(200290) : LT(LEFT_TODAY, [this.LeftTime]);
+    view.labMost.text = LT(102213, [GlobalRef.s_Combat.maxHuntT / 3_600_000]);
   }
 
   /** A free one waits. */
