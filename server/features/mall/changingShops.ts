@@ -1,9 +1,8 @@
-/** Shops whose places are filled anew each day or week, from packs of goods; before that for a price. */
+/** Shops whose places are filled anew each day, week or month, from packs of goods; before that for a price. */
 
-import { goodsIn, openShop, packOf } from '#logic/entity/changingShops';
+import { goodsIn, isDue, openShop, packOf } from '#logic/entity/changingShops';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbSpecialShopItems, pbSpecialShopOperate } from '#netData';
-import { weekOf } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from '../../feature';
@@ -19,8 +18,6 @@ const NONE_LEFT = 6;
 
 const [REFRESH, BUY] = [0, 1];
 const ALL = -1;
-/** The bit of a shop that is filled anew each day; others are each week. */
-const DAILY = 1;
 
 interface Shop {
   refreshtime: number;
@@ -33,8 +30,8 @@ interface Shop {
 
 const shops = ofPlayer(
   'changingShops',
-  /** By their types; and the day on which they were last looked at. */
-  { all: {} as Record<number, Shop>, day: 0 },
+  /** By their types. */
+  { all: {} as Record<number, Shop> },
   (player, { all }, before) => {
     const types = Object.keys(all).map(Number);
     // A purchase is told by its answer.
@@ -109,13 +106,11 @@ const answered = (
 
 export const feature: Feature = {
   newDay(player) {
-    const state = shops(player);
-    const { today } = player.world;
     for (const row of CmnTable.GetLBList('randomshop_cp')) {
-      const isDue = row.resetType & DAILY || weekOf(today) !== weekOf(state.day);
-      if (isDue || !state.all[row.type]) fill(player, row, true);
+      const shop = shops(player).all[row.type];
+      if (!shop || isDue(row.resetType, shop.refreshtime, player.world.now))
+        fill(player, row, true);
     }
-    state.day = today;
   },
 
   requests: { '2.52': byKind('querytype', { [REFRESH]: answered(refresh), [BUY]: answered(buy) }) },

@@ -52,6 +52,10 @@ export function untilFilled(resetType: number, now: number): number | undefined 
   return period && period.length - ((now + CHINA + period.offset) % period.length);
 }
 
+/** Whether a shop that was filled then has to be filled anew. */
+export const isDue = (resetType: number, filled: number, now: number) =>
+  now - filled >= (untilFilled(resetType, filled) ?? Number.POSITIVE_INFINITY);
+
 /** What a pack may lay into a place: `item_count_limit_price`, joined by "|". */
 export const goodsIn = ({ items }: Pick<Row<'shoppack_cp'>, 'items'>) =>
   items.split('|').map((one) => {
