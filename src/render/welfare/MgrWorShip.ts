@@ -102,9 +102,9 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   private get greetings() {
     return CmnTable.GetLBList('mobai_cp');
   }
-  /** The one that he can still do today. */
+  /** The one that he can still do today, as soon as the server has told. */
   private get next() {
-    return this.greetings.find(({ index }) => index === (this.state?.daytimes ?? 0) + 1);
+    return this.greetings.find(({ index }) => this.state && index === this.state.daytimes + 1);
   }
   private draw() {
     const { boxModel, labName, labLev, listItem, btnGet, lableft, imgTitle } = this.uiView!;
