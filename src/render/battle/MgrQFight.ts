@@ -132,7 +132,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** The chest tells what the privilege brings. */
   private drawSP() {
     const { imgDesc, labDesc } = this.uiView!;
-    const has = isHeld(privileges.held, privilegeOf(PRIVILEGE)!, serverNow() / 1000);
+    const has = isHeld(privileges.held, privilegeOf(PRIVILEGE)!, serverSeconds());
     Tween.clearAll(imgDesc);
     labDesc.text = '';
     imgDesc.scale(0, 0);
