@@ -93,10 +93,18 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene skin="ui/bgs/luckyStar.jpg" top={0} edge={EDGE} sinks title="吉星高照">
-        <Medals side="left">
-          <Medal var="btnTip" sign="rules" text="规则" />
-        </Medals>
+      <Scene
+        skin="ui/bgs/luckyStar.jpg"
+        top={0}
+        edge={EDGE}
+        sinks
+        title="吉星高照"
+        hung={
+          <Medals side="left">
+            <Medal var="btnTip" sign="rules" text="规则" />
+          </Medals>
+        }
+      >
         <Bubble var="labWords" writes tail="left" x={550} y={312} width={150} />
       </Scene>
     }

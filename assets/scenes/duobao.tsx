@@ -50,7 +50,25 @@ const Piece = ({ at }: { at: number }) => {
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/raids.jpg" edge={EDGE} sinks title="夺宝">
+      <Scene
+        skin="ui/bgs/raids.jpg"
+        edge={EDGE}
+        sinks
+        title="夺宝"
+        hung={
+          <>
+            <TimeLeft var="labAvoidTime" word="免战" x={420} y={112} />
+            <scaleButton
+              var="btnFree"
+              skin="ui/baseImg/btn_add.png"
+              x={644}
+              y={106}
+              width={58}
+              height={58}
+            />
+          </>
+        }
+      >
         {PIECES.map(({ beam: [x, y] }, at) => (
           <image var={`EffBox${at + 1}`} skin={`ui/raids/beam${at + 1}.png`} x={x} y={y} />
         ))}
@@ -78,15 +96,6 @@ export default (
           height={64}
         />
         <Ribbon var="iconname" />
-        <TimeLeft var="labAvoidTime" word="免战" x={420} y={112} />
-        <scaleButton
-          var="btnFree"
-          skin="ui/baseImg/btn_add.png"
-          x={644}
-          y={106}
-          width={58}
-          height={58}
-        />
       </Scene>
     }
     tools={[

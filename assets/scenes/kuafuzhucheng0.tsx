@@ -1,6 +1,6 @@
 /** The war god's mountain: his boss, his altar, the ranked season and his arena, each with its name on a board. */
 
-import { BrushText, Dot, Page, PaleText, Scene, TallBox } from '#pieces';
+import { BrushText, Dot, Page, PaleText, Scene } from '#pieces';
 
 interface PlaceProps {
   /** Field of the view for the board; with a 1 behind it that of the picture that is touched. */
@@ -37,8 +37,8 @@ const Place = ({
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/warGodCity.jpg" edge={1218} grows>
-        <TallBox x={375} centerY={49} width={1} height={1}>
+      <Scene skin="ui/bgs/warGodCity.jpg" edge={1218} sinks>
+        <box x={375} y={658} width={1} height={1} mouseThrough>
           <Place
             {...{ name: 'imgBoss', text: '斗魁', dot: 'imgTipBoss' }}
             board={[0, -40]}
@@ -72,7 +72,7 @@ export default (
               color="#b7f718"
             />
           </box>
-        </TallBox>
+        </box>
       </Scene>
     }
     tools={[

@@ -61,19 +61,23 @@ const lamps =
   moved(0, -76, things.gradeLantern(paints.gold), 1.5);
 
 export default {
-  'warGodCity.jpg': stage(
-    HIGH,
-    '#2a1a44',
-    sky(HIGH, '#3c2260', '#a04868 22%', '#f08a58 38%', '#ffc48c'),
-    rays(375, 260, 520, '#ffe0a0', 20, 0.35) + sun(375, 250, 176, '#ffb070', '#ffe8b4'),
-    moved(375, 706, person(1071, 2), 2.3),
-    cloudSea(476, '#f8b898', 4, 1.2) + cloudSea(520, '#d88c94', 9, 1.3) + rect(0, 600, 750, 120, 0, '#d88c94'),
-    hill(120, 570, 420, HIGH, '#8c4c78', true) + hill(640, 550, 420, HIGH, '#7c4472', true) + hill(375, 690, 620, HIGH, '#5c3468', true),
-    moved(130, 640, altar) + moved(610, 620, lamps),
-    shine(375, 960, 330, '#ffb060', 'a0') + ring(375, 980, 300),
-    moved(96, 950, warFlag(paints.gold), 1.1) + moved(654, 950, warFlag(paints.gold), [-1.1, 1.1]),
-    moved(130, 990, brazier(), 0.9) + moved(620, 990, brazier(), 0.9),
-    moved(300, 990, person(1001, 2), 0.62) + moved(450, 990, person(1006, 2), [-0.62, 0.62]),
+  'warGodCity.jpg': risen(
+    stage(
+      HIGH,
+      '#2a1a44',
+      sky(HIGH, '#3c2260', '#a04868 22%', '#f08a58 38%', '#ffc48c'),
+      rays(375, 260, 520, '#ffe0a0', 20, 0.35) + sun(375, 250, 176, '#ffb070', '#ffe8b4'),
+      moved(375, 706, person(1071, 2), 2.3),
+      cloudSea(476, '#f8b898', 4, 1.2) + cloudSea(520, '#d88c94', 9, 1.3) + rect(0, 600, 750, 120, 0, '#d88c94'),
+      hill(120, 570, 420, HIGH, '#8c4c78', true) + hill(640, 550, 420, HIGH, '#7c4472', true) + hill(375, 690, 620, HIGH, '#5c3468', true),
+      moved(130, 640, altar) + moved(610, 620, lamps),
+      shine(375, 960, 330, '#ffb060', 'a0') + ring(375, 980, 300),
+      moved(96, 950, warFlag(paints.gold), 1.1) + moved(654, 950, warFlag(paints.gold), [-1.1, 1.1]),
+      moved(130, 990, brazier(), 0.9) + moved(620, 990, brazier(), 0.9),
+      moved(300, 990, person(1001, 2), 0.62) + moved(450, 990, person(1006, 2), [-0.62, 0.62]),
+    ),
+    '#3c2260',
+    specks(0, RISE, 60, 5),
   ),
   'warGodAltar.jpg': stage(
     ALTAR,

@@ -7,7 +7,7 @@ import { Dot } from './entries';
 import { NineSeats } from './fights';
 import { Ribbon, Window } from './frames';
 import { Medal } from './medals';
-import { Low, Page, Scene } from './screens';
+import { Low, Page, RISE, Scene } from './screens';
 import type { Signed } from './signs';
 import { PaperTabs, Switch } from './tabs';
 import { GoldText, PaleText, RichText, Text, TimeText } from './texts';
@@ -91,7 +91,7 @@ export const CupPage = ({ skin, stages, when, ...page }: CupPageProps) => (
           alpha={0.5}
           left={-10}
           right={-10}
-          top={98}
+          top={-RISE}
           bottom={0}
         />
         <Ribbon var="RoundGrade" isRed y={690} />

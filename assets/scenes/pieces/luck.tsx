@@ -27,10 +27,19 @@ export const BoardPage = ({ skin, title, text, children, ...places }: BoardPageP
   <Page
     strip={false}
     scene={
-      <Scene skin={skin} top={0} edge={1218} sinks title={title}>
-        <TimeLeft var="labTickAct" x={46} y={112} />
-        {!!text && <PaleText text={text} x={32} y={174} width={400} />}
-      </Scene>
+      <Scene
+        skin={skin}
+        top={0}
+        edge={1218}
+        sinks
+        title={title}
+        hung={
+          <>
+            <TimeLeft var="labTickAct" x={46} y={112} />
+            {!!text && <PaleText text={text} x={32} y={174} width={400} />}
+          </>
+        }
+      />
     }
     {...places}
   >

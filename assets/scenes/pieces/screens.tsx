@@ -107,7 +107,7 @@ interface SceneProps {
    * the scene. What lies on the paper belongs into `Low` here, too.
    */
   sinks?: boolean;
-  /** What stays above where the picture sinks. */
+  /** What stays above where the picture sinks, as the page's name does. */
   hung?: Child;
   /** The page's name, in brush writing. */
   title?: string;
@@ -117,7 +117,7 @@ interface SceneProps {
 }
 
 /** So much longer than usual are the longest screens. */
-const RISE = 420;
+export const RISE = 420;
 
 /** The picture of a page, closed by a gold edge, and the paper below it. */
 export function Scene(props: SceneProps) {
@@ -133,6 +133,9 @@ export function Scene(props: SceneProps) {
   const ground = sinks
     ? { bottom: below, height: edge }
     : { top: 0, ...(grows ? { bottom: below } : { height: edge }) };
+  const name = (!!title || !!titleVar) && (
+    <PageName var={titleVar} text={title} x={28} y={top + 8} />
+  );
   return (
     <box {...fill} mouseThrough>
       <box left={0} right={0} {...air}>
@@ -143,11 +146,12 @@ export function Scene(props: SceneProps) {
         <image skin="ui/baseImg/edge.png" y={-3} left={0} right={0} height={18} />
       </box>
       <box width={750} centerX={0} {...ground} mouseThrough>
-        {(!!title || !!titleVar) && <PageName var={titleVar} text={title} x={28} y={top + 8} />}
+        {!sinks && name}
         {props.children}
       </box>
-      {!!hung && (
+      {sinks && (!!hung || name) && (
         <box width={750} height={edge} centerX={0} mouseThrough>
+          {name}
           {hung}
         </box>
       )}
