@@ -1,7 +1,13 @@
 /** A new hero comes to stay. */
 
+import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan } from './make';
+
+/** His treasure. From that day on others may give it their levels, see `treasureSwap.ts`. */
+const TREASURE = 300632;
+const SWAP_OPENS = 15;
+const INGOTS = 2;
 
 export default [
   {
@@ -13,6 +19,8 @@ export default [
     sign: 'newHero',
     text: '我记得你的名字，还有生日。',
     days: [0, 21],
-    rewards: [1, 4, 8, 11, 15, 18].map((param1) => ({ rwd0: gift(40), param1 })),
+    rewards: [1, 4, 8, 11, 15, 18].map((param1) => ({
+      ...{ param1, rwd0: param1 === SWAP_OPENS ? `${TREASURE}_1|${goods(20, INGOTS)}` : gift(40) },
+    })),
   },
 ] satisfies Plan[];
