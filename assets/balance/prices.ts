@@ -10,7 +10,7 @@ const set = (worth: number, ...ids: number[]) => {
 set(1 / 50, 12);
 // Ingots and coloured diamonds, then all kinds of points.
 set(2, 2, 72);
-set(1 / 2, 4, 6, 7, 14, 18, 19, 33, 53, 55, 62);
+set(1 / 2, 4, 6, 7, 14, 18, 19, 33, 53, 55, 62, 206111);
 set(1 / 25, 17);
 set(1 / 20, 23);
 set(1, 430031, 430033);
@@ -18,7 +18,7 @@ set(3, 480021);
 set(5, 480001, 206189, 390002, 480031, 480032, 480033, 480034, 480035);
 set(10, 430032, 430037, 350001, 600000, 207068, 206191, 450001, 480036);
 set(15, 480002);
-set(20, 701067, 206110, 206199, 206201, 206203, 511001, 512001, 513001, 515001);
+set(20, 701067, 206110, 206199, 206201, 206203, 511001, 512001, 513001, 515001, 300632);
 set(40, 206202);
 set(30, 480022, 480011, 206087, 206192, 430008);
 set(50, 207011, 480003, 480012, 701015, 430000);
@@ -37,6 +37,8 @@ set(280, 490013);
 
 const COPPER = 1;
 const EXPERIENCE = 8;
+
+export const hasPrice = (id: number) => id === COPPER || id === EXPERIENCE || WORTH.has(id);
 
 /** What one of it is worth; copper and the heroes' experience are worth less to players of higher levels. */
 export function worth(id: number, level?: number): number {

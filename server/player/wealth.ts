@@ -11,7 +11,7 @@ const amounts = Object.values(Value).filter(
 );
 
 /** Resources that have no `ValueChangeType` are kept as well, from this number on. */
-const PLAIN = 1000;
+export const PLAIN = 1000;
 type Plain = number & { readonly plain: true };
 /** The amount of such a resource: `wealth(player)[plain(23)]`. */
 export const plain = (resource: number) => (PLAIN + resource) as Plain;

@@ -7,6 +7,7 @@ import { typeOf } from '#logic/net/schemas';
 import type { Given, Requests } from '#netData';
 import { addAccount, addRole, role } from '../../server/core/accounts';
 import { type Player, Refusal, type World } from '../../server/feature';
+import { Ledger } from './ledger';
 
 const SELDOM = 20;
 
@@ -14,9 +15,9 @@ export class Regular {
   readonly player: Player;
   /** What he has bought so far. */
   readonly bought = new Map<number, number>();
-  /** What modes to come owe him, with what is left of a whole thing, and the day on which they last paid. */
-  readonly owed = new Map<number, number>();
-  lastPaid = 0;
+  readonly ledger: Ledger;
+  /** The day on which he has last gone round. */
+  lastRound = 0;
 
   constructor(readonly world: World) {
     // How strong his line-ups are is only told: looking now and then takes a fifth of the time.
@@ -29,10 +30,13 @@ export class Regular {
       if (changes++ % SELDOM === 0) changed(player, [...new Set(waiting.splice(0))]);
     };
     this.player = world.run(() => addRole(addAccount(world, 'regular'), world, 1, 'regular', 1));
-    world.run(() => {
-      this.player.startDay();
-      world.features.login(this.player);
-    });
+    world.run(() => this.player.startDay());
+    this.ledger = new Ledger(this.player);
+  }
+
+  /** Whether he hasn't been round yet today: some things come once a day. */
+  get isFirstRound(): boolean {
+    return this.lastRound !== this.world.today;
   }
 
   /** Asks the server for something; false when it refuses. */
@@ -41,14 +45,20 @@ export class Regular {
     const whole = type && decodeBody(type, encodeBody(type, body as object));
     try {
       this.world.run(() => this.world.features.answer(this.player, { code, body: whole } as never));
+      this.ledger.keep();
       return true;
     } catch (error) {
+      this.ledger.drop();
       if (error instanceof Refusal) return false;
       throw error;
     }
   }
   query(thequerytype: number, parameters: Omit<Given<Requests['2.7']>, 'thequerytype'> = {}) {
     return this.ask('2.7', { thequerytype, ...parameters });
+  }
+
+  comeIn() {
+    this.world.run(() => this.world.features.login(this.player));
   }
 
   pass(seconds: number) {
@@ -59,6 +69,7 @@ export class Regular {
       role(this.player).seen = this.world.now;
       this.player.startDay();
     });
+    this.ledger.as('by itself', () => this.ledger.keep());
   }
 }
 

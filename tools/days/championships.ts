@@ -2,9 +2,14 @@
 
 import type { Regular } from './Regular';
 
+/** Whoever has the better place stands at the left. */
+const STRONGER = 0;
+const STAKE = 50;
 const PLACES = [0, 1, 2];
 
 export function championships(regular: Regular) {
+  regular.ask('16.55');
+  regular.ask('16.56', { betside: STRONGER, betnum: STAKE });
   for (const place of PLACES) {
     regular.ask('16.47', { nindex: place });
     regular.ask('31.97', { tarIndex: place });

@@ -5,6 +5,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { takenLevel } from '../../server/features/prestige';
 import { quests } from '../../server/features/quests';
 import { bag } from '../../server/player/bag';
+import { letterBox } from '../../server/player/mail';
 import { stagesWon } from '../../server/player/stages';
 import { type Regular, repeat } from './Regular';
 
@@ -20,21 +21,33 @@ const USED = [7, 40];
 const CLAIMED = 1;
 
 export function collect(regular: Regular) {
-  const { player } = regular;
-  regular.ask('7.14', { opttype: CLAIM });
-  regular.ask('7.14', { opttype: QUICK_FIGHT });
-  regular.ask('8.5');
-  repeat(() => regular.ask('9.3', { taskid: quests(player).task }));
-  repeat(() => regular.ask('2.187', { level: takenLevel(player) + 1 }));
-  road(regular);
-  for (const { index } of CmnTable.GetLBList('daymubiao_cp')) {
-    regular.ask('9.11', { theindex: index });
-  }
-  for (const tasktype of [0, 1]) regular.ask('9.13', { tasktype });
-  for (const { index, tasktype } of CmnTable.GetLBList('chengjiu_cp')) {
-    if (tasktype === CLAIMED) regular.ask('9.44', { nIndex: index });
-  }
-  chests(regular);
+  const { player, ledger } = regular;
+  ledger.as('hunting', () => {
+    regular.ask('7.14', { opttype: CLAIM });
+    regular.ask('7.14', { opttype: QUICK_FIGHT });
+  });
+  ledger.as('letters', () => {
+    for (const { dwMailID, szTitle, stItems } of [...letterBox(player).all]) {
+      if (stItems.length) ledger.as(szTitle, () => regular.ask('8.5', { dwMailID }));
+    }
+  });
+  ledger.as('quests', () => repeat(() => regular.ask('9.3', { taskid: quests(player).task })));
+  ledger.as('prestige', () =>
+    repeat(() => regular.ask('2.187', { level: takenLevel(player) + 1 })),
+  );
+  ledger.as('road', () => road(regular));
+  ledger.as('daily tasks', () => {
+    for (const { index } of CmnTable.GetLBList('daymubiao_cp')) {
+      regular.ask('9.11', { theindex: index });
+    }
+    for (const tasktype of [0, 1]) regular.ask('9.13', { tasktype });
+  });
+  ledger.as('achievements', () => {
+    for (const { index, tasktype } of CmnTable.GetLBList('chengjiu_cp')) {
+      if (tasktype === CLAIMED) regular.ask('9.44', { nIndex: index });
+    }
+  });
+  ledger.as('chests', () => chests(regular));
 }
 
 /** What the campaign gives for so many stages. */

@@ -2,33 +2,44 @@
 
 import { InsMapType } from '#enmu/InsMapType';
 import { Pass } from '#enmu/Pass';
-import { rewardsOf } from '#logic/entity/activities';
+import { type Activity, rewardsOf } from '#logic/entity/activities';
+import { COINS } from '#logic/entity/market';
 import { isFree } from '#logic/entity/packs';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { termsFor } from '../../server/features/activities/rules';
 import { runs } from '../../server/features/activities/timetable';
+import { games } from './games';
+import { heroTrials } from './heroTrial';
+import { market } from './market';
 import { type Regular, repeat } from './Regular';
 
 const PASS_LEVELS = 30;
 const Bounty = { gift: 0, fight: 1 } as const;
 /** He exchanges only what events themselves have given. */
-const isToken = (id: number) => id >= 206_400 && id < 206_500;
+const isToken = (id: number) => id === COINS || (id >= 206_400 && id < 206_500);
 
 export function events(regular: Regular) {
-  const { world } = regular;
-  for (const { activity } of runs(world)) {
-    const { mainID: mainid } = activity;
-    for (const reward of rewardsOf(mainid)) {
-      const { goods, price } = termsFor(activity, reward);
-      if (goods || (price && !isToken(price.id))) continue;
-      repeat(() => regular.ask('28.12', { mainid, subid: reward.subID, num: 1 }));
+  const { world, ledger } = regular;
+  for (const { activity } of runs(world)) ledger.as(activity.name, () => claim(regular, activity));
+  ledger.as('free packs', () => {
+    for (const { id: recharindex } of CmnTable.GetLBList('rmbgifts_cp').filter(isFree)) {
+      regular.ask('28.16', { recharindex });
     }
+  });
+  if (regular.isFirstRound) ledger.as('passes', () => passes(regular));
+  ledger.as('carnival', () => carnival(regular));
+  ledger.as('market', () => market(regular));
+  ledger.as('new hero', () => heroTrials(regular));
+  games(regular);
+}
+
+function claim(regular: Regular, activity: Activity) {
+  const { mainID: mainid } = activity;
+  for (const reward of rewardsOf(mainid)) {
+    const { goods, price } = termsFor(activity, reward);
+    if (goods || (price && !isToken(price.id))) continue;
+    repeat(() => regular.ask('28.12', { mainid, subid: reward.subID, num: 1 }));
   }
-  for (const pack of CmnTable.GetLBList('rmbgifts_cp').filter(isFree)) {
-    regular.ask('28.16', { recharindex: pack.id });
-  }
-  if (regular.lastPaid !== world.today) passes(regular);
-  carnival(regular);
 }
 
 function passes(regular: Regular) {

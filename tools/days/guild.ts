@@ -10,21 +10,25 @@ import { type Regular, repeat } from './Regular';
 const BOSS = 11;
 
 export function guild(regular: Regular) {
-  const { player, world } = regular;
+  const { player, world, ledger } = regular;
   if (!guildIdOf(player)) {
     for (const { id: clanID } of guilds(world).all) {
       if (!guildIdOf(player)) regular.ask('6.6', { clanID });
     }
   }
-  repeat(() => regular.ask('6.42', { nType: Resource.COPPER }));
-  repeat(() => {
-    const hasFought = regular.ask('6.46', { battle: true });
-    return hasFought && regular.ask('7.12', { fighttype: BOSS });
+  ledger.as('donations', () => repeat(() => regular.ask('6.42', { nType: Resource.COPPER })));
+  ledger.as('boss', () =>
+    repeat(() => {
+      const hasFought = regular.ask('6.46', { battle: true });
+      return hasFought && regular.ask('7.12', { fighttype: BOSS });
+    }),
+  );
+  ledger.as('sealing', () => {
+    regular.ask('6.68', { opttype: SealingAct.start });
+    for (const { leader: targetonlyid } of [...sealings(world).all]) {
+      regular.ask('6.68', { opttype: SealingAct.join, targetonlyid });
+      regular.ask('6.68', { opttype: SealingAct.claim, targetonlyid });
+    }
   });
-  regular.ask('6.68', { opttype: SealingAct.start });
-  for (const { leader: targetonlyid } of [...sealings(world).all]) {
-    regular.ask('6.68', { opttype: SealingAct.join, targetonlyid });
-    regular.ask('6.68', { opttype: SealingAct.claim, targetonlyid });
-  }
   for (let index = 1; activityRow(index); index++) regular.ask('6.123', { index });
 }

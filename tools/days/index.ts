@@ -1,6 +1,7 @@
 /**
  * Lets somebody play for some days, as a regular player does who raises all that he can and shops for it, and tells how
- * far he comes, so that rewards, prices and monsters can be tried before anybody meets them:
+ * far he comes and what has brought him how much, so that rewards, prices and monsters can be tried before anybody meets
+ * them:
  *
  *   npm run days -- 14
  *
@@ -11,9 +12,10 @@
 
 import { HOUR } from '#utils/seconds';
 import { openGame } from '../../server/startServer';
+import { heapsOf } from './heaps';
+import { plans } from './modes';
 import { play, standing } from './play';
 import { Regular } from './Regular';
-import { addWhatIsToCome } from './toCome';
 
 /** When he plays: a first hour on the first morning, then three times a day. */
 const BEGIN = 10;
@@ -23,7 +25,6 @@ const SHORT = HOUR / 4;
 
 const days = Number(process.argv[2] ?? 7);
 const { world } = await openGame({ switches: { gifts: false } });
-addWhatIsToCome(world);
 const hour = () => ((world.now + 8 * HOUR) / HOUR) % 24;
 const secondsUntil = (wanted: number) => ((wanted - hour() + 24) % 24) * HOUR;
 const sleepUntil = (wanted: number) => player.pass(secondsUntil(wanted));
@@ -41,4 +42,7 @@ for (let day = 1; day <= days; day++) {
   });
   console.log(`day ${day}: ${standing(player)}; lost at ${lostAt}`);
 }
+console.log('\nIn m a day: the plan, then what came and what it took, week by week');
+for (const line of player.ledger.report(plans)) console.log(line);
+console.log(`\nWhat lies about, in m: ${heapsOf(player.player)}`);
 process.exit();

@@ -24,25 +24,37 @@ const CAMPAIGN = 1;
 export function play(regular: Regular, seconds: number): number[] {
   const lostAt: number[] = [];
   const end = regular.world.now + seconds;
+  regular.comeIn();
+  improve(regular);
+  playModes(regular);
+  let { level } = role(regular.player);
   improve(regular);
   for (let fights = 1; regular.world.now < end && lostAt.length < ENOUGH; fights++) {
     const stage = stagesWon(regular.player) + 1;
-    if (!regular.ask('7.14', { opttype: CHALLENGE })) break;
-    regular.ask('7.12', { fighttype: CAMPAIGN });
+    if (!regular.ledger.as('campaign', () => fight(regular))) break;
     regular.pass(FIGHT);
     const hasLost = stagesWon(regular.player) < stage;
     if (hasLost) lostAt.push(stage);
     if (hasLost || fights % OFTEN === 0) improve(regular);
+    // Something may have opened.
+    if (role(regular.player).level === level) continue;
+    level = role(regular.player).level;
+    playModes(regular);
   }
+  playModes(regular);
   return lostAt;
 }
 
+/** False when there is nobody left to fight. */
+const fight = (regular: Regular) =>
+  regular.ask('7.14', { opttype: CHALLENGE }) && regular.ask('7.12', { fighttype: CAMPAIGN });
+
 function improve(regular: Regular) {
+  const { ledger } = regular;
   collect(regular);
-  shop(regular);
-  summon(regular);
-  playModes(regular);
-  strengthen(regular);
+  ledger.as('shop', () => shop(regular));
+  ledger.as('summons', () => summon(regular));
+  ledger.as('growth', () => strengthen(regular));
 }
 
 export function standing({ player }: Regular): string {

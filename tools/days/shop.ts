@@ -2,9 +2,13 @@
 
 import { copper, worth } from '#balance';
 import { Resource } from '#enmu/item';
-import { type Goods, priceOf } from '#logic/entity/mall';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { goodsIn, packOf } from '#logic/entity/changingShops';
+import { priceOf } from '#logic/entity/mall';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { type Pair, pairsOf } from '#utils/pairs';
 import { role } from '../../server/core/accounts';
+import { shops as changingShops } from '../../server/features/mall/changingShops';
+import { shop as mystic } from '../../server/features/mall/mysticShop';
 import { countOf } from '../../server/goods';
 import type { Regular } from './Regular';
 
@@ -28,31 +32,68 @@ const FIRST = 1000;
 /** Copper is first for heroes and their gear: so many minutes' hunting are kept. */
 const KEPT = 700;
 
+interface Offer {
+  thing: number;
+  count: number;
+  price: { id: number; count: number };
+  buy(): boolean;
+}
+
 export function shop(regular: Regular) {
   const { player, bought } = regular;
   const { level } = role(player);
-  const isWanted = ({ dwBaseId: id }: Goods) =>
+  const isWanted = ({ thing: id }: Offer) =>
     (id === GRADE ? countOf(player, id) < GRADES : SHORT.includes(id)) ||
     (bought.get(id) ?? 0) < (WORN.get(id) ?? 0);
   /** How much more it is worth than its price; what all else waits for comes first. */
-  const bargain = (row: Goods) => {
-    const { id, count } = priceOf(row);
-    if (WORN.has(row.dwBaseId) || row.dwBaseId === GRADE) return FIRST;
-    return (worth(row.dwBaseId) * row.dwCount) / (worth(id, level) * count);
+  const bargain = ({ thing, count, price }: Offer) => {
+    if (WORN.has(thing) || thing === GRADE) return FIRST;
+    return (worth(thing) * count) / (worth(price.id, level) * price.count);
   };
-  const offers = CmnTable.GetLBList('shangcheng_cp')
-    .filter((row) => isWanted(row) && isMoney(priceOf(row).id))
-    .map((row) => ({ row, gain: bargain(row) }))
-    .sort((one, other) => other.gain - one.gain);
-  for (const { row } of offers) {
-    const { id, count } = priceOf(row);
+  const offers = offersFor(regular)
+    .filter((one) => isWanted(one) && isMoney(one.price.id))
+    .map((one) => ({ one, gain: bargain(one) }))
+    .sort((a, b) => b.gain - a.gain);
+  for (const { one } of offers) {
+    const { id, count } = one.price;
     const kept = id === Resource.COPPER ? KEPT * copper(level) * 2 : 0;
-    while (isWanted(row) && countOf(player, id) - kept >= count) {
-      if (!regular.ask('4.19', { dwGoodsID: row.id, nCount: 1 })) break;
-      bought.set(row.dwBaseId, (bought.get(row.dwBaseId) ?? 0) + row.dwCount);
+    while (isWanted(one) && countOf(player, id) - kept >= count) {
+      if (!one.buy()) break;
+      bought.set(one.thing, (bought.get(one.thing) ?? 0) + one.count);
     }
   }
 }
 
-/** Ingots, copper, points of the campaign, friends and fates. */
-const isMoney = (id: number) => [Resource.INGOTS, Resource.COPPER, 19, 4, 12].includes(id);
+/** What the mall, the fox and the shop of the day have. */
+function offersFor(regular: Regular): Offer[] {
+  const { player } = regular;
+  const mall = CmnTable.GetLBList('shangcheng_cp').map((row) => ({
+    ...{ thing: row.dwBaseId, count: row.dwCount, price: priceOf(row) },
+    buy: () => regular.ask('4.19', { dwGoodsID: row.id, nCount: 1 }),
+  }));
+  const fox = mystic(player).offers.map(({ id: i64Id, row }) => {
+    const { goodsInfo, costType, costNum } = GetLB('shenmishop_cp').getDetail(row)!;
+    const [[thing, count]] = pairsOf(goodsInfo) as [Pair];
+    return {
+      ...{ thing, count, price: { id: costType, count: costNum } },
+      buy: () => regular.ask('4.39', { i64Id }),
+    };
+  });
+  const changing = Object.entries(changingShops(player).all).flatMap(([shoptype, { items }]) =>
+    items.map(({ itemid: thing, itempack }, itemindex) => {
+      const pack = packOf(itempack);
+      const { count, price } = goodsIn(pack).find(({ item }) => item === thing)!;
+      return {
+        ...{ thing, count, price: { id: pack.cost1 || pack.cost2, count: price } },
+        buy: () =>
+          regular.ask('2.52', { querytype: BUY, shoptype: Number(shoptype), itemindex, buynum: 1 }),
+      };
+    }),
+  );
+  return [...mall, ...fox, ...changing];
+}
+const BUY = 1;
+
+/** Ingots, copper, and all points that only shops take. */
+const isMoney = (id: number) =>
+  [Resource.INGOTS, Resource.COPPER, 4, 7, 12, 14, 18, 19, 33, 53, 55, 206111].includes(id);

@@ -28,7 +28,7 @@ interface Shop {
   fillings: number;
 }
 
-const shops = ofPlayer(
+export const shops = ofPlayer(
   'changingShops',
   /** By their types. */
   { all: {} as Record<number, Shop> },

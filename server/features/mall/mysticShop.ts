@@ -28,7 +28,7 @@ interface Offer {
   isBought: boolean;
 }
 
-const shop = ofPlayer('mysticShop', { offers: [] as Offer[], refreshes: untried }, tell);
+export const shop = ofPlayer('mysticShop', { offers: [] as Offer[], refreshes: untried }, tell);
 
 const ruleOf = (player: Player) => refreshRule(privilege(player, VipAddTime.VAT_MShopPty));
 const refreshes = (player: Player) => triesOf(player, shop(player).refreshes, ruleOf(player));

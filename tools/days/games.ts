@@ -1,0 +1,87 @@
+/** Games of luck and all else that events hold beside their pages: he plays for as long as he has tickets. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { FlipOp, flipRound } from '#logic/entity/flips';
+import { luckChests } from '#logic/entity/wheels';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { type Regular, repeat } from './Regular';
+
+/** The grand prize that he wants from the eggs. */
+const WISH = 207012;
+const Egg = { choose: 0, smash: 1 } as const;
+const Wheel = { turn: 1, chest: 2 } as const;
+/** That of things for all. */
+const WHEEL = 0;
+
+export function games(regular: Regular) {
+  const { ledger } = regular;
+  ledger.as('ring of lamps', () => ring(regular));
+  ledger.as('eggs', () => eggs(regular));
+  ledger.as('cards to flip', () => cards(regular));
+  ledger.as('dice', () => repeat(() => regular.ask('28.148')));
+  ledger.as('king of gongs', () => gongKing(regular));
+  ledger.as('wheel of treasures', () => wheel(regular));
+  ledger.as('summons of events', () => summons(regular));
+  ledger.as('small tasks', () => smallTasks(regular));
+}
+
+/** Only what is free: cards take the same tickets. */
+function ring(regular: Regular) {
+  if (regular.isFirstRound) regular.ask('28.35', { drawcount: 1 });
+}
+
+function eggs(regular: Regular) {
+  regular.ask('28.118', { optype: Egg.choose, selectitem: { itemid: WISH } });
+  repeat(() => regular.ask('28.118', { optype: Egg.smash }));
+}
+
+/** He takes the first prize that is left, and turns one card after the other. */
+function cards(regular: Regular) {
+  for (const type of [0, 1]) {
+    repeat(() => {
+      const isChosen = CmnTable.GetLBList('hd_zixuanfanpai_cp')
+        .filter((row) => row.type === type)
+        .flatMap(({ bigRwds }) => bigRwds)
+        .some(({ id: itemid, count: itemcount }) =>
+          regular.ask('28.120', { type, optype: FlipOp.CHOOSE, bigprize: { itemid, itemcount } }),
+        );
+      if (!isChosen) return false;
+      const count = flipRound(type, 1)!.normalRwds.length + 1;
+      for (let index = 0; index < count; index++) {
+        regular.ask('28.120', { type, optype: FlipOp.FLIP, index });
+      }
+      return regular.ask('28.120', { type, optype: FlipOp.NEXT });
+    });
+  }
+}
+
+function gongKing(regular: Regular) {
+  repeat(() => {
+    const hasFought = regular.ask('28.232');
+    return hasFought && regular.ask('7.12', { fighttype: InsMapType.IMT_ShouLing });
+  });
+}
+
+function wheel(regular: Regular) {
+  const ask = (querytype: number, more: object) =>
+    regular.ask('2.44', { querytype, zhuanpantype: WHEEL, ...more });
+  repeat(() => ask(Wheel.turn, { issingle: true }));
+  for (const { index } of luckChests(WHEEL)) ask(Wheel.chest, { parm1: index });
+}
+
+/** Those of events: what they cost comes from these. */
+function summons(regular: Regular) {
+  for (const { type: choukatype, reCount } of CmnTable.GetLBList('suijicontrol_cp')) {
+    if (reCount) repeat(() => regular.ask('3.62', { choukatype }));
+  }
+}
+
+/** What he has done by the way: time spent, three things for a host, and stones of the magpies' bridge. */
+function smallTasks(regular: Regular) {
+  for (const { index } of CmnTable.GetLBList('MingWangJiangLin_cp'))
+    regular.ask('28.215', { index });
+  for (const { xuhao: index } of CmnTable.GetLBList('qirirenwu_cp'))
+    regular.ask('28.193', { index });
+  for (const { index: prizeindex } of CmnTable.GetLBList('zaixian_cp'))
+    regular.ask('28.45', { prizeindex });
+}

@@ -1,0 +1,25 @@
+/** What lies about in the end, the most first: of what is short there should be no more than a few days bring. */
+
+import { CmnTable } from '#logic/tables/CmnTable';
+import { summed } from '#utils/pairs';
+import { role } from '../../server/core/accounts';
+import type { Player } from '../../server/feature';
+import { countOf } from '../../server/goods';
+import { bag } from '../../server/player/bag';
+import { nameOf, worthOf } from './worth';
+
+const SHOWN = 15;
+
+export function heapsOf(player: Player): string {
+  const { level } = role(player);
+  const resources = CmnTable.GetLBList('ziyuanmeiju_cp').map(
+    ({ id }) => [id, countOf(player, id)] as const,
+  );
+  const items = summed(bag(player).items.map(({ dwBaseID, dwCount }) => [dwBaseID, dwCount]));
+  return [...resources, ...items]
+    .map(([id, count]) => ({ id, count, m: Math.round(worthOf(id, level) * count) }))
+    .sort((one, other) => other.m - one.m)
+    .slice(0, SHOWN)
+    .map(({ id, count, m }) => `${nameOf(id)} x${count} (${m})`)
+    .join(', ');
+}

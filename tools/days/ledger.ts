@@ -1,0 +1,159 @@
+/** What each source brings him a day, in minutes of hunting (m), so that it can be held against the plan. */
+
+import { GetLB } from '#logic/tables/CmnTable';
+import { role } from '../../server/core/accounts';
+import type { KindOfGoods, Player } from '../../server/feature';
+import { addItems, countItems, removeItems } from '../../server/player/bag';
+import { heroes } from '../../server/player/heroes';
+import { PLAIN } from '../../server/player/wealth';
+import { nameOf, worthOf } from './worth';
+
+const WEEK = 7;
+/** Between a source and its part. */
+const PART = ': ';
+/** So many things are named of each source. */
+const MOST = 4;
+
+interface Account {
+  came: number;
+  went: number;
+  /** What it was, by its number. */
+  things: Map<number, number>;
+}
+
+export class Ledger {
+  /** With what he is busy. */
+  private source = '';
+  private readonly weeks: Map<string, Account>[] = [];
+  /** What the request at hand has changed: it counts once it is carried out. */
+  private changes: [id: number, count: number][] = [];
+  private lastHero = 0;
+  private readonly begin: number;
+
+  constructor(private readonly player: Player) {
+    this.begin = player.world.today;
+    this.lastHero = heroes(player).lastId;
+    this.watch();
+  }
+
+  /** All goods go through their keepers, and all amounts are told of. */
+  private watch() {
+    const { features } = this.player.world;
+    const keeperOf = features.keeperOf.bind(features);
+    const amountChanged = features.amountChanged.bind(features);
+    const changed = (who: Player, id: number, count: number) => {
+      if (who === this.player) this.changes.push([id, count]);
+    };
+    features.keeperOf = (item) => {
+      const keeper = keeperOf(item) ?? inBag;
+      return {
+        ...keeper,
+        add(who, id, count) {
+          changed(who, id, count);
+          keeper.add(who, id, count);
+        },
+        remove(who, id, count) {
+          changed(who, id, -count);
+          keeper.remove?.(who, id, count);
+        },
+      };
+    };
+    features.amountChanged = (who, amount, now, before) => {
+      changed(who, resourceFor(amount), now - before);
+      amountChanged(who, amount, now, before);
+    };
+  }
+
+  /** Whatever comes meanwhile is from this source, which may be a part of another one. */
+  as<Result>(source: string, act: () => Result): Result {
+    const before = this.source;
+    this.source = before ? `${before}${PART}${source}` : source;
+    try {
+      return act();
+    } finally {
+      this.source = before;
+    }
+  }
+
+  /** A request has been refused: nothing has changed. */
+  drop() {
+    this.changes = [];
+  }
+
+  /** A request has been carried out. */
+  keep() {
+    const { player } = this;
+    const { all, lastId } = heroes(player);
+    const isNew = ({ cardonlyid }: (typeof all)[number]) => cardonlyid > this.lastHero;
+    const changes = [
+      ...this.changes.splice(0),
+      ...all.filter(isNew).map(({ cardid }) => [cardid, 1] as const),
+    ];
+    this.lastHero = lastId;
+    if (!changes.length) return;
+    const account = this.accountOf(this.source);
+    for (const [id, count] of changes) {
+      const m = worthOf(id, role(player).level) * count;
+      if (m > 0) account.came += m;
+      else account.went -= m;
+      account.things.set(id, (account.things.get(id) ?? 0) + m);
+    }
+  }
+
+  private accountOf(source: string): Account {
+    const week = Math.floor((this.player.world.today - this.begin) / WEEK);
+    this.weeks[week] ??= new Map();
+    const accounts = this.weeks[week];
+    const account = accounts.get(source) ?? { came: 0, went: 0, things: new Map() };
+    accounts.set(source, account);
+    return account;
+  }
+
+  /** A line for each source and its parts: the plan, what came and what it took in each week, and most of what it was. */
+  report(plans: ReadonlyMap<string, number>): string[] {
+    const all = this.weeks.flatMap((week) => [...week.keys()]);
+    const wholes = all.map((source) => source.split(PART)[0]!);
+    return [...new Set([...wholes, ...all])].sort().map((source) => {
+      const name = source.replace(/.*: /, '    ').padEnd(24);
+      const plan = `${plans.get(source) ?? ''}`.padStart(5);
+      const weeks = this.weeks.map((_, at) => this.dayOf(at, source).padStart(10));
+      return [name, plan, ...weeks, ` ${this.mostOf(source)}`].join(' ');
+    });
+  }
+
+  private accountsOf(week: number, source: string): Account[] {
+    return [...this.weeks[week]!].flatMap(([name, account]) =>
+      name === source || name.startsWith(source + PART) ? account : [],
+    );
+  }
+
+  private dayOf(week: number, source: string): string {
+    const days = Math.min(WEEK, this.player.world.today - this.begin + 1 - WEEK * week);
+    const accounts = this.accountsOf(week, source);
+    const came = accounts.reduce((sum, one) => sum + one.came, 0);
+    const went = accounts.reduce((sum, one) => sum + one.went, 0);
+    return `${Math.round(came / days)}-${Math.round(went / days)}`;
+  }
+
+  private mostOf(source: string): string {
+    const accounts = this.accountsOf(this.weeks.length - 1, source);
+    return accounts
+      .flatMap(({ things }) => [...things])
+      .filter(([, m]) => m > 0)
+      .sort(([, one], [, other]) => other - one)
+      .slice(0, MOST)
+      .map(([id]) => nameOf(id))
+      .join(' ');
+  }
+}
+
+const inBag: KindOfGoods = {
+  ...{ includes: () => true, add: addItems, count: countItems, remove: removeItems },
+};
+/** Of resources with an amount of their own, the plain one is the score of a pass. */
+function resourceFor(amount: number): number {
+  const [row] = GetLB('ziyuanmeiju_cp').where({ wealth: amount });
+  if (amount < PLAIN) return row?.id ?? 0;
+  const id = amount - PLAIN;
+  return GetLB('ziyuanmeiju_cp').find(id)?.wealth ? 0 : id;
+}

@@ -1,0 +1,29 @@
+/** The war god: he offers something to one job's stone a day, and fights the boss by day and after his fall. */
+
+import { InsMapType } from '#enmu/InsMapType';
+import { CYOpDef as Boss } from '#enmu/type';
+import { offeringsFor } from '#logic/entity/warGod';
+import { type Regular, repeat } from './Regular';
+import { rowOf, team } from './summon';
+
+const OFFER = 0;
+
+export function warGod(regular: Regular) {
+  const { ledger } = regular;
+  ledger.as('boss', () => {
+    for (const optype of [Boss.CYOp_TryFight, Boss.CYOp_SuperFight]) {
+      repeat(() => {
+        const hasFought = regular.ask('2.107', { optype });
+        return hasFought && regular.ask('7.12', { fighttype: InsMapType.IMT_ChiYou });
+      });
+    }
+  });
+  const jobs = [...new Set(team(regular).map((hero) => rowOf(hero).job))];
+  const job = jobs[regular.world.today % jobs.length]!;
+  ledger.as('altar', () => {
+    // The dearest stays where it is.
+    for (const parm1 of offeringsFor(job).slice(0, -1).keys()) {
+      regular.ask('2.101', { querytype: OFFER, job, parm1 });
+    }
+  });
+}
