@@ -9,14 +9,14 @@ const ORDER = 207012;
 const TICKET = 206130;
 /** What lies around the wheel. */
 const PRIZES = [
-  `${ORDER}_5`,
+  `${ORDER}_2`,
   goods(100, 480001),
   goods(150, 2),
   goods(100, 480012),
-  `${ORDER}_2`,
+  `${ORDER}_1`,
   goods(120, 480011),
   goods(200, 480004),
-  `${ORDER}_3`,
+  `${ORDER}_1`,
   goods(100, 206193),
   goods(100, 206191),
 ];
@@ -83,7 +83,7 @@ export default [
     sign: 'hourglass',
     text: '第一份免费，先拿着。',
     days,
-    rewards: [{ rwd0: `${gift(60)}|${ORDER}_5`, desc: '免费礼包' }],
+    rewards: [{ rwd0: gift(60), desc: '免费礼包' }],
     packs: [6, 30, 68, 128].map((units) => ({
       units,
       name: `${units}元礼包`,

@@ -1,16 +1,14 @@
 /** What the carnival's bounties bring, by the damage that the day's best attack has dealt. */
 
-import { goods } from '#balance';
 import { gift } from '../activities/make';
 import { attackOn, bounties, DAYS } from './fightfuben_cp/bounties';
 
 const ORDER = 207012;
-const RARE = 480004;
 const TICKET = 206130;
 /** Of what a regular player deals. */
 const STEPS = [0.2, 0.5, 0.8, 1.1];
 /** Orders for summons, by the day: heroes are needed most at first. */
-const ORDERS = [1, 1, 1, 1, 2, 2, 2];
+const ORDERS = [2, 2, 2, 2, 2, 3, 3];
 
 /** Two digits are enough to remember. */
 function rounded(damage: number): number {
@@ -20,17 +18,13 @@ function rounded(damage: number): number {
 
 export default bounties.instances.flatMap(({ 副本id: bossid }, at) => {
   const isFirstRun = at < DAYS;
-  const extras = [
-    `${TICKET}_1`,
-    `${TICKET}_1`,
-    isFirstRun ? `${ORDER}_${ORDERS[at]}` : goods(200, RARE),
-    goods(60, 480012),
-  ];
+  const ticket = `${TICKET}_1`;
+  const extras = isFirstRun ? [ticket, ticket, `${ORDER}_${ORDERS[at]}`] : [ticket];
   return STEPS.map((share, step) => ({
     编号: (at + 1) * 10 + step + 1,
     天数: at + 1,
     伤害: rounded(share * attackOn(at + 1)),
-    奖励: `${gift(20 + 20 * step, 480001)}|${extras[step]}`,
+    奖励: [gift(10 + 5 * step, 480001), extras[step]].filter(Boolean).join('|'),
     副本id: bossid,
   }));
 });
