@@ -54,7 +54,7 @@ export default [
     days: [14, 21],
     rewards: [40, 80, 140, 200, 270, 340, 410].map((medals) => ({
       ...{ param1: medals, param2: medals },
-      ...{ desc: `${medals}枚勋章`, rwd0: gift(medals < 200 ? 50 : 80) },
+      ...{ desc: `${medals}枚勋章`, rwd0: gift(medals < 200 ? 12 : 24) },
     })),
   },
 ] satisfies Plan[];

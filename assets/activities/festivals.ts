@@ -38,7 +38,7 @@ export default [
   {
     ...{ ...lanterns, id: 1101, kind: Kind.YuanDan_DengLu, name: '登录', sign: 'logins' },
     text: '第一条灯谜：谁又来了？是你。',
-    rewards: week(24).map(with_(40)),
+    rewards: week(16).map(with_(25)),
   },
   {
     ...{ ...lanterns, id: 1102, kind: Kind.JRZL, name: '战令', sign: 'feastPass' },
@@ -74,7 +74,7 @@ export default [
   {
     ...{ ...spring, id: 6601, kind: Kind.hd_XinChunLogin, name: '登录', sign: 'logins' },
     text: '我来拜年，门能开大点吗？',
-    rewards: week(40),
+    rewards: week(20),
   },
   {
     ...{ ...spring, id: 6602, kind: Kind.hd_XinChunZhanLing, name: '战令', sign: 'feastPass' },
@@ -85,7 +85,7 @@ export default [
   {
     ...{ ...spring, id: 6603, kind: Kind.hd_XinChunShop, name: '礼包', sign: 'packs' },
     text: '红纸我包的，爪印也是。',
-    rewards: [{ rwd0: `${TICKET}_1|${gift(20)}`, desc: '免费礼包', limitCnt: 3 }],
+    rewards: [{ rwd0: `${TICKET}_1`, desc: '免费礼包', limitCnt: 3 }],
     packs: packs.map((pack) => ({
       ...pack,
       goods: `${goods(pack.units * 40, TICKET)}|${worthOf(pack.units, 2, 1)}`,

@@ -76,6 +76,6 @@ export default [
     sign: 'logins',
     text: '新邻居来了，天天有见面礼。',
     days: [7, 14],
-    rewards: week(30),
+    rewards: week(15),
   },
 ] satisfies Plan[];
