@@ -59,8 +59,8 @@ test('points of daily tasks open all chests that they reach', async () => {
   }
   const ingots = countOf(ann, Resource.INGOTS);
   await tap('boxPro/picture:1');
-  // Five lie in the first, ten in the second.
-  await until(() => countOf(ann, Resource.INGOTS) === ingots + 15);
+  // Five lie in the first, five in the second.
+  await until(() => countOf(ann, Resource.INGOTS) === ingots + 10);
 });
 
 test('rewards rise before they fall into the bag', () => {
