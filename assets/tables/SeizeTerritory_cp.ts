@@ -5,7 +5,7 @@ import { HOUR } from '#utils/seconds';
 import { IN_AREA, levelOf, names, towns } from './fightfuben_cp/territories';
 
 /** Copper and experience of a day are worth so much hunting, in minutes. */
-const WORTH = 2;
+const WORTH = 1;
 const MINUTES = 24 * 60;
 const [COPPER, EXPERIENCE] = [1, 8];
 const RARE = ['480031_1', '480002_1'];

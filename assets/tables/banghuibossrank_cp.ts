@@ -6,11 +6,11 @@ import { rows } from './fightfuben_cp/guildBoss';
 const POINTS = 6;
 const STONES = 430037;
 const bands: [last: number, m: number][] = [
-  [1, 50],
-  [2, 40],
-  [3, 35],
-  [10, 25],
-  [30, 20],
+  [1, 30],
+  [2, 25],
+  [3, 20],
+  [10, 15],
+  [30, 10],
 ];
 
 export default rows.flatMap(({ id: bossID }) =>

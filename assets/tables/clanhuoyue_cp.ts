@@ -12,5 +12,5 @@ export default Array.from({ length: activity.levels }, (_, i) => ({
   lev: i + 1,
   cost: POINTS,
   attrs: attrs(grow(activity, i + 1).points),
-  rwds: [goods(100, INGOTS), goods(120, PRESTIGE), goods(50, GUILD)].join('|'),
+  rwds: [goods(50, INGOTS), goods(100, PRESTIGE), goods(20, GUILD)].join('|'),
 }));

@@ -3,9 +3,9 @@
 import { goods } from '#balance';
 
 const POINTS = 14;
-const BOOKS = 480011;
+const PILLS = 480001;
 /** What a regular player has from his place, in m. */
-const DAILY = 18;
+const DAILY = 9;
 
 /** The last place of each band, from 1 on, and how much of that it brings. */
 const bands = [
@@ -23,5 +23,5 @@ const bands = [
 export default bands.map(([last, share], at) => ({
   id: at + 1,
   rank: last - 1,
-  rwd: `${POINTS}_${Math.round(20 * share)}|${goods(DAILY * share, BOOKS)}`,
+  rwd: `${POINTS}_${Math.round(12 * share)}|${goods(DAILY * share, PILLS)}`,
 }));

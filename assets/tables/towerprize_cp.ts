@@ -1,24 +1,20 @@
-/** What the floors of the trial tower bring: the first victory three times as much as a sweep. */
+/** What the floors of the trial tower bring: the first victory pills, a sweep stones. */
 
-import { goods } from '#balance';
 import { trial } from './fightfuben_cp/towers';
 
 const STONE = 430033;
 const PILL = 480001;
-const FIRST = 3;
-/** What a pill is worth; the rest of a first victory is paid in stones. */
-const OF_PILL = 5;
+/** So many floors higher it is one more of each. */
+const STEP = 100;
 
 export default trial.instances.map(({ 副本id: insID }, at) => {
   const index = at + 1;
-  const sweep = 3 + Math.floor(index / 50);
-  const pills = Math.floor((sweep * FIRST - 1) / OF_PILL);
-  const rest = sweep * FIRST - pills * OF_PILL;
+  const more = Math.floor(index / STEP);
   return {
     index,
     insID,
-    first4Com: `${goods(pills * OF_PILL, PILL)}|${goods(rest, STONE)}`,
-    rwd4Com: goods(sweep, STONE),
+    first4Com: `${PILL}_${1 + more}`,
+    rwd4Com: `${STONE}_${3 + more}`,
     recommandCP: trial.power(index),
   };
 });

@@ -10,7 +10,7 @@ export default Array.from({ length: TARGETS }, (_, at) => {
   return {
     index,
     desc: `打到第${index * EACH}层`,
-    rwd: `${goods(50, 480012)}|${goods(10, 480001)}`,
+    rwd: goods(20, 480001),
     recommandFloor: index * EACH,
   };
 });

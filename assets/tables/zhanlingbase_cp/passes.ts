@@ -61,7 +61,7 @@ export const tracks: Track[] = [
   { pass: Pass.LADDER, name: '天梯点数', step: 50 },
   { pass: Pass.RAIDS, name: '夺宝点数', step: 50 },
   { pass: Pass.ESCORT, name: '护送点数', step: 50 },
-  { pass: Pass.PIONEER, name: '先锋积分', step: 30 },
+  { pass: Pass.PIONEER, name: '先锋积分', step: 60 },
   ...skinPasses.map((pass, at) => ({
     ...{ pass, name: '天', step: 1, units: 68, levels: 14, prize: `${skins[at]}_1` },
   })),

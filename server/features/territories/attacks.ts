@@ -33,7 +33,7 @@ import {
 
 const [POINTS, MEDALS] = [53, 701064];
 const WON: Pair[] = [
-  [POINTS, 4],
+  [POINTS, 2],
   [MEDALS, 10],
 ];
 const LOST: Pair[] = [[POINTS, 1]];

@@ -38,6 +38,6 @@ test("who has unlocked the pioneers' pass buys levels, and medals after the last
   const last = levels.at(-1)!.con;
   world.run(() => give(player, [[MEDALS, last - levels[0]!.con + 52]]));
   expect(wealth(player)[Value.VCT_SF_ZL]).toBe(last + 2);
-  expect(countOf(player, INGOTS)).toBe(before - 50 + 33 + 10);
+  expect(countOf(player, INGOTS)).toBe(before - 50 + 33 + 2);
   expect(await buy()).toBe(LAST_LEVEL);
 });

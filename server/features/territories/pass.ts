@@ -12,7 +12,7 @@ import { camp } from './towns';
 
 const PRICE = 50;
 /** So many points make an ingot. */
-const RATE = 5;
+const RATE = 25;
 
 /** Gives what he lacks for the next level. */
 export function buyLevel(player: Player, codes: { poor: number; noPass: number; last: number }) {

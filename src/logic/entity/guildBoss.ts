@@ -14,8 +14,8 @@ export const forAttack: Pair[] = [
   [430037, 1],
 ];
 export const forKill: Pair[] = [
-  [POINTS, 40],
-  [Resource.INGOTS, 20],
+  [POINTS, 20],
+  [Resource.INGOTS, 5],
 ];
 
 /** In ingots, each dearer than the one before. */

@@ -38,7 +38,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   await tap('BtnTiaoZhan');
   await win(field);
   await until(() => page.isOpen && !page.RepeatArr().length);
-  expect(amulets(ann).bag).toHaveLength(3);
+  expect(amulets(ann).bag).toHaveLength(2);
   expect(purgatory(ann)).toMatchObject({ floor: 1, half: [] });
 
   // The second floor has room for four; from its victory the third is fought with both at once.
