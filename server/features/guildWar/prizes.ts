@@ -61,7 +61,7 @@ const islandsOf = (world: World, { area, guild }: Side) =>
   Object.values(war(world).seas[area] ?? {}).filter(({ owner }) => owner === guild);
 
 const prizeFor = (table: 'clan_war_reward_clan_cp' | 'clan_war_reward_personal_cp', rank: number) =>
-  CmnTable.GetLBList(table).find(({ order }) => rank <= order)?.rwd ?? [];
+  CmnTable.GetLBList(table).find(({ order }) => rank <= order)?.rwd ?? '';
 
 /** After a long absence of the server only the last war brings letters. */
 export function end(world: World, day: number, isOver: boolean) {

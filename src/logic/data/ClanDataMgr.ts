@@ -3,11 +3,9 @@
 import { type ClassName, classOf, ifThere } from '#classes';
 import { RedEm } from '#enmu/RedEm';
 import type { stCertSendClanMsgRet, stClanGiveTimes, stCretSendSocialToGameSvr } from '#netData';
-import { player } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
-import { ValueChangeType } from './ValueChangeType';
 
 /** What closes with the guild's main panel when the player is no member any more. */
 const panels: readonly ClassName[] = [
@@ -78,18 +76,8 @@ export class ClanDataMgr {
   static get ClanPower() {
     return ClanDataMgr.myData?.member?.btClanPower ?? -1;
   }
-  /** The combat power of all members. */
-  static get CP() {
-    return ClanDataMgr.m_CData?.totalScoreVal ?? 0;
-  }
-  static get MemNum() {
-    return ClanDataMgr.m_CData?.nNowMember ?? 0;
-  }
   static get maxNum() {
     return ClanDataMgr.m_CData?.nMaxMember ?? 0;
-  }
-  static get MyContribute() {
-    return player.record?.CoinRes.GetValue(ValueChangeType.VCT_CONTRIBUTION) ?? 0;
   }
 
   /** The player has left the guild. */

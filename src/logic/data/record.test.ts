@@ -18,6 +18,7 @@ import { readSchemas, schemaFiles, typeOf } from '../net/schemas';
 import { ClanDataMgr } from './ClanDataMgr';
 import { GlobalData } from './GlobalData';
 import { LogicMsgHandler } from './LogicMsgHandler';
+import { ValueChangeType } from './ValueChangeType';
 
 BootStore.pbRoot = readSchemas(
   schemaFiles.map((file) => readFileSync(`assets/protobuf/${file}`, 'utf8')),
@@ -142,7 +143,9 @@ describe('the role', () => {
     receive('2.12', { onlyid: ME, selmaincard: 12, dwLevel: 30, dwGold: 5e9, contribution: 8 });
     const { data } = GlobalData;
     expect([data.Only64ID, data.LeaderID, data.OpCret.level]).toEqual([ME, 12, 30]);
-    expect([data.CoinRes.Gold, ClanDataMgr.MyContribute]).toEqual([5e9, 8]);
+    expect([data.CoinRes.Gold, data.CoinRes.GetValue(ValueChangeType.VCT_CONTRIBUTION)]).toEqual([
+      5e9, 8,
+    ]);
     expect(raised()).toEqual(['UIE_MainPlayerAttChange']);
   });
 

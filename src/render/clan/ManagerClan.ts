@@ -4,7 +4,6 @@ import { classOf } from '#classes';
 import { handler, type Node } from '#engine';
 import type { ClanBattleStat } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType, VipAddTime } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
@@ -20,11 +19,13 @@ import type {
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { PanelIntro } from '../tips/PanelIntro';
+import { isOpenToHim } from './membership';
 import { PanelClanDonate } from './PanelClanDonate';
 import { PanelClanList } from './PanelClanList';
 import { PanelClanMember } from './PanelClanMember';
@@ -34,8 +35,7 @@ import { PanelClanRank } from './PanelClanRank';
 const RULES = 200719;
 /** Type of "6.1" for somebody who is in no guild any more. */
 const IS_OUT = 90;
-const MOST_VICES = 20;
-const DAY_MS = 86_400_000;
+const DAY_MS = DAY * 1000;
 /** The shop in which points of the guild are spent, and the mall's page for points. */
 const SHOP = 4;
 const POINTS = 1;
@@ -64,7 +64,6 @@ const houses = [
 ] as const satisfies [keyof Court, keyof Court][];
 
 export class ManagerClan extends MgrCmn<Court> {
-  clanInfo: stCertSendClanMsgRet | undefined;
   private applicants: stCertGetApplyPlayerRet['msg'] = [];
   private news: stCertSendClanEventsMsgRet['msg'] = [];
   private warTimer: TimerOfSvr | undefined;
@@ -94,24 +93,22 @@ export class ManagerClan extends MgrCmn<Court> {
   // ---- what the server tells -----------------------------------------------------------------------
 
   private takeGuild(guild: stCertSendClanMsgRet) {
-    this.clanInfo = guild.Clandb ? guild : undefined;
     ClanDataMgr.ClanData = guild;
-    if (this.clanInfo && this.isOpen) this.DrawUI();
+    if (this.isOpen) this.DrawUI();
     this.ChkRD();
   }
 
   private forget() {
-    this.clanInfo = undefined;
     this.applicants = [];
     this.news = [];
     ClanDataMgr.dispose();
   }
 
-  updateApplyList({ msg }: Pick<stCertGetApplyPlayerRet, 'msg'>) {
+  private updateApplyList({ msg }: Pick<stCertGetApplyPlayerRet, 'msg'>) {
     this.applicants = msg;
     this.ChkRD();
   }
-  updateGiveTimes(times: stClanGiveTimes) {
+  private updateGiveTimes(times: stClanGiveTimes) {
     ClanDataMgr.GiveTime = times;
     this.ChkRD();
   }
@@ -120,15 +117,6 @@ export class ManagerClan extends MgrCmn<Court> {
     if (this.isOpen) this.drawNotice();
   }
 
-  // ---- questions and requests ----------------------------------------------------------------------
-
-  /** Whether somebody wants to join. */
-  get getChakan(): boolean {
-    return this.applicants.length > 0;
-  }
-  get maxViceNum(): number {
-    return GlobalID.getVal(MOST_VICES);
-  }
   /** Asks for the place of a leader who is away. */
   sendTanHe() {
     this.send2svr('6.24');
@@ -201,11 +189,11 @@ export class ManagerClan extends MgrCmn<Court> {
   // ---- drawing -------------------------------------------------------------------------------------
 
   private DrawUI() {
-    const guild = this.clanInfo?.Clandb;
+    const { ClanDB: guild, ClanData: detail } = ClanDataMgr;
     if (!guild) return;
     const lay = this.uiView!;
     lay.labName.text = playerName(guild.szName);
-    lay.labMaster.text = LT(100496) + playerName(this.clanInfo!.masterName);
+    lay.labMaster.text = LT(100496) + playerName(detail!.masterName);
     lay.labLev.text = StrUtils.ToLev(guild.dwLevel);
     const funds = guild.i64CurrentExp;
     const goal = GetLB('clanlev_cp').find(guild.dwLevel + 1)?.money4up;
@@ -218,7 +206,7 @@ export class ManagerClan extends MgrCmn<Court> {
   /** The sheet grows with what stands on it. */
   private drawNotice() {
     const { htmlNotice, imgSheet, infobox, jtbtn } = this.uiView!;
-    const notice = this.clanInfo?.Clandb?.szNotice ?? '';
+    const notice = ClanDataMgr.ClanDB?.szNotice ?? '';
     const news = this.news.slice(0, NEWS).map(({ szMSG }) => cStr(`· ${szMSG}`, WORDS, 22));
     htmlNotice.innerHTML = [cStr(LT(200729) + notice, '#5c3b38', 23), ...news].join('<br/>');
     infobox.height = Math.max(SHEET.least, SHEET.around + htmlNotice.textHeight);
@@ -239,15 +227,14 @@ export class ManagerClan extends MgrCmn<Court> {
   }
 
   private ChkRD() {
-    if (!this.clanInfo || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan)) return;
+    if (!isOpenToHim(FunctionID.FID_Clan)) return;
     const most = GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_JuanXian);
     const canGive = most > (ClanDataMgr.GiveTime?.nTimes ?? most);
-    const isAny = canGive || this.getChakan;
-    RedDotBinder.STip(this, RedEm.RedEm_Clan51, this.getChakan);
-    RedDotBinder.STip(this, RedEm.RedEm_ClanSee, this.getChakan);
-    RedDotBinder.STip(this, RedEm.RedEm_R29, isAny);
+    const isAsked = this.applicants.length > 0;
+    RedDotBinder.STip(this, RedEm.RedEm_Clan51, isAsked);
+    RedDotBinder.STip(this, RedEm.RedEm_ClanSee, isAsked);
     RedDotBinder.STip(this, RedEm.RedEm_Clan7, canGive);
-    RedDotBinder.STip(this, RedEm.RedEm_Clan1, isAny);
+    RedDotBinder.STip(this, RedEm.RedEm_Clan1, canGive || isAsked);
   }
 
   // ---- the guild war -------------------------------------------------------------------------------

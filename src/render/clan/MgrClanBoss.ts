@@ -6,7 +6,6 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import {
   bossTries,
   cheerLevel,
@@ -33,11 +32,11 @@ import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
+import { isOpenToHim, mayEnter } from './membership';
 import { TipsClanBossRank } from './TipsClanBossRank';
 import { TipsClanBossRwd } from './TipsClanBossRwd';
 
 const RULES = 100082;
-const NO_GUILD = 101260;
 const NOBODY_YET = 101238;
 const CHAPTER = 250800;
 const [SPEND, INGOTS, RAISE, BEGIN, ITS_EFFECT] = [100853, 100307, 100488, 100489, 100490];
@@ -93,9 +92,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   // ---- open and choose -----------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBoss)) return false;
-    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
-    return !!ClanDataMgr.ClanName;
+    return mayEnter(FunctionID.FID_CBoss);
   }
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;
@@ -135,16 +132,16 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   protected override taps(): Taps<'guildboss'> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
-      btnChlg: () => this.OP_QueryFight(true),
-      btnAuto: () => this.OP_QueryFight(false),
+      btnChlg: () => this.attack(true),
+      btnAuto: () => this.attack(false),
       btnBuff: this.cheer,
       btnDetail: this.openRanking,
       btnRwd: this.openRewards,
     };
   }
 
-  /** Attacks him, to be watched or at once. */
-  OP_QueryFight(battle: boolean) {
+  /** To be watched, or at once. */
+  private attack(battle: boolean) {
     if (battle && GlobalRef.s_ClanBossField.OpenByFighting()) return;
     if (this.patience.ask()) this.send2svr('6.46', { battle });
   }
@@ -174,7 +171,6 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   private cheer() {
     const level = this.cheered;
     const next = cheerRow(level + 1);
-    const fun = handler(this, this.buyCheer);
     if (!next) return this.buyCheer();
     const word = LT(level ? RAISE : BEGIN);
     const cost = cheerPrice(level);
@@ -186,7 +182,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
         `${word}鼓舞？<br/>${word}${LT(ITS_EFFECT)}` +
         StrUtils.FmtHtm(effect, STRONG, 24),
       confirm: word,
-      fun,
+      fun: handler(this, this.buyCheer),
     });
   }
   private buyCheer() {
@@ -256,8 +252,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   }
 
   private ChkRD() {
-    const isOpen = !!ClanDataMgr.ClanName && GlobalRef.s_FOpen.FunOK(FunctionID.FID_CBoss);
-    const can = isOpen && !!this.m_Data?.index && this.left > 0;
+    const can = isOpenToHim(FunctionID.FID_CBoss) && !!this.m_Data?.index && this.left > 0;
     RedDotBinder.STip(this, RedEm.RedEm_Clan4, can);
     RedDotBinder.STip(this, RedEm.RedEm_Clan1, can);
   }

@@ -21,10 +21,9 @@ import { GameAction } from '../managers/GameAction';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
-import { TipMsg } from '../tips/TipMsg';
 import { LayClanHuoYue } from './LayClanHuoYue';
+import { isOpenToHim, mayEnter } from './membership';
 
-const NO_GUILD = 101260;
 const HIGHEST = 100529;
 const [REACH, LEVEL, TODAY] = [100530, 100531, 100532];
 const [TAKE, TAKEN] = [100255, 100254];
@@ -32,12 +31,15 @@ const [TAKE, TAKEN] = [100255, 100254];
 type Level = Row<'clanhuoyue_cp'>;
 
 export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
-  /** Progress by the kind of task. */
-  private m_Info: Record<string, number> = {};
-  private m_Lv = 0;
-  private m_Exp = 0;
-  private m_PrizeBit: boolean[] = [];
-  private m_actCount = 0;
+  /** How active the player is. */
+  level = 0;
+  /** What he has on the way to the next level, and how much of it came today. */
+  private points = 0;
+  private today = 0;
+  /** How far he is, by the kind of task. */
+  private progress: Record<string, number> = {};
+  /** Levels whose reward is claimed. */
+  private claimed: readonly boolean[] = [];
   private readonly patience = new Patience();
 
   constructor() {
@@ -45,7 +47,10 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   }
 
   override MgrInit() {
-    CardUtils.bindBounsAttrByID(() => (ClanDataMgr.ClanName ? activityAttrs(this.m_Lv) : []), this);
+    CardUtils.bindBounsAttrByID(
+      () => (ClanDataMgr.ClanName ? activityAttrs(this.level) : []),
+      this,
+    );
     CardUtils.bindBounsAttr(this.GetAbi, this);
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_ClanMgr);
   }
@@ -57,12 +62,13 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   }
 
   private SyncData({ log, val, prize, nGuildCurDayGotPoints }: stSyncGuildTaskData) {
-    const hasRisen = this.m_Lv !== (val?.itemid ?? 0);
-    this.m_Info = Object.fromEntries(log.map(({ itemid, itemcount }) => [itemid, itemcount]));
-    this.m_actCount = nGuildCurDayGotPoints;
-    this.m_PrizeBit = prize;
-    this.m_Lv = val?.itemid ?? 0;
-    this.m_Exp = val?.itemcount ?? 0;
+    const { itemid: level = 0, itemcount: points = 0 } = val ?? {};
+    const hasRisen = this.level !== level;
+    this.progress = Object.fromEntries(log.map(({ itemid, itemcount }) => [itemid, itemcount]));
+    this.claimed = prize;
+    this.level = level;
+    this.points = points;
+    this.today = nGuildCurDayGotPoints;
     this.patience.answered();
     if (this.isOpen) this.DrawUI();
     LayClanHuoYue.getMe().refresh();
@@ -72,30 +78,25 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
 
   // ---- questions -----------------------------------------------------------------------------------
 
-  get level(): number {
-    return this.m_Lv;
-  }
   /** Whether the reward of a level is claimed. */
   HasGot(level: number): boolean {
-    return !!this.m_PrizeBit[level];
+    return !!this.claimed[level];
   }
   /** What the heroes of others have by it. */
-  GetAbi(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }): readonly Attr[] {
+  private GetAbi(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }): readonly Attr[] {
     const { clanid, simpleinfo } = viewed?.displayInfo ?? {};
     return clanid ? activityAttrs(simpleinfo?.guildtaskLev ?? 0) : [];
   }
   /** The first level whose reward waits. */
   private get due(): Level | undefined {
-    const levels = CmnTable.GetLBList('clanhuoyue_cp').slice(0, this.m_Lv);
+    const levels = CmnTable.GetLBList('clanhuoyue_cp').slice(0, this.level);
     return levels.find(({ id }) => !this.HasGot(id));
   }
 
   // ---- the page ------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Clan)) return false;
-    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
-    return !!ClanDataMgr.ClanName;
+    return mayEnter(FunctionID.FID_Clan);
   }
   override InitLay() {
     const { listTask, ImageArr, imgTipGet } = this.uiView!;
@@ -120,14 +121,14 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
 
   private DrawUI() {
     const { labLev, boxAttr, listAttrs, listTask } = this.uiView!;
-    const attrs = activityAttrs(this.m_Lv);
-    labLev.text = StrUtils.ToLev(this.m_Lv);
+    const attrs = activityAttrs(this.level);
+    labLev.text = StrUtils.ToLev(this.level);
     boxAttr.visible = attrs.length > 0;
     listAttrs.array = attrs.map((attr) => ({ text: AttrKind.getAttrsStr([attr]) }));
     this.DrawProBar();
     this.DrawReward();
     const tasks = CmnTable.GetLBList('clanrenwu_cp').map((task) => {
-      const count = this.m_Info[task.type] ?? 0;
+      const count = this.progress[task.type] ?? 0;
       return { task, count, isDone: count >= task.num };
     });
     tasks.sort((a, b) => Number(a.isDone) - Number(b.isDone) || a.task.order - b.task.order);
@@ -136,18 +137,18 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
 
   private DrawProBar() {
     const { proLev, labProgress, labAct } = this.uiView!;
-    const next = activityRow(this.m_Lv + 1);
-    proLev.value = next ? this.m_Exp / next.cost : 1;
-    labProgress.text = next ? `${this.m_Exp}/${next.cost}` : LT(HIGHEST);
-    labAct.text = `${LT(TODAY)}${this.m_actCount})`;
+    const next = activityRow(this.level + 1);
+    proLev.value = next ? this.points / next.cost : 1;
+    labProgress.text = next ? `${this.points}/${next.cost}` : LT(HIGHEST);
+    labAct.text = `${LT(TODAY)}${this.today})`;
   }
 
   /** What waits, or what the next level will bring. */
   private DrawReward() {
     const { listRwd, htmldesc, btnGet } = this.uiView!;
     const { due } = this;
-    const next = activityRow(this.m_Lv + 1);
-    const shown = due ?? next ?? activityRow(this.m_Lv)!;
+    const next = activityRow(this.level + 1);
+    const shown = due ?? next ?? activityRow(this.level)!;
     listRwd.array = thingsOf(shown.rwds);
     htmldesc.innerHTML = LT(REACH) + cStr(`${shown.lev}`, '#cb192b') + LT(LEVEL);
     btnGet.label = LT(due || next ? TAKE : TAKEN);
@@ -173,8 +174,7 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   }
 
   private ChkRD() {
-    const isMember = !!ClanDataMgr.ClanName && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan);
-    RedDotBinder.STip(this, RedEm.RedEm_Clan8, isMember && !!this.due);
-    RedDotBinder.STip(this, RedEm.RedEm_Clan1, isMember && !!this.due);
+    const isDue = isOpenToHim(FunctionID.FID_Clan) && !!this.due;
+    for (const dot of [RedEm.RedEm_Clan8, RedEm.RedEm_Clan1]) RedDotBinder.STip(this, dot, isDue);
   }
 }

@@ -46,11 +46,10 @@ import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
-import { TipMsg } from '../tips/TipMsg';
+import { isOpenToHim, mayEnter } from './membership';
 import { TipsSkillReset } from './TipsSkillReset';
 
 const RULES = 250200;
-const NO_GUILD = 101260;
 const HIGHEST = 101283;
 const WHOLE_JOB = 250201;
 const AGAINST_PEOPLE = 250202;
@@ -120,12 +119,12 @@ export class MgrClanSkill extends MgrCmn<Lay> {
 
   // ---- what they give ------------------------------------------------------------------------------
 
-  GetAbi(id: number): readonly Attr[] {
+  private GetAbi(id: number): readonly Attr[] {
     const job = CardUtils.getCard(id)?.Tpl.job;
     if (job === undefined || !ClanDataMgr.ClanName) return [];
     return wheelAttrs(job, this.own.normalskillorders[job] ?? 0);
   }
-  GetObjsAbi(
+  private GetObjsAbi(
     { cardid = 0 }: { cardid?: number },
     viewed?: { displayInfo?: stDisplayInfo | null },
   ): readonly Attr[] {
@@ -137,9 +136,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   // ---- open and choose -----------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Clan)) return false;
-    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
-    return !!ClanDataMgr.ClanName;
+    return mayEnter(FunctionID.FID_Clan);
   }
 
   override InitLay() {
@@ -178,8 +175,8 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     const choose = (node: number) => () => this.chooseNode(node);
     return {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
-      btnReset1: this.OpenResetLay,
-      btnReset2: this.OpenResetLay2,
+      btnReset1: () => this.askToReset(WHEEL),
+      btnReset2: () => this.askToReset(NODE),
       btnUP: this.learn,
       radio1: choose(1),
       radio2: choose(2),
@@ -197,15 +194,11 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     this.send2svr('6.114', { clanskilltype, jobtype: this.job, skillid, opttype: 0 });
   }
 
-  /** Asks whether the job's wheel shall begin anew. */
-  OpenResetLay() {
-    const refund = refundOfWheel(this.job, this.own);
-    if (refund) TipsSkillReset.getMe().open({ kind: WHEEL, job: this.job, ...refund });
-  }
-  /** The same for its nodes. */
-  OpenResetLay2() {
-    const refund = refundOfNodes(this.job, this.own);
-    if (refund) TipsSkillReset.getMe().open({ kind: NODE, job: this.job, ...refund });
+  /** Asks whether the job's wheel or its nodes shall begin anew. */
+  private askToReset(kind: number) {
+    const { job, own } = this;
+    const refund = kind === WHEEL ? refundOfWheel(job, own) : refundOfNodes(job, own);
+    if (refund) TipsSkillReset.getMe().open({ kind, job, ...refund });
   }
 
   // ---- drawing -------------------------------------------------------------------------------------
@@ -387,8 +380,8 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   }
 
   private ChkRD() {
-    const isMember = !!ClanDataMgr.ClanName && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan);
-    const can = isMember && JOBS.some((job) => this.canGrow(WHEEL, job) || this.canGrow(NODE, job));
+    const isOpen = isOpenToHim(FunctionID.FID_Clan);
+    const can = isOpen && JOBS.some((job) => this.canGrow(WHEEL, job) || this.canGrow(NODE, job));
     RedDotBinder.STip(this, RedEm.RedEm_Clan3, can);
     RedDotBinder.STip(this, RedEm.RedEm_Clan1, can);
   }

@@ -1,14 +1,12 @@
 /** Who wants to join the guild: officers take them in or refuse them. */
 
 import { handler } from '#engine';
-import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { stInviteMsg } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type ListRow, type Taps, type Views, view } from '#views';
-import { RedDotBinder } from '../base/RedDotBinder';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -64,7 +62,6 @@ export class PanelClanApplyList extends TipsCmn<Views['guild7']> {
   }
   private answerAll(code: typeof YES | typeof NO) {
     for (const { onlyid } of this.applicants) this.answer(code, onlyid);
-    RedDotBinder.STip(this, RedEm.RedEm_ClanSee, false);
     this.TurnOff();
   }
 }

@@ -19,9 +19,9 @@ import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
+import { mayEnter } from './membership';
 
 const RULES = 100085;
-const NO_GUILD = 101260;
 const GIVEN = 250100;
 const GIVE = 102195;
 /** What the kinds of gifts are called. */
@@ -40,9 +40,7 @@ export class PanelClanDonate extends TipsCmn<Views['guild9']> {
   }
 
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Clan)) return false;
-    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
-    return !!ClanDataMgr.ClanName;
+    return mayEnter(FunctionID.FID_Clan);
   }
   override BeforeTurnOn() {
     this.level = ClanDataMgr.GetClanLev;

@@ -1,6 +1,6 @@
 /** Officers say who may join their guild, or look for more members. */
 
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type Asked, chosenRules, nameRules, showRules } from './joiningRules';
@@ -20,7 +20,7 @@ export class PanelClanJoinReq extends TipsCmn<Views['guild5']> {
 
   /** As the guild has it. */
   private get now(): Asked {
-    const guild = GlobalRef.s_ClanMgr.clanInfo?.Clandb;
+    const guild = ClanDataMgr.ClanDB;
     return {
       approval: guild?.AutoAgreeType ?? 0,
       level: guild?.nLevLimit ?? 0,

@@ -6,6 +6,7 @@ import type { stClanBossDamageDB_rank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Ranked } from '../runtime/runtime/RankRow';
+import { ownRow } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 
 const [TITLE, LAST_BLOW, WHEN] = [250802, 250803, 250804];
@@ -19,12 +20,13 @@ export class TipsClanBossRank extends RankingWindow<BossRanking> {
   protected shown(): Ranking {
     const { boss, infos } = this.m_Data!;
     const rows = infos.map(rankedOf);
-    const isOwn = ({ player }: Ranked) => player === LoginDefine.s_LoginOnlyID;
     const bands = GetLB('banghuibossrank_cp').where({ bossID: boss.id });
     return {
       title: LT(TITLE),
       rows,
-      own: rows.find(isOwn) ?? { rank: 0, name: playerName(LoginDefine.s_LoginRoleStr), value: 0 },
+      own:
+        rows.find(({ player }) => player === LoginDefine.s_LoginOnlyID) ??
+        ownRow({ rank: 0, value: 0 }),
       prizes: prizeBands(bands.map(({ rank, rwds }) => [rank, rwds])),
       when: LT(WHEN),
     };

@@ -14,8 +14,10 @@ export interface Asked {
   might: number;
 }
 
-const levels = () => StrUtils.GetNumArr(GlobalID.getStrVal(593), '|');
-const mights = () => StrUtils.GetNumArr(GlobalID.getStrVal(594), '|');
+/** The values that list what can be asked for. */
+const [LEVELS, MIGHTS] = [593, 594];
+const levels = () => StrUtils.GetNumArr(GlobalID.getStrVal(LEVELS), '|');
+const mights = () => StrUtils.GetNumArr(GlobalID.getStrVal(MIGHTS), '|');
 
 /** Writes on all three choices what there is. */
 export function nameRules({ boxVerify, boxLevel, boxCP }: Rules) {

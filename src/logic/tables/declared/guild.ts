@@ -1,6 +1,6 @@
 /** Guilds and their war. */
 
-import { attrPairs, attrs, ids, int, items, text } from '../fields';
+import { attrs, ids, int, items, text } from '../fields';
 import { gapTable, table } from '../table';
 
 /** What founding a guild costs. */
@@ -103,6 +103,6 @@ export const TplClanFightRwd = table(
   {
     id: int('奖励ID'),
     order: int('排名'),
-    rwd: attrPairs('奖励'),
+    rwd: text('奖励'),
   },
 );

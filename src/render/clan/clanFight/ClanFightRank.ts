@@ -10,7 +10,6 @@ import type {
   pbClanBattleRank_Player,
   pbSyncClanBattleRank,
 } from '#netData';
-import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -58,16 +57,8 @@ export class ClanFightRank extends TipsCmn<Views['clanFight/clanFightRank'], pbS
 
   private drawPrizes(kind: number) {
     const table = kind === PEOPLE ? 'clan_war_reward_personal_cp' : 'clan_war_reward_clan_cp';
-    const bands = CmnTable.GetLBList(table).map(
-      ({ order, rwd }) =>
-        [
-          order,
-          pairsOf(rwd)
-            .map((pair) => pair.join('_'))
-            .join('|'),
-        ] as const,
-    );
-    this.uiView!.listStageRwd.array = prizeBands(bands);
+    const bands = CmnTable.GetLBList(table);
+    this.uiView!.listStageRwd.array = prizeBands(bands.map(({ order, rwd }) => [order, rwd]));
   }
 }
 

@@ -27,7 +27,6 @@ import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { ClanCommingEnemy } from './ClanCommingEnemy';
 import { ClanFightEnd } from './ClanFightEnd';
-import { MgrClanFightPlayers } from './MgrClanFightPlayers';
 import { MgrPlayerDetail } from './MgrPlayerDetail';
 import { War, type Warrior } from './War';
 import { WarScreen } from './WarScreen';
@@ -88,19 +87,6 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   get isEnrolled(): boolean {
     return this.war.isEnrolled;
   }
-  get myPlayerInfo(): Warrior | undefined {
-    return this.war.me;
-  }
-  /** Tiles of the player's guild. */
-  get ourFields(): readonly number[] {
-    return this.war.own;
-  }
-  get fieldsData() {
-    return this.war.tiles;
-  }
-  getFieldInfo(tile: number) {
-    return this.war.tiles[tile];
-  }
   getFieldById(tile: number) {
     return GetLB('clan_war_field_cp').find(tile);
   }
@@ -124,13 +110,6 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
 
   // ---- what the map and the cells ask of the screen --------------------------------------------------
 
-  get mLay() {
-    return this.uiView;
-  }
-  /** The time in which nobody may be attacked runs. */
-  get inSaveTime(): boolean {
-    return this.screen.phase.isProtected;
-  }
   /** All who come to take a tile of the guild. */
   showEnemyPanel() {
     ClanCommingEnemy.getMe().open([...this.war.enemies.values()]);
@@ -233,7 +212,6 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     if (changeType === WarChange.march) this.march(players);
     if (changeType === WarChange.hurry) this.warn(players);
     this.screen.drawQueues();
-    MgrClanFightPlayers.getMe().refresh();
   }
   private takeMe(me: Warrior, change: number) {
     this.war.takeMe(me);

@@ -16,12 +16,14 @@ import { gameArgs } from '#utils/gameArgs';
 import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
+import { DAY, HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { LayACPreview } from '../../base/LayACPreview';
 import { MgrCmn } from '../../MgrCmn';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
+import { mayEnter } from '../membership';
 
 const {
   ClanBattleStat_Nothing: CLOSED,
@@ -34,7 +36,6 @@ const {
 const RULES = 200964;
 const SEASON = 200999;
 const NOT_READY = 200980;
-const NO_GUILD = 101260;
 const LEVEL = 200993;
 const SIGNED_UP = 100011;
 
@@ -50,9 +51,7 @@ const over = { phase: OVER, title: 200972, button: 100289, others: 100289 } as c
 /** What the signs in court and city say, by their numbers: 0 and 1 are "sign up" and "signed up". */
 const signs: Record<number, number> = { [LINE_UP]: 2, [FIGHT]: 3 };
 
-const HOUR = 3600;
 const SECOND = 1000;
-const DAY_MS = 86_400_000;
 const FIRST_AREA = 1;
 /** The guild has signed up before, says "31.50". */
 const ALREADY = 6;
@@ -129,9 +128,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   // ---- open and close --------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBattle)) return false;
-    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
-    return !!ClanDataMgr.ClanName;
+    return mayEnter(FunctionID.FID_CBattle);
   }
   override BeforeTurnOn() {
     this.uiView!.listGuild.array = [];
@@ -175,7 +172,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   }
 
   private get conditions() {
-    const { nNowMember = 0, totalScoreVal = 0, Clandb } = GlobalRef.s_ClanMgr.clanInfo ?? {};
+    const { nNowMember = 0, totalScoreVal = 0, Clandb } = ClanDataMgr.ClanData ?? {};
     return [
       { text: 200973, has: nNowMember, needs: GlobalID.getVal(GameValue.warMembers) },
       { text: 200974, has: totalScoreVal, needs: GlobalID.getVal(GameValue.warMight) },
@@ -193,7 +190,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   }
 
   private drawTime(ms: number, text: string) {
-    this.timer.showmod = LT(ms > DAY_MS ? 100931 : 101881);
+    this.timer.showmod = LT(ms > DAY * SECOND ? 100931 : 101881);
     if (this.uiView) this.uiView.time.text = ms > 0 ? text : '00:00:00';
     if (ms > 0) return;
     // The server may have told of the next phase a moment before this clock reached it.

@@ -7,6 +7,7 @@ import { TimerCountType } from '#enmu/type';
 import { LHelp } from '#utils/LHelp';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
+import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { EffUtils } from '../../eff/EffUtils';
 import type { MgrClanFight } from './MgrClanFight';
@@ -17,12 +18,11 @@ const Text = {
 } as const;
 
 const BANNER = 11139;
-const HOUR = 3600;
 const SECOND = 1000;
 
 export class WarPhase {
   /** The time in which nobody may be attacked runs. */
-  isProtected = false;
+  private isProtected = false;
   private readonly untilStart = countdown();
   private readonly untilEnd = countdown();
 

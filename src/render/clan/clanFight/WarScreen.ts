@@ -8,10 +8,11 @@ import { CardFormatDefine } from '#enmu/card';
 import { ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbClanBattleFightUI } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -33,7 +34,6 @@ type Lay = Views['clanFight/clanFightMain'];
 
 const Text = { rules: 200964, giveUp: 201003 };
 
-const INGOTS = 5;
 const STATE_HEIGHT = 70;
 const SECOND = 1000;
 /** The pin's own place, from the upper middle of an island. */
@@ -228,8 +228,7 @@ export class WarScreen implements Part<Lay> {
     if (this.lay) this.lay.labEnergy.text = `${energy}`;
   }
   private drawMoney() {
-    const ingots = GlobalData.data.CoinRes.GetValue(INGOTS);
-    if (this.lay) this.lay.labDiamond.text = StrUtils.ShowCoinStr(ingots);
+    if (this.lay) this.lay.labDiamond.text = StrUtils.ShowCoinStr(owned(Resource.INGOTS));
   }
 
   /** Somebody comes to take a tile of the guild. */

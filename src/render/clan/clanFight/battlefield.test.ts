@@ -83,7 +83,7 @@ test('she sails to the next island, beats its last guard, and sees it in the col
     if (!island.owner) battle().send2svr('31.49', { querytype: WarAsk.attackGuard });
     return island.owner && !picture.skin.endsWith('_0.png');
   }, 200);
-  expect(battle().ourFields).toContain(near);
+  expect(battle().war.own).toContain(near);
   expect(battle().uiView!.fightBotBtn.visible).toBe(false);
 });
 

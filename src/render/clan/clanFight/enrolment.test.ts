@@ -49,7 +49,7 @@ test('who leads a guild signs it up as soon as all is ready, and then sees its r
     guildOf(ann)!.gifts = { week: weekOf(world.today), count: 3 };
   });
   GlobalRef.send2svr('6.28');
-  await until(() => GlobalRef.s_ClanMgr.clanInfo?.Clandb?.weekconcnt === 3);
+  await until(() => ClanDataMgr.ClanDB?.weekconcnt === 3);
   await tap('btnEnter');
   await until(() => page().btnEnter.label === '已报名');
   expect(sideOf(world, guildOf(ann)!.id)).toBeDefined();

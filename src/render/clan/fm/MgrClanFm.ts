@@ -7,7 +7,6 @@ import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import {
   SealingAct as Act,
   afterglow,
@@ -35,12 +34,12 @@ import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
+import { isOpenToHim, mayEnter } from '../membership';
 import type { Place } from './runtime/FmMemCell';
 import { TipsFmHelp } from './TipsFmHelp';
 import { TipsFmMember } from './TipsFmMember';
 import { TipsFmRwds } from './TipsFmRwds';
 
-const NO_GUILD = 101260;
 const RULES = 250830;
 const HELPER = 250831;
 const TEAMS = 250832;
@@ -162,9 +161,6 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   reqClanInvite() {
     this.ask(Act.call);
   }
-  reqMyTeam() {
-    this.ask(Act.own);
-  }
   /** A helper for ingots. */
   reqAddAst(grouppos: number) {
     const price = GlobalID.getVal(GameValue.sealingHelper);
@@ -177,9 +173,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   // ---- the page ------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_FM)) return false;
-    if (!ClanDataMgr.ClanName) TipMsg.messageLocal(NO_GUILD);
-    return !!ClanDataMgr.ClanName;
+    return mayEnter(FunctionID.FID_FM);
   }
   override InitLay() {
     const { imgTipRwd, tipCreate } = this.uiView!;
@@ -258,8 +252,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   }
 
   private chkRd() {
-    const { s_FOpen } = GlobalRef;
-    const isOpen = !!ClanDataMgr.ClanName && !!this.m_data && s_FOpen.FunOK(FunctionID.FID_FM);
+    const isOpen = isOpenToHim(FunctionID.FID_FM) && !!this.m_data;
     const canAssist =
       isOpen &&
       this.timeAstDay > this.timeAsted &&
