@@ -8,7 +8,7 @@ export default (
   <Page
     scene={<Scene skin="ui/bgs/leaderboards.jpg" edge={1218} grows />}
     tools={[
-      { var: 'btnVideo', text: '录像', sign: 'film' },
+      { var: 'btnVideo', text: '录像', sign: 'film', dot: 'imgTipVideo' },
       { var: 'btnCross', text: '跨服榜', sign: 'allCities' },
     ]}
   >

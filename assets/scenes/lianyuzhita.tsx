@@ -8,7 +8,7 @@ export default (
     isMarked
     tools={[
       { var: 'btnIntro', sign: 'rules', text: '规则' },
-      { var: 'BtnFilter', sign: 'reset', text: '重打', dot: 'FilterTip' },
+      { var: 'BtnFilter', sign: 'reset', text: '重打' },
       { var: 'btnRwd', sign: 'target', text: '目标', dot: 'RwdTip' },
       { var: 'btnShop', sign: 'packs', text: '限购', dot: 'ShopTip' },
       { var: 'btnTz', sign: 'fund', text: '基金', dot: 'tipTz' },

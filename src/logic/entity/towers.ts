@@ -1,7 +1,10 @@
-/** How often floors of the towers that were won can be swept in a day. For client and server. */
+/** The three towers, for client and server: how high the player has come, and how often a day he sweeps what he has won. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from './tries';
+
+/** The highest floors that the player at this screen has won, as the server tells them. */
+export const floorsWon = { trial: 0, purgatory: 0, babel: 0 };
 
 /** `more` is what the VIP level adds to those for sale. */
 export const trialSweeps = (more: number): TryRule => {

@@ -21,12 +21,8 @@ export class ManagerPvpParent extends MgrCmn<Views['pvpzhu']> {
     super(view('pvpzhu'));
   }
 
-  get view() {
-    return this.uiView;
-  }
-
-  /** Opens it with the championship, whichever of its pages asks for that. */
-  OpenIdx(_page?: MgrCmn) {
+  /** Opens it with the championship. */
+  openChampionship() {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Guanjunsai)) return;
     this.openThen(handler(GlobalRef.s_GJSMgr, GlobalRef.s_GJSMgr.TurnOn));
   }

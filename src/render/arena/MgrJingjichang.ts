@@ -10,7 +10,7 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { FREE_FIGHTS } from '#logic/entity/arena';
+import { FREE_FIGHTS, ownSeason } from '#logic/entity/arena';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type {
@@ -21,7 +21,6 @@ import type {
   stQueryRaceInfoRet,
   stRaceRankList,
 } from '#netData';
-import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -73,10 +72,9 @@ const EDGE = 20;
 type Target = pbFightTarget & { body: number };
 
 export class MgrJingjichang extends MgrCmn<Views['PK']> {
-  /** The player doesn't want to watch his fights. */
-  skip = false;
+  /** What the server has said last of the player's season and his rivals. */
+  info: stQueryRaceInfoRet | undefined;
 
-  private m_Data: stQueryRaceInfoRet | undefined;
   private result: pbRaceFightResult2Game | undefined;
   /** Somebody has attacked him since he last read his reports. */
   private m_RecTip = false;
@@ -114,44 +112,21 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
   /** Whoever logs in next has chosen nothing yet, and read all there is. */
   private playerLeaves() {
-    this.m_Data = this.result = undefined;
-    this.skip = this.m_RecTip = false;
+    this.info = this.result = undefined;
+    this.m_RecTip = false;
+    Object.assign(ownSeason, { place: 0, points: 0, fights: 0, skips: false });
   }
 
-  // ---- what others ask -------------------------------------------------------------------------------
+  // ---- what a fight takes ------------------------------------------------------------------------------
 
-  get view() {
-    return this.uiView;
-  }
-  get RaceInfo() {
-    return this.m_Data;
-  }
-  /** How often he has fought in this season. */
-  get FightTime(): number {
-    return this.m_Data?.fighttime ?? 0;
-  }
-  /** Whether he can fight once more. */
-  get enough(): boolean {
-    return this.free + this.tickets > 0;
-  }
   private get free(): number {
-    return Math.max(0, FREE_FIGHTS - (this.m_Data?.dayfreetime ?? 0));
+    return Math.max(0, FREE_FIGHTS - (this.info?.dayfreetime ?? 0));
   }
   private get ticket(): number {
     return GlobalID.getVal(GameValue.arenaTicket);
   }
   private get tickets(): number {
     return GlobalData.data.GetBag.GetItemCnt(this.ticket);
-  }
-
-  /** Completes somebody of the table, who is known only by his number there; nothing when it has no such row. */
-  GetBots<One extends { botid: number }>(target: One) {
-    const bot = GetLB('racebot_cp_utf8').getDetail(target.botid);
-    if (!bot) return undefined;
-    const { name, lev, fightscore, head, card } = bot;
-    const formations: ({ cardid: number } | null)[] = [];
-    for (const [cardid, place] of pairsOf(card)) formations[place] = { cardid };
-    return { ...target, head, simpledisplayinfo: { name, lev, fightscore, formations } };
   }
 
   // ---- what the server says --------------------------------------------------------------------------
@@ -162,7 +137,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       if (text) TipMsg.messageLocal(text);
       return;
     }
-    this.m_Data = data;
+    this.info = data;
+    ownSeason.place = Math.max(0, data.rankindex);
+    ownSeason.points = data.racepoint;
+    ownSeason.fights = data.fighttime;
     GlobalRef.s_GJSMgr.SetOpenTime(data.lefttime);
     this.draw();
     this.RedDot();
@@ -205,7 +183,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   // ---- red dots --------------------------------------------------------------------------------------
 
   RedDot() {
-    if (!this.m_Data) return;
+    if (!this.info) return;
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_JingjiChang);
     const hasChest = isOpen && this.chests.some(({ state }) => state === 'ready');
     const mayWorship = isOpen && !wasSeenToday(WORSHIP);
@@ -246,16 +224,16 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
 
   private draw() {
-    if (!this.isOpen || !this.m_Data) return;
+    if (!this.isOpen || !this.info) return;
     const lay = this.uiView!;
-    const { rankindex, racepoint, lefttime, fighttime, targets } = this.m_Data;
-    if (arenaRefusal(fighttime)) this.skip = false;
+    const { rankindex, racepoint, lefttime, fighttime, targets } = this.info;
+    if (arenaRefusal()) ownSeason.skips = false;
     lay.labMyRank.text = rankindex > 0 ? `${rankindex}` : LT(Text.unlisted);
     lay.labMyScore.text = LT(Text.points, [racepoint]);
     lay.labDay.text = lefttime > 0 ? LT(Text.season) + seasonDays(lefttime) : LT(Text.over);
     if (lefttime > 0) this.m_TimeEnd.StartRun(lefttime * SECOND);
     lay.labItemCnt.text = StrUtils.ShowCoinStr(this.tickets);
-    lay.checkSkip.selected = this.skip;
+    lay.checkSkip.selected = ownSeason.skips;
     lay.listRwd.dataSource = { points: fighttime, chests: this.chests };
     const rivals = targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
     lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
@@ -284,7 +262,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
 
   private challenge({ name, onlyid, botid }: Target) {
     if (GlobalRef.s_RaceField.OpenByFighting()) return;
-    if (!this.enough) return TipBuyItm.getMe().openByID(this.ticket);
+    if (!this.free && !this.tickets) return TipBuyItm.getMe().openByID(this.ticket);
     if (!this.patience.ask()) return;
     this.send2svr('16.6', { querytype: Asks.fight, name, onlyid, parm1: botid });
   }
@@ -292,7 +270,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   // ---- chests ----------------------------------------------------------------------------------------
 
   private get chests(): Chest[] {
-    const { weekprizeindex: last = 0, fighttime = 0 } = this.m_Data ?? {};
+    const { weekprizeindex: last = 0, fighttime = 0 } = this.info ?? {};
     return CmnTable.GetLBList('raceweekprize_cp').map((row) => {
       const isReached = fighttime >= row.cnt ? 'ready' : 'wait';
       const state = row.id <= last ? 'done' : isReached;
@@ -304,7 +282,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private openChest(row: Row<'raceweekprize_cp'>, state: Chest['state']) {
     if (state === 'wait') this.preview(row);
     if (state !== 'ready' || !this.patience.ask()) return;
-    this.send2svr('16.6', { querytype: Asks.chest, parm1: this.m_Data!.weekprizeindex + 1 });
+    this.send2svr('16.6', { querytype: Asks.chest, parm1: this.info!.weekprizeindex + 1 });
   }
   private preview({ id, rwd }: Row<'raceweekprize_cp'>) {
     const { imgPreviewBG, listPrivew } = this.uiView!;
@@ -354,10 +332,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
 
   private changeSkip() {
-    const refusal = arenaRefusal(this.FightTime);
+    const refusal = arenaRefusal();
     if (refusal) TipMsg.message(refusal);
-    else this.skip = !this.skip;
-    this.uiView!.checkSkip.selected = this.skip;
+    else ownSeason.skips = !ownSeason.skips;
+    this.uiView!.checkSkip.selected = ownSeason.skips;
   }
 }
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ownSeason } from '#logic/entity/arena';
 import type { Player } from '../../../server/feature';
 import { attack } from '../../../server/features/arena/fights';
 import { arena, placeOf, pointsOf } from '../../../server/features/arena/places';
@@ -41,12 +42,12 @@ test('a beginner beats 不败小石, and hears of it only when he has seen the f
   rivals[at]!.fight.run();
   await until(() => field.combating && field.isOpen, 500);
   expect(arena(player)).toMatchObject({ fights: 1, won: 1, streak: 1 });
-  expect(page.FightTime).toBe(0);
+  expect(ownSeason.fights).toBe(0);
 
   field.CheckPlayEnd();
   await until(() => LayFightRet.getMe().isOpen && page.isOpen);
   expect(await read('duelWindow')).toMatch(/胜利.*不败小石.*\+\d+/);
-  expect([page.FightTime, page.RaceInfo!.rankindex]).toEqual([1, placeOf(player)]);
+  expect([ownSeason.fights, ownSeason.place]).toEqual([1, placeOf(player)]);
   await until(() => find('listChaPlayer/tag'));
   expect(await read('listChaPlayer/tag')).toBe('免费4');
 
@@ -64,7 +65,7 @@ test('without free fights and tickets he is asked to buy one, and nobody else is
   fight(personNamed(player.world, 's1.齐天')!.id);
   await until(() => said().includes('对手走开了'));
   player.world.run(() => Object.assign(arena(player).tried, { used: 5 }));
-  await until(() => page.RaceInfo!.dayfreetime === 5);
+  await until(() => page.info!.dayfreetime === 5);
   await tap('listChaPlayer/gold');
   await until(() => find('daojugoumai'));
   expect(await read('daojugoumai')).toContain('竞技券');
@@ -73,7 +74,7 @@ test('without free fights and tickets he is asked to buy one, and nobody else is
 test('chests open one after the other, and three may be worshipped a day', async () => {
   const { player, page } = await enter();
   player.world.run(() => Object.assign(arena(player), { fights: 16 }));
-  await until(() => page.FightTime === 16);
+  await until(() => ownSeason.fights === 16);
   const chests = () => page.uiView!.listRwd.dataSource.chests;
   expect(
     chests()
@@ -81,7 +82,7 @@ test('chests open one after the other, and three may be worshipped a day', async
       .join(),
   ).toBe('ready,ready,wait,wait,wait');
   chests()[1].act.run();
-  await until(() => page.RaceInfo!.weekprizeindex === 1);
+  await until(() => page.info!.weekprizeindex === 1);
   GlobalRef.send2svr('16.6', { querytype: 3, parm1: 3 });
   await until(() => said().includes('先开前面的宝箱'));
 
@@ -110,11 +111,11 @@ test('whoever is attacked finds it among his reports, and can watch it', async (
 });
 
 test('places bring a letter each day and at the end of the season, which begins anew', async () => {
-  const { player, page } = await enter();
+  const { player } = await enter();
   player.world.run(() => Object.assign(arena(player), { fights: 3, points: 2000 }));
   await next(player, 'arenaDay');
   await next(player, 'arena');
-  await until(() => page.FightTime === 0);
+  await until(() => ownSeason.fights === 0);
   expect([pointsOf(player), placeOf(player)]).toEqual([1500, 0]);
   GlobalRef.s_MainMgr.TurnOn();
   await until(() => find('youjian') && textsOn(find('youjian')!).includes('竞技场赛季奖励'));

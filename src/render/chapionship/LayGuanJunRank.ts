@@ -1,22 +1,14 @@
 /** The ranking of the city's championship, and what its places bring. */
 
-import { ATTACK } from '#enmu/card';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import { GlobalData } from '#logic/data/GlobalData';
-import { lineUps } from '#logic/entity/LineUps';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbClChartSingle, pbClQueryChart } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT, StrUtils } from '#utils/StrUtils';
-import { ownRow } from '../windows/own';
-import { prizeBands, RankingWindow } from '../windows/RankingWindow';
+import { LT } from '#utils/StrUtils';
+import { ownMight, ownRow } from '../windows/own';
+import { mightOf, prizeBands, RankingWindow } from '../windows/RankingWindow';
 
 const Text = { points: 250052, when: 250701 };
-
-export const mightOf = (level: number, might: number) =>
-  `${StrUtils.ToLev(level)}　战力 ${StrUtils.ShowCoinStr(might)}`;
-export const ownMight = () =>
-  mightOf(GlobalData.MyLev(), lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0));
 
 export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
   protected shown() {

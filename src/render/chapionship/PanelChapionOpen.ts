@@ -42,7 +42,7 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     return CmnTable.GetLBList('guanjunprize_cp_utf8')[0]!.showRwd;
   }
   protected enter() {
-    GlobalRef.s_PK1Mgr.OpenIdx(this.page);
+    GlobalRef.s_PK1Mgr.openChampionship();
   }
 
   /**

@@ -14,7 +14,6 @@ export class LayKFJJHeroPalace extends BestThreeWindow {
   /** Who has looked at them today is no longer reminded. */
   override Opened() {
     noteLook(VISITED);
-    GlobalRef.s_RaceMgr.RedDot();
     GlobalRef.s_KF_Race.ChkRD();
     super.Opened();
   }

@@ -1,14 +1,12 @@
 /** The ladder's ranking, and what its places bring. */
 
-import { ATTACK } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { lineUps } from '#logic/entity/LineUps';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbSimpleRankInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownRow } from '../windows/own';
+import { ownPower, ownRow } from '../windows/own';
 import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 import { titleOf } from './titles';
 
@@ -17,11 +15,10 @@ const WHEN = 250312;
 export class LayKFJJRank extends RankingWindow {
   protected shown() {
     const { m_Rank: place, ranking } = GlobalRef.s_KF_Race;
-    const might = lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0);
     const own = ownRow({
       rank: place + 1,
       note: noteOf(GlobalData.MyLev(), place),
-      value: StrUtils.ShowCoinStr(might),
+      value: StrUtils.ShowCoinStr(ownPower()),
     });
     return { title: '天梯排行', rows: ranking.map(rowOf), own, prizes: prizes(), when: LT(WHEN) };
   }

@@ -9,10 +9,9 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { challenges } from '#logic/entity/ladder';
+import { challenges, ownBest } from '#logic/entity/ladder';
 import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
-import { GetLB } from '#logic/tables/CmnTable';
 import type {
   Messages,
   pbHeroInfo,
@@ -55,8 +54,6 @@ const Text = {
 } as const;
 /** The weekday from which on it is open; Sunday belongs to the end of the week. */
 const FIRST_DAY = 164;
-/** The arena's place without which nobody climbs. */
-const ARENA_PLACE = 178;
 const POINTS_SHOP = 11;
 const REFRESH_MS = 5000;
 const SECOND = 1000;
@@ -67,9 +64,6 @@ const ENTRY = contestDot(FunctionID.FID_KuafuLadder);
 export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   /** From 0 on. */
   m_Rank = NOWHERE;
-  /** His best places in the arena and here. */
-  m_MaxRaceRank = 0;
-  m_MyTopGrade = NOWHERE;
   heroes: pbHeroInfo[] = [];
   ranking: pbSimpleRankInfo[] = [];
   counts: pbTiantiTimeUpdate | undefined;
@@ -109,27 +103,8 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
 
   // ---- what others ask -------------------------------------------------------------------------------
 
-  get init(): number {
-    return this.targets.length;
-  }
-  get CanJoin(): boolean {
-    return this.m_MaxRaceRank > 0 && this.m_MaxRaceRank <= GlobalID.getVal(ARENA_PLACE);
-  }
-  get myScore(): number {
-    return this.counts?.point ?? 0;
-  }
   get CanFightTime(): boolean {
     return !!this.counts && triesLeft(this.tried, challenges) > 0;
-  }
-  get fightResult(): pbQueryTianTiFightRet | undefined {
-    return this.result;
-  }
-  set fightResult(result: pbQueryTianTiFightRet | undefined) {
-    this.result = result;
-  }
-  /** Who holds a place for which nobody plays. */
-  GetLBDetail(id: number) {
-    return GetLB('tiantibots_cp_utf8').find(id);
   }
   private get tried() {
     const { fighttime: used = 0, fightbuytime: bought = 0 } = this.counts ?? {};
@@ -152,11 +127,9 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     this.UpdateLay(reply);
   }
 
-  UpdateLay(reply: pbTiantiUI | undefined) {
-    if (!reply || reply.thecode) return;
+  private UpdateLay(reply: pbTiantiUI) {
     this.m_Rank = reply.myrank;
-    this.m_MaxRaceRank = reply.topracerank;
-    this.m_MyTopGrade = reply.topttrank;
+    ownBest.place = reply.topttrank;
     this.heroes = [...reply.heros].sort((a, b) => a.therank - b.therank);
     this.ranking = reply.simpleranks;
     this.counts = reply.timeupdate ?? this.counts;
@@ -195,8 +168,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   /** Somebody has challenged him. */
   private attacked({ newrank }: Messages['31.29']) {
     this.m_Rank = newrank;
-    for (const dot of [RedEm.RedEm_Ladder1, RedEm.RedEm_Laddre3])
-      RedDotBinder.STip(this, dot, true);
+    RedDotBinder.STip(this, RedEm.RedEm_Laddre3, true);
     this.DrawUI();
     if (this.isOpen) this.ask(Ask.QT_UI);
   }
@@ -212,9 +184,8 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     hero.votes = votetime;
     LayKFJJHeroPalace.getMe().redraw();
   }
-  private topChanged({ racerank, tiantirank }: Messages['31.32']) {
-    this.m_MaxRaceRank = racerank;
-    this.m_MyTopGrade = tiantirank;
+  private topChanged({ tiantirank }: Messages['31.32']) {
+    ownBest.place = tiantirank;
   }
   private palaceChanged({ heros }: Messages['31.36']) {
     this.heroes = heros;
@@ -302,12 +273,12 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     this.patience.answered();
   }
 
-  DrawUI() {
+  private DrawUI() {
     if (!this.isOpen) return;
     const lay = this.uiView!;
     lay.labMyRank.text = this.m_Rank < 0 ? LT(Text.unlisted) : `${this.m_Rank + 1}`;
     lay.labMyRank.fontSize = this.m_Rank < 0 ? 34 : 56;
-    lay.labMyScore.text = LT(Text.points, [this.myScore]);
+    lay.labMyScore.text = LT(Text.points, [this.counts?.point ?? 0]);
     lay.labTitle.text = titleOf(this.m_Rank);
     lay.boxTries.setTries(this.tried, challenges, handler(this, this.askToBuy), true);
     for (const at of PLATES) {
@@ -341,8 +312,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     };
   }
   private showReports() {
-    for (const dot of [RedEm.RedEm_Ladder1, RedEm.RedEm_Laddre3])
-      RedDotBinder.STip(this, dot, false);
+    RedDotBinder.STip(this, RedEm.RedEm_Laddre3, false);
     if (this.reports) LayKFJJRec.getMe().open(this.reports);
   }
 }

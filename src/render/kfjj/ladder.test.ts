@@ -17,7 +17,7 @@ async function enter() {
   await until(() => said().includes('先在竞技场往前走走'));
   change(player, { arena: 300 });
   page.enter();
-  await until(() => page.isOpen && page.init);
+  await until(() => page.isOpen);
   return { player, page, field };
 }
 

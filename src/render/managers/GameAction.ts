@@ -168,11 +168,8 @@ const actions: Record<number, Action> = {
 
   // ---- towers, dungeons and bosses ----
   7: open('m_TowerMgr'),
-  211: () => GlobalRef.m_TowerNav.OpenIdx(GlobalRef.m_TowerLianYu),
-  239: () => {
-    const tower = GlobalRef.m_TowerTongTian;
-    if (tower.CanOpen()) GlobalRef.m_TowerNav.OpenIdx(tower);
-  },
+  211: open('m_TowerLianYu'),
+  239: open('m_TowerTongTian'),
   8: open('m_DayInsMgr'),
   39: () => GlobalRef.m_DayInsMgr.OpenType(0),
   40: () => GlobalRef.m_DayInsMgr.OpenType(1),
@@ -206,7 +203,7 @@ const actions: Record<number, Action> = {
 
   // ---- arenas and what is seen of others ----
   6: open('s_RaceMgr'),
-  10: () => GlobalRef.s_PK1Mgr.OpenIdx(GlobalRef.s_GJSMgr),
+  10: () => GlobalRef.s_PK1Mgr.openChampionship(),
   13: () => GlobalRef.s_KF_Race.enter(),
   33: (whose) => {
     if (whose) classOf('LayChaoFanSeasonInfo').getMe().openOf(onlyId(whose));

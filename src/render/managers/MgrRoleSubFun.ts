@@ -15,6 +15,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
+import { floorsWon } from '#logic/entity/towers';
 import { PanelDCTip } from '#logic/mng/PanelDCTip';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -285,13 +286,13 @@ export class MgrRoleSubFun extends MgrCmn {
       case 2:
         return GlobalData.data.NowStageId - 1;
       case 3:
-        return Number(GlobalRef.m_TowerMgr.myInfo?.topfloor ?? 0);
+        return floorsWon.trial;
       case 4:
         return lineUps.scoreOf(0);
       case 5:
-        return Number(GlobalRef.m_TowerLianYu.myTowerInfo?.topfloor ?? 0);
+        return floorsWon.purgatory;
       case 6:
-        return Number(GlobalRef.m_TowerTongTian.Floor ?? 0);
+        return floorsWon.babel;
       default:
         return 0;
     }

@@ -1,8 +1,8 @@
 /** How the player stands with his funds: which stages he has bought, how far he has come, and what he has taken. */
 
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { FundType } from '#logic/entity/funds';
+import { floorsWon } from '#logic/entity/towers';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbFundsInfo } from '#netData';
 import { getBit } from '#utils/bits';
@@ -12,9 +12,9 @@ export type FundRow = Row<'jijin_cp'>;
 /** How far he is with what a fund grows with. */
 const reached: Record<number, () => number> = {
   [FundType.LEVEL]: () => GlobalData.MyLev(),
-  [FundType.TRIAL]: () => GlobalRef.m_TowerMgr.myInfo.topfloor,
-  [FundType.PURGATORY]: () => GlobalRef.m_TowerLianYu.myInfo.topfloor,
-  [FundType.BABEL]: () => GlobalRef.m_TowerTongTian.Floor,
+  [FundType.TRIAL]: () => floorsWon.trial,
+  [FundType.PURGATORY]: () => floorsWon.purgatory,
+  [FundType.BABEL]: () => floorsWon.babel,
 };
 
 class Funds {

@@ -9,6 +9,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stDisplayInfo } from '#netData';
+import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -35,6 +36,16 @@ export type Observed =
   /** Somebody of whom only the arena's table knows. */
   | { botid: number; displayInfo?: undefined; simpledisplayinfo?: undefined };
 
+/** Somebody of the arena's table; nothing when it has no such row. */
+function residentOf({ botid }: { botid: number }): Observed | undefined {
+  const row = GetLB('racebot_cp_utf8').getDetail(botid);
+  if (!row) return undefined;
+  const { name, lev, fightscore, head, card } = row;
+  const formations: ({ cardid: number } | null)[] = [];
+  for (const [cardid, place] of pairsOf(card)) formations[place] = { cardid };
+  return { botid, head, simpledisplayinfo: { name, lev, fightscore, formations } };
+}
+
 /** In `userconfig`: others don't see his VIP level. */
 const HIDES_VIP = 1 << 8;
 const FIRST_SHAPE = 1;
@@ -55,7 +66,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
 
   OpenLay(record: Observed) {
     const isKnown = record.displayInfo || record.simpledisplayinfo || !('botid' in record);
-    this.m_TarData = isKnown ? record : GlobalRef.s_RaceMgr.GetBots(record);
+    this.m_TarData = isKnown ? record : residentOf(record);
     if (!this.m_TarData) return;
     if (this.isOpen) this.DrawUI();
     this.TurnOn();

@@ -22,7 +22,7 @@ export abstract class BoardPage<V extends View> extends MgrCmn<V> {
     return {
       '16.2': (ranking) => this.keep(ranking._type, placedIn(ranking)),
       '16.10': (ranking) => this.keep(ARENA, placedInArena(ranking)),
-      UIEtowerChange: () => this.keep(TOWER, placedInTower(GlobalRef.m_TowerMgr.TowerInfo)),
+      '16.25': ({ rankinfo }) => rankinfo && this.keep(TOWER, placedInTower(rankinfo.infos)),
     };
   }
 

@@ -74,6 +74,7 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   }
   override InitLay() {
     onPick(this.uiView!.listBoard, handler(this, this.enter));
+    RedDotBinder.DBind(this.uiView!.imgTipVideo, RedEm.RedEm_Recs);
     StageMgr.GetMe().UnMutex(GlobalRef.s_Video, this);
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_Video);
   }

@@ -2,10 +2,11 @@
 
 import { RankEm } from '#enmu/rank';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ownSeason } from '#logic/entity/arena';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { floorsWon } from '#logic/entity/towers';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
@@ -52,17 +53,17 @@ function unlisted(type: number): Ranked {
   }
   const note = StrUtils.ToLev(GlobalData.MyLev());
   // The arena tells everybody his place, also of those who don't fit on its list.
-  const rank = type === RankEm.RankEm_Client_Jingji ? GlobalRef.s_RaceMgr.RaceInfo?.rankindex : 0;
-  return ownRow({ rank: Math.max(0, rank ?? 0), note, value: ownValue(type) });
+  const rank = type === RankEm.RankEm_Client_Jingji ? ownSeason.place : 0;
+  return ownRow({ rank, note, value: ownValue(type) });
 }
 const NO_GUILD = 250504;
 
 function ownValue(type: number): string {
   switch (type) {
     case RankEm.RankEm_WuJing:
-      return floorName(GlobalRef.m_TowerMgr.myInfo.topfloor);
+      return floorName(floorsWon.trial);
     case RankEm.RankEm_Client_Jingji:
-      return (GlobalRef.s_RaceMgr.RaceInfo?.racepoint ?? 0) + LT(POINTS);
+      return ownSeason.points + LT(POINTS);
     case RankEm.RankEm_KF_Zhanli:
     case RankEm.RankEm_KF_Tianti:
       return valueText(type, RankEm.GetRankInsValueByType(RankEm.RankEm_ZhanLi));

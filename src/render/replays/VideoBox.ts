@@ -1,11 +1,13 @@
 /** A fight in the replay hall, with both sides and what one can do with it. */
 
 import { Box } from '#engine';
+import { TypeOfFight } from '#enmu/battle';
 import { VideoOperType } from '#enmu/VideoOperType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbFightBriefing } from '#netData';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
+import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
 /** What its buttons are, by the number that the hall knows them by. */
@@ -30,7 +32,7 @@ export class VideoBox extends Box {
     if (!fight) return;
     const { fightindex, resulttype, winside, rounds, roundsmax, leftPlayer, rightPlayer } = fight;
     const { s_Video: hall } = GlobalRef;
-    const arena = resulttype === 2;
+    const arena = resulttype === TypeOfFight.TF_JJC;
     this.fillChildren({
       type: VideoOperType.getFightResultType(resulttype),
       time: ago(fight.timetick),
@@ -50,7 +52,6 @@ export class VideoBox extends Box {
   }
 }
 
-const DAY = 86_400;
 /** "今天 09:12", "昨天 21:04", "3天前". */
 function ago(seconds: number): string {
   const days = Math.round(

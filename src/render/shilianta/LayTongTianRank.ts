@@ -1,7 +1,7 @@
 /** Who has come highest in the babel tower. */
 
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { floorsWon } from '#logic/entity/towers';
 import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
 import { playerName } from '#utils/playerName';
 import { floorName } from '../runtime/towers/TowerFloor';
@@ -37,6 +37,6 @@ export class LayTongTianRank extends RankingWindow {
         player,
       };
     });
-    return { title: '通天塔排行', rows, own: ownRank(rows, GlobalRef.m_TowerTongTian.Floor) };
+    return { title: '通天塔排行', rows, own: ownRank(rows, floorsWon.babel) };
   }
 }

@@ -28,15 +28,11 @@ interface Choice {
 
 export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
   /** The places of the chosen ones: 0 is the first. */
-  buffIDX: number[] = [];
+  private buffIDX: number[] = [];
   private readonly patience = new Patience();
 
   constructor() {
     super(view('lianyuzhita1'));
-  }
-
-  get Data() {
-    return this.m_Data?.floor;
   }
 
   OpenLay(floor: Row<'shiliantaH_cp'>, isRepeated = false) {

@@ -8,7 +8,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
 import { handicapsOf } from '#logic/entity/handicaps';
-import { purgatorySweeps } from '#logic/entity/towers';
+import { floorsWon, purgatorySweeps } from '#logic/entity/towers';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLYTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -74,6 +74,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
 
   private SyncData(state: pbLYTowerUI) {
     this.myTowerInfo = state;
+    floorsWon.purgatory = state.topfloor;
     this.refresh();
     LayLianYuZhiTaRWD.getMe().redraw();
     GlobalRef.p_LyRepeat.redraw();
@@ -86,22 +87,9 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     this.drawTries();
   }
 
-  get max_completed_Floor(): number {
-    return this.myTowerInfo.topfloor;
-  }
-  MaxCompletedFloor(): number {
-    return this.myTowerInfo.topfloor;
-  }
-  get myInfo() {
-    return this.myTowerInfo;
-  }
   /** Floors that were won with one handicap only. */
   RepeatArr(): readonly number[] {
     return this.myTowerInfo.passnolord;
-  }
-  /** How many floors were won with both. */
-  Lordint(): number {
-    return this.top - this.RepeatArr().length;
   }
 
   // ---- the page ------------------------------------------------------------------------------------
@@ -110,7 +98,6 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.RwdTip, RedEm.RedEm_ly_rwd);
     RedDotBinder.DBind(lay.ShopTip, RedEm.RedEm_ly_shop);
-    RedDotBinder.DBind(lay.FilterTip, RedEm.RedEm_ly_filter);
     RedDotBinder.DBind(lay.tipTz, RedEm.RedEM_FULI_CZ4);
   }
   override Opened() {
@@ -156,7 +143,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     GlobalRef.p_LyChooseBuff.OpenLay(GetLB('shiliantaH_cp').getDetail(number)!);
   }
   /** Who goes on from a victory takes both handicaps along. */
-  QueryNextFight() {
+  private QueryNextFight() {
     const floor = this.top + 1;
     const formation = MgrLyFormation.getMe();
     formation.setBuff(GetLB('shiliantaH_cp').getDetail(floor)!, BOTH);
@@ -180,7 +167,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     this.send2svr('16.63', { querytype: Asked.buy });
   }
 
-  ChkRD() {
+  private ChkRD() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_LianYu);
     const { topfloor, targetindex } = this.myTowerInfo;
     const target = GetLB('shiliantaHtarget_cp').find(targetindex + 1);

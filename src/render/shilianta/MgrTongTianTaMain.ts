@@ -7,7 +7,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
-import { babelSweeps } from '#logic/entity/towers';
+import { babelSweeps, floorsWon } from '#logic/entity/towers';
 import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbBabelTowerRet } from '#netData';
@@ -31,10 +31,9 @@ const FIGHT = 100469;
 const IS_WON = 260004;
 
 export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
-  private topfloor = 0;
-  private wipetime = 0;
+  private swept = 0;
   /** Yesterday's highest floor. */
-  private hisfloor = 0;
+  private toSweep = 0;
   private readonly patience = new Patience();
 
   constructor() {
@@ -65,9 +64,9 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     this.patience.answered();
     if (code) TipMsg.StrErr('7.21', code);
     else if (data) {
-      this.topfloor = data.TopFloor;
-      this.wipetime = data.WipeDoneTime;
-      this.hisfloor = data.YestDayFloor;
+      floorsWon.babel = data.TopFloor;
+      this.swept = data.WipeDoneTime;
+      this.toSweep = data.YestDayFloor;
     }
     this.refresh();
     this.RpcTo('UIEtowerTTChange');
@@ -77,10 +76,6 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     if (!this.isOpen) return;
     this.drawFloors();
     this.uiView!.btnRwdBox.disabled = !this.canSweep;
-  }
-
-  get Floor(): number {
-    return this.topfloor;
   }
 
   // ---- the page ------------------------------------------------------------------------------------
@@ -97,7 +92,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   }
 
   protected get top() {
-    return this.topfloor;
+    return floorsWon.babel;
   }
   protected get count() {
     return CmnTable.GetLBList('tongtianprize_cp').length;
@@ -122,19 +117,19 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   }
 
   private enter(number: number) {
-    if (number !== this.topfloor + 1 || GlobalRef.m_TongTianField.OpenByFighting()) return;
+    if (number !== this.top + 1 || GlobalRef.m_TongTianField.OpenByFighting()) return;
     LayTongTianView.getMe().OpenLay(GetLB('tongtianprize_cp').getDetail(number)!);
   }
   QueryNextFight() {
     if (this.maxFloor) return;
-    this.send2svr('7.20', { querytype: Asked.fight, parm1: this.topfloor + 1 });
+    this.send2svr('7.20', { querytype: Asked.fight, parm1: this.top + 1 });
   }
 
   private get canSweep(): boolean {
-    const left = triesLeft({ used: this.wipetime, bought: 0 }, babelSweeps());
-    return this.hisfloor > 0 && left > 0;
+    const left = triesLeft({ used: this.swept, bought: 0 }, babelSweeps());
+    return this.toSweep > 0 && left > 0;
   }
-  ChkRD() {
+  private ChkRD() {
     const isWaiting = GlobalRef.s_FOpen.FunOK(FunctionID.FID_TongTian) && this.canSweep;
     for (const dot of [RedEm.RedEm_TongTianSweep, RedEm.RedEm_TongTian, RedEm.RedEm_T1]) {
       RedDotBinder.STip(this, dot, isWaiting);

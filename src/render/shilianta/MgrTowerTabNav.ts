@@ -16,16 +16,6 @@ export class MgrTowerTabNav extends MgrCmn<Views['TowerTabNav']> {
     super(view('TowerTabNav'));
   }
 
-  get view() {
-    return this.uiView;
-  }
-
-  /** Opens the purgatory or the babel tower; the trial tower opens by itself. */
-  OpenIdx(tower: MgrCmn) {
-    const { m_TowerLianYu, m_TowerTongTian } = GlobalRef;
-    if (tower === m_TowerLianYu || tower === m_TowerTongTian) tower.TurnOn();
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });

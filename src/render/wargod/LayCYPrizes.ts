@@ -4,8 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownMight } from '../chapionship/LayGuanJunRank';
-import { ownRow } from '../windows/own';
+import { ownPower, ownRow } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 import { groupName } from './warGodMatches';
 
@@ -23,7 +22,7 @@ export class LayCYPrizes extends RankingWindow {
     );
     return {
       ...{ title: '武神坛排行', rows, prizes: prizeBands(prizes), when: LT(WHEN) },
-      own: ownRow({ rank: 0, value: ownMight() }),
+      own: ownRow({ rank: 0, value: StrUtils.ShowCoinStr(ownPower()) }),
     };
   }
 }

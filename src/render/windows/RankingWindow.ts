@@ -2,6 +2,7 @@
 
 import { handler } from '#engine';
 import { ItemTool } from '#logic/entity/ItemTool';
+import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { PrizeBand } from '../activity/receRank/XianShiRwdCell';
 import type { Ranked } from '../runtime/runtime/RankRow';
@@ -68,6 +69,10 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.listWon.array = ItemTool.Parse2Itm(won ?? prizeOf(own.rank, prizes)?.rwds ?? '');
   }
 }
+
+/** What stands below a name: "120级　战力 98.6万". */
+export const mightOf = (level: number, might: number): string =>
+  `${StrUtils.ToLev(level)}　战力 ${StrUtils.ShowCoinStr(might)}`;
 
 /** Prizes by the last place that each is for: `prizeBands([[1, '1001_5'], [10, '1001_2']])`. */
 export const prizeBands = (bands: readonly (readonly [last: number, rwds: string])[]) =>

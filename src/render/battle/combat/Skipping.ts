@@ -1,11 +1,11 @@
 /** When a fight may be skipped, and why not. */
 
-import { ifThere } from '#classes';
 import { GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
 import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { ownSeason } from '#logic/entity/arena';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -21,10 +21,10 @@ const ARENA_FIGHTS = 591;
 
 const { IMT_ZhengZhan: CAMPAIGN, IMT_Jingji: ARENA, IMT_WuJing: ENDLESS } = InsMapType;
 
-/** Why fights of the arena can't be skipped by somebody who has fought so often in this season. */
-export function arenaRefusal(fought: number): string {
+/** Why the player can't skip fights of the arena yet; empty when he can. */
+export function arenaRefusal(): string {
   const [level, fights] = [GlobalID.getVal(ARENA_LEVEL), GlobalID.getVal(ARENA_FIGHTS)];
-  const isReady = GlobalData.MyLev() >= level || fought >= fights;
+  const isReady = GlobalData.MyLev() >= level || ownSeason.fights >= fights;
   return isReady ? '' : level + LT(100401) + fights + LT(100402);
 }
 
@@ -72,11 +72,11 @@ export class Skipping {
 
   /** Why a fight can't be skipped; empty when it can. */
   refusal(type: number): string {
-    const { s_HandleFight, s_RaceMgr } = GlobalRef;
+    const { s_HandleFight } = GlobalRef;
     const field = s_HandleFight.CurFightLay;
     if (field?.isReplay || field?.isVideo) return '';
     if (type === ARENA) {
-      const refusal = arenaRefusal(Number(ifThere(s_RaceMgr)?.FightTime) || 0);
+      const refusal = arenaRefusal();
       if (refusal) return refusal;
     }
     const rule = ruleOf(type);

@@ -5,9 +5,8 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stReturnCrsChampionRank } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { ownRow } from '../../windows/own';
+import { ownMight, ownRow } from '../../windows/own';
 import { prizeBands, RankingWindow } from '../../windows/RankingWindow';
-import { ownMight } from '../LayGuanJunRank';
 import { robotOf } from './acrossMatches';
 
 const Text = { points: 250052, when: 250710 };

@@ -3,7 +3,7 @@
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { type Achievement, canClaim, deedOf } from '../chapters';
+import { type Achievement, canClaim, countOf, deedOf } from '../chapters';
 
 const REACHED = '#1c6b40';
 const ON_THE_WAY = '#cb192b';
@@ -16,7 +16,7 @@ export class AchXDBox extends Box {
   protected override showData(achievement: Achievement | null) {
     this.visible = !!achievement;
     if (!achievement) return;
-    const { tpl, value, canGet, hasGet } = achievement;
+    const { tpl, canGet, hasGet } = achievement;
     const isDue = canClaim(achievement);
     const [item] = ItemTool.Parse2Itm(tpl.rwd);
     this.fillChildren({
@@ -26,7 +26,7 @@ export class AchXDBox extends Box {
       imgBand: { visible: hasGet },
       title: tpl.achname,
       count: {
-        text: `${Math.min(value, tpl.cnt4Cpl)}/${tpl.cnt4Cpl}`,
+        text: countOf(achievement),
         color: canGet ? REACHED : ON_THE_WAY,
       },
       deed: deedOf(tpl),
