@@ -10,7 +10,6 @@ const PRICE = 1;
 
 /** Three steps of each lantern, and then the king's. */
 export const STEPS = 3;
-export const lanternOf = (grade: number): number => Math.floor((grade - 1) / STEPS);
 export const stepOf = (grade: number): number => ((grade - 1) % STEPS) + 1;
 
 /** Nothing for numbers outside the table. */

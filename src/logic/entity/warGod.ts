@@ -9,6 +9,7 @@ import { WarGodSPDef } from '#enmu/type';
 import type { pbJiSiSingleInfo } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { remember } from '#utils/remember';
+import { DAY } from '#utils/seconds';
 import { GetLB, type Row } from '../tables/CmnTable';
 import type { TryRule } from './tries';
 
@@ -82,7 +83,6 @@ export const LEFT_TO_HUNT = 0.5;
 
 // ---- his season ------------------------------------------------------------------------------------
 
-const DAY = 86400;
 /** The stages by their numbers, 1 to 11, and the day of the season on which each ends. */
 const ENDS = [0, 6, 8, 11, 14, 15, 18, 19, 22, 23, 26, 28] as const;
 export const STAGES = ENDS.length - 1;

@@ -173,18 +173,18 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
         this.TurnOff();
         GameAction.doAction(BACK_TO_THE_HOUSE);
       },
-      btnChlg: () => this.OnClickBox(this.info?.peachindex ?? 0),
+      btnChlg: () => this.pick(this.info?.peachindex ?? 0),
       btnRwd: () => this.info && LayRwdArmyFlag.getMe().OpenLay(this.info),
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
-      box10: () => this.OnClickBox(0),
-      box11: () => this.OnClickBox(1),
-      box12: () => this.OnClickBox(2),
-      box13: () => this.OnClickBox(3),
-      box14: () => this.OnClickBox(4),
+      box10: () => this.pick(0),
+      box11: () => this.pick(1),
+      box12: () => this.pick(2),
+      box13: () => this.pick(3),
+      box14: () => this.pick(4),
     };
   }
   /** Only the ripe one can be picked. */
-  OnClickBox(place: number) {
+  private pick(place: number) {
     const { next } = this;
     if (!next || this.isEnough || place !== this.info!.peachindex) return;
     if (!GlobalRef.s_BaoziField.OpenByFighting()) LayArmyFlagFight.getMe().OpenLay(next);
@@ -198,7 +198,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     this.ChkRD();
   }
 
-  ChkRD() {
+  private ChkRD() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.PEACH) && !!this.info;
     const hasGift =
       isOpen &&

@@ -75,7 +75,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     this.bosses = [...own].sort((a, b) => a.bossindex - b.bossindex);
     if (this.isOpen) this.showBosses();
   }
-  SyncPlayerData({ infos }: pbSyncBossPlayerInfo) {
+  private SyncPlayerData({ infos }: pbSyncBossPlayerInfo) {
     const own = infos.find(({ bosstype }) => bosstype === this.bossType);
     if (!own) return;
     this.own = { used: own.dailychallengecount, bought: own.dailybuycount };
@@ -94,7 +94,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   /** Whether this player may fight one. */
   protected abstract receives(boss: Row<'bossinfo_cp_utf8'>): boolean;
 
-  ChkRD() {
+  private ChkRD() {
     const rows = GetLB('bossinfo_cp_utf8').where({ type: this.bossType });
     const isOpen = GlobalRef.s_FOpen.FunOK(this.functionId);
     const waits = isOpen && this._LeftTimes > 0 && rows.some((boss) => this.receives(boss));
@@ -105,9 +105,6 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
 
   override CanOpen(): boolean {
     return GlobalRef.s_FOpen.LayCanOpen(this.functionId);
-  }
-  OpenLast() {
-    this.TurnOn();
   }
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;
@@ -175,7 +172,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     else this.timer.EndRun();
   }
   /** Until he comes back; then the server knows who he is. */
-  loopTimer(remaining: number, text = '') {
+  private loopTimer(remaining: number, text: string) {
     if (this.uiView) this.uiView.labBack.text = text;
     if (remaining > 0) return;
     this.timer.EndRun();

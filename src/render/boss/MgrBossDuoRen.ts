@@ -17,11 +17,8 @@ export class MgrBossDuoRen extends BossAgainstAll {
   protected get field() {
     return GlobalRef.s_MBossField;
   }
-  checkCanChlg(level: number): boolean {
-    return GlobalData.MyLev() >= level;
-  }
   protected receives({ condi, needLevel }: Row<'bossinfo_cp_utf8'>): boolean {
-    return !condi || this.checkCanChlg(needLevel);
+    return !condi || GlobalData.MyLev() >= needLevel;
   }
 
   override InitLay() {

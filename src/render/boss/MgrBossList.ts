@@ -20,26 +20,16 @@ const ENTRIES = [1, 2, 3, 4, 5] as const;
 const HOST = 102250;
 const TALL = 215;
 
-interface Entry {
-  open(): void;
-  /** As it was left. */
-  openLast(): void;
-}
-
-const trialBosses = () => classOf('TipsStageBoss').getMe().autoOpen();
-
-const entries: Record<number, Entry> = {
-  1: { open: () => GlobalRef.s_PBoss.TurnOn(), openLast: () => GlobalRef.s_PBoss.OpenLast() },
-  2: { open: () => GlobalRef.s_VBoss.TurnOn(), openLast: () => GlobalRef.s_VBoss.OpenLast() },
-  3: { open: trialBosses, openLast: trialBosses },
-  4: { open: () => GlobalRef.s_WBoss.TurnOn(), openLast: () => GlobalRef.s_WBoss.OpenLast() },
-  5: { open: () => GlobalRef.RBUIMgr.OpenDirect(), openLast: () => GlobalRef.RBUIMgr.OpenLast() },
+/** What is behind each poster. */
+const doors: Record<(typeof ENTRIES)[number], () => void> = {
+  1: () => GlobalRef.s_PBoss.TurnOn(),
+  2: () => GlobalRef.s_VBoss.TurnOn(),
+  3: () => classOf('TipsStageBoss').getMe().autoOpen(),
+  4: () => GlobalRef.s_WBoss.TurnOn(),
+  5: () => GlobalRef.RBUIMgr.TurnOn(),
 };
 
 export class MgrBossList extends MgrCmn<Views['bossHub']> {
-  /** The entry that was used last. */
-  private last = 0;
-
   constructor() {
     super(view('bossHub'));
   }
@@ -59,8 +49,7 @@ export class MgrBossList extends MgrCmn<Views['bossHub']> {
     RedDotBinder.DBind(lay.imgTipWorld, RedEm.RedEm_BOSS_WORLD);
     RedDotBinder.DBind(lay.imgTipRB, RedEm.RedEm_BOSS_OFFER);
     lay.boxModel.addChild(FeatureUtils.getFigure(HOST, TALL));
-    for (const entry of ENTRIES)
-      this.boxOf(entry).clickHandler = handler(this, this.OnClick, [entry]);
+    for (const entry of ENTRIES) this.boxOf(entry).clickHandler = handler(null, doors[entry]);
   }
   override Opened() {
     this.updateCanPay();
@@ -85,21 +74,12 @@ export class MgrBossList extends MgrCmn<Views['bossHub']> {
   }
 
   /** Where nobody can pay there is only the personal boss. */
-  updateCanPay() {
+  private updateCanPay() {
     if (!this.uiView) return;
     const canPay = PlatformInterface.getMe().canPay();
     for (const entry of ENTRIES) {
       const isThere = canPay && !!GetLB('fightbosstip_cp').find(entry);
       this.boxOf(entry).visible = entry === PERSONAL || isThere;
     }
-  }
-
-  OnClick(entry: number) {
-    this.last = entry;
-    entries[entry]!.open();
-  }
-  TurnOnLast() {
-    this.TurnOn();
-    entries[this.last]?.openLast();
   }
 }

@@ -139,9 +139,6 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   override CanOpen(): boolean {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Boss);
   }
-  OpenLast() {
-    this.TurnOn();
-  }
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;
     BindLSTip(listBoss, imgNext, imgPrev);

@@ -17,12 +17,9 @@ export class MgrBossWorld extends BossAgainstAll {
   protected get field() {
     return GlobalRef.s_WBossField;
   }
-  /** Whether the player has ever had so many heroes of that star. */
-  CanFight(star: number, count: number): boolean {
-    return GlobalData.GetHisCardStarNum(star) >= count;
-  }
+  /** Some ask how many heroes of a star the player has ever had. */
   protected receives({ condi }: Row<'bossinfo_cp_utf8'>): boolean {
-    return !condi || this.CanFight(condi.id, condi.cnt);
+    return !condi || GlobalData.GetHisCardStarNum(condi.id) >= condi.cnt;
   }
 
   /** Back to the wall of posters. */

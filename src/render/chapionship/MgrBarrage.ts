@@ -80,7 +80,7 @@ export class MgrBarrage extends MgrCmn<Views['championshipComments']> {
   }
 
   /** None keeps the usual one. */
-  getColor(): string | undefined {
+  private getColor(): string | undefined {
     const colors = ['#e1d2ba', undefined, '#bee9ff', '#d0620b', '#ffffff'];
     return colors[Math.round(Math.random() * 4)];
   }

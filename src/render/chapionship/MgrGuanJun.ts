@@ -40,9 +40,7 @@ import { PanelChapionTop } from './PanelChapionTop';
 import { PanelChapionTop3, WORSHIP } from './PanelChapionTop3';
 
 const BETTING = 1;
-const Text = {
-  ...{ season: 102146, notIn: 101191, rules: 100080, nobody: 101854, opens: 250700 },
-};
+const Text = { season: 102146, notIn: 101191, rules: 100080, nobody: 101854, opens: 250700 };
 const SECOND = 1000;
 
 export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
@@ -88,15 +86,6 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
 
   // ---- what others ask -------------------------------------------------------------------------------
 
-  get data() {
-    return this.step;
-  }
-  get chapionState() {
-    return this.state;
-  }
-  get raceInfo() {
-    return this.versus;
-  }
   get mobaiInfo() {
     return this.worship;
   }
@@ -154,7 +143,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     this.UpdateOthLay();
   }
 
-  SyncStepChange(step: pbClPeriodTrans) {
+  private SyncStepChange(step: pbClPeriodTrans) {
     this.step = step;
     if (step.roundperiod === BETTING) {
       const began = this.state?.nextopentime ?? 0;
@@ -206,15 +195,12 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   }
 
   /** The city tells of it from the morning of its day on. */
-  ChkCanOpenLay(): boolean {
-    const opens = (this.state?.nextopentime ?? 0) * SECOND;
-    return this.StateOn || (opens > 0 && TimerOfSvr.ChinaDayStart(opens) <= serverNow());
-  }
-  ChkTime() {
-    const { nextopentime = 0 } = this.state ?? {};
-    const stage = this.StateOn ? (this.step?.clperiod ?? 0) : 0;
-    const isShown = this.ChkCanOpenLay();
-    LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Guanjunsai, nextopentime, stage);
+  private ChkTime() {
+    const { StateOn: runs } = this;
+    const { nextopentime: opens = 0 } = this.state ?? {};
+    const isToday = opens > 0 && TimerOfSvr.ChinaDayStart(opens * SECOND) <= serverNow();
+    const stage = runs ? (this.step?.clperiod ?? 0) : 0;
+    LayACPreview.getMe().SetVis(runs || isToday, this, FunctionID.FID_Guanjunsai, opens, stage);
   }
 
   // ---- red dots --------------------------------------------------------------------------------------
@@ -241,7 +227,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     this.DrawTime();
     PanelChapionOpen.getMe().TurnOff();
   }
-  DrawTime() {
+  private DrawTime() {
     if (this.isOpen) this.uiView!.labTipTime.text = `${LT(Text.season)} ${this.days}`;
   }
 

@@ -48,7 +48,7 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   await until(() => question.isOpen);
   question.TurnOff();
   next(player, 3);
-  await until(() => page.data?.roundindex === 2 && page.isBetting);
+  await until(() => page.moment().title.endsWith('第3轮') && page.isBetting);
   expect(question.isOpen).toBe(false);
 
   question.Open(0);

@@ -5,13 +5,13 @@ import { mainTimer, type Node, Tween } from '#engine';
 import { ATTACK, DEFENCE } from '#enmu/card';
 import { RankedAsk } from '#enmu/RankedAsk';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
-import { completedWith, gradeOf } from '#logic/entity/ranked';
+import { gradeOf } from '#logic/entity/ranked';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stDisplayInfo, stReturnDuanweiDstPlayer } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -43,6 +43,7 @@ interface Foe {
 }
 
 export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
+  /** Whom he will fight. */
   private target: stReturnDuanweiDstPlayer | undefined;
   private isSearching = false;
   private left = 0;
@@ -51,24 +52,20 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     super(view('chaofanduanwei5'));
   }
   protected override takes(): Takes {
-    return { '31.73': this.found, '31.74': this.forget, '31.72': this.draw, '7.1': this.draw };
+    return {
+      '31.73': this.found,
+      '31.74': this.forget,
+      '31.72': this.draw,
+      '7.1': this.draw,
+      '2.47': this.endSearch,
+    };
   }
-
-  /** Whom he will fight; setting it forgets him. */
-  get chlgInfo(): stReturnDuanweiDstPlayer | undefined {
-    return this.target;
-  }
-  set chlgInfo(_any: unknown) {
-    this.target = undefined;
+  protected override results(): Results {
+    return { '31.72': this.endSearch };
   }
   private forget() {
-    this.chlgInfo = undefined;
+    this.target = undefined;
     this.TurnOff();
-  }
-
-  /** How many grades somebody with such a score has completed. */
-  GetRankByScore(score: number): number {
-    return completedWith(score);
   }
 
   override CanOpen(): boolean {
@@ -89,7 +86,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
 
   // ---- the search ------------------------------------------------------------------------------------
 
-  ChkFindTar() {
+  private search() {
     const page = GlobalRef.s_KingRoad;
     if (!page.LeftFTime) return void page.ChkBuyFTime();
     this.isSearching = true;
@@ -98,6 +95,12 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     boxPassing.x = PASSING.from;
     Tween.to(boxPassing, { x: PASSING.to }, SEARCH_MS);
     page.Op_Query(RankedAsk.UI_MATCH);
+  }
+
+  /** Nobody comes any more: it was refused, or the line was lost. */
+  private endSearch() {
+    if (!this.target) this.isSearching = false;
+    this.draw();
   }
 
   private found(target: stReturnDuanweiDstPlayer) {
@@ -180,7 +183,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
       btnFindTarget: () => {
         setButtonCD(this.uiView!.btnFindTarget);
         if (this.target) this.fight();
-        else this.ChkFindTar();
+        else this.search();
       },
       btnFmt: () => GlobalRef.s_FormationMgr.Open(ATTACK),
       BtnTip: () => TipMsg.messageLocal(Text.lineUp),

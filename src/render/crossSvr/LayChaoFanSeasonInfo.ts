@@ -68,7 +68,7 @@ export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
     GlobalRef.s_KingRoad.Op_Query(kind, { parm: season, ...whose });
   }
 
-  SyncInfo({ seasonIndex, info }: stReturnDuanweiRecord) {
+  private SyncInfo({ seasonIndex, info }: stReturnDuanweiRecord) {
     if (!this.isOpen || seasonIndex !== this.season) return;
     const lay = this.uiView!;
     const count = (field: keyof stDwrPlayInfoDetail) => Number(info?.[field] ?? 0);

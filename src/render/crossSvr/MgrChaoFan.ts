@@ -112,7 +112,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
 
   // ---- what the server says --------------------------------------------------------------------------
 
-  SyncMainUI(summary: stReturnDuanweiMainUIData) {
+  private SyncMainUI(summary: stReturnDuanweiMainUIData) {
     this.summary = summary;
     this.refresh();
   }
@@ -134,14 +134,11 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     this.refresh();
   }
 
-  ChkRD() {
+  private ChkRD() {
     if (!this.summary) return;
-    const { s_FOpen, s_WSjisi } = GlobalRef;
-    const isDue = s_FOpen.FunOK(FunctionID.FID_Chaofan) && (this.LeftFTime > 0 || this.canClaim);
-    const hasWarGod = s_FOpen.FunOK(FunctionID.FID_WGOD);
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Chaofan);
+    const isDue = isOpen && (this.LeftFTime > 0 || this.canClaim);
     for (const dot of [RedEm.RedEm_12, ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isDue);
-    RedDotBinder.STip(this, RedEm.RedEm_WSZB, (isDue || s_WSjisi.isFreeTime) && hasWarGod);
-    RedDotBinder.STip(this, RedEm.RedEm_RKWG, isDue && hasWarGod);
   }
 
   // ---- the page --------------------------------------------------------------------------------------
@@ -161,7 +158,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     this.patience.answered();
   }
 
-  DrawUI() {
+  private DrawUI() {
     const grade = this.levTpl;
     if (!this.isOpen || !this.summary || !grade) return;
     const lay = this.uiView!;
@@ -211,7 +208,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     return !!grade && this.highest >= grade.id;
   }
 
-  DrawLvReward() {
+  private DrawLvReward() {
     const lay = this.uiView!;
     const { firstPrize } = this.summary!;
     const grade = nextReward(firstPrize) ?? gradeOf(firstPrize);

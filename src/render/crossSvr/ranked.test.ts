@@ -33,6 +33,18 @@ async function fightOne() {
   await until(() => LayCFFRet.getMe().isOpen);
 }
 
+test('a search that is refused can be begun anew', async () => {
+  const { player } = await enter();
+  await tap('chaofanduanwei/btnFindTarget');
+  await until(() => LayChaoFanMatch.getMe().isOpen);
+  const { btnFindTarget: button } = LayChaoFanMatch.getMe().uiView!;
+  // None is left today, but the page hasn't heard it.
+  ranked(player).tried.used = 3;
+  await tap('chaofanduanwei5/btnFindTarget');
+  expect(button.disabled).toBe(true);
+  await until(() => !button.disabled);
+});
+
 test('a match counts when it is fought, and can be watched again', async () => {
   const { player, page, field } = await enter();
   await fightOne();

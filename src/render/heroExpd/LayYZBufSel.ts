@@ -32,16 +32,16 @@ export class LayYZBufSel extends TipsCmn<Views['yuanzheng8']> {
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
     this.uiView!.listBuffs.selectEnable = true;
-    this.uiView!.listBuffs.selectHandler = handler(this, this.OnBufSel);
+    this.uiView!.listBuffs.selectHandler = handler(this, this.choose);
   }
   override Draw() {
     const { listBuffs } = this.uiView!;
-    listBuffs.array = GlobalRef.s_YuanZhengMgr.CanGetBufs;
+    listBuffs.array = GlobalRef.s_YuanZhengMgr.offeredBags;
     listBuffs.selectedIndex = NONE;
-    this.OnBufSel(NONE);
+    this.choose(NONE);
   }
 
-  OnBufSel(index: number) {
+  private choose(index: number) {
     const { btnSelect, imgtip, listBuffs } = this.uiView!;
     this.chosen = index;
     btnSelect.disabled = imgtip.visible = index === NONE;

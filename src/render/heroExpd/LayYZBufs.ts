@@ -14,7 +14,7 @@ export class LayYZBufs extends TipsCmn<Views['yuanzheng7']> {
     BindLSTip(this.uiView!.listBuffs, this.uiView!.imgTipMore);
   }
   override Draw() {
-    const { BufGoted: bags } = GlobalRef.s_YuanZhengMgr;
+    const { bags } = GlobalRef.s_YuanZhengMgr;
     fitRows(this.uiView!, { rows: bags.length, each: 124, around: 120, most: 900 });
     this.uiView!.listBuffs.array = bags;
   }

@@ -40,10 +40,9 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
       lay[`img${way}`].disabled = lay[`hard${way === 1 ? 2 : 3}`].visible = this.isLocked(way);
       lay[`lev${way === 1 ? 2 : 3}`].text = LT(WALK_FIRST, [NAMES[way - 1]!]);
     }
-    this.selected = 0;
+    this.mark(0);
   }
-  /** The way that is marked, from 0 on. */
-  set selected(way: number) {
+  private mark(way: number) {
     const lay = this.uiView!;
     this.chosen = way;
     for (const [at, picture] of [lay.img0, lay.img1, lay.img2].entries()) {
@@ -54,7 +53,7 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
 
   protected override taps(): Taps<'yuanzheng9'> {
     const choose = (way: number) => () => {
-      if (!this.isLocked(way)) this.selected = way;
+      if (!this.isLocked(way)) this.mark(way);
     };
     return {
       img0: choose(0),

@@ -50,7 +50,7 @@ export class LayYZRestore extends TipsCmn<Views['yuanzheng3'], Shown> {
     return this.closingAfter({
       btnUse: () => {
         const { row, pos } = this.m_Data!.place!;
-        GlobalRef.s_YuanZhengMgr.SengMoveMsg(row, pos);
+        GlobalRef.s_YuanZhengMgr.goTo(row, pos);
       },
     });
   }

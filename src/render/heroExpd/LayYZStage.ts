@@ -97,7 +97,7 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
   }
   private useCharm() {
     if (!this.charms) return TipBuyItm.getMe().openByID(CHARM);
-    this.man.SengMoveMsg(this.place.subId, this.place.pos, 0, true);
+    this.man.goTo(this.place.subId, this.place.pos, 0, true);
     this.TurnOff();
   }
   private get place() {

@@ -42,6 +42,6 @@ export class LayYZTavern extends TipsCmn<Views['yuanzheng4'], stReturnExpedition
   }
   private hire(guest: number) {
     const { subId, pos } = this.m_Data!;
-    GlobalRef.s_YuanZhengMgr.SengMoveMsg(subId, pos, guest);
+    GlobalRef.s_YuanZhengMgr.goTo(subId, pos, guest);
   }
 }

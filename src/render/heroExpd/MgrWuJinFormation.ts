@@ -15,7 +15,4 @@ export class MgrWuJinFormation extends MgrYZFormation {
     super.Closed();
     this.saved = saved;
   }
-  refresh() {
-    this.Refresh();
-  }
 }

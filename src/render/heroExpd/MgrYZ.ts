@@ -14,15 +14,15 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import type {
   stBaseItemInfo,
   stExpeditionCustomData,
-  stReturnExpeditionWaitHireServant,
   stSyncExpeditionData,
   stSyncExpeditionRareItem,
   stSyncHeroList,
 } from '#netData';
+import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -61,17 +61,14 @@ const { YD_BuJi: SPRING, YD_FuHuo: HEALER, YD_Portal: PORTAL } = YZTypeDef;
 export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   /** What the server has said last. */
   info: stSyncExpeditionData | undefined;
-  /** The row of the place where the player is. */
-  tpl: Row<'yuanzheng_cp'> | undefined;
-  buffInfo: stSyncExpeditionRareItem | undefined;
   /** The silk bags that he has, and of which he may choose one. */
-  BufGoted: readonly SilkBag[] = [];
-  CanGetBufs: readonly SilkBag[] = [];
-  HotelData: stReturnExpeditionWaitHireServant | undefined;
+  bags: readonly SilkBag[] = [];
+  offeredBags: readonly SilkBag[] = [];
   /** From each opening until the way was drawn. */
-  isfirst = false;
+  isFirst = false;
 
-  private since = 0;
+  /** When it ends, in ms. */
+  private ends = 0;
   private heroes: stSyncHeroList | undefined;
   private readonly patience = new Patience();
   private readonly way = new Way(this);
@@ -82,7 +79,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
 
   override MgrInit() {
     GlobalRef.m_InsMgr.registerSysMan(FunctionID.FID_YuanZheng, this, RedEm.RedEm_Yuanzheng);
-    LayJieSuan2.follow(InsMapType.IMT_YuanZheng, { closed: () => this.checkBuffSelOpen() });
+    LayJieSuan2.follow(InsMapType.IMT_YuanZheng, { closed: () => this.offerBags() });
   }
   protected override takes(): Takes {
     return {
@@ -91,10 +88,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
       '2.33': this.syncHeroes,
       '2.36': (foe) => this.arrived(() => LayYZStage.getMe().ShowStage(foe)),
       '2.40': this.SyncBuf,
-      '2.41': (guests) => {
-        this.HotelData = guests;
-        this.arrived(() => LayYZTavern.getMe().open(guests));
-      },
+      '2.41': (guests) => this.arrived(() => LayYZTavern.getMe().open(guests)),
       '28.29': this.askAnew,
       UIE_ConInited: this.ChkRD,
       UIE_MainPLev: this.ChkRD,
@@ -112,10 +106,9 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
 
   // ---- what the server says ------------------------------------------------------------------------
 
-  OnSync(info: stSyncExpeditionData) {
+  private OnSync(info: stSyncExpeditionData) {
     this.info = info;
-    this.since = Date.now();
-    this.tpl = info.nID > 0 ? GetLB('yuanzheng_cp').getDetail(info.nID) : undefined;
+    this.ends = serverNow() + info.nSecVal * SECOND;
     this.patience.answered();
     this.ChkRD();
     if (!this.isOpen) return;
@@ -136,18 +129,17 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     LayYZStage.getMe().redraw();
   }
 
-  SyncBuf(record: stSyncExpeditionRareItem) {
-    const bagsOf = (ids: readonly number[] = []) =>
+  private SyncBuf(record: stSyncExpeditionRareItem) {
+    const bagsOf = (ids: readonly number[]) =>
       ids.map((id, index) => ({ index, tpl: GetLB('yuanzhengskill_cp').getDetail(id)! }));
-    this.buffInfo = record;
-    this.BufGoted = bagsOf(record?.allItems);
-    this.CanGetBufs = bagsOf(record?.waitGetItems);
+    this.bags = bagsOf(record.allItems);
+    this.offeredBags = bagsOf(record.waitGetItems);
     this.ChkRD();
-    this.checkBuffSelOpen();
+    this.offerBags();
   }
   /** Whoever has found a bag chooses it before he goes on. */
-  checkBuffSelOpen() {
-    if (this.isOpen && this.CanGetBufs.length) LayYZBufSel.getMe().TurnOn();
+  private offerBags() {
+    if (this.isOpen && this.offeredBags.length) LayYZBufSel.getMe().TurnOn();
   }
 
   private askAnew() {
@@ -179,7 +171,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   GetStageInfo(row: number, pos: number): stExpeditionCustomData | undefined {
     return this.info?.Layers[row]?.info[pos];
   }
-  GetStageLvCnt(row: number): number {
+  private GetStageLvCnt(row: number): number {
     return this.info?.Layers[row]?.info.length ?? 0;
   }
 
@@ -207,7 +199,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     this.way.bind();
   }
   override Opened() {
-    this.isfirst = true;
+    this.isFirst = true;
     this.send2svr('2.34');
     this.ChkRD();
     this.draw();
@@ -220,12 +212,12 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   private draw() {
     if (!this.isOpen || !this.stageLev) return;
     this.way.draw();
-    this.isfirst = false;
+    this.isFirst = false;
     this.drawClock();
   }
 
   private drawClock() {
-    const left = this.info!.nSecVal * SECOND - (Date.now() - this.since);
+    const left = this.ends - serverNow();
     if (left <= 0) this.send2svr('2.34');
     const format = LT(left >= DAY ? DAYS : left >= HOUR ? HOURS : MINUTES);
     const time = TimerOfSvr.FmtDateMs(format, Math.max(0, left), true);
@@ -242,8 +234,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
       },
       btnHeroList: () => LayYZRestore.getMe().ShowHeroes(),
       btnRevive: () => LayYZRevive.getMe().TurnOn(),
-      btnSkills: () =>
-        this.CanGetBufs.length ? this.checkBuffSelOpen() : LayYZBufs.getMe().TurnOn(),
+      btnSkills: () => (this.offeredBags.length ? this.offerBags() : LayYZBufs.getMe().TurnOn()),
       Tips: () => PanelIntro.getMe().showDesc(RULES),
     };
   }
@@ -257,16 +248,16 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     if (type === PORTAL) this.scaleUI();
     else if (type === SPRING || type === HEALER) {
       LayYZRestore.getMe().ShowYZRestore(row, pos, type === HEALER, Number(type === HEALER));
-    } else this.SengMoveMsg(row, pos);
+    } else this.goTo(row, pos);
   }
   /** `parm` is what the place needs to know: whom one hires, or that one fights. */
-  SengMoveMsg(subId: number, pos: number, parm = 0, usewinitem = false) {
+  goTo(subId: number, pos: number, parm = 0, usewinitem = false) {
     if (this.patience.ask()) this.send2svr('2.30', { subId, pos, parm, usewinitem });
   }
   /** Through the whirl to the next floor. */
-  scaleUI() {
+  private scaleUI() {
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_YZGONEXT);
-    this.isfirst = true;
+    this.isFirst = true;
     this.send2svr('2.31');
   }
 
@@ -279,6 +270,6 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     );
     const canGoOn = !this.stageLev || (this.GetStageLvCnt(this.curLev + 1) > 0 && !!leader?.hpnow);
     RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng, isOpen && !!this.info && canGoOn);
-    RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng2, isOpen && this.CanGetBufs.length > 0);
+    RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng2, isOpen && this.offeredBags.length > 0);
   }
 }

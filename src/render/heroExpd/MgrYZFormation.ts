@@ -12,7 +12,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { type LineUp, lineUps } from '#logic/entity/LineUps';
-import { powerOfLord } from '#logic/entity/lords';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbFullDataFormationInfo, pbSingleFullDataFormationInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -26,9 +25,6 @@ const SAVED = 0;
 const SAVE = 201301;
 
 export class MgrYZFormation extends MgrFormation {
-  /** Their kinds begin here, so that no other line-up has the same. */
-  static readonly m_TypeOff = 10_000;
-
   /** Which of these line-ups is shown. */
   protected m_FormationType = 0;
   /** Runs after each save of this editor. */
@@ -88,28 +84,14 @@ export class MgrYZFormation extends MgrFormation {
     });
     return Object.fromEntries(placed);
   }
-  GetScore(type: number): number {
-    const heroes = Object.values(this.GetHerosInType(type));
-    return heroes.reduce(
-      (sum, hero) => sum + this.GetZFScore(hero, keyOf(type)),
-      this.getLordCP(type),
-    );
-  }
-  getLordCP(type = this.m_FormationType): number {
-    const { lord } = savedOr(MAIN, type);
-    return lord ? powerOfLord(GlobalRef.s_Lord.getData(lord)) : 0;
-  }
 
   // ---- open and close ------------------------------------------------------------------------------
 
   OpenByFmt(type: number, heroes: readonly EntityCard[], saved?: Handler) {
     this.m_FormationType = type;
     this.SetDic(type, heroes);
-    this.callBack = saved;
-    this.Open(keyOf(type));
-  }
-  set callBack(saved: Handler | undefined) {
     this.saved = saved;
+    this.Open(keyOf(type));
   }
 
   override InitLay() {
@@ -137,7 +119,7 @@ export class MgrYZFormation extends MgrFormation {
     this.addLeader();
     this.UpdateBox();
   }
-  addLeader() {
+  private addLeader() {
     const leader = this.getCard(GlobalData.data.LeaderID);
     if (leader && lifeOf(leader) && !this.draft.ids.length) this.draft.add(leader);
   }
@@ -175,7 +157,9 @@ export class MgrYZFormation extends MgrFormation {
   }
 }
 
-const keyOf = (type: number) => type + MgrYZFormation.m_TypeOff;
+/** Their kinds begin here, so that no other line-up has the same. */
+const FIRST_KIND = 10_000;
+const keyOf = (type: number) => type + FIRST_KIND;
 
 function savedOr(other: number, type: number): LineUp {
   const saved = lineUps.of(keyOf(type));

@@ -87,7 +87,7 @@ export class Way {
       .reverse();
     this.drawHero();
     this.drawTrails();
-    if (this.man.isfirst) this.dropAll();
+    if (this.man.isFirst) this.dropAll();
   }
   private get rows(): readonly stExpeditionCustomData[][] {
     return this.man.info!.Layers.map(({ info }) => info);
@@ -135,7 +135,7 @@ export class Way {
     // Where something is still to be done he waits in front of it.
     const goal = { x: this.middleOf(row, pos) + (nState ? 0 : 60), y: this.feetOf(row) };
     const stands = `${info!.nIndex}:${row}:${pos}`;
-    const isMoving = this.stands.split(':')[0] === `${info!.nIndex}` && !this.man.isfirst;
+    const isMoving = this.stands.split(':')[0] === `${info!.nIndex}` && !this.man.isFirst;
     Tween.clearAll(boxModel);
     if (isMoving && this.stands !== stands)
       Tween.to(boxModel, goal, HOP_MS, { ease: Ease.cubicOut });

@@ -45,11 +45,11 @@ test('of a row one place is chosen; wounds stay, and are healed on the way', asy
   await walk(places(YD_BaoZang, YD_Mob), places(YD_Mob), places(YD_BuJi));
   page().visit(1, 0);
   await until(() => LayYZBufSel.getMe().isOpen);
-  page().SengMoveMsg(2, 0);
+  page().goTo(2, 0);
   await until(() => said().includes('这里的事还没办完'));
   await tap('imgQuality');
   await tap('btnSelect');
-  await until(() => page().BufGoted.length === 1 && page().curLev === 1);
+  await until(() => page().bags.length === 1 && page().curLev === 1);
   expect(page().ChkCanMoveTo(1, 1)).toBe(false);
 
   wound(0.5);
@@ -73,7 +73,7 @@ test('of a row one place is chosen; wounds stay, and are healed on the way', asy
 test('without his leader nobody goes on, until the healer or a soup wakes him', async () => {
   await walk(places(YD_Mob, YD_FuHuo));
   wound(0);
-  page().SengMoveMsg(1, 0);
+  page().goTo(1, 0);
   await until(() => said().includes('先叫醒再走'));
   await tap('btnRevive');
   const bowls = GlobalData.data.GetBag.GetItemCnt(SOUP);

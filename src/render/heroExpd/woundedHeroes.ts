@@ -11,7 +11,7 @@ export function woundedHeroes(list: stSyncHeroList | undefined): EntityCard[] {
   return list ? [...list.myHeros.flatMap(ownHero), ...hiredHeroes(list)] : [];
 }
 
-export const hiredHeroes = ({ hireHrros }: stSyncHeroList): EntityCard[] =>
+const hiredHeroes = ({ hireHrros }: stSyncHeroList): EntityCard[] =>
   hireHrros.map((info) => {
     const hero = new EntityCard(info.hero!);
     hero.ext = info;

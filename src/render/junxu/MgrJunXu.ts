@@ -9,15 +9,7 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import {
-  freightOf,
-  hoursAt,
-  isLootHalved,
-  Luck,
-  lootOf,
-  nextChange,
-  priceOfHaste,
-} from '#logic/entity/escort';
+import { freightOf, hoursAt, Luck, lootOf, nextChange, priceOfHaste } from '#logic/entity/escort';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -65,8 +57,8 @@ const LOOKS = { plain: 180, lucky: 60 };
 const PREVIEW = 3000;
 const BUBBLE = 70;
 
-/** Special luck doubles what carts bring. */
-const special: readonly number[] = [Luck.DOUBLE, 9, 10];
+/** The luck that doubles what carts bring. */
+const doubles = ({ buffid }: pbEscortBuff) => buffid === Luck.DOUBLE;
 const SKINS = ['', 'lclv', 'lclan', 'lczi', 'lccheng', 'lchong'];
 
 /** The places on the road; one's own cart has the first. */
@@ -131,9 +123,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   getQuaSkin(quality: number): string {
     return SKINS[quality] ? `ui/liangcaoxianxing/${SKINS[quality]}.png` : '';
   }
-  existHalfBuff(): boolean {
-    return isLootHalved(serverSeconds() + 1);
-  }
 
   /** Asks for something to be done; a second tap waits for the answer. */
   request(opttype: number, more: Partial<pbEscortQueryOpt> = {}) {
@@ -166,8 +155,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
       const car = this.cars.get(targetonlyid);
       const loot = car ? pairsOf(lootOf(car.quality, car.escortendtick)) : [];
       const items = loot.map(([itemid, itemcount]) => ({ itemid, itemcount }));
-      const { fightresult } = reply;
-      GlobalRef.s_HandleFight.PlayOwn(fightresult!, fightresult!.win ? (items as never) : []);
+      const record = reply.fightresult!;
+      GlobalRef.s_HandleFight.PlayOwn(record, record.win ? items : []);
     }
     if (this.isOpen && opttype !== Ask.REFRESH) this.Op_QueryInfo();
   }
@@ -196,7 +185,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   private DrawTimeBuf({ buffinfos }: pbEscortSyncBuff) {
     this.luck = buffinfos;
-    this.updateDoubleTip(buffinfos.some(({ buffid }) => special.includes(buffid)));
+    this.updateDoubleTip(buffinfos.some(doubles));
     this.drawLuck();
     if (this.isOpen) this.watchRoad();
     // It comes whenever carts begin to set out, also when a tester has put the clock forward.
@@ -210,7 +199,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
 
   /** On weekends the city shows the way, and whenever carts bring more. */
-  updateDoubleTip(isDouble = false) {
+  private updateDoubleTip(isDouble = false) {
     const isShown = isDouble || TimerOfSvr.getWeekDay() >= WEEKEND;
     LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Junxu);
   }
@@ -232,7 +221,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   /** Looks at the road again and again, as long as the page is open. */
   private watchRoad() {
-    const isLucky = this.luck.some(({ buffid }) => !special.includes(buffid));
+    const isLucky = this.luck.some((one) => !doubles(one));
     mainTimer.loop((isLucky ? LOOKS.lucky : LOOKS.plain) * SECOND, this, this.Op_QueryInfo);
   }
 
@@ -249,7 +238,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
 
   /** Dots, and the golden button. */
-  UpdateSurPlus() {
+  private UpdateSurPlus() {
     const isOpenNow = hoursAt(serverSeconds()) >= 0;
     const left = this.escortsLeft;
     const canAct = isOpenNow && (this.hasCart ? this.hasArrived : left > 0);
@@ -317,7 +306,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
 
   /** What the cart brings; on its way, what robbers have left of it. */
-  UpdateQuaItm() {
+  private UpdateQuaItm() {
     if (!this.isOpen || !this.record) return;
     const { curescortmul, curescortendtick } = this.record;
     const quality = this.shownQuality;
@@ -384,7 +373,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   private askToHurry() {
     const price = priceOfHaste(this.record!.curescortendtick - serverSeconds());
-    const fun = handler(this, this.request, [Ask.QUICKDONE]);
-    LayTipCost.getMe().open({ desc: LT(Text.hurry, [price]), fun: fun as never });
+    const fun = handler(null, () => this.request(Ask.QUICKDONE));
+    LayTipCost.getMe().open({ desc: LT(Text.hurry, [price]), fun });
   }
 }

@@ -198,7 +198,7 @@ const actions: Record<number, Action> = {
   169: open('s_PBoss'),
   187: open('s_FightBook'),
   208: open('s_Grab'),
-  234: () => GlobalRef.jieDouManager.open(),
+  234: () => GlobalRef.jieDouManager.TurnOn(),
   155: () => isOpen(FunctionID.FID_GXHJ),
 
   // ---- arenas and what is seen of others ----

@@ -3,6 +3,7 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
 import { contestDot, RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
@@ -42,6 +43,7 @@ import { FLayDuoBao } from './FLayDuoBao';
 import { LayRaiderBuy } from './LayRaiderBuy';
 import { RaiderTaskManager } from './RaiderTaskManager';
 import { RobRecTip } from './RobRecTip';
+import { FOUND } from './RobResPanel';
 import { RobRwdTip } from './RobRwdTip';
 
 /** What "31.42" asks for. */
@@ -70,7 +72,6 @@ const SIZE = 22;
 const PLAIN = '#151515';
 const SLOTS = [0, 1, 2, 3] as const;
 
-const globalValue = (id: number) => GlobalID.getVal(id);
 const itemName = (id: number) => GetLB('wuping_cp_utf8').find(id)?.name ?? '';
 
 export class MgrGrab extends MgrCmn<Views['duobao']> {
@@ -112,16 +113,13 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Grab2);
   }
 
-  get baseInfo(): pbRTBaseInfo | undefined {
-    return this.base;
-  }
   get stamina(): number {
     return this.base?.curtili ?? 0;
   }
   get taskInfo(): pbRTSyncTaskInfo | undefined {
     return this.tasks;
   }
-  countOf(piece: number): number {
+  private countOf(piece: number): number {
     return this.pieces.get(piece) ?? 0;
   }
   private isWhole(cube: Row<'grabmain_cp'>): boolean {
@@ -181,7 +179,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       else FLayDuoBao.getMe().fight(raid);
     } else RobRwdTip.getMe().open(results);
     // Who has found the piece needs nobody else who has it.
-    if (results.some(({ resulttype }) => resulttype === 1)) GlobalRef.s_Duobaotip.TurnOff();
+    if (results.some(({ resulttype }) => resulttype === FOUND)) GlobalRef.s_Duobaotip.TurnOff();
     else GlobalRef.s_Duobaotip.DrawBase();
   }
 
@@ -193,9 +191,9 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   Op_DoGrab(param1: number, param2: number, target: OnlyId | number, isBot: boolean) {
     if (FLayDuoBao.getMe().OpenByFighting()) return;
     const who = isBot ? { targetrobotid: Number(target) } : { targetonlyid: target as OnlyId };
-    const go = handler(this, this.payFor, [{ param1, param2, ...who }]);
+    const go = handler(null, () => this.payFor({ param1, param2, ...who }));
     const inTruce = (this.base?.avoidfightendtick ?? 0) > serverSeconds();
-    if (!isBot && inTruce) TipBox.STip(LT(Text.truceEnds), go as never);
+    if (!isBot && inTruce) TipBox.STip(LT(Text.truceEnds), go);
     else go.run();
   }
   /** Tokens stand in for what is missing of the stamina; he is asked once. */
@@ -203,7 +201,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     const times = query.param2 ?? 1;
     const rob = () => this.request(Ask.ROB, query);
     if (times <= this.stamina || this.usesTokens) return rob();
-    const token = globalValue(GlobalID.EGF_RT_ROB_ITEMID);
+    const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
     const agreed = (isTicked: boolean) => {
       if (owned(token) + this.stamina < times) {
         return void TipMsg.message(itemName(token) + LT(Text.notEnough));
@@ -218,9 +216,10 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     });
   }
 
-  Op_AutoGrab(cube: number) {
+  /** One raid after the other, until the cube is whole. */
+  private findAll(cube: number) {
     const { name = '', quality = 0 } = GetLB('wuping_cp_utf8').find(cube) ?? {};
-    const token = globalValue(GlobalID.EGF_RT_ROB_ITEMID);
+    const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
     const agreed = (isTicked: boolean) => {
       if (!this.stamina && !owned(token)) TipMsg.message(itemName(token) + LT(Text.notEnough));
       else this.request(Ask.QUICK_ROB, { param1: cube, param2: Number(isTicked) });
@@ -234,10 +233,11 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
 
   buytili() {
-    const left = globalValue(GlobalID.EGF_RT_DAILYBUYTILI_TIMES) - (this.base?.dailybuytili ?? 0);
-    const price = globalValue(GlobalID.EGF_RT_BUYTILI_COSTYB);
+    const left =
+      GlobalID.getVal(GlobalID.EGF_RT_DAILYBUYTILI_TIMES) - (this.base?.dailybuytili ?? 0);
+    const price = GlobalID.getVal(GlobalID.EGF_RT_BUYTILI_COSTYB);
     if (left <= 0) TipMsg.messageLocal(Text.soldOut);
-    else if (owned(2) < price) TipMsg.messageLocal(Text.tooExpensive);
+    else if (owned(Resource.INGOTS) < price) TipMsg.messageLocal(Text.tooExpensive);
     else LayRaiderBuy.getMe().open({ left, price });
   }
   buyStamina(param1: number) {
@@ -247,13 +247,11 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     this.request(Ask.COMPTASK, { param1 });
   }
   private askForTruce() {
-    if (!owned(globalValue(GlobalID.EGF_RT_AVOIDFIGHT_ITEMID))) {
+    if (!owned(GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ITEMID))) {
       return void TipMsg.messageLocal(Text.noTruce);
     }
-    TipBox.STip(
-      LT(Text.useTruce),
-      handler(this, this.request, [Ask.AVOID, { param1: 1 }]) as never,
-    );
+    const agreed = () => this.request(Ask.AVOID, { param1: 1 });
+    TipBox.STip(LT(Text.useTruce), handler(null, agreed));
   }
 
   // ---- red dots --------------------------------------------------------------------------------------
@@ -268,12 +266,12 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     );
   }
   /** Also when no more stamina comes back by itself. */
-  RedDot() {
+  private RedDot() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Grab2);
-    const isFull = this.stamina >= globalValue(GlobalID.EGF_RT_TILI_RECOVERMAX);
+    const isFull = this.stamina >= GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
     const isReady = CmnTable.GetLBList('grabmain_cp').some((cube) => this.isWhole(cube));
     const isLit = isOpen && !!this.base && (isFull || isReady || this.hasTask || this.isRobbed);
-    for (const dot of [RedEm.CS_ENTER, RedEm.RedEm_YZGrab, ENTRY]) {
+    for (const dot of [RedEm.CS_ENTER, ENTRY]) {
       RedDotBinder.STip(this, dot, isLit);
     }
     RedDotBinder.STip(this, RedEm.RaidReport, this.isRobbed);
@@ -297,7 +295,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     this.patience.answered();
   }
 
-  DrawUI() {
+  private DrawUI() {
     if (!this.isOpen || !this.cube) return;
     const lay = this.uiView!;
     const { item } = this.cube;
@@ -327,14 +325,14 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     this.DrawUI();
   }
 
-  DrawBase() {
+  private DrawBase() {
     if (!this.isOpen || !this.base) return;
     const { labFightTime, labRecTime, labDescAvoid, labAvoidTime } = this.uiView!;
-    const most = globalValue(GlobalID.EGF_RT_TILI_RECOVERMAX);
+    const most = GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
     labFightTime.text = `${this.stamina}/${most}`;
     labDescAvoid.text = isNight(serverSeconds()) ? LT(Text.night) : '';
     const { lastrecovertilitick: since, avoidfightendtick: ends } = this.base;
-    const next = since + globalValue(GlobalID.EGF_RT_TILIRECOVER_SECS) - serverSeconds();
+    const next = since + GlobalID.getVal(GlobalID.EGF_RT_TILIRECOVER_SECS) - serverSeconds();
     if (this.stamina < most && next > 0) this.rest.StartRun(next * SECOND);
     else {
       this.rest.EndRun();
@@ -356,11 +354,11 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
 
   protected override taps(): Taps<'duobao'> {
     return {
-      btnAuto: () => this.Op_AutoGrab(this.cube!.item),
+      btnAuto: () => this.findAll(this.cube!.item),
       btnMerge: () => this.request(Ask.MERGE, { param1: this.cube!.item, param2: 1 }),
       btnBuyTime: this.buytili,
       btnFree: this.askForTruce,
-      btnmanji: this.clickmjyl,
+      btnmanji: this.showHighest,
       btnTask: () => RaiderTaskManager.getMe().TurnOn(),
       btnRec: () => this.request(Ask.REC),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
@@ -369,7 +367,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     };
   }
   /** The cube as it is at its highest order. */
-  clickmjyl() {
+  private showHighest() {
     const cubeidx = this.cube!.item;
     // The orders are counted from 1 on.
     let orderlv = 1;

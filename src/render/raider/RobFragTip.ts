@@ -87,7 +87,7 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
     labItemNum.text = `${owned(GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID))}`;
   }
 
-  reMatch() {
+  private reMatch() {
     this.pause = REFRESH_CD;
     mainTimer.loop(SECOND, this, this.countDown);
     this.drawPause();

@@ -9,14 +9,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { attacksOnBounties, bountyDays, bountyHours } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { comeBack, triesLeft } from '#logic/entity/tries';
-import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import type {
-  pbRewardBossBuyRet,
-  pbRewardBossFightRet,
-  pbRewardBossUI,
-  pbSyncRBInfoBattle2Game,
-  pbSyncRewardBossSelfLogicInfo,
-} from '#netData';
+import type { pbRewardBossBuyRet, pbRewardBossFightRet, pbRewardBossUI } from '#netData';
 import { serverNow, serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -29,7 +22,7 @@ import { hurtMost } from '../runtime/hurtMost';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { CombatFieldRBBoss } from './CombatFieldRBBoss';
-import { PlayerRBData } from './PlayerRBData';
+import { hunt } from './hunt';
 import { TipsRewardBossRank } from './TipsRewardBossRank';
 
 /** What "31.6" is asked for. */
@@ -43,12 +36,10 @@ const HOUR = 3600 * SECOND;
 /** How often the page looks how far the others are. */
 const LOOKS = 10 * SECOND;
 
-type Boss = Row<'rewardbossbase_cp'>;
-
 export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   /** The server has told of this evening. */
   private hasMsg = false;
-  private _state: keyof typeof WORDS = State.closed;
+  state: keyof typeof WORDS = State.closed;
   private readonly patience = new Patience();
   /** The number of the attack that he hasn't seen yet: under the same one it isn't made twice. */
   private attack = 0;
@@ -63,12 +54,12 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   }
   protected override takes(): Takes {
     return {
-      '31.3': (own: pbSyncRewardBossSelfLogicInfo) => {
-        this.data.SetOwnData(own);
+      '31.3': ({ jointimes: used, buytimes: bought, lastchangetime: since }) => {
+        hunt.tried = { used, bought, since };
         this.refresh();
       },
-      '31.4': (state: pbSyncRBInfoBattle2Game) => {
-        this.data.SetSvrData(state);
+      '31.4': (state) => {
+        hunt.meet(state);
         this.refresh();
       },
       '31.7': this.told,
@@ -83,9 +74,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     };
   }
 
-  private get data(): PlayerRBData {
-    return PlayerRBData.getMe();
-  }
   private answered(message: string, code: number) {
     this.patience.answered();
     if (code) TipMsg.StrErr(message, code);
@@ -94,9 +82,8 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     this.answered('31.7', thecode);
     if (thecode || !svrinfo) return;
     this.hasMsg = true;
-    this.data.SetSvrData(svrinfo);
-    this.data.SetDamage(damage);
-    this.data.SetRankData(rankdata ?? undefined, rank);
+    hunt.meet(svrinfo);
+    Object.assign(hunt, { damage, rank, best: rankdata?.players ?? [] });
     this.refresh();
   }
   /** The line may have been lost just when he had attacked. */
@@ -110,38 +97,22 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     if (!thecode && rec) CombatFieldRBBoss.getMe().playCombat(rec, infos);
   }
 
-  // ---- who they are --------------------------------------------------------------------------------
-
-  GetBossGroupList(group: number): Boss[] {
-    return CmnTable.GetLBList('rewardbossbase_cp').filter(({ groupid }) => groupid === group);
-  }
-  GetLoaderBase(group: number, sub: number): Boss | undefined {
-    return this.GetBossGroupList(group).find(({ subgroupid }) => subgroupid === sub);
-  }
-  /** The first of the same group as long as somebody follows in it, then the first of the next one. */
-  GetLoaderNext(group: number, sub: number): Boss | undefined {
-    return this.GetLoaderBase(this.GetLoaderBase(group, sub + 1) ? group : group + 1, 1);
-  }
-
   // ---- when they are hunted ------------------------------------------------------------------------
 
-  get state(): number {
-    return this._state;
-  }
   private hourOfDay(hour: number): number {
     return TimerOfSvr.ChinaDayStart(serverNow()) + hour * HOUR;
   }
   /** By the clock in China, like all that is open at fixed hours. */
-  chkTime() {
+  private chkTime() {
     const now = serverNow();
     const [opens = 0, closes = 0] = bountyHours().map((hour) => this.hourOfDay(hour));
-    if (!bountyDays().includes(TimerOfSvr.getWeekDay() || 7)) this._state = State.closed;
-    else if (now < opens) this._state = opens - now < HOUR ? State.soon : State.closed;
-    else this._state = now < closes ? State.open : State.over;
+    if (!bountyDays().includes(TimerOfSvr.getWeekDay() || 7)) this.state = State.closed;
+    else if (now < opens) this.state = opens - now < HOUR ? State.soon : State.closed;
+    else this.state = now < closes ? State.open : State.over;
   }
   private get untilChange(): number {
     const [opens = 0, closes = 0] = bountyHours();
-    if (this._state === State.open) return this.hourOfDay(closes) - serverNow();
+    if (this.state === State.open) return this.hourOfDay(closes) - serverNow();
     const next = bountyDays()
       .map((day) => TimerOfSvr.CalLeftSecs(day, opens))
       .map((left) => (left > 0 ? left : left + 7 * 24 * HOUR));
@@ -159,12 +130,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   override CanOpen(): boolean {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RewardBoss);
   }
-  OpenDirect() {
-    this.TurnOn();
-  }
-  OpenLast() {
-    this.TurnOn();
-  }
   SendQueryMsg() {
     this.send2svr('31.6', { querytype: Asked.page });
   }
@@ -174,7 +139,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     mainTimer.loop(LOOKS, this, this.look);
   }
   private look() {
-    if (this._state === State.open) this.SendQueryMsg();
+    if (this.state === State.open) this.SendQueryMsg();
   }
   override Closed() {
     mainTimer.clear(this, this.look);
@@ -190,8 +155,8 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     return attacksOnBounties(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_RBBossBuyTime));
   }
   private get canAttack(): boolean {
-    const tried = comeBack(this.data.tried, this.rule, serverSeconds());
-    return this._state === State.open && triesLeft(tried, this.rule) > 0;
+    const tried = comeBack(hunt.tried, this.rule, serverSeconds());
+    return this.state === State.open && triesLeft(tried, this.rule) > 0;
   }
   private refresh() {
     this.chkTime();
@@ -204,22 +169,20 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
 
   private draw() {
     const lay = this.uiView!;
-    const { _Tbl, _NextTbl, tried, currentHp } = this.data;
     this.chkTime();
-    const isOpen = this._state === State.open;
-    lay.labState.text = LT(WORDS[this._state]);
+    const isOpen = this.state === State.open;
+    lay.labState.text = LT(WORDS[this.state]);
     this.timer.StartRun(this.untilChange);
-    lay.boxTries.setTries(tried, this.rule, handler(this, this.ask, [Asked.buy]));
+    lay.boxTries.setTries(hunt.tried, this.rule, handler(this, this.ask, [Asked.buy]));
     lay.btnChlg.disabled = !this.canAttack;
     lay.imgTip.visible = this.canAttack;
-    const players = (this.hasMsg && this.data.GetRankData()?.players) || [];
-    const best = players.map(({ simpleinfo, damage }) => ({ name: simpleinfo!.myname, damage }));
+    const best = hunt.best.map(({ simpleinfo, damage }) => ({ name: simpleinfo!.myname, damage }));
     lay.listDmg.array = hurtMost(best);
-    const boss = (this.hasMsg ? _Tbl : _NextTbl) ?? _Tbl;
+    const boss = (this.hasMsg ? hunt.boss : hunt.next) ?? hunt.boss;
     if (!boss) return;
     lay.boxModel.skin = portraitOf(boss.model);
     lay.labName.text = boss.name;
-    lay.barHP.value = isOpen ? currentHp / boss.maxhp : 1;
+    lay.barHP.value = isOpen ? hunt.life / boss.maxhp : 1;
     lay.labHP.text = `${Math.ceil(lay.barHP.value * 100)}%`;
     lay.listChlg.array = thingsOf(boss.fightprize);
     lay.listKill.array = thingsOf(boss.killprize);

@@ -80,7 +80,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     return this.now?.cylev || 1;
   }
   /** The boss still bleeds from the war god's blows. */
-  get ShowHP(): boolean {
+  private get isHunt(): boolean {
     return this.state === State.hunt;
   }
   /** The war god may fight him once, in his hour. */
@@ -91,10 +91,10 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   }
   private get tried() {
     const { cfighttimeused = 0, slfighttime = 0 } = this.now?.selfinfo ?? {};
-    return { used: this.ShowHP ? cfighttimeused : slfighttime, bought: 0 };
+    return { used: this.isHunt ? cfighttimeused : slfighttime, bought: 0 };
   }
   private get canFight(): boolean {
-    return !!this.now && (this.isMyTurn || triesLeft(this.tried, bossTries(this.ShowHP)) > 0);
+    return !!this.now && (this.isMyTurn || triesLeft(this.tried, bossTries(this.isHunt)) > 0);
   }
   private ChkRD() {
     const waits = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD) && this.canFight;
@@ -125,7 +125,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   private draw() {
     const lay = this.uiView!;
     const { cp, rwd, trialRwd } = GetLB('cy_fight_cp').where({ lev: this.level })[0]!;
-    const { state, ShowHP: isHunt } = this;
+    const { state, isHunt } = this;
     const words = this.isMyTurn ? Text.mine : [Text.trials, Text.challenge, Text.hunt][state]!;
     lay.labName.text = '斗魁';
     lay.labChapter.text = LT(Text.level, [this.level]);
@@ -152,7 +152,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   }
   private fight() {
     if (this.isMyTurn) this.ask(Asked.CYOp_RealFight);
-    else this.ask(this.ShowHP ? Asked.CYOp_SuperFight : Asked.CYOp_TryFight);
+    else this.ask(this.isHunt ? Asked.CYOp_SuperFight : Asked.CYOp_TryFight);
   }
   protected override taps(): Taps<'warGodBoss'> {
     return {

@@ -24,6 +24,8 @@ const types = [
 
 export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
   private matches: readonly pbWGFFightInfo[] = [];
+  /** What it opens with, by the tabs. */
+  private start = { group: 0, type: 0 };
 
   constructor() {
     super(view('warGodMatches'));
@@ -37,7 +39,6 @@ export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
     this.start = { group, type: types.findLastIndex((one) => one.period <= period) };
     this.TurnOn();
   }
-  private start = { group: 0, type: 0 };
 
   override InitLay() {
     const { tabWb, tabType, listReport, imgArrow } = this.uiView!;

@@ -3,7 +3,6 @@
 import { handler } from '#engine';
 import { ATTACK } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
-import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -38,16 +37,7 @@ import { LayCYTop } from './LayCYTop';
 import { LayCYVsInfo } from './LayCYVsInfo';
 import { groupName, periodName } from './warGodMatches';
 
-const Text = {
-  ...{
-    date: 101730,
-
-    last: 261010,
-    stageEnds: 261011,
-
-    rules: 261013,
-  },
-} as const;
+const Text = { date: 101730, nobody: 100318, last: 261010, stageEnds: 261011, rules: 261013 };
 const BETS = 1;
 const SECOND = 1000;
 const TALL = 300;
@@ -96,30 +86,8 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
 
   // ---- what others ask -----------------------------------------------------------------------------
 
-  get ver(): number {
-    return this.season?.seasonver ?? 0;
-  }
   get period(): number {
     return this.season?.period ?? 0;
-  }
-  /** What a stake comes back as, in ten-thousandths. */
-  get SuccRate(): number {
-    return GlobalID.getVal(GameValue.acrossOdds);
-  }
-  /** When the season has begun, in seconds. */
-  get wsSeasonPassDay(): number {
-    return this.season?.seasonstarttime ?? 0;
-  }
-  /** When the last eight have fought, in seconds after the season's begin. */
-  get preTime(): number {
-    return endOfStage(9);
-  }
-  /** The last matches that came of any group. */
-  get SyncFightData(): readonly pbWGFFightInfo[] {
-    return [...this.rounds.values()].flat();
-  }
-  GetPeriodStr(period: number): string {
-    return periodName(period);
   }
   GetRoundData(group: number): pbWGFFieldPeriodInfo | undefined {
     return this.season?.fieldinfos.find(({ belongtype }) => belongtype === group);
@@ -191,7 +159,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   private draw() {
     if (!this.uiView || !this.season) return;
     const { tabPeriod, labSeasonTime } = this.uiView;
-    const { period, wsSeasonPassDay: began } = this;
+    const { period, seasonstarttime: began } = this.season;
     tabPeriod.array = Array.from({ length: STAGES }, (_, at) => {
       const stage = at + 1;
       const colour = stage < period ? PAST : stage === period ? NOW : LATER;
@@ -224,7 +192,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
       const model = FeatureUtils.getCosModelID(champion.bodyid || 1, true);
       lay.Model.addChild(FeatureUtils.getFigure(model, TALL));
     }
-    lay.labLast.text = champion ? LT(Text.last, [playerName(champion.name)]) : LT(100318);
+    lay.labLast.text = champion ? LT(Text.last, [playerName(champion.name)]) : LT(Text.nobody);
     this.drawStage();
   }
   /** What the chosen stage is about, and how long it lasts. */
@@ -234,7 +202,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     const row = GetLB('godfightsaicheng_cp').find(stage);
     if (!row || !this.season) return;
     const isNow = stage === this.period;
-    const left = (this.wsSeasonPassDay + endOfStage(stage)) * SECOND - serverNow();
+    const left = (this.season.seasonstarttime + endOfStage(stage)) * SECOND - serverNow();
     lay.labjieduan.text = `${groupName(this.group)}-${row.name}`;
     lay.htmlDesc.innerHTML = cStr(row.desc, '#5c3b38', 26);
     lay.imggameing.visible = isNow;

@@ -123,14 +123,11 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   private freeFor(job: number): number {
     return blessing(job, this.stoneOf(job).lev + 1) ? redrawsLeft(this.stoneOf(job), adds).free : 0;
   }
-  /** New offerings can be brought for nothing. */
-  get isFreeTime(): boolean {
-    return this.stones.size > 0 && JOBS.some((job) => this.freeFor(job) > 0);
-  }
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD);
-    const waits = isOpen && this.isFreeTime;
-    for (const dot of [RedEm.RedEm_Mobai1, RedEm.RedEm_RKWG, RedEm.CS_ENTER, ENTRY]) {
+    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD) && this.stones.size > 0;
+    // New offerings can be brought for nothing.
+    const waits = isOpen && JOBS.some((job) => this.freeFor(job) > 0);
+    for (const dot of [RedEm.RedEm_Mobai1, RedEm.CS_ENTER, ENTRY]) {
       RedDotBinder.STip(this, dot, waits);
     }
   }

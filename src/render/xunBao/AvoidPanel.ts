@@ -6,6 +6,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { makeItem } from '#logic/entity/ItemTool';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
+import { HOUR, MINUTE } from '#utils/seconds';
 import { AskBox, type Question } from '../msgBox/AskBox';
 import { TipMsg } from '../tips/TipMsg';
 import { Ask } from './towns';
@@ -14,7 +15,6 @@ const [CHARM, LASTS] = [1023, 1024];
 const [USE, FOR, NOBODY_COMES, HOURS, MINUTES, NONE] = [
   200765, 260304, 200766, 100598, 100328, 101002,
 ];
-const [HOUR, MINUTE] = [3600, 60];
 
 export class AvoidPanel extends AskBox {
   ask() {

@@ -103,7 +103,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     const isHeld = !!ownerOf(town);
     if (ownerOf(town) === LoginDefine.s_LoginOnlyID) return TipMsg.messageLocal(OWN);
     if (isHeld && isSafe(town)) return TipMsg.messageLocal(PROTECTED);
-    const letter = GlobalRef.jieDouManager._remaindTimes > 0 ? 0 : GlobalID.getVal(LETTER);
+    const letter = GlobalRef.jieDouManager.tries > 0 ? 0 : GlobalID.getVal(LETTER);
     if (letter && !GlobalData.data.GetBag.GetItemCnt(letter)) {
       return TipMsg.StrErr('31.177', NO_TRIES);
     }

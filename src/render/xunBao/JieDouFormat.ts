@@ -19,9 +19,6 @@ export class JieDouFormat extends MgrFormation {
     super.Opened();
     this.uiView!.btnSave.label = LT(GO);
   }
-  refresh() {
-    this.Refresh();
-  }
 
   /** Those who have stayed in a town since aren't in it any more. */
   override ChangeFormationType(kind: number) {

@@ -78,7 +78,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
 
   /** Whether nobody may attack the player now. */
   get isProtect(): boolean {
-    return GlobalRef.jieDouManager._protectedTime > serverSeconds();
+    return GlobalRef.jieDouManager.safeUntil > serverSeconds();
   }
 
   // ---- the page --------------------------------------------------------------------------------------
@@ -109,7 +109,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
     const { labName, labFree, labCnt, labCostItem } = this.uiView!;
     const bag = GlobalData.data.GetBag;
     labName.text = GetLB('Territory_cp').getDetail(this.area.areaid)?.name ?? '';
-    labFree.text = `${GlobalRef.jieDouManager._remaindTimes}`;
+    labFree.text = `${GlobalRef.jieDouManager.tries}`;
     labCnt.text = `${bag.GetItemCnt(GlobalID.getVal(CHARM))}`;
     labCostItem.text = `${bag.GetItemCnt(GlobalID.getVal(LETTER))}`;
     for (const town of this.towns) this.cells[town.row.pos - 1]!.dataSource = town;
@@ -118,16 +118,16 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
 
   private drawClocks() {
     const { htmlTime, htmlProtect, labState } = this.uiView!;
-    const { _remaindTimes, _lastbacktime, _protectedTime } = GlobalRef.jieDouManager;
-    const next = Math.max(0, _lastbacktime + GlobalID.getVal(RECOVERY) - serverSeconds());
+    const { tries, restsSince, safeUntil } = GlobalRef.jieDouManager;
+    const next = Math.max(0, restsSince + GlobalID.getVal(RECOVERY) - serverSeconds());
     htmlTime.innerHTML =
-      _lastbacktime && _remaindTimes < GlobalID.getVal(MOST_TRIES)
+      restsSince && tries < GlobalID.getVal(MOST_TRIES)
         ? `${clock(next)}${LT(THEN)}${LT(COMES_BACK)}1${LT(TIMES)}`
         : LT(RESTED);
     const { isProtect } = this;
     labState.text = LT(isProtect ? PROTECTED : PROTECT);
     htmlProtect.innerHTML = isProtect
-      ? `${LT(LEFT)} ${cStr(clock(_protectedTime - serverSeconds()), GREEN)}`
+      ? `${LT(LEFT)} ${cStr(clock(safeUntil - serverSeconds()), GREEN)}`
       : `${LT(UNPROTECTED)} ${cStr(LT(ANYBODY_COMES), RED)}`;
     // His towns lose their domes.
     if (this.wasProtected && !isProtect) GlobalRef.jieDouManager.refUIMsg();
@@ -145,7 +145,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
       boxTip: this.protect,
       btnClose: () => {
         this.TurnOff();
-        GlobalRef.jieDouManager.open();
+        GlobalRef.jieDouManager.TurnOn();
       },
     };
   }

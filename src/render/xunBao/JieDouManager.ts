@@ -14,7 +14,6 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { thingsOf } from '#logic/entity/ItemTool';
 import { lineUps } from '#logic/entity/LineUps';
 import { passes } from '#logic/entity/passes';
 import type { Row } from '#logic/tables/CmnTable';
@@ -53,16 +52,20 @@ const [RULES, TAKE, UNLOCK, FULL, IS_OVER] = [200804, 100255, 200818, 200816, 10
 const [DAYS, HOURS, MINUTES, SECONDS] = [100931, 100941, 100933, 100930];
 const [DAY, HOUR, MINUTE, SECOND] = [86_400_000, 3_600_000, 60_000, 1000];
 const TO_THE_MENU = 84;
+/** Lights dots of its own, beside those of full chests. */
+const RESTED = 'all tries are there';
 const SHOP = 24;
 const TALL = 190;
 
 export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
-  _remaindTimes = 0;
-  _lastbacktime = 0;
-  _protectedTime = 0;
-  _protectItemUsed = 0;
+  /** How often the player can still attack, and since when the next try comes back. */
+  tries = 0;
+  restsSince = 0;
+  /** Until when nobody may attack him, in seconds since 1970. */
+  safeUntil = 0;
+  private charmsUsed = 0;
   /** Ingots that points beyond the last level of the pass have brought. */
-  _nowYb = 0;
+  ingots = 0;
 
   private area: pbSFAreaData | undefined;
   /** What the player has asked to see: only then an answer opens it. */
@@ -99,14 +102,11 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
 
   // ---- what others ask -------------------------------------------------------------------------------
 
-  open() {
-    this.TurnOn();
-  }
   private get isKnown(): boolean {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou, false);
   }
   get isMaxProtect(): boolean {
-    return this._protectItemUsed >= GlobalID.getVal(MOST_CHARMS);
+    return this.charmsUsed >= GlobalID.getVal(MOST_CHARMS);
   }
   /** Whether the pass of the pioneers was bought. */
   get isPaid(): boolean {
@@ -115,9 +115,6 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   /** Whether a hero watches over a town. */
   isFight(hero: number): boolean {
     return DEFENCES.some((kind) => lineUps.idsIn(kind).includes(hero));
-  }
-  getEarn({ src }: Row<'SeizeTerritory_cp'>) {
-    return thingsOf(src);
   }
 
   // ---- areas and towns -------------------------------------------------------------------------------
@@ -173,17 +170,17 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   // ---- tries and truce -------------------------------------------------------------------------------
 
   private recieveJieDouInfo(info: pbSFPlayerSomeInfo) {
-    const hasFlipped = !this._protectedTime !== !info.protectedendtime;
+    const hasFlipped = !this.safeUntil !== !info.protectedendtime;
     if (hasFlipped && !JieDouFormat.getMe().isOpen) this.refUIMsg();
     const most = GlobalID.getVal(MOST_TRIES);
-    this._remaindTimes = most - info.attcnt;
-    this._lastbacktime = info.lastbacktime;
-    this._protectItemUsed = info.protectitemdaycnt;
-    this._protectedTime = info.protectedendtime;
-    this._nowYb = info.nowyb;
-    const isRested = this._remaindTimes === most;
-    RedDotBinder.STip(MOST_TRIES, RedEm.RedEm_DOMAIN_REC, isRested);
-    RedDotBinder.STip(MOST_TRIES, ENTRY, isRested && this.isKnown);
+    this.tries = most - info.attcnt;
+    this.restsSince = info.lastbacktime;
+    this.charmsUsed = info.protectitemdaycnt;
+    this.safeUntil = info.protectedendtime;
+    this.ingots = info.nowyb;
+    const isRested = this.tries === most;
+    RedDotBinder.STip(RESTED, RedEm.RedEm_DOMAIN_REC, isRested);
+    RedDotBinder.STip(RESTED, ENTRY, isRested && this.isKnown);
     JieDouListPanel.getMe().renderPanel();
   }
 
@@ -204,7 +201,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     if (!this.isKnown) return;
     RedDotBinder.STip(this, ENTRY, isFull(free) || (this.isPaid && isFull(paid)));
   }
-  drawLoginRwds() {
+  private drawLoginRwds() {
     this.checkRwdRd();
     if (!this.uiView) return;
     const [free, paid] = this.supplies;

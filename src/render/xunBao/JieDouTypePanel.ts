@@ -20,9 +20,6 @@ const [ENOUGH, MISSING] = ['#b7f718', '#ff9a7c'];
 type Area = Row<'Territory_cp'>;
 
 export class JieDouTypePanel extends TipsCmn<Views['xunBao/xunbao2']> {
-  /** The one that was chosen last. */
-  id = 0;
-
   constructor() {
     super(view('xunBao/xunbao2'));
   }
@@ -64,7 +61,6 @@ export class JieDouTypePanel extends TipsCmn<Views['xunBao/xunbao2']> {
   private choose(index: number) {
     const area = CmnTable.GetLBList('Territory_cp')[index]!;
     if (!isOpenFor(area)) return TipMsg.messageLocal(NOT_YET);
-    this.id = area.id;
     this.TurnOff();
     GlobalRef.jieDouManager.showArea(area.id);
   }

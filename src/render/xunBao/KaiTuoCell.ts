@@ -7,6 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
+import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { RedDotBinder } from '../base/RedDotBinder';
 
@@ -19,7 +20,6 @@ export interface Supply {
 
 const MEDAL = 701064;
 const [A_HOUR, A_MINUTE, HOLDS] = [100598, 100618, 260312];
-const HOUR = 3600;
 const SECOND = 1000;
 const CLOCK = '[hour]:[mm]:[ss]';
 

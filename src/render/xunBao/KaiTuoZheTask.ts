@@ -19,13 +19,10 @@ import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { PassBoard } from '../passes/PassBoard';
 import { PanelIntro } from '../tips/PanelIntro';
-import { ENTRY } from './towns';
+import { Ask, ENTRY } from './towns';
 
 const BUY = 200810;
 const PRIVILEGES = [200809, 200907, 200811];
-
-/** What "31.214" asks for. */
-const BUY_LEVEL = 11;
 
 export class KaiTuoZheTask extends MgrCmn<Views['xunBao/kaiTuoZheTask']> {
   private readonly board = new PassBoard(this, () => Pass.PIONEER);
@@ -62,7 +59,7 @@ export class KaiTuoZheTask extends MgrCmn<Views['xunBao/kaiTuoZheTask']> {
     this.board.close();
   }
   private drawIngots() {
-    if (this.isOpen) this.uiView!.labHave.text = `${GlobalRef.jieDouManager._nowYb}`;
+    if (this.isOpen) this.uiView!.labHave.text = `${GlobalRef.jieDouManager.ingots}`;
   }
 
   protected override taps(): Taps<'xunBao/kaiTuoZheTask'> {
@@ -83,6 +80,6 @@ export class KaiTuoZheTask extends MgrCmn<Views['xunBao/kaiTuoZheTask']> {
     };
   }
   private buyLevel() {
-    this.send2svr('31.214', { querytype: BUY_LEVEL });
+    this.send2svr('31.214', { querytype: Ask.QT_BUYLEVEL });
   }
 }

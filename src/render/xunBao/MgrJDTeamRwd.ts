@@ -20,12 +20,12 @@ export class MgrJDTeamRwd extends TipsCmn<Views['xunBao/jieDouTeamRwd']> {
   protected override takes(): Takes {
     return { '31.223': this.came, '31.215': this.refused };
   }
-  private came({ infos }: pbSFSingleClan) {
+  private came({ infos }: Pick<pbSFSingleClan, 'infos'>) {
     this.rwdArr = heapOf(infos);
     if (this.isOpen) this.Draw();
   }
   private refused({ thecode, querymsg }: pbStreetFightRet) {
-    if (thecode && querymsg?.querytype === Ask.QT_CLANDETAIL) this.came({ infos: [] } as never);
+    if (thecode && querymsg?.querytype === Ask.QT_CLANDETAIL) this.came({ infos: [] });
   }
 
   override CanOpen(): boolean {

@@ -38,7 +38,7 @@ function pass(player: Player, hours: number) {
 }
 
 async function enter() {
-  GlobalRef.jieDouManager.open();
+  GlobalRef.jieDouManager.TurnOn();
   await tap('btnFloor');
   await until(() => JieDouTypePanel.getMe().isOpen);
   wait(1000);
@@ -67,7 +67,7 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   await win(0);
   await until(() => townsOf(ann).length === 1);
   expect(lineUps.idsIn(10)).toContain(leaderOf(ann));
-  expect(GlobalRef.jieDouManager._remaindTimes).toBe(4);
+  expect(GlobalRef.jieDouManager.tries).toBe(4);
 
   // The leader is away: others go out without him.
   await win(2, 'btnLueDuo');
@@ -118,7 +118,7 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
     moveIn(ben, 6, 0);
   });
   pass(ben, 6);
-  GlobalRef.jieDouManager.open();
+  GlobalRef.jieDouManager.TurnOn();
   await tap('btnEarn');
   const mine = MyJieDouPanel.getMe();
   await until(() => mine.data?.cityinfo.length === 2);
@@ -167,7 +167,7 @@ test('residents try their luck at a town now and then, and its owner hears of it
   pass(cid, 6);
   expect(visit()).toBe(true);
   expect(visit()).toBe(false);
-  GlobalRef.jieDouManager.open();
+  GlobalRef.jieDouManager.TurnOn();
   await tap('btnFloor');
   wait(1000);
   await tap('灯下野');

@@ -24,6 +24,7 @@ export const Ask = {
   QT_COLLECT: 7,
   QT_QUERYTIME: 9,
   QT_CLANDETAIL: 10,
+  QT_BUYLEVEL: 11,
   QT_PRIZEBOX: 12,
 } as const;
 

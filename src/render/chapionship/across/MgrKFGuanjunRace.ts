@@ -38,7 +38,7 @@ import { MgrKFGuanjunGuess } from './MgrKFGuanjunGuess';
 import { MgrKFGuanjunRank } from './MgrKFGuanjunRank';
 import { PanelCsChapionOpen } from './PanelCsChapionOpen';
 
-const Phase = { bets: 2, fights: 3 } as const;
+const BETS = 2;
 /** What "31.117" tells of: the matches began, or bets are taken. */
 const Began = { matches: 1, bets: 2 } as const;
 const PHASES: Record<number, number> = { 1: 100439, 2: 100440, 3: 100441 };
@@ -56,18 +56,18 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   /** When the phase ends, in ms. */
   private ends = 0;
   /** There are three whom one may worship. */
-  private dsbDot = false;
+  private hasBest = false;
   /** The player waits for these, and they open when they come. */
-  private m_bOpenRank = false;
+  private wantsBest = false;
   private wantsBets = false;
-  private readonly m_TimerOpen = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.hours));
+  private readonly untilOpening = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.hours));
 
   constructor() {
     super(view('kuafuguanjunsai'));
   }
 
   override MgrInit() {
-    this.m_TimerOpen.ListenFun = handler(this, this.RunTimeOpen);
+    this.untilOpening.ListenFun = handler(this, this.RunTimeOpen);
     // It listens from the start.
     MgrKFGuanjunGuess.getMe();
   }
@@ -89,23 +89,20 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   }
   private playerLeaves() {
     this.m_Data = undefined;
-    this.dsbDot = this.m_bOpenRank = this.wantsBets = false;
+    this.hasBest = this.wantsBest = this.wantsBets = false;
   }
 
   // ---- what others ask -------------------------------------------------------------------------------
 
-  get data(): Partial<stReturnCrsChampionMainUI> {
+  private get data(): Partial<stReturnCrsChampionMainUI> {
     return this.m_Data ?? {};
   }
   get KfRaceOpen(): boolean {
     const { actstage = 0 } = this.data;
     return actstage >= 1 && actstage <= 3;
   }
-  get fighting(): boolean {
-    return !!this.data.canbattle && this.data.roundstage === Phase.fights;
-  }
   get isBetting(): boolean {
-    return this.KfRaceOpen && this.data.roundstage === Phase.bets;
+    return this.KfRaceOpen && this.data.roundstage === BETS;
   }
   private get canBet(): boolean {
     return this.isBetting && !MgrKFGuanjunGuess.getMe().hasBet;
@@ -124,51 +121,51 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   // ---- when it is ------------------------------------------------------------------------------------
 
   /** Weekday and hour at which it opens. */
-  private get m_OpenInfo() {
+  private get opening() {
     const [times = ''] = GetLB('serverhuodong_cp').getDetail(TIMES)?.openTime ?? [];
     const [openDay = 0, openHour = 0] = times.split('_').map(Number);
     return { openDay: openDay || 7, openHour };
   }
   /** Below 0 when that of this week is over. */
   private get thisWeek(): number {
-    const { openDay, openHour } = this.m_OpenInfo;
+    const { openDay, openHour } = this.opening;
     return TimerOfSvr.CalLeftSecs(openDay, openHour);
   }
   private get untilNext(): number {
     return this.thisWeek > 0 ? this.thisWeek : this.thisWeek + WEEK;
   }
 
-  CalOpenTime() {
-    if (this.KfRaceOpen || this.m_TimerOpen.IsWorking) return;
-    this.m_TimerOpen.StartRun(this.untilNext);
+  private CalOpenTime() {
+    if (this.KfRaceOpen || this.untilOpening.IsWorking) return;
+    this.untilOpening.StartRun(this.untilNext);
     this.checkTimeTip();
   }
   /** The city tells of it on the day when it is, and as long as it runs. */
-  checkTimeTip() {
+  private checkTimeTip() {
     if (this.KfRaceOpen) return this.SetVisLimit(true, 0);
     const ms = this.thisWeek;
-    const isToday = ms > 0 && ms < this.m_OpenInfo.openHour * HOUR + MARGIN;
+    const isToday = ms > 0 && ms < this.opening.openHour * HOUR + MARGIN;
     this.SetVisLimit(isToday, (ms + serverNow()) / SECOND);
   }
-  SetVisLimit(isShown: boolean, time: number) {
+  private SetVisLimit(isShown: boolean, time: number) {
     const stage = Math.max(0, (this.data.actstage ?? 0) - 1);
     LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Kuafuguanjun, time, stage);
   }
   private RunTimeOpen(left: number) {
     if (left > 0 && !this.KfRaceOpen) return;
-    this.m_TimerOpen.EndRun();
+    this.untilOpening.EndRun();
     if (left <= 0) this.ask(KFGuanJunOpType.OPMainUI);
   }
 
   // ---- what the server says --------------------------------------------------------------------------
 
-  SyncSvrData(data: stReturnCrsChampionMainUI) {
+  private SyncSvrData(data: stReturnCrsChampionMainUI) {
     this.m_Data = data;
     this.ends = serverNow() + data.timeval * SECOND;
-    this.dsbDot = data.rankSize > 0;
+    this.hasBest = data.rankSize > 0;
     this.CalOpenTime();
     this.checkTimeTip();
-    this.UpdateRound();
+    this.drawCourse();
     this.renew();
     this.redDot();
   }
@@ -176,15 +173,12 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   private renew() {
     if (MgrKFGuanjunGuess.getMe().isOpen) this.ask(KFGuanJunOpType.RecGuess);
   }
-  UpdateRound() {
-    this.drawCourse();
-  }
 
-  SyncTopInfo(best: stReturnCrsChampionTopInfo) {
-    const wasAsked = this.m_bOpenRank;
-    this.m_bOpenRank = false;
-    this.dsbDot = !!Number(best.infos[0]?.onlyId);
-    if (!this.dsbDot) {
+  private SyncTopInfo(best: stReturnCrsChampionTopInfo) {
+    const wasAsked = this.wantsBest;
+    this.wantsBest = false;
+    this.hasBest = !!Number(best.infos[0]?.onlyId);
+    if (!this.hasBest) {
       if (wasAsked) TipMsg.messageLocal(Text.nobody);
       return;
     }
@@ -193,7 +187,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     const window = ManagerCsChapionTop.getMe();
     if (wasAsked || window.isOpen) window.open(best);
   }
-  SyncGuessData(info: stReturnCrsChampionGuessInfo) {
+  private SyncGuessData(info: stReturnCrsChampionGuessInfo) {
     MgrKFGuanjunGuess.getMe().SyncGuessData(info, this.wantsBets);
     this.wantsBets = false;
   }
@@ -207,7 +201,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
 
   redDot() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Kuafuguanjun);
-    const mayWorship = isOpen && this.dsbDot && !wasSeenToday(WORSHIP);
+    const mayWorship = isOpen && this.hasBest && !wasSeenToday(WORSHIP);
     RedDotBinder.STip(this, RedEm.RedEm_KFGJSWorp, mayWorship);
     const isDue = mayWorship || (isOpen && this.canBet);
     for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isDue);
@@ -250,7 +244,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       },
       btnTop: () => ManagerCsChapionTop64.getMe().TurnOn(),
       btnDazen: () => {
-        this.m_bOpenRank = true;
+        this.wantsBest = true;
         this.ask(KFGuanJunOpType.OpTop);
       },
       btnRecord: () => this.ask(KFGuanJunOpType.OPLog),
