@@ -142,6 +142,11 @@ export class TimerOfSvr {
     return Math.floor((ms + CHINA) / DAY) * DAY - CHINA;
   }
 
+  /** When the server's next day begins, wherever the device is. */
+  static NextChinaDay(): number {
+    return TimerOfSvr.ChinaDayStart(serverNow()) + DAY;
+  }
+
   /** When it is "2024-02-10-00-00-00" in China, as tables write it. */
   static ChinaMoment(text: string): number {
     const [year = 0, month = 1, ...rest] = text.split('-').map(Number);

@@ -68,7 +68,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
 
   /** Whoever is hunted changes at midnight. */
   protected override get endsAt(): number {
-    return TimerOfSvr.GetNextDayTime(false);
+    return TimerOfSvr.NextChinaDay();
   }
   override InitLay() {
     const families = GlobalID.getStrVal(GameValue.bountyHeroes).split('|');
