@@ -3,12 +3,14 @@
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { FightResult } from './FightResult';
+import { dealtToFoes } from './fightStatistics';
 
 /** The page of the carnival on which he is. */
 const CARNIVAL = 61;
+const DEALT = 261001;
 
 export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
   protected readonly effect = '11013';
@@ -26,9 +28,12 @@ export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
     this.openFor(mapType, insId);
   }
 
+  /** He is never beaten: what counts is how much he was dealt. */
   override Draw() {
-    const { instance } = this;
-    this.uiView!.labMapType.text = instance ? LT(100545) + instance.typeName : '';
+    const { instance, field } = this;
+    const record = field?.m_LastFight;
+    const dealt = record ? LT(DEALT, [StrUtils.ShowCoinStr(dealtToFoes(record))]) : '';
+    this.uiView!.labMapType.text = instance ? LT(100545) + instance.typeName + dealt : '';
   }
 
   protected override taps(): Taps<'kuanghuanjiesuan'> {
