@@ -46,6 +46,8 @@ const added = (kind: number) => addedBy(privileges.held, kind, serverSeconds());
 export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** Of which stage it shows what can be found there. */
   private shown: Row<'maoxian_cp'> | undefined;
+  /** How the chest looks: a full one that is claimed is a small one again. */
+  private chest = '';
   private m_LastReqTime = Number.NEGATIVE_INFINITY;
   /** For a card that is being exchanged for a quick fight. */
   private readonly patience = new Patience();
@@ -112,6 +114,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   private drawChest() {
     const { boxChest } = this.uiView!;
     const { effect, motion } = GlobalRef.s_Combat.chestOnRoad;
+    if (motion === this.chest) return;
+    this.chest = motion;
     boxChest.destroyChildren();
     EffUtils.playSkEffect(boxChest, effect, motion, true).clock = mainTimer;
   }
@@ -123,6 +127,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   override BeforeTurnOn() {
     GlobalRef.s_Combat.drawTime();
+    this.chest = '';
     this.drawChest();
     this.drawStage();
     this.refresh();
@@ -149,6 +154,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     if (!this.uiView) return;
     this.uiView.labAfkTime.text = text;
     this.uiView.imgTipGot.visible = isFull;
+    if (this.isOpen) this.drawChest();
   }
 
   private drawStage() {
