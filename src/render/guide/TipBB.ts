@@ -1,6 +1,6 @@
 /** A short text with a pointer, beside the control that it is about. While a tutorial runs it hides. */
 
-import { Box, create, Image, Label, type Node, Tween } from '#engine';
+import { Box, create, Image, Label, mainTimer, type Node, Tween } from '#engine';
 
 /** Out of the control: below it, to its left, above it, to its right. */
 const ways = [
@@ -40,6 +40,7 @@ export class TipBB extends Box {
   /** The direction is the place in `ways`; with `bob` it moves a little on its way there. */
   tip(layer: Node, target: Node, text: string, direction: number, bob = true, x = 0, y = 0) {
     if (!target.displayed) return;
+    mainTimer.clear(this, this.closeTip);
     const way = ways[direction]!;
     layer.addChild(this);
     this.write(text);
@@ -59,7 +60,12 @@ export class TipBB extends Box {
     if (bob) Tween.from(this, { y: this.y + BOB * way.y }, BOB_MS);
   }
 
+  /** For hints that lie over other buttons. */
+  closeAfter(ms: number) {
+    mainTimer.once(ms, this, this.closeTip);
+  }
   closeTip() {
+    mainTimer.clear(this, this.closeTip);
     Tween.clearAll(this);
     this.removeSelf();
   }

@@ -12,6 +12,8 @@ import { TipMsg } from '../tips/TipMsg';
 const TRY_HERE = 201302;
 /** As `TipBB` counts directions. */
 const LEFT = 1;
+/** Long enough to be read: it hides the icons beside it. */
+const HINT_MS = 5000;
 
 export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   private isNeeded = false;
@@ -29,8 +31,10 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     this.isNeeded = true;
   }
   cityOpened() {
+    if (!this.isNeeded) return;
     const city = GlobalRef.s_HDEntry.view!;
-    if (this.isNeeded) TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), LEFT);
+    TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), LEFT);
+    TipBB.getMe().closeAfter(HINT_MS);
   }
 
   override InitLay() {

@@ -7,7 +7,7 @@ import { starRule } from '#logic/entity/starRules';
 import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
 import { comeBack, gift, play } from '../../../tests/play';
-import { read, tap, until } from '../../../tests/player';
+import { read, tap, until, wait } from '../../../tests/player';
 import { TipBB } from '../guide/TipBB';
 import { LayGotEasy } from '../item/LayGotEasy';
 import type { CardRecommBox } from '../runtime/summon/CardRecommBox';
@@ -91,6 +91,9 @@ test('who has lost a fight is shown the way in the city, until he has taken it',
   GlobalRef.s_helper.lost();
   comeHome();
   expect(isShown()).toBe(true);
+  // It hides other icons: whoever has read it sees them again.
+  wait(5000);
+  expect(isShown()).toBe(false);
   await tap('BtnStrategy');
   await until(() => GlobalRef.s_helperStrong.isOpen);
   GlobalRef.s_helper.TurnOff();
