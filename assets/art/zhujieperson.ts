@@ -69,7 +69,7 @@ const entries: Record<string, [sign: Glyph, tone: Tone]> = {
   btnVIPService: ['headphones', 'orange'],
   btnlimithdt: ['hourglass', 'purple'],
   BtnBossFight: ['horned-skull', 'red'],
-  BtnDayRecharge: ['gold-stack', 'orange'],
+  BtnDayRecharge: ['present', 'orange'],
   BtnDiscount: ['card-draw', 'red'],
   BtnHades: ['hades-symbol', 'purple'],
   BtnNewCards: ['card-pickup', 'purple'],

@@ -22,7 +22,7 @@ const BOUGHT: Activity[] = [
   { var: 'btnHitRwd2', text: '限时奇遇', time: 'labTimeHitRwd2' },
   { var: 'btnLimitShop', text: '限时礼包' },
   { var: 'BtnOrderGift', text: '步步有礼', time: 'LabLoopTime' },
-  { var: 'BtnDayRecharge', text: '每日充值' },
+  { var: 'BtnDayRecharge', text: '七日有礼' },
 ];
 
 const EVENTS: Activity[] = [
