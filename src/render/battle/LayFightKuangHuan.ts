@@ -10,7 +10,7 @@ import { dealtToFoes } from './fightStatistics';
 
 /** The page of the carnival on which he is. */
 const CARNIVAL = 61;
-const DEALT = 261001;
+const DEALT = 261002;
 
 export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
   protected readonly effect = '11013';
