@@ -4,6 +4,8 @@ import { Ease, handler, Image, mainTimer, type Point, Tween } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 const MS = 800;
+/** While the tutorial darkens all else, the reward still shines. */
+const ABOVE_THE_EVENING = 101;
 
 /** How far it has come down after this share of the time: first it climbs. */
 export const fallen = (time: number) => {
@@ -14,6 +16,7 @@ export const fallen = (time: number) => {
 export function flyHome(skin: string, delay: number, from: Point, to: Point) {
   const image = new Image(skin);
   image.mouseEnabled = false;
+  image.zOrder = ABOVE_THE_EVENING;
   mainTimer.once(delay, image, takeOff, [image, from, to]);
 }
 
