@@ -219,6 +219,7 @@ export const materials: [words: string, look: Look][] = [
   ['粉 桃', ['pink', 'green']],
   ['水晶 冰 霜', ['cyan', 'silver']],
   ['月光', ['white', 'silver']],
+  ['宝藏', ['yellow', 'gold']],
   ['墨 黑 玄', ['ink', 'gold']],
   ['玉', ['jade', 'gold']],
 ];

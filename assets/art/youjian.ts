@@ -1,6 +1,6 @@
 /** Mail: envelopes, sealed and opened, and the paper of a letter with its airmail edge. */
 
-import { down, ink, line, picture, type Recipes, rect, shape, sign } from '#art';
+import { down, ink, picture, type Recipes, rect, shape, sign } from '#art';
 
 const WIDTH = 670;
 const HEIGHT = 630;
@@ -24,8 +24,7 @@ const letter = picture(
     band(12, 8, WIDTH - 24, 0) +
     band(12, HEIGHT - 12 - EDGE, WIDTH - 24, 0) +
     band(8 + EDGE, 24, HEIGHT - 52, 90) +
-    band(WIDTH - 8, 24, HEIGHT - 52, 90) +
-    line(`M30,${HEIGHT / 3} H${WIDTH - 30} M30,${(HEIGHT * 2) / 3} H${WIDTH - 30}`, '#e6d3ac', 2),
+    band(WIDTH - 8, 24, HEIGHT - 52, 90),
   { grid: '60,40,60,40' },
 );
 
