@@ -10,12 +10,16 @@ const DOT = 'ui/baseImg/tip.png';
 /** Dots come and go without telling the row. */
 const LOOK_MS = 500;
 
+/** The arrows are slim: a finger reaches them in all of the bar's height, and a little beside them. */
+const FINGER = { x: -10, y: -22, width: 60, height: 116 };
+
 export class BarScroll extends Box {
   created() {
     const [next, previous] = ['next', 'previous'].map((name) => this.getChildByName(name)!);
     BindLSTip(this.area, next, previous);
     next.on('click', this, this.turn, [1]);
     previous.on('click', this, this.turn, [-1]);
+    for (const arrow of [next, previous]) arrow.hitArea = FINGER;
     mainTimer.loop(LOOK_MS, this, this.showDots);
   }
 

@@ -32,6 +32,9 @@ const SERVER = /^[a-z]\d+\./;
 /** Screens that put currencies of their own into the strip are told when it was drawn anew, so many ms later. */
 const TELL_MS = 100;
 
+/** The width of a purse, the height of the strip's lower half, and what of it lies above the purses. */
+const [PURSE, HALF, ABOVE] = [150, 60, 10];
+
 export class RoleHeadBox extends Box {
   /** Every strip. */
   static readonly dataMap = new Set<RoleHeadBox>();
@@ -87,6 +90,7 @@ export class RoleHeadBox extends Box {
     this.hook('head', this.openPlayer);
     this.hook('vipImg', this.openVip);
     this.hook('vipNum', this.openVip);
+    this.widen();
     const dot = this.getChildByName('headTip');
     if (dot) {
       dot.zOrder = 10;
@@ -106,6 +110,11 @@ export class RoleHeadBox extends Box {
 
   private hook(name: string, method: () => void) {
     this.getChildByName(name)?.on('click', this, method);
+  }
+  /** The purses are low: a finger reaches each in all of its half of the strip. */
+  private widen() {
+    const lower = { x: 0, y: -ABOVE, width: PURSE, height: HALF };
+    for (const sign of this.children) if (sign.name.startsWith('coin')) sign.hitArea = lower;
   }
   private openPlayer() {
     GlobalRef.s_RoleCfgMgr.TurnOn();
