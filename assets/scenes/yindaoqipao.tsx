@@ -11,6 +11,7 @@ export default (
       <image var="imgGuide" skin="ui/portraits/1903.png" x={-22} y={-8} width={176} height={176} />
       {/* Whoever else speaks stands beside it at full length. */}
       <box var="boxHead" x={4} y={14} width={122} height={122}>
+        <image skin="ui/baseImg/well.png" x={6} y={6} width={110} height={110} />
         <image var="imgHead" x={6} y={6} width={110} height={110} />
         <image skin="ui/baseImg/border.png" width={122} height={122} />
       </box>
