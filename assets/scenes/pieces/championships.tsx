@@ -89,8 +89,8 @@ export const CupPage = ({ skin, stages, when, ...page }: CupPageProps) => (
           var="imgShade"
           skin="ui/baseImg/dark.png"
           alpha={0.5}
-          left={-10}
-          right={-10}
+          left={BEYOND}
+          right={BEYOND}
           top={-RISE}
           bottom={0}
         />

@@ -9,10 +9,12 @@ const PLACE = { width: 630, height: 30 };
 /** Elsewhere lies what is looked at or tapped: it runs over the player's name and strength. */
 const ON_STRIP = 5;
 const BESIDE_HEAD = 44;
-/** Fights and heroes have no strip, but a little room above the lower bar. */
+/** Fights have no strip, but a little room above the lower bar. */
 const ABOVE_BAR = 148;
 /** Over the dark around a window there is room at the upper edge only. */
 const OVER_WINDOW = 24;
+/** So there is on pages without a strip: what can be tapped, and one's own row, lie below. */
+const OVER_PAGE = 2;
 /** What lies below doesn't shine through the words. */
 const GROUND = { fill: '#120d26', alpha: 0.88 };
 /** Pixels a second, and between two announcements. */
@@ -68,9 +70,8 @@ export class Marquee extends Box {
   private findLane() {
     const { width, height } = RenderMgr.m_Warning;
     const isOnStrip = !!RoleHeadBox.headInSight;
-    const without = StageMgr.GetMe().showsWindow ? OVER_WINDOW : height - ABOVE_BAR;
     this.x = (width - PLACE.width) / 2 + (isOnStrip ? BESIDE_HEAD : 0);
-    this.y = isOnStrip ? ON_STRIP : without;
+    this.y = isOnStrip ? ON_STRIP : withoutStrip(height);
   }
 
   private start(markup: string) {
@@ -80,4 +81,10 @@ export class Marquee extends Box {
     line.x = this.track.width;
     this.running.push(line);
   }
+}
+
+function withoutStrip(height: number): number {
+  const screens = StageMgr.GetMe();
+  if (screens.showsWindow) return OVER_WINDOW;
+  return screens.noLargeLay() ? height - ABOVE_BAR : OVER_PAGE;
 }
