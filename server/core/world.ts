@@ -15,6 +15,11 @@ import type { Switches } from './switches';
 /** Ids are as long as those of real servers: whoever takes them for plain numbers mixes them up at once. */
 export const FIRST_ID = 1n << 60n;
 const ids = ofWorld('ids', { given: 0 });
+/**
+ * For so many players a day begins in the same second: for hundreds at once the server would stand still. Whoever asks for
+ * something begins it at once.
+ */
+const DAYS_AT_ONCE = 20;
 /** By how many seconds the clock was ahead when it last ticked: what has begun must not end in the future. */
 const clock = ofWorld('clock', { ahead: 0 });
 
@@ -132,7 +137,8 @@ export class World {
   tick() {
     const alone = (action: () => void) => safely(() => this.run(action));
     for (const connection of this.connections) connection.check();
-    for (const player of this.online.filter((one) => one.isBehind)) alone(() => player.startDay());
+    const behind = this.online.filter((one) => one.isBehind);
+    for (const player of behind.slice(0, DAYS_AT_ONCE)) alone(() => player.startDay());
     for (const tick of this.features.ticks) alone(() => tick(this));
     alone(() => {
       const { ahead } = this.switches;
