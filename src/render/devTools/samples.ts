@@ -312,10 +312,10 @@ export const samples: Record<string, () => unknown> = {
   PanelIntro: () => classOf('PanelIntro').getMe().showDesc(200510),
   LayYiTiAttr: () => classOf('LayYiTiAttr').getMe().OpenLay({ type: 2, progress: 700, taken: 2 }),
   MgrBeastGrade: () => classOf('MgrBeastGrade').getMe().Open({ level: 10, grade: 1 }, 2),
-  LayFlyFight: () =>
-    classOf('LayFlyFight')
-      .getMe()
-      .open({ card: GlobalRef.s_CardBagMgr.Cards.find(({ Tpl }) => Tpl.riseIns)! }),
+  LayFlyFight: () => {
+    const card = GlobalRef.s_CardBagMgr.Cards.find(({ Tpl }) => Tpl.riseIns);
+    if (card) classOf('LayFlyFight').getMe().open({ card });
+  },
   MgrBeastReburn: () => classOf('MgrBeastReburn').getMe().openLay({ level: 24, grade: 3 }),
   TipMaidXiuLian: () => classOf('TipMaidXiuLian').getMe().open(firstFriend()),
   LordMaidGift: () => classOf('LordMaidGift').getMe().open(firstFriend()),
