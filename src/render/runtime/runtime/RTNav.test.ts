@@ -143,18 +143,16 @@ test('tags stay with their items when others come and go', () => {
   expect(nav().selectedIndex).toBe(1);
 });
 
-test('bars of one name share their pages; one without pages only marks', () => {
+test('a bar elsewhere only marks, also one of the same name', () => {
   const { frame, open } = makeFrame(bar, [0, 1], [0, 1]);
   frame.TurnOn();
   wait();
-  navWith(bar, [0, 1]).selectedIndex = 1;
-  wait();
-  expect(open()).toEqual([false, true]);
-
-  const plain = navWith('nobody', [0, 1]);
-  plain.selectedIndex = 1;
-  plain.refreshBox();
-  expect([plain.selectedIndex, open()]).toEqual([1, [false, true]]);
+  for (const name of [bar, 'nobody']) {
+    const other = navWith(name, [0, 1]);
+    other.selectedIndex = 1;
+    other.refreshBox();
+    expect([other.selectedIndex, open()]).toEqual([1, [true, false]]);
+  }
 });
 
 test('a frame whose first page is locked opens the first that lets itself be opened', () => {

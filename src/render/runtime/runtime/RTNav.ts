@@ -153,8 +153,10 @@ export class RTNav extends Tab {
 
   // ---- pages -------------------------------------------------------------------------------------
 
+  /** Another screen may have a bar of the same name: it opens no pages in a frame that isn't there. */
   private get columns(): readonly Column[] {
-    return RTNav._dictColumnInfo.get(this.name) ?? [];
+    const columns = RTNav._dictColumnInfo.get(this.name) ?? [];
+    return columns.filter(({ masterMan, bar }) => !masterMan || fieldOf(masterMan, bar) === this);
   }
   private columnOf(index: number): Column | undefined {
     return this.columns.find((one) => this.indexOf(one.coIndex) === index);
