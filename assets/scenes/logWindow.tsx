@@ -20,7 +20,7 @@ export default (
         <html name="line" x={24} y={14} width={594} fontSize={22} leading={8} wordWrap />
       </box>
     </list>
-    <Nothing of="listLog" textVar="labNothing" text="一切安好" kind="past" y={220} />
+    <Nothing of="listLog" textVar="labNothing" text="一切安好" kind="past" y={136} />
     <MoreBelow bottom={10} />
   </view>
 );

@@ -11,6 +11,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
+import { fitRows } from '../windows/SharedWindow';
 
 const [OTHERS, MIGHT] = [100403, 100495];
 const SECOND = 1000;
@@ -46,6 +47,7 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
   override Draw() {
     const { pieceid, targetinfos } = this.m_Data!;
     this.uiView!.labTitle.text = GetLB('wuping_cp_utf8').getDetail(pieceid)!.name;
+    fitRows(this.uiView!, { rows: targetinfos.length, each: 124, around: 296, most: 900 });
     this.uiView!.listTar.array = targetinfos.map((one) => this.rowOf(pieceid, one));
     this.DrawBase();
   }

@@ -9,6 +9,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
+import { fitRows } from '../windows/SharedWindow';
 import { broughtBy, FOUND, LOST } from './RobResPanel';
 
 const Text = { found: 102085, nothing: 102086, empty: 102087, lost: 100238 } as const;
@@ -28,6 +29,7 @@ export class RobRwdTip extends TipsCmn<Views['duobao2'], readonly pbRTRobResult[
   /** Begins anew, whatever of the last ones was still to come. */
   override Draw() {
     this.shown = 0;
+    fitRows(this.uiView!, { rows: this.m_Data!.length, each: 114, around: 118, most: 720 });
     mainTimer.loop(PAUSE, this, this.showNext);
     this.showNext();
   }

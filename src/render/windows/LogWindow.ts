@@ -4,7 +4,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
-import { SharedWindow } from './SharedWindow';
+import { fitRows, SharedWindow } from './SharedWindow';
 
 export interface Logged {
   /** In seconds since 1970. */
@@ -46,6 +46,7 @@ export abstract class LogWindow<Data = unknown> extends SharedWindow<
 
   protected fill({ title, nothing, lines }: Log) {
     const { labTitle, labNothing, listLog } = this.uiView!;
+    fitRows(this.uiView!, { rows: lines.length, each: 112, around: 118, most: 800 });
     labTitle.text = title;
     labNothing.text = nothing;
     listLog.array = [...lines]
