@@ -16,6 +16,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { Draft } from '../../card/formation/Draft';
+import { TipsFmtShape } from '../../card/formation/TipsFmtShape';
 import { MgrFormation } from '../../card/MgrFormation';
 import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
@@ -67,9 +68,7 @@ export class MgrSetFormationLay extends MgrFormation {
   }
   override InitLay() {
     super.InitLay();
-    const { checkFmtAll, btnShape } = this.uiView!;
-    // All places are open in any shape.
-    checkFmtAll.visible = btnShape.visible = false;
+    this.uiView!.checkFmtAll.visible = false;
   }
   override Opened() {
     this.patience.answered();
@@ -82,7 +81,12 @@ export class MgrSetFormationLay extends MgrFormation {
     listCard.top = ShowBox.y + (ShowBox.visible ? ShowBox.height : 0) + 8;
   }
   protected override taps(): Taps<'yingxiongbuzhen'> {
-    return { ...super.taps(), btnLord: () => TipMsg.messageLocal(Text.noLord) };
+    return {
+      ...super.taps(),
+      btnLord: () => TipMsg.messageLocal(Text.noLord),
+      // All places are open in any shape: it says which are taken first.
+      btnShape: () => TipsFmtShape.getMe().open(this),
+    };
   }
   override get showsAssists(): boolean {
     return false;
