@@ -258,6 +258,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private Ready2Fight() {
     if (!this.m_Info || !this.uiView || this.m_Ready2Play) return;
     this.m_Ready2Play = true;
+    // A pause that nobody ended was of the fight before.
+    if (this.isOpen && !combatTimer.scale) GlobalRef.s_Combat.CheckBackSpeed();
     this.hideLoading();
     const isMasked = !!this.m_InsLB!.showLoad;
     const { draws, starts } = isMasked ? BEGIN_MASKED : BEGIN;

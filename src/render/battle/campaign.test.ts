@@ -51,8 +51,10 @@ describe('a stage', () => {
     await tap('btnSkip');
     await until(() => victory().isOpen);
     expect(stagesWon(ann)).toBe(1);
+    // Paused while the result came: the next fight runs.
+    combatTimer.scale = 0;
     await tap('下一关');
-    await until(() => field().combating);
+    await until(() => field().combating && combatTimer.scale === 1);
     await tap('btnSkip');
     await until(() => victory().isOpen);
     expect(stagesWon(ann)).toBe(2);
