@@ -68,6 +68,7 @@ test('a founded guild: who may do what, and what becomes of it', async () => {
     [{ szClanName: '听松阁' }, R.NAME_TAKEN],
     [{ szNotice: ' ' }, R.NOTICE_EMPTY],
     [{ szNotice: '面'.repeat(201) }, R.NOTICE_TOO_LONG],
+    [{ szNotice: '面\n'.repeat(9) }, R.NOTICE_TOO_LONG],
   ] as const) {
     expect(await ann.codeOf('6.2', { ...founding, ...wrong })).toBe(code);
   }

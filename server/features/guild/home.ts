@@ -13,6 +13,8 @@ import { tellNews } from './news';
 import { GuildResult } from './results';
 
 const LONGEST_NOTICE = 200;
+/** More would cover the guild's page. */
+const MOST_LINES = 8;
 
 /** The might of all its members. */
 export const mightOf = (world: World, guild: Guild): number =>
@@ -74,7 +76,8 @@ export function raise(world: World, guild: Guild, funds: number) {
 /** Why a notice can't stand: players write it, and all read it. */
 export function checkNotice(notice: string) {
   if (!notice.trim()) refuse(GuildResult.NOTICE_EMPTY);
-  if (notice.length > LONGEST_NOTICE) refuse(GuildResult.NOTICE_TOO_LONG);
+  const isTooLong = notice.length > LONGEST_NOTICE || notice.trim().split('\n').length > MOST_LINES;
+  if (isTooLong) refuse(GuildResult.NOTICE_TOO_LONG);
   if (StrUtils.StrBanned(notice)) refuse(GuildResult.NOTICE_BANNED);
 }
 
