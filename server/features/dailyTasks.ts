@@ -7,6 +7,7 @@ import { beginDay, Deed, did, timesDone } from '../deeds';
 import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
+import { isSpared } from './videos';
 
 const DAILY = 0;
 const WEEKLY = 1;
@@ -59,7 +60,7 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   once(list.taken, index, TAKEN);
   if (withVideo) {
     const most = GlobalID.getVal(GameValue.videosADay);
-    if (panelType !== DAILY || videosUsed(player) >= most) refuse(WRONG_KIND);
+    if (panelType !== DAILY || !isSpared(player) || videosUsed(player) >= most) refuse(WRONG_KIND);
     list.doubled.push(index);
   }
   list.points += liveless;

@@ -10,6 +10,9 @@ const NO_VIDEOS = 1;
 /** Its row in `tequanshop_cp`. */
 const SPARED = 8;
 
+/** Whether he gets what videos bring. */
+export const isSpared = (player: Player): boolean => hasPrivilege(player, SPARED);
+
 const watched = ofPlayer('videos', { hunts: 0 }, tell);
 
 function tell(player: Player) {
@@ -20,7 +23,7 @@ function tell(player: Player) {
 export function secondShare(player: Player): boolean {
   const own = watched(player);
   const most = GlobalID.getVal(GameValue.huntVideosADay);
-  if (!hasPrivilege(player, SPARED) || own.hunts >= most) return false;
+  if (!isSpared(player) || own.hunts >= most) return false;
   own.hunts++;
   return true;
 }
