@@ -89,6 +89,8 @@ export async function startServer({
   const server = createServer((request, response) => {
     game.handle(request, response, () => world(request, response, () => page(request, response)));
   });
+  // Whoever asks again after a pause shouldn't meet a line that is closed at this very moment.
+  server.keepAliveTimeout = 60_000;
   server.on('upgrade', (request, socket, head) => {
     if (!game.upgrade(request, socket, head)) socket.destroy();
   });

@@ -162,24 +162,6 @@ export const VipAddTime = {
 } as const;
 export type VipAddTime = ValueOf<typeof VipAddTime>;
 
-/** What the championship is asked for. */
-export const RaceInfoKind = {
-  RIK_Join: 0,
-  RIK_Guess: 1,
-  RIK_PreFight: 2,
-} as const;
-export type RaceInfoKind = ValueOf<typeof RaceInfoKind>;
-
-/** What the trial tower is asked for. */
-export const SSTOpDef = {
-  SST_UI: 0,
-  SST_QFight: 1,
-  SST_BUYCNT: 3,
-  SST_SD: 4,
-  SST_RWD: 5,
-} as const;
-export type SSTOpDef = ValueOf<typeof SSTOpDef>;
-
 /** Modes in which players support each other. */
 export const SupportFuncKind = {
   SFK_WuJing: 0,

@@ -7,7 +7,7 @@ import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { handicapsOf, restrictions } from '#logic/entity/handicaps';
-import { purgatorySweeps } from '#logic/entity/towers';
+import { purgatorySweeps, TowerAct } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbQueryLYTower } from '#netData';
 import { Deed, did } from '../../deeds';
@@ -27,9 +27,6 @@ import { lordIn, placedIn } from '../../player/lineUps';
 import { teamOf } from '../../player/team';
 import { triesOf, untried } from '../../tries';
 import { takeTarget } from './targets';
-
-/** What "16.63" is asked for. */
-const Asked = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
 
 const DONE = 0;
 const WIN_BELOW_FIRST = 2;
@@ -124,17 +121,17 @@ export const feature: Feature = {
 
   requests: {
     '16.63': byKind('querytype', {
-      [Asked.state](player) {
+      [TowerAct.state](player) {
         tell(player);
         return undefined;
       },
-      [Asked.fight]: resultAs('16.65', fight),
-      [Asked.buy]: resultAs('16.66', (player) => {
+      [TowerAct.fight]: resultAs('16.65', fight),
+      [TowerAct.buy]: resultAs('16.66', (player) => {
         sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
         return { code: DONE, parm1: purgatory(player).sweeps.bought };
       }),
-      [Asked.sweep]: answeredBy('16.76', 'code', sweep),
-      [Asked.target]: answeredBy('16.77', 'thecode', (player) =>
+      [TowerAct.sweep]: answeredBy('16.76', 'code', sweep),
+      [TowerAct.target]: answeredBy('16.77', 'thecode', (player) =>
         takeTarget(player, purgatory(player), 'shiliantaHtarget_cp'),
       ),
     }),

@@ -7,7 +7,7 @@ import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { VipAddTime } from '#enmu/type';
-import { trialSweeps } from '#logic/entity/towers';
+import { TowerAct, trialSweeps } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbQueryTower, pbTowerRankSingle } from '#netData';
 import { fullName, role } from '../../core/accounts';
@@ -30,9 +30,6 @@ import { isResident } from '../../residents';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 import { takeTarget } from './targets';
-
-/** What "16.24" is asked for. */
-const Asked = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
 
 const DONE = 0;
 const WIN_BELOW_FIRST = 2;
@@ -132,17 +129,17 @@ export const feature: Feature = {
 
   requests: {
     '16.24': byKind('querytype', {
-      [Asked.state](player) {
+      [TowerAct.state](player) {
         player.send('16.25', { ...stateOf(player), rankinfo: { infos: best(player.world) } });
         return undefined;
       },
-      [Asked.fight]: resultAs('16.27', fight),
-      [Asked.buy]: resultAs('16.33', (player) => {
+      [TowerAct.fight]: resultAs('16.27', fight),
+      [TowerAct.buy]: resultAs('16.33', (player) => {
         sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
         return { code: DONE, parm1: tower(player).sweeps.bought };
       }),
-      [Asked.sweep]: answeredBy('16.34', 'thecode', sweep),
-      [Asked.target]: answeredBy('16.35', 'thecode', (player) =>
+      [TowerAct.sweep]: answeredBy('16.34', 'thecode', sweep),
+      [TowerAct.target]: answeredBy('16.35', 'thecode', (player) =>
         takeTarget(player, tower(player), 'towertarget_cp'),
       ),
     }),

@@ -102,6 +102,13 @@ export class FeatureUtils {
     }
     return figure;
   }
+  /** Stands the player in a box of a panel, so many pixels high, in place of whoever was there. */
+  static standMe(box: Node, height: number) {
+    const figure = FeatureUtils.getMyUIModel();
+    figure.tall = height;
+    box.destroyChildren();
+    box.addChild(figure);
+  }
   private static forget(figure: Figure) {
     FeatureUtils._myModels.delete(figure);
   }

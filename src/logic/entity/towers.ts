@@ -6,6 +6,9 @@ import type { TryRule } from './tries';
 /** The highest floors that the player at this screen has won, as the server tells them. */
 export const floorsWon = { trial: 0, purgatory: 0, babel: 0 };
 
+/** What the trial tower is asked for with "16.24", and the purgatory tower with "16.63". */
+export const TowerAct = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
+
 /** `more` is what the VIP level adds to those for sale. */
 export const trialSweeps = (more: number): TryRule => {
   const prices = [20, 40];

@@ -1,7 +1,7 @@
 /** Finds somebody about as good, shows both line-ups, and begins the match. */
 
 import { setButtonCD } from '#customUI/setButtonCD';
-import { mainTimer, type Node, Tween } from '#engine';
+import { mainTimer, Tween } from '#engine';
 import { ATTACK, DEFENCE } from '#enmu/card';
 import { RankedAsk } from '#enmu/RankedAsk';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -163,7 +163,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     lay.imgZhenfa.text = shapeName(lineUps.of(ATTACK).shape);
     lay.imgKRLev.dataSource = lanternOf(levTpl?.id);
     lay.ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => team[place] ?? null);
-    stand(lay.boxOwn, FeatureUtils.getMyUIModel());
+    FeatureUtils.standMe(lay.boxOwn, TALL);
   }
 
   private drawFoe({ dstInfo, dstRobotId, dstDwId }: stReturnDuanweiDstPlayer) {
@@ -175,7 +175,9 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     lay.imgTarZhenfa.text = shapeName(foe.shape);
     lay.imgFoeKRLev.dataSource = lanternOf(dstDwId);
     lay.ListFoeBox.dataSource = foe.team;
-    stand(lay.boxFoe, FeatureUtils.getUIModel(FeatureUtils.getCosModelID(foe.body, true), false));
+    const figure = FeatureUtils.getFigure(FeatureUtils.getCosModelID(foe.body, true), TALL);
+    lay.boxFoe.destroyChildren();
+    lay.boxFoe.addChild(figure);
   }
 
   protected override taps(): Taps<'chaofanduanwei5'> {
@@ -197,12 +199,6 @@ const lanternOf = (id = 1) => {
   const { SmallIcon = '', name = '' } = gradeOf(id) ?? {};
   return { icon: SmallIcon, name };
 };
-
-function stand(place: Node, figure: ReturnType<typeof FeatureUtils.getMyUIModel>) {
-  place.destroyChildren();
-  figure.tall = TALL;
-  place.addChild(figure);
-}
 
 function personOf(shown: stDisplayInfo): Foe {
   const who = shown.simpleinfo!;

@@ -25,6 +25,7 @@ import type {
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
+import { DAY, HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -49,8 +50,6 @@ import { woundedHeroes } from './woundedHeroes';
 const RULES = 101923;
 const BACK_TO_THE_HOUSE = 99;
 const SECOND = 1000;
-const DAY = 86_400_000;
-const HOUR = 3_600_000;
 const [DAYS, HOURS, MINUTES] = [101429, 101228, 101229];
 const PREFIX = 260100;
 const RESETS = 100710;
@@ -219,7 +218,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   private drawClock() {
     const left = this.ends - serverNow();
     if (left <= 0) this.send2svr('2.34');
-    const format = LT(left >= DAY ? DAYS : left >= HOUR ? HOURS : MINUTES);
+    const format = LT(left >= DAY * SECOND ? DAYS : left >= HOUR * SECOND ? HOURS : MINUTES);
     const time = TimerOfSvr.FmtDateMs(format, Math.max(0, left), true);
     const [white, green] = ['#ffffff', '#8eee08'];
     this.uiView!.labResetCD.innerHTML =

@@ -1,7 +1,7 @@
 /** The ladder's page: one's place on the stair, whom one may challenge, and the best of all cities. */
 
 import { setButtonCD } from '#customUI/setButtonCD';
-import { handler, type Node } from '#engine';
+import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { contestDot, RedEm } from '#enmu/RedEm';
@@ -262,11 +262,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     RedDotBinder.DBind(imgTipReport, RedEm.RedEm_Laddre3);
   }
   override Opened() {
-    const own: Node = this.uiView!.boxOwn;
-    own.destroyChildren();
-    const figure = FeatureUtils.getMyUIModel();
-    figure.tall = TALL;
-    own.addChild(figure);
+    FeatureUtils.standMe(this.uiView!.boxOwn, TALL);
     this.DrawUI();
   }
   override Closed() {

@@ -5,13 +5,13 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RankEm } from '#enmu/rank';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { TowerAct } from '#logic/entity/towers';
 import { MgrCmn } from '../MgrCmn';
 import { type Placed, placedIn, placedInArena, placedInTower } from './placed';
 
 const { RankEm_WuJing: TOWER, RankEm_Client_Jingji: ARENA } = RankEm;
-/** What arena and tower are asked for. */
+/** What the arena is asked for. */
 const ARENA_RANKING = 1;
-const TOWER_STATE = 0;
 
 export abstract class BoardPage<V extends View> extends MgrCmn<V> {
   override leavesOthers = true;
@@ -43,7 +43,7 @@ export abstract class BoardPage<V extends View> extends MgrCmn<V> {
         this.send2svr('16.6', { querytype: ARENA_RANKING });
     } else if (type === TOWER) {
       if (s_FOpen.FunOK(FunctionID.FID_Shilianta))
-        this.send2svr('16.24', { querytype: TOWER_STATE });
+        this.send2svr('16.24', { querytype: TowerAct.state });
     } else this.send2svr('16.1', { _type: type });
   }
 }

@@ -200,11 +200,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
   }
 
   private CreateModel() {
-    const { boxModel } = this.uiView!;
-    boxModel.removeChildren();
-    const figure = FeatureUtils.getMyUIModel();
-    figure.tall = FIGURE;
-    boxModel.addChild(figure);
+    FeatureUtils.standMe(this.uiView!.boxModel, FIGURE);
   }
 
   private showSettings(isShown: boolean) {

@@ -1,10 +1,9 @@
 /** The targets of the trial tower. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { TowerAct } from '#logic/entity/towers';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { TowerTargets } from './TowerTargets';
-
-const TAKE = 5;
 
 export class LayShiLianTaRewards extends TowerTargets {
   protected get targets() {
@@ -15,6 +14,6 @@ export class LayShiLianTaRewards extends TowerTargets {
     return { topfloor, taken };
   }
   protected take() {
-    this.send2svr('16.24', { querytype: TAKE });
+    this.send2svr('16.24', { querytype: TowerAct.target });
   }
 }

@@ -8,7 +8,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
 import { handicapsOf } from '#logic/entity/handicaps';
-import { floorsWon, purgatorySweeps } from '#logic/entity/towers';
+import { floorsWon, purgatorySweeps, TowerAct } from '#logic/entity/towers';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLYTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -23,8 +23,6 @@ import { LYbuffTip } from './LYbuffTip';
 import { MgrLyFormation } from './MgrLyFormation';
 import { SweptTower } from './SweptTower';
 
-/** What "16.63" is asked for. */
-const Asked = { state: 0, fight: 1, buy: 3, sweep: 4 } as const;
 const PAGE = 1;
 const SHOP = 9;
 const ALL = -1;
@@ -102,7 +100,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
   }
   override Opened() {
     this.uiView!.btnTz.visible = this.sellsFund;
-    this.send2svr('16.63', { querytype: Asked.state });
+    this.send2svr('16.63', { querytype: TowerAct.state });
     this.refresh();
   }
 
@@ -151,7 +149,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     this.fight(floor, BOTH);
   }
   fight(floor: number, buffindex: readonly number[]) {
-    this.send2svr('16.63', { querytype: Asked.fight, parm1: floor, buffindex: [...buffindex] });
+    this.send2svr('16.63', { querytype: TowerAct.fight, parm1: floor, buffindex: [...buffindex] });
   }
 
   protected get rule() {
@@ -161,10 +159,10 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     return { used: this.myTowerInfo.donetime, bought: this.myTowerInfo.buyedtime };
   }
   protected askToSweep(floor: number) {
-    this.send2svr('16.63', { querytype: Asked.sweep, parm1: floor });
+    this.send2svr('16.63', { querytype: TowerAct.sweep, parm1: floor });
   }
   protected askToBuy() {
-    this.send2svr('16.63', { querytype: Asked.buy });
+    this.send2svr('16.63', { querytype: TowerAct.buy });
   }
 
   private ChkRD() {

@@ -8,7 +8,7 @@ import { VipAddTime } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
-import { floorsWon, trialSweeps } from '#logic/entity/towers';
+import { floorsWon, TowerAct, trialSweeps } from '#logic/entity/towers';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbTowerRankSingle, pbTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -22,8 +22,6 @@ import { LayShiLianTaRewards } from './LayShiLianTaRewards';
 import { LayTrainTower } from './LayTrainTower';
 import { SweptTower } from './SweptTower';
 
-/** What "16.24" is asked for. */
-const Asked = { state: 0, fight: 1, buy: 3, sweep: 4 } as const;
 const PAGE = 0;
 const SHOP = 6;
 const ALL = -1;
@@ -98,7 +96,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   }
   override Opened() {
     this.uiView!.btnTz.visible = this.sellsFund;
-    this.send2svr('16.24', { querytype: Asked.state });
+    this.send2svr('16.24', { querytype: TowerAct.state });
     this.draw();
   }
 
@@ -143,7 +141,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     LayTrainTower.getMe().OpenLay(GetLB('towerprize_cp').getDetail(number)!);
   }
   QueryNextFight() {
-    this.send2svr('16.24', { querytype: Asked.fight, parm1: this.top + 1 });
+    this.send2svr('16.24', { querytype: TowerAct.fight, parm1: this.top + 1 });
   }
 
   // ---- sweeps --------------------------------------------------------------------------------------
@@ -155,10 +153,10 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     return { used: this.myInfo.usedtime, bought: this.myInfo.buyedtime };
   }
   protected askToSweep(floor: number) {
-    this.send2svr('16.24', { querytype: Asked.sweep, parm1: floor });
+    this.send2svr('16.24', { querytype: TowerAct.sweep, parm1: floor });
   }
   protected askToBuy() {
-    this.send2svr('16.24', { querytype: Asked.buy });
+    this.send2svr('16.24', { querytype: TowerAct.buy });
   }
 
   // ---- red dots ------------------------------------------------------------------------------------

@@ -11,7 +11,7 @@ import {
   nextOfEach,
   progressIn,
 } from '../quest/goals';
-import { giftStates } from '../runtime/runtime/GiftRow';
+import { firstToTake } from '../windows/GiftWindow';
 
 export const CHAPTERS = [1, 2, 3, 4, 5];
 
@@ -76,5 +76,5 @@ function rowOf(achievement: Achievement): AchievementRow {
 export function rowsOf(achievements: readonly Achievement[]): AchievementRow[] {
   const next = new Set(nextOfEach(achievements));
   const shown = achievements.filter((one) => one.hasGet || next.has(one)).map(rowOf);
-  return shown.sort((a, b) => giftStates.indexOf(a.state) - giftStates.indexOf(b.state));
+  return firstToTake(shown);
 }

@@ -3,7 +3,7 @@
  * and one's own towns have panels of their own.
  */
 
-import { handler, type Node } from '#engine';
+import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
@@ -236,11 +236,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     this.send2svr('31.214', { querytype: Ask.QT_QUERYTIME });
     GlobalRef.s_KFMgr.TurnOff();
     this.changeUnlockShow(this.isPaid);
-    const own: Node = this.uiView!.boxOwn;
-    own.destroyChildren();
-    const figure = FeatureUtils.getMyUIModel();
-    figure.tall = TALL;
-    own.addChild(figure);
+    FeatureUtils.standMe(this.uiView!.boxOwn, TALL);
   }
 
   /** The nearer its end, the smaller the units. */
