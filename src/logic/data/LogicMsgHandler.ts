@@ -15,15 +15,23 @@ import { passes } from '../entity/passes';
 import { privileges } from '../entity/privileges';
 import { races } from '../entity/races';
 import { recharge } from '../entity/recharge';
+import { standings } from '../entity/standings';
 import { wornEquipment } from '../entity/wornEquipment';
 import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
 
 /** Parts of the record that say themselves what they take. */
-const parts = [activities, changingShops, packs, passes, races, recharge, wornEquipment].map(
-  (part) => new Inbox(part, part.takes()),
-);
+const parts = [
+  activities,
+  changingShops,
+  packs,
+  passes,
+  races,
+  recharge,
+  standings,
+  wornEquipment,
+].map((part) => new Inbox(part, part.takes()));
 
 export class LogicMsgHandler extends CmnModuleLeader {
   private static m_Proxy: LogicMgr | undefined;

@@ -1,10 +1,7 @@
-/** The three towers, for client and server: how high the player has come, and how often a day he sweeps what he has won. */
+/** What the towers are asked for, and how often a day their floors are swept. For client and server. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from './tries';
-
-/** The highest floors that the player at this screen has won, as the server tells them. */
-export const floorsWon = { trial: 0, purgatory: 0, babel: 0 };
 
 /** What the trial tower is asked for with "16.24", and the purgatory tower with "16.63". */
 export const TowerAct = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;

@@ -1,6 +1,6 @@
 /** The arena's ranking, and what its places bring. */
 
-import { ownSeason } from '#logic/entity/arena';
+import { standings } from '#logic/entity/standings';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stRaceListInfo, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
@@ -21,9 +21,9 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
       head: one.headId,
     });
     const own = ownRow({
-      rank: ownSeason.place,
+      rank: standings.arena.place,
       note: ownMight(),
-      value: points(ownSeason.points),
+      value: points(standings.arena.points),
     });
     return {
       title: '竞技排行',

@@ -10,8 +10,9 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { FREE_FIGHTS, ownSeason } from '#logic/entity/arena';
+import { FREE_FIGHTS } from '#logic/entity/arena';
 import { ItemTool } from '#logic/entity/ItemTool';
+import { standings } from '#logic/entity/standings';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type {
   Messages,
@@ -114,7 +115,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private playerLeaves() {
     this.info = this.result = undefined;
     this.m_RecTip = false;
-    Object.assign(ownSeason, { place: 0, points: 0, fights: 0, skips: false });
   }
 
   // ---- what a fight takes ------------------------------------------------------------------------------
@@ -138,9 +138,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       return;
     }
     this.info = data;
-    ownSeason.place = Math.max(0, data.rankindex);
-    ownSeason.points = data.racepoint;
-    ownSeason.fights = data.fighttime;
     GlobalRef.s_GJSMgr.SetOpenTime(data.lefttime);
     this.draw();
     this.RedDot();
@@ -227,13 +224,13 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     if (!this.isOpen || !this.info) return;
     const lay = this.uiView!;
     const { rankindex, racepoint, lefttime, fighttime, targets } = this.info;
-    if (arenaRefusal()) ownSeason.skips = false;
+    if (arenaRefusal()) standings.arena.skips = false;
     lay.labMyRank.text = rankindex > 0 ? `${rankindex}` : LT(Text.unlisted);
     lay.labMyScore.text = LT(Text.points, [racepoint]);
     lay.labDay.text = lefttime > 0 ? LT(Text.season) + seasonDays(lefttime) : LT(Text.over);
     if (lefttime > 0) this.m_TimeEnd.StartRun(lefttime * SECOND);
     lay.labItemCnt.text = StrUtils.ShowCoinStr(this.tickets);
-    lay.checkSkip.selected = ownSeason.skips;
+    lay.checkSkip.selected = standings.arena.skips;
     lay.listRwd.dataSource = { points: fighttime, chests: this.chests };
     const rivals = targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
     lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
@@ -334,8 +331,8 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private changeSkip() {
     const refusal = arenaRefusal();
     if (refusal) TipMsg.message(refusal);
-    else ownSeason.skips = !ownSeason.skips;
-    this.uiView!.checkSkip.selected = ownSeason.skips;
+    else standings.arena.skips = !standings.arena.skips;
+    this.uiView!.checkSkip.selected = standings.arena.skips;
   }
 }
 

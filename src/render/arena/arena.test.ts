@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ownSeason } from '#logic/entity/arena';
+import { standings } from '#logic/entity/standings';
 import type { Player } from '../../../server/feature';
 import { attack } from '../../../server/features/arena/fights';
 import { arena, placeOf, pointsOf } from '../../../server/features/arena/places';
@@ -42,12 +42,12 @@ test('a beginner beats 不败小石, and hears of it only when he has seen the f
   rivals[at]!.fight.run();
   await until(() => field.combating && field.isOpen, 500);
   expect(arena(player)).toMatchObject({ fights: 1, won: 1, streak: 1 });
-  expect(ownSeason.fights).toBe(0);
+  expect(standings.arena.fights).toBe(0);
 
   field.CheckPlayEnd();
   await until(() => LayFightRet.getMe().isOpen && page.isOpen);
   expect(await read('duelWindow')).toMatch(/胜利.*不败小石.*\+\d+/);
-  expect([ownSeason.fights, ownSeason.place]).toEqual([1, placeOf(player)]);
+  expect([standings.arena.fights, standings.arena.place]).toEqual([1, placeOf(player)]);
   await until(() => find('listChaPlayer/tag'));
   expect(await read('listChaPlayer/tag')).toBe('免费4');
 
@@ -74,7 +74,7 @@ test('without free fights and tickets he is asked to buy one, and nobody else is
 test('chests open one after the other, and three may be worshipped a day', async () => {
   const { player, page } = await enter();
   player.world.run(() => Object.assign(arena(player), { fights: 16 }));
-  await until(() => ownSeason.fights === 16);
+  await until(() => standings.arena.fights === 16);
   const chests = () => page.uiView!.listRwd.dataSource.chests;
   expect(
     chests()
@@ -115,7 +115,7 @@ test('places bring a letter each day and at the end of the season, which begins 
   player.world.run(() => Object.assign(arena(player), { fights: 3, points: 2000 }));
   await next(player, 'arenaDay');
   await next(player, 'arena');
-  await until(() => ownSeason.fights === 0);
+  await until(() => standings.arena.fights === 0);
   expect([pointsOf(player), placeOf(player)]).toEqual([1500, 0]);
   GlobalRef.s_MainMgr.TurnOn();
   await until(() => find('youjian') && textsOn(find('youjian')!).includes('竞技场赛季奖励'));

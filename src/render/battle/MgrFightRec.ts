@@ -5,7 +5,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ownSeason } from '#logic/entity/arena';
+import { standings } from '#logic/entity/standings';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type {
   pbFightResult,
@@ -130,7 +130,7 @@ export class MgrFightRec extends MgrCmn {
   }
 
   private begin(field: FProcMgr, { bCheckSkip }: FightRecord, type: number, isOld: boolean) {
-    const skipsArena = type === ARENA && !isOld && ownSeason.skips;
+    const skipsArena = type === ARENA && !isOld && standings.arena.skips;
     const staysClosed = !field.OpenWhenGetMsg && !!field.uiView;
     if (skipsArena || field.SkipFight) field.CheckPlayEnd(true);
     else if (staysClosed || field.isOpen || this.CurFightLay) field.Play();

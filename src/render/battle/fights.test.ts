@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { ownSeason } from '#logic/entity/arena';
+import { standings } from '#logic/entity/standings';
 import '../../allClasses';
 import { combatTimer, create, stage } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
@@ -220,14 +220,14 @@ describe('a fight', () => {
   });
 
   test('of the arena is ended at once for those who skip them, but not a replay', () => {
-    ownSeason.skips = true;
+    standings.arena.skips = true;
     post('7.11', { ...short(), insid: 3 });
     expect(claims()).toEqual([{ fighttype: 9 }]);
     fights.ParseFightMsg({ ...short(), insid: 3 } as never, true);
     expect(arena.FInfo).toBeDefined();
     arena.CheckPlayEnd(true);
     expect(claims()).toHaveLength(1);
-    ownSeason.skips = false;
+    standings.arena.skips = false;
   });
 });
 

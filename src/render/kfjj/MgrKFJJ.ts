@@ -9,7 +9,7 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { challenges, ownBest } from '#logic/entity/ladder';
+import { challenges } from '#logic/entity/ladder';
 import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
@@ -93,7 +93,6 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
       '31.29': this.attacked,
       '31.30': this.bought,
       '31.31': this.worshipped,
-      '31.32': this.topChanged,
       '31.36': this.palaceChanged,
       '2.47': this.ChkRD,
       '28.29': this.refresh,
@@ -129,7 +128,6 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
 
   private UpdateLay(reply: pbTiantiUI) {
     this.m_Rank = reply.myrank;
-    ownBest.place = reply.topttrank;
     this.heroes = [...reply.heros].sort((a, b) => a.therank - b.therank);
     this.ranking = reply.simpleranks;
     this.counts = reply.timeupdate ?? this.counts;
@@ -183,9 +181,6 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     if (thecode || !hero) return;
     hero.votes = votetime;
     LayKFJJHeroPalace.getMe().redraw();
-  }
-  private topChanged({ tiantirank }: Messages['31.32']) {
-    ownBest.place = tiantirank;
   }
   private palaceChanged({ heros }: Messages['31.36']) {
     this.heroes = heros;

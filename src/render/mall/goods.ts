@@ -6,8 +6,8 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { ownBest } from '#logic/entity/ladder';
 import { type Goods, hasClimbed, isOffered, priceOf } from '#logic/entity/mall';
+import { standings } from '#logic/entity/standings';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -76,7 +76,7 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
     const words = LT(PASS) + unlockNum + unitOf(goods) + LT(UNLOCKS);
     return { ...ware, limit: words, state: 'locked' };
   }
-  if (!hasClimbed(goods, ownBest.place)) {
+  if (!hasClimbed(goods, standings.ladder)) {
     return { ...ware, limit: LT(LADDER_PLACE, [goods.reqLadder]), state: 'locked' };
   }
   if (superItem > GlobalData.VipLev) {

@@ -15,7 +15,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
-import { floorsWon } from '#logic/entity/towers';
+import { standings } from '#logic/entity/standings';
 import { PanelDCTip } from '#logic/mng/PanelDCTip';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -286,13 +286,13 @@ export class MgrRoleSubFun extends MgrCmn {
       case 2:
         return GlobalData.data.NowStageId - 1;
       case 3:
-        return floorsWon.trial;
+        return standings.floors.trial;
       case 4:
         return lineUps.scoreOf(0);
       case 5:
-        return floorsWon.purgatory;
+        return standings.floors.purgatory;
       case 6:
-        return floorsWon.babel;
+        return standings.floors.babel;
       default:
         return 0;
     }

@@ -2,7 +2,7 @@
 
 import { GlobalData } from '#logic/data/GlobalData';
 import { FundType } from '#logic/entity/funds';
-import { floorsWon } from '#logic/entity/towers';
+import { standings } from '#logic/entity/standings';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbFundsInfo } from '#netData';
 import { getBit } from '#utils/bits';
@@ -12,9 +12,9 @@ export type FundRow = Row<'jijin_cp'>;
 /** How far he is with what a fund grows with. */
 const reached: Record<number, () => number> = {
   [FundType.LEVEL]: () => GlobalData.MyLev(),
-  [FundType.TRIAL]: () => floorsWon.trial,
-  [FundType.PURGATORY]: () => floorsWon.purgatory,
-  [FundType.BABEL]: () => floorsWon.babel,
+  [FundType.TRIAL]: () => standings.floors.trial,
+  [FundType.PURGATORY]: () => standings.floors.purgatory,
+  [FundType.BABEL]: () => standings.floors.babel,
 };
 
 class Funds {

@@ -4,9 +4,8 @@ import { RankEm } from '#enmu/rank';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ownSeason } from '#logic/entity/arena';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { floorsWon } from '#logic/entity/towers';
+import { standings } from '#logic/entity/standings';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
@@ -53,7 +52,7 @@ function unlisted(type: number): Ranked {
   }
   const note = StrUtils.ToLev(GlobalData.MyLev());
   // The arena tells everybody his place, also of those who don't fit on its list.
-  const rank = type === RankEm.RankEm_Client_Jingji ? ownSeason.place : 0;
+  const rank = type === RankEm.RankEm_Client_Jingji ? standings.arena.place : 0;
   return ownRow({ rank, note, value: ownValue(type) });
 }
 const NO_GUILD = 250504;
@@ -61,9 +60,9 @@ const NO_GUILD = 250504;
 function ownValue(type: number): string {
   switch (type) {
     case RankEm.RankEm_WuJing:
-      return floorName(floorsWon.trial);
+      return floorName(standings.floors.trial);
     case RankEm.RankEm_Client_Jingji:
-      return ownSeason.points + LT(POINTS);
+      return standings.arena.points + LT(POINTS);
     case RankEm.RankEm_KF_Zhanli:
     case RankEm.RankEm_KF_Tianti:
       return valueText(type, RankEm.GetRankInsValueByType(RankEm.RankEm_ZhanLi));

@@ -1,7 +1,7 @@
 /** Who has come highest in the babel tower. */
 
 import type { Takes } from '#frame/Notice';
-import { floorsWon } from '#logic/entity/towers';
+import { standings } from '#logic/entity/standings';
 import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
 import { playerName } from '#utils/playerName';
 import { floorName } from '../runtime/towers/TowerFloor';
@@ -37,6 +37,6 @@ export class LayTongTianRank extends RankingWindow {
         player,
       };
     });
-    return { title: '通天塔排行', rows, own: ownRank(rows, floorsWon.babel) };
+    return { title: '通天塔排行', rows, own: ownRank(rows, standings.floors.babel) };
   }
 }

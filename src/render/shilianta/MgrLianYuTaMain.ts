@@ -8,7 +8,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
 import { handicapsOf } from '#logic/entity/handicaps';
-import { floorsWon, purgatorySweeps, TowerAct } from '#logic/entity/towers';
+import { purgatorySweeps, TowerAct } from '#logic/entity/towers';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLYTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -72,7 +72,6 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
 
   private SyncData(state: pbLYTowerUI) {
     this.myTowerInfo = state;
-    floorsWon.purgatory = state.topfloor;
     this.refresh();
     LayLianYuZhiTaRWD.getMe().redraw();
     GlobalRef.p_LyRepeat.redraw();

@@ -8,7 +8,7 @@ import { VipAddTime } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
-import { floorsWon, TowerAct, trialSweeps } from '#logic/entity/towers';
+import { TowerAct, trialSweeps } from '#logic/entity/towers';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbTowerRankSingle, pbTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -74,7 +74,6 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
 
   private sync({ donetime, buyedtime, wipetime, topfloor, targetindex, rankinfo }: pbTowerUI) {
     this.myInfo = { usedtime: donetime, buyedtime, wipetime, topfloor, index: targetindex };
-    floorsWon.trial = topfloor;
     // It only comes when it was asked for.
     if (rankinfo) this.TowerInfo = rankinfo.infos;
     this.refresh();

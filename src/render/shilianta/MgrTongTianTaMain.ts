@@ -7,7 +7,8 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
-import { babelSweeps, floorsWon } from '#logic/entity/towers';
+import { standings } from '#logic/entity/standings';
+import { babelSweeps } from '#logic/entity/towers';
 import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbBabelTowerRet } from '#netData';
@@ -64,7 +65,6 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     this.patience.answered();
     if (code) TipMsg.StrErr('7.21', code);
     else if (data) {
-      floorsWon.babel = data.TopFloor;
       this.swept = data.WipeDoneTime;
       this.toSweep = data.YestDayFloor;
     }
@@ -92,7 +92,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   }
 
   protected get top() {
-    return floorsWon.babel;
+    return standings.floors.babel;
   }
   protected get count() {
     return CmnTable.GetLBList('tongtianprize_cp').length;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { floorsWon } from '#logic/entity/towers';
+import { standings } from '#logic/entity/standings';
 import { amulets } from '../../../server/features/amuletBag';
 import { babel } from '../../../server/features/towers/babel';
 import { purgatory } from '../../../server/features/towers/purgatory';
@@ -27,7 +27,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   await tap('Box0');
   await tap('BtnTiaoZhan');
   await win(field);
-  await until(() => page.isOpen && floorsWon.purgatory === 1);
+  await until(() => page.isOpen && standings.floors.purgatory === 1);
   expect(page.RepeatArr()).toEqual([1]);
   expect(amulets(ann).bag).toHaveLength(1);
 
@@ -54,7 +54,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   await tap('yingxiongbuzhen/btnSave');
   await win(field, 'btnNext');
   await win(field);
-  await until(() => floorsWon.purgatory === 3);
+  await until(() => standings.floors.purgatory === 3);
   expect(page.RepeatArr()).toEqual([2]);
   expect(placedIn(ann, 7)).toHaveLength(5);
   page.TurnOff();
@@ -67,7 +67,7 @@ test('the babel tower is climbed, and yesterday’s floor is swept three times',
   await tap('fight');
   await tap('btnChlg');
   await win(field);
-  await until(() => page.isOpen && floorsWon.babel === 1);
+  await until(() => page.isOpen && standings.floors.babel === 1);
   expect(page.uiView!.btnRwdBox.disabled).toBe(true);
   page.send2svr('7.20', { querytype: 2 });
   await until(() => said().includes('昨天没爬楼'));

@@ -5,7 +5,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ownSeason } from '#logic/entity/arena';
+import { standings } from '#logic/entity/standings';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -24,7 +24,7 @@ const { IMT_ZhengZhan: CAMPAIGN, IMT_Jingji: ARENA, IMT_WuJing: ENDLESS } = InsM
 /** Why the player can't skip fights of the arena yet; empty when he can. */
 export function arenaRefusal(): string {
   const [level, fights] = [GlobalID.getVal(ARENA_LEVEL), GlobalID.getVal(ARENA_FIGHTS)];
-  const isReady = GlobalData.MyLev() >= level || ownSeason.fights >= fights;
+  const isReady = GlobalData.MyLev() >= level || standings.arena.fights >= fights;
   return isReady ? '' : level + LT(100401) + fights + LT(100402);
 }
 

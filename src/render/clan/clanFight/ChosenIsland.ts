@@ -4,6 +4,7 @@ import { handler, mainTimer } from '#engine';
 import { ClanBattlePlayerStat as State, WarAsk, WarEffort } from '#enmu/clan';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
+import { GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -81,7 +82,7 @@ export class ChosenIsland implements Part<Lay> {
 
   draw() {
     const { id, lay, war } = this;
-    const row = this.battle.getFieldById(id);
+    const row = GetLB('clan_war_field_cp').find(id);
     if (!row) return;
     this.isKnown ||= !!war.tiles[id]?.players;
     const { left, all } = war.guardsOf(id);

@@ -2,14 +2,13 @@
 
 import { handler } from '#engine';
 import { WarAsk } from '#enmu/clan';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { fitRows } from '../../windows/SharedWindow';
-import type { Warrior } from './War';
+import { islandName, type Warrior } from './War';
 
 const Text = { title: 201006, might: 200992, from: 251001 };
 
@@ -32,8 +31,7 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
     }));
   }
   private describe({ fightscore, targetmapfromhere }: Warrior): string {
-    const from = GlobalRef.s_ClanBattleMgr.getFieldById(targetmapfromhere)?.fieldName ?? '';
-    return `${LT(Text.might, [StrUtils.ShowCoinStr(fightscore)])}　${LT(Text.from, [from])}`;
+    return `${LT(Text.might, [StrUtils.ShowCoinStr(fightscore)])}　${LT(Text.from, [islandName(targetmapfromhere)])}`;
   }
 
   /** His line-up. */

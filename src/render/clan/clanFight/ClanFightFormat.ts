@@ -20,7 +20,7 @@ export class ClanFightFormat extends MgrFormation {
     { nParam1 }: Pick<OperResult, 'nParam1'>,
   ) {
     if (result || Number(nParam1) !== KIND) return;
-    if (!GlobalRef.s_ClanBattleMgr.isEnrolled) {
+    if (!GlobalRef.s_ClanBattleMgr.war.isEnrolled) {
       this.send2svr('31.49', { querytype: WarAsk.lineUp });
     }
     this.TurnOff();

@@ -11,6 +11,7 @@ import { playerName } from '#utils/playerName';
 import { timeAgo } from '#utils/timeAgo';
 import type { FightReport } from '../../runtime/runtime/ReportRow';
 import { ReportWindow } from '../../windows/ReportWindow';
+import { islandName } from './War';
 
 export class ClanFightPlayerReps extends ReportWindow<pbClanBattleFightLog_Player> {
   protected override takes(): Takes {
@@ -26,12 +27,11 @@ export class ClanFightPlayerReps extends ReportWindow<pbClanBattleFightLog_Playe
   /** Whoever attacked stands at the left. */
   private reportOf(one: pbClanBattleFightLogInfo): FightReport {
     const names = [one.attackername, one.defendername].map((name) => playerName(name));
-    const island = GlobalRef.s_ClanBattleMgr.getFieldById(one.field)?.fieldName ?? '';
     return {
       own: { id: one.attackeroid, headId: one.attackerhead },
       foe: { id: one.defenderoid, headId: one.defenderhead },
       name: names.join(' · '),
-      note: `${timeAgo(one.fighttime)} ${island}`,
+      note: `${timeAgo(one.fighttime)} ${islandName(one.field)}`,
       winner: one.fightwin ? 'own' : 'foe',
       ...(one.fightlogid && {
         play: handler(this, this.replay, [one.fightlogid, VedioOperKind.VO_ClanFight]),

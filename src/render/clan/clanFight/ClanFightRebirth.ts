@@ -38,7 +38,7 @@ export class ClanFightRebirth extends TipsCmn<Views['clanFight/clanFightRebirth'
     const free = GlobalID.getVal(GameValue.warRevivals) - this.m_Data!.freereliveused;
     leftTime.text = LT(LEFT, [Math.max(0, free)]);
     boxCostSel.showPrice(free > 0 ? 0 : GlobalID.getVal(GameValue.warRevivalItem), 1);
-    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(this.m_Data!).leftTime);
+    this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(this.m_Data!).leftTime);
   }
   override Closed() {
     this.timer.EndRun();

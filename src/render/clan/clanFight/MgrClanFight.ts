@@ -3,13 +3,12 @@
  * it stands, `WarScreen` shows it.
  */
 
-import { ClanBattlePlayerStat as State, WarAsk, WarChange, WarNotice } from '#enmu/clan';
+import { WarAsk, WarChange, WarNotice } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
-import { GetLB } from '#logic/tables/CmnTable';
 import type {
   pbCLanBattleMainUI,
   pbClanBattleDetailOnTarget,
@@ -40,13 +39,6 @@ const TOO_SOON = 45;
 const SECOND = 1000;
 const WEEK = 7;
 const FULL_ENERGY = 100;
-
-const stateIcons: Record<number, string> = {
-  [State.Relive]: 'rebirth.png',
-  [State.Stay]: 'local.png',
-  [State.Move]: 'running.png',
-  [State.Fighting]: 'fight.png',
-};
 
 export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   readonly war = new War();
@@ -83,26 +75,9 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     const today = TimerOfSvr.getWeekDay();
     return days.find((day) => day >= today) ?? WEEK + days[0]!;
   }
-  /** The player's guild takes part, and he with it. */
-  get isEnrolled(): boolean {
-    return this.war.isEnrolled;
-  }
-  getFieldById(tile: number) {
-    return GetLB('clan_war_field_cp').find(tile);
-  }
-  /** The row of the tile that was tapped. */
-  getOpenFieldTpl() {
-    return this.getFieldById(this.screen.openTile);
-  }
-  getPlayerLeftTime(one: Warrior) {
-    return this.war.timesOf(one);
-  }
   /** What is left of one who stands at the open tile, between 0 and 1. */
   getPlayerCardHp(id: OnlyId | undefined, position: number): number {
     return this.war.lifeAt(this.screen.openTile, id, position);
-  }
-  getStateIcon(state: number): string {
-    return stateIcons[state] ?? stateIcons[State.Stay]!;
   }
   canAttack(other: Warrior | undefined): boolean {
     return this.war.canAttack(other, this.screen.openTile);
@@ -116,9 +91,6 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   }
   removeComingEnemy() {
     if (this.screen.endWarning()) this.war.enemies.clear();
-  }
-  scrollToMyPos() {
-    this.screen.scrollToMe();
   }
 
   // ---- requests --------------------------------------------------------------------------------------

@@ -8,6 +8,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
+import { islandName } from './War';
 
 /** Pages of the window. */
 export const Queue = { attackers: 0, defenders: 1, duels: 2 } as const;
@@ -39,7 +40,7 @@ export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayer
     BindLSTip(listFighting, imgNextDuel);
   }
   override BeforeTurnOn() {
-    this.uiView!.fieldName.text = GlobalRef.s_ClanBattleMgr.getOpenFieldTpl()?.fieldName ?? '';
+    this.uiView!.fieldName.text = islandName(GlobalRef.s_ClanBattleMgr.screen.openTile);
     this.uiView!.tabClanQueue.selectedIndex = this.page;
     this.draw();
   }

@@ -35,6 +35,9 @@ export interface Queues {
 
 const SECOND = 1000;
 
+export const islandName = (id: number): string =>
+  GetLB('clan_war_field_cp').find(id)?.fieldName ?? '';
+
 const isIdle = ({ thestat }: Warrior) => thestat === State.Join || thestat === State.Stay;
 
 export class War {
@@ -63,6 +66,7 @@ export class War {
   get hasBegun(): boolean {
     return this.phase > Phase.ClanBattleStat_Formation;
   }
+  /** The player's guild takes part, and he with it. */
   get isEnrolled(): boolean {
     return !!this.main?.claninfo && !!this.main.playerinfo;
   }

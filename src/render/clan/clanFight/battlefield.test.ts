@@ -40,7 +40,7 @@ beforeEach(async () => {
   await until(() => ClanFightFormat.getMe().isOpen);
   await tap('btnAuto');
   await tap('btnSave');
-  await until(() => GlobalRef.s_ClanBattleMgr.isEnrolled);
+  await until(() => GlobalRef.s_ClanBattleMgr.war.isEnrolled);
   next();
   after(31);
   await until(() => GlobalRef.s_ClanBattleMgr.war.fight);

@@ -10,4 +10,12 @@ const TEXTS = 200981;
 export const stateOf = ({ thestat }: Warrior): number =>
   thestat < State.Relive || thestat > State.KnockOut ? State.Stay : thestat;
 
+const icons: Record<number, string> = {
+  [State.Relive]: 'rebirth',
+  [State.Move]: 'running',
+  [State.Fighting]: 'fight',
+};
+export const stateIcon = (one: Warrior): string =>
+  `ui/clan_war/${icons[stateOf(one)] ?? 'local'}.png`;
+
 export const stateText = (one: Warrior): string => LT(TEXTS + stateOf(one));

@@ -6,7 +6,8 @@ import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-import { stateOf, stateText } from '../states';
+import { stateIcon, stateOf, stateText } from '../states';
+import { islandName } from '../War';
 import type { StateRow } from '../WarScreen';
 
 const COMES = 200981;
@@ -26,28 +27,26 @@ export class EnemysBox extends Box {
     this.timer.EndRun();
     if (!row) return;
     const { player, isEnemy } = row;
-    const battle = GlobalRef.s_ClanBattleMgr;
-    const state = stateOf(player);
-    const isIdle = state === State.Stay;
+    const isIdle = stateOf(player) === State.Stay;
     this.fillChildren({
-      head: { skin: `ui/clan_war/${battle.getStateIcon(state)}` },
+      head: { skin: stateIcon(player) },
       labStateTip: isEnemy ? LT(COMES) : stateText(player),
-      labPos: isIdle ? (battle.getFieldById(player.onmapindex)?.fieldName ?? '') : '',
+      labPos: isIdle ? islandName(player.onmapindex) : '',
       labTime: { visible: !isIdle },
       proHP: { visible: !isIdle },
     });
-    if (!isIdle) this.timer.StartRun(battle.getPlayerLeftTime(player).leftTime);
+    if (!isIdle) this.timer.StartRun(GlobalRef.s_ClanBattleMgr.war.timesOf(player).leftTime);
   }
 
   private drawTime(ms: number, text: string) {
     if (!this.row) return;
-    const { totalTime } = GlobalRef.s_ClanBattleMgr.getPlayerLeftTime(this.row.player);
+    const { totalTime } = GlobalRef.s_ClanBattleMgr.war.timesOf(this.row.player);
     this.fillChildren({ labTime: text, proHP: 1 - ms / SECOND / totalTime });
     if (ms <= 0 && this.row.isEnemy) GlobalRef.s_ClanBattleMgr.removeComingEnemy();
   }
 
   private tapped() {
     if (this.row?.isEnemy) GlobalRef.s_ClanBattleMgr.showEnemyPanel();
-    else GlobalRef.s_ClanBattleMgr.scrollToMyPos();
+    else GlobalRef.s_ClanBattleMgr.screen.scrollToMe();
   }
 }
