@@ -1,5 +1,6 @@
 /** The web edition that needs no host: it logs in by itself and checks texts against its own list. */
 
+import { classOf } from '#classes';
 import { create, type Handler, handler } from '#engine';
 import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
@@ -43,6 +44,11 @@ export class PlatformInterTest extends PlatformInterface {
   }
   override isShowShareBtn(): boolean {
     return true;
+  }
+  /** Nobody passes it on here, so the player gets the address, without what is his own in it. */
+  override shareGame() {
+    this.ClipCopy(location.origin + location.pathname);
+    classOf('TipMsg').message('网址已复制，发给朋友吧');
   }
 
   override initVipService() {
