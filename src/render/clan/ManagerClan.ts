@@ -63,6 +63,10 @@ const houses = [
   ['btnShop', 'btnShop1'],
 ] as const satisfies [keyof Court, keyof Court][];
 
+/** Its banner has two lines: up to so many signs are written large. */
+const SHORT = 8;
+const [LARGE, SMALL] = [42, 32];
+
 export class ManagerClan extends MgrCmn<Court> {
   private applicants: stCertGetApplyPlayerRet['msg'] = [];
   private news: stCertSendClanEventsMsgRet['msg'] = [];
@@ -192,7 +196,9 @@ export class ManagerClan extends MgrCmn<Court> {
     const { ClanDB: guild, ClanData: detail } = ClanDataMgr;
     if (!guild) return;
     const lay = this.uiView!;
-    lay.labName.text = playerName(guild.szName);
+    const name = playerName(guild.szName);
+    lay.labName.text = name;
+    lay.labName.fontSize = name.length > SHORT ? SMALL : LARGE;
     lay.labMaster.text = LT(100496) + playerName(detail!.masterName);
     lay.labLev.text = StrUtils.ToLev(guild.dwLevel);
     const funds = guild.i64CurrentExp;
