@@ -1,6 +1,7 @@
 /** Takes all that waits: the hunt's chest, letters, quests, tasks and achievements, and the chests in the city. */
 
 import { QueryType } from '#enmu/cmn/QueryType';
+import { QUICK_CARD } from '#logic/entity/hunting';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { takenLevel } from '../../server/features/prestige';
 import { quests } from '../../server/features/quests';
@@ -69,6 +70,7 @@ function chests(regular: Regular) {
   }
   for (const { i64ItemID, dwBaseID, dwCount } of bag(regular.player).items) {
     const { type } = GetLB('wuping_cp_utf8').getDetail(dwBaseID)!;
-    if (USED.includes(type)) regular.ask('3.26', { nItemID: i64ItemID, nItemNum: dwCount });
+    if (USED.includes(type) || dwBaseID === QUICK_CARD)
+      regular.ask('3.26', { nItemID: i64ItemID, nItemNum: dwCount });
   }
 }

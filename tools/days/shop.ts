@@ -27,6 +27,8 @@ const WORN = new Map([
 /** Without it the beast stays where it is. */
 const GRADE = 480004;
 const GRADES = 4;
+/** Nobody buys what lies about: so much of it, in m, is enough for a day. */
+const ENOUGH = 300;
 /** More than any bargain. */
 const FIRST = 1000;
 /** Copper is first for heroes and their gear: so many minutes' hunting are kept. */
@@ -42,8 +44,10 @@ interface Offer {
 export function shop(regular: Regular) {
   const { player, bought } = regular;
   const { level } = role(player);
+  const isShort = (id: number) =>
+    SHORT.includes(id) && countOf(player, id) * worth(id) < Math.max(ENOUGH, 2 * worth(id));
   const isWanted = ({ thing: id }: Offer) =>
-    (id === GRADE ? countOf(player, id) < GRADES : SHORT.includes(id)) ||
+    (id === GRADE ? countOf(player, id) < GRADES : isShort(id)) ||
     (bought.get(id) ?? 0) < (WORN.get(id) ?? 0);
   /** How much more it is worth than its price; what all else waits for comes first. */
   const bargain = ({ thing, count, price }: Offer) => {
