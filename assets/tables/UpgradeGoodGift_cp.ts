@@ -18,7 +18,6 @@ export default [...EARLY, ...LATE].map((level, at) => ({
   等级: level,
   奖励: [
     gift(40),
-    ORDERS[at] ? `${ORDER}_${ORDERS[at]}` : goods(50, SCROLL),
-    ...(EARLY.includes(level) ? [`${TICKET}_${TICKETS}`] : []),
+    ...(ORDERS[at] ? [`${ORDER}_${ORDERS[at]}`, `${TICKET}_${TICKETS}`] : [goods(50, SCROLL)]),
   ].join('|'),
 }));

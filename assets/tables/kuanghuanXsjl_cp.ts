@@ -19,12 +19,12 @@ function rounded(damage: number): number {
 export default bounties.instances.flatMap(({ 副本id: bossid }, at) => {
   const isFirstRun = at < DAYS;
   const ticket = `${TICKET}_1`;
-  const extras = isFirstRun ? [ticket, ticket, `${ORDER}_${ORDERS[at]}`] : [ticket];
+  const extras = isFirstRun ? [ticket, ticket, `${ORDER}_${ORDERS[at]}`] : at % 2 ? [] : [ticket];
   return STEPS.map((share, step) => ({
     编号: (at + 1) * 10 + step + 1,
     天数: at + 1,
     伤害: rounded(share * attackOn(at + 1)),
-    奖励: [gift(10 + 5 * step, 480001), extras[step]].filter(Boolean).join('|'),
+    奖励: [gift(isFirstRun ? 10 + 5 * step : 10, 480001), extras[step]].filter(Boolean).join('|'),
     副本id: bossid,
   }));
 });
