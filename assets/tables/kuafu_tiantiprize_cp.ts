@@ -3,7 +3,7 @@
 import { goods } from '#balance';
 
 const POINTS = 14;
-const PILLS = 480001;
+const DEW = 480031;
 /** What a regular player has from his place, in m. */
 const DAILY = 9;
 
@@ -23,5 +23,5 @@ const bands = [
 export default bands.map(([last, share], at) => ({
   id: at + 1,
   rank: last - 1,
-  rwd: `${POINTS}_${Math.round(12 * share)}|${goods(DAILY * share, PILLS)}`,
+  rwd: `${POINTS}_${Math.round(12 * share)}|${goods(DAILY * share, DEW)}`,
 }));

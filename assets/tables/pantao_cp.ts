@@ -11,7 +11,7 @@ export default peaches.instances.map(({ 副本id }, at) => {
   const flower = WITH_FLOWERS.includes(peach) ? `|${goods(10, FLOWER)}` : '';
   return {
     索引: at + 1,
-    奖励: goods(5, PEACH) + flower,
+    奖励: goods(10, PEACH) + flower,
     桃树索引: tree,
     等级: levelOf(tree),
     桃子: peach,

@@ -3,17 +3,17 @@
 import { goods } from '#balance';
 import { babel } from './fightfuben_cp/towers';
 
-/** From here on it is pills of the better kind. */
+/** Ink for inscriptions at first, from here on pills. */
 const BETTER = 30;
 
 export default babel.instances.map(({ 副本id }, at) => {
   const floor = at + 1;
   const pills =
-    floor < BETTER ? goods(5, 480001) : goods(15 * Math.ceil((floor - BETTER + 1) / 60), 480002);
+    floor < BETTER ? goods(5, 480033) : goods(15 * Math.ceil((floor - BETTER + 1) / 60), 480002);
   return {
     索引: floor,
     副本编号: 副本id,
-    关卡奖励: `${pills}|${goods(1 + Math.floor(floor / 10), 430033)}`,
+    关卡奖励: `${pills}|${goods(2, 430033)}`,
     推荐战力: babel.power(floor),
   };
 });

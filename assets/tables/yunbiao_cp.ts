@@ -7,9 +7,9 @@ const MINUTE = 60;
 
 /** What each brings in m: points, stones, and the best one a bag of seeds as well. */
 const carts = [
-  { minutes: 20, points: 10, stones: 0, seeds: 0, loot: 0.8 },
-  { minutes: 25, points: 10, stones: 5, seeds: 0, loot: 1.2 },
-  { minutes: 30, points: 12, stones: 5, seeds: 0, loot: 2 },
+  { minutes: 20, points: 13, stones: 0, seeds: 0, loot: 0.8 },
+  { minutes: 25, points: 13, stones: 5, seeds: 0, loot: 1.2 },
+  { minutes: 30, points: 15, stones: 5, seeds: 0, loot: 2 },
   { minutes: 40, points: 14, stones: 10, seeds: 0, loot: 3 },
   { minutes: 50, points: 15, stones: 10, seeds: 30, loot: 6 },
 ];

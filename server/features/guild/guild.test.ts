@@ -118,7 +118,7 @@ test('gifts bring points and funds, funds bring levels, and only so many are tak
     await ann.hear('6.29');
   }
   // Coming in and giving are tasks of the day as well.
-  const tasks = 2 * 16;
+  const tasks = 2 * 10;
   expect(countOf(ann.player, POINTS) - points).toBe(170 + tasks);
   expect(countOf(ann.player, SCROLL) - scrolls).toBe(1);
   expect([guild.level, guild.gifts.count]).toEqual([3, 2]);

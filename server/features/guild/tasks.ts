@@ -11,7 +11,7 @@ import { earn } from './donations';
 import { GuildResult } from './results';
 
 /** What each task brings in the guild's own points. */
-const POINTS = 16;
+const POINTS = 10;
 /** So many levels a resident has for each of his guild's. */
 const RESIDENT = 2;
 

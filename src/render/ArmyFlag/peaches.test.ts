@@ -27,7 +27,7 @@ test('three peaches a day are won one after the other, and a whole tree brings i
     await tap('jiesuan3/btnDone');
     await until(() => orchard.isOpen && peaches(ann).picked === picked);
   }
-  expect(countOf(ann, PEACH)).toBe(before + 3);
+  expect(countOf(ann, PEACH)).toBe(before + 6);
   expect(orchard.uiView!.btnChlg.disabled).toBe(true);
   orchard.send2svr('7.24', { treeindex: 1, peachindex: 4 });
   await until(() => said().includes('今天摘够了'));
