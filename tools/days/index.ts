@@ -10,6 +10,7 @@
  * in `growth.ts`.
  */
 
+import { Resource } from '#enmu/item';
 import { HOUR } from '#utils/seconds';
 import { openGame } from '../../server/startServer';
 import { heapsOf } from './heaps';
@@ -44,5 +45,6 @@ for (let day = 1; day <= days; day++) {
 }
 console.log('\nIn m a day: the plan, then what came and what it took, week by week');
 for (const line of player.ledger.report(plans)) console.log(line);
-console.log(`\nWhat lies about, in m: ${heapsOf(player.player)}`);
+console.log(`\nIngots a day, of 200: ${player.ledger.income(Resource.INGOTS).join(', ')}`);
+console.log(`What lies about, in m: ${heapsOf(player.player)}`);
 process.exit();

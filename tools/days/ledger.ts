@@ -121,6 +121,19 @@ export class Ledger {
     });
   }
 
+  /** How much of a thing came a day, week by week. */
+  income(id: number): number[] {
+    return this.weeks.map((week, at) => {
+      const all = [...week.values()].map(({ things }) => Math.max(0, things.get(id) ?? 0));
+      const m = all.reduce((sum, one) => sum + one, 0);
+      return Math.round(m / worthOf(id, role(this.player).level) / this.daysOf(at));
+    });
+  }
+
+  private daysOf(week: number): number {
+    return Math.min(WEEK, this.player.world.today - this.begin + 1 - WEEK * week);
+  }
+
   private accountsOf(week: number, source: string): Account[] {
     return [...this.weeks[week]!].flatMap(([name, account]) =>
       name === source || name.startsWith(source + PART) ? account : [],
@@ -128,7 +141,7 @@ export class Ledger {
   }
 
   private dayOf(week: number, source: string): string {
-    const days = Math.min(WEEK, this.player.world.today - this.begin + 1 - WEEK * week);
+    const days = this.daysOf(week);
     const accounts = this.accountsOf(week, source);
     const came = accounts.reduce((sum, one) => sum + one.came, 0);
     const went = accounts.reduce((sum, one) => sum + one.went, 0);
