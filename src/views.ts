@@ -34,7 +34,7 @@ export type TapsOn<V extends View> = {
   readonly [Field in Exclude<keyof V, keyof View>]?: () => unknown;
 };
 
-/** What a scene's node is: the program's own class, or the engine's control as long as that isn't built. */
+/** What a scene's node is: the program's own class, or the engine's control. Classes of the demo page are known only there. */
 export type Control<
   Kind extends string,
   Runtime extends string = '',
