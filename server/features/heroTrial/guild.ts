@@ -2,7 +2,7 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
-import { DIFFICULTY, guildPrize, guildStages } from '#logic/entity/heroTrial';
+import { DIFFICULTY, guildPrize, guildStages, TrialAsk } from '#logic/entity/heroTrial';
 import type { pbClanTrialOpt, stClanTrialLog } from '#netData';
 import { listed } from '#utils/pairs';
 import { role } from '../../core/accounts';
@@ -130,10 +130,10 @@ export const feature: Feature = {
 
   requests: {
     '28.191': byKind('opt', {
-      0: fight,
-      1: reset,
-      2: tellLog,
-      3(player) {
+      [TrialAsk.fight]: fight,
+      [TrialAsk.reset]: reset,
+      [TrialAsk.log]: tellLog,
+      [TrialAsk.state](player) {
         player.resend('28.190');
         return undefined;
       },

@@ -26,6 +26,7 @@ export interface RewardState {
   tpl: Reward;
   /** How far he is towards what it asks for. */
   count: number;
+  /** Now, and not had before. */
   canGet: boolean;
   hasGet: boolean;
   /** How often he has had it. */
@@ -140,11 +141,12 @@ class Activities {
     const { awardedBit, canAwardBit, infos } = this.detail(id);
     const all = rewardsOf(id).map((tpl) => {
       const info = infos.find(({ subid }) => subid === tpl.subID);
+      const hasGet = getBit(awardedBit, tpl.subID - 1);
       return {
         tpl,
         count: info?.value ?? 0,
-        canGet: getBit(canAwardBit, tpl.subID - 1),
-        hasGet: getBit(awardedBit, tpl.subID - 1),
+        canGet: !hasGet && getBit(canAwardBit, tpl.subID - 1),
+        hasGet,
         time: info?.nAwardedTime ?? 0,
       };
     });

@@ -47,6 +47,9 @@ export function helpOf(templates: readonly number[]): Row<'shilianbuff_cp'> | un
 
 // ---- that of guilds ----------------------------------------------------------------------------------
 
+/** What "28.191" asks for: a fight, to begin anew, who has won, or how the player stands. */
+export const TrialAsk = { fight: 0, reset: 1, log: 2, state: 3 } as const;
+
 export const DIFFICULTY = { first: 300, last: 500, step: 50 } as const;
 
 export const guildStages = (lev: number) => GetLB('shilianjuntuan_cp').where({ lev });

@@ -8,25 +8,20 @@
  *   }
  */
 
-import { type Box, type Button, handler, mainTimer, type View } from '#engine';
+import { type Box, type Button, mainTimer, type View } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
-import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { activities } from '#logic/entity/activities';
 import type { Board } from '#logic/entity/boards';
 import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
-import { serverNow } from '#utils/player';
-import { DAY } from '#utils/seconds';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { Patience } from '../Patience';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
-import { TipMsg } from '../tips/TipMsg';
+import { EventClock } from './EventClock';
 import { fetchGrandLight, GRAND_MS, shineOn } from './grandPrize';
 import { MgrSingleActBase } from './MgrSingleActBase';
-import { GetTimeShowMod } from './timeLeft';
 
 /** What its scene has besides the stones of the piece `Stones`. */
 interface BoardView extends View {
@@ -35,11 +30,9 @@ interface BoardView extends View {
   Btn_pass: { selected: boolean };
 }
 
-const OVER = 100289;
-
 export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V> {
   private readonly patience = new Patience();
-  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
+  private readonly clock = new EventClock();
   /** What was won and hasn't been shown yet. */
   private won: OperResult['items'] | undefined;
   private isGrand = false;
@@ -74,8 +67,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   // ---- open and close --------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (!this.actIsOpen) TipMsg.messageLocal(OVER);
-    return this.actIsOpen;
+    return this.isStillOn();
   }
   override Opened() {
     this.patience.answered();
@@ -91,7 +83,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   }
   override Closed() {
     super.Closed();
-    this.clock.EndRun();
+    this.clock.stop();
     if (this.won) this.end();
   }
 
@@ -156,7 +148,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     for (const [at, stone] of this.stones.entries()) {
       stone.dataSource = { thing: { dataSource: thingsOf([this.board.prize(at)])[0] } };
     }
-    this.startClock();
+    this.clock.start(this.uiView!.labTickAct, activities.endOf(this.m_MainLB?.mainID ?? 0));
     this.draw();
   }
   protected get stones(): Box[] {
@@ -168,16 +160,5 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     for (const [at, stone] of this.stones.entries()) {
       stone.getChildByName(name)!.visible = places.includes(at);
     }
-  }
-
-  private startClock() {
-    const { begintime, duretime } = this.m_Info;
-    if (!begintime) return;
-    this.clock.ListenFun = handler(this, this.showTime);
-    this.clock.StartRun(Math.max(0, (begintime + duretime * DAY) * 1000 - serverNow()));
-  }
-  private showTime(left: number) {
-    const { str, isShort } = GetTimeShowMod(left);
-    Object.assign(this.uiView!.labTickAct, { text: str, state: !isShort });
   }
 }

@@ -4,11 +4,11 @@
  */
 
 import { type Box, handler, type List, mainTimer } from '#engine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Reward, RewardState } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Chest, ChestBar } from '../runtime/runtime/ChestBar';
 import { TipMsg } from '../tips/TipMsg';
+import { claim } from './packGifts';
 
 interface ChestView {
   boxrwd: ChestBar;
@@ -40,9 +40,8 @@ export class EventChests {
   }
 
   private open({ tpl, canGet, hasGet }: RewardState, place: number) {
-    const { mainID: mainid, subID: subid } = tpl;
     if (hasGet) TipMsg.messageLocal(CLAIMED);
-    else if (canGet) GlobalRef.send2svr('28.12', { mainid, subid, num: 0 });
+    else if (canGet) claim(tpl, 0);
     else this.preview(tpl, place);
   }
   private preview({ rwd0 }: Reward, place: number) {

@@ -115,9 +115,6 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     );
     return rows.findLast(({ subType }) => subType === kind);
   }
-  checkActOpen(id: number): boolean {
-    return activities.isRunning(id);
-  }
   get actIsOpen(): boolean {
     return !!activities.group(this.MainID[0]!) && this.tabs.length > 0;
   }
@@ -175,9 +172,12 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   }
 
   override CanOpen(): boolean {
-    const canOpen = !this.hasPages || this.actIsOpen;
-    if (!canOpen) TipMsg.messageLocal(OVER);
-    return canOpen;
+    return !this.hasPages || this.isStillOn();
+  }
+  /** Tells the player when it is over. */
+  protected isStillOn(): boolean {
+    if (!this.actIsOpen) TipMsg.messageLocal(OVER);
+    return this.actIsOpen;
   }
   override InitLay() {
     if (this.ActList) this.ActList.selectHandler = handler(this, this.choose);

@@ -108,7 +108,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
 }
 
 /** What can be taken comes first, the newest of it on top. */
-export function readyFirst(all: readonly RewardState[]): RewardState[] {
+function readyFirst(all: readonly RewardState[]): RewardState[] {
   const ready = all.filter(({ canGet }) => canGet);
   return [...ready.toReversed(), ...all.filter(({ canGet }) => !canGet)];
 }

@@ -12,11 +12,8 @@ import { pairsOf } from '#utils/pairs';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import type { ColorfulLab } from '../../runtime/runtime/ColorfulLab';
 import { RTNav } from '../../runtime/runtime/RTNav';
-import { TipMsg } from '../../tips/TipMsg';
 import { EventClock } from '../EventClock';
 import { MgrSingleActBase } from '../MgrSingleActBase';
-
-const OVER = 100289;
 
 interface Game {
   /** The global value that names what a turn costs: "430041_1". */
@@ -62,8 +59,7 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
   }
 
   override CanOpen(): boolean {
-    if (!this.actIsOpen) TipMsg.messageLocal(OVER);
-    return this.actIsOpen;
+    return this.isStillOn();
   }
   override Opened() {
     super.Opened();
@@ -72,9 +68,7 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
   /** When its activity ends while somebody looks, the window closes. */
   override renderTab() {
     super.renderTab();
-    if (!this.isOpen || this.actIsOpen) return;
-    TipMsg.messageLocal(OVER);
-    this.TurnOff();
+    if (this.isOpen && !this.isStillOn()) this.TurnOff();
   }
   override Closed() {
     super.Closed();

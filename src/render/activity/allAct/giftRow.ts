@@ -1,7 +1,6 @@
 /** The row of a reward, whatever it asks for: a day, something done, goods or money. */
 
 import { handler } from '#engine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Activity, Reward, RewardState } from '#logic/entity/activities';
 import { type Terms, termsOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -12,6 +11,7 @@ import { LT } from '#utils/StrUtils';
 import { GameAction } from '../../managers/GameAction';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { TipsShop } from '../newSer/TipsShop';
+import { claim } from '../packGifts';
 
 const DAY_OF = 200239;
 const LIMIT = 100245;
@@ -46,8 +46,7 @@ export function wayTo(type: number): number {
 }
 
 function take(tpl: Reward, price: Terms['price'], goods: number, time: number) {
-  const { mainID: mainid, subID: subid, limitCnt } = tpl;
   if (goods) EconomySrv.rechargeGoods(goods);
-  else if (price && limitCnt !== 1) TipsShop.getMe().open({ tpl, price, gotted: time });
-  else GlobalRef.send2svr('28.12', { mainid, subid, num: 1 });
+  else if (price && tpl.limitCnt !== 1) TipsShop.getMe().open({ tpl, price, gotted: time });
+  else claim(tpl);
 }

@@ -8,9 +8,15 @@ import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
-import type { RewardState } from '#logic/entity/activities';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { DIFFICULTY, guildPrize, guildStages, helpOf, leadOf } from '#logic/entity/heroTrial';
+import {
+  DIFFICULTY,
+  guildPrize,
+  guildStages,
+  helpOf,
+  leadOf,
+  TrialAsk,
+} from '#logic/entity/heroTrial';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -38,8 +44,6 @@ const NO_GUILD = 13;
 
 /** The ladders, by their tabs. */
 export const Ladder = { HERO: 0, GUILD: 1 } as const;
-const RESET = 1;
-const ASK = 3;
 
 /** A stage as its card shows it. */
 interface Shown {
@@ -107,7 +111,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   }
   protected override ask() {
     super.ask();
-    if (this.isOpen) this.send2svr('28.191', { opt: ASK });
+    if (this.isOpen) this.send2svr('28.191', { opt: TrialAsk.state });
   }
   protected override taps(): Taps<'wujiangshilian'> {
     const isGuild = this.FightType === Ladder.GUILD;
@@ -121,7 +125,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     };
   }
   private reset() {
-    this.send2svr('28.191', { opt: RESET });
+    this.send2svr('28.191', { opt: TrialAsk.reset });
   }
   /** Whoever is in no guild is told so at once. */
   private asMember(act: () => void) {
@@ -144,7 +148,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     const { tabType, imgTip0, btnDetail, listTask, TeamBox } = this.uiView!;
     const isGuild = this.FightType === Ladder.GUILD;
     tabType.visible = !!this.guild?.funcopen && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Clan);
-    imgTip0.visible = this.rewards.some(isReady);
+    imgTip0.visible = this.rewards.some(({ canGet }) => canGet);
     btnDetail.visible = TeamBox.visible = isGuild;
     listTask.visible = !isGuild;
     this.drawHelp();
@@ -226,8 +230,8 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
       points: this.won,
       chests: goals.map((goal) => ({
         need: goal.tpl.param1,
-        state: goal.hasGet ? 'done' : isReady(goal) ? 'ready' : 'wait',
-        act: isReady(goal)
+        state: goal.hasGet ? 'done' : goal.canGet ? 'ready' : 'wait',
+        act: goal.canGet
           ? handler(null, claim, [goal.tpl, 0])
           : handler(this, this.showGoals, [false]),
       })),
@@ -260,5 +264,3 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     BtnReverse.disabled = canChoose;
   }
 }
-
-const isReady = ({ canGet, hasGet }: RewardState) => canGet && !hasGet;

@@ -10,7 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { assists } from '#logic/entity/assists';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
-import { guestsOf, type Lent, leadOf, MOST_IN_TRIAL } from '#logic/entity/heroTrial';
+import { guestsOf, type Lent, leadOf, MOST_IN_TRIAL, TrialAsk } from '#logic/entity/heroTrial';
 import { lineUps } from '#logic/entity/LineUps';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -26,9 +26,8 @@ import { TipMsg } from '../../tips/TipMsg';
 const KIND = 20_000;
 const MAIN = 0;
 const LEAD = -1;
-const SET = 0;
 
-const Text = { ...{ fight: 100469, stays: 101025, noLord: 200487, assists: 280216 } } as const;
+const Text = { fight: 100469, stays: 101025, noLord: 200487, assists: 280216 } as const;
 const TITLES = [280215, 280214];
 
 type Stage = Row<'shilianins_cp'> | Row<'shilianjuntuan_cp'>;
@@ -167,7 +166,7 @@ export class MgrSetFormationLay extends MgrFormation {
       itemid: this.getCard(cardonlyid)!.CardID,
       itemcount,
     }));
-    const request = { opt: SET, setinfos, zhenfatype: 0 };
+    const request = { opt: TrialAsk.fight, setinfos, zhenfatype: 0 };
     const stage = this.stage!;
     if (!('lev' in stage)) this.send2svr('28.108', { ...request, nIndex: stage.index });
     else {

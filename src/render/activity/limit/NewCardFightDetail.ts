@@ -1,12 +1,12 @@
 /** Who of the guild has won all stages of a difficulty in the trial beside a new hero. */
 
 import type { Takes } from '#frame/Notice';
+import { TrialAsk } from '#logic/entity/heroTrial';
 import type { stClanTrialLogDB } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { LogWindow, said, stressed } from '../../windows/LogWindow';
 
 const Text = { title: 280211, nobody: 280212, won: 200671 } as const;
-const ASK = 2;
 const GOLD = '#8a5a24';
 
 export class NewCardFightDetail extends LogWindow {
@@ -17,7 +17,7 @@ export class NewCardFightDetail extends LogWindow {
   }
   override Opened() {
     super.Opened();
-    this.send2svr('28.191', { opt: ASK });
+    this.send2svr('28.191', { opt: TrialAsk.log });
   }
   private SyncLog({ logs }: stClanTrialLogDB) {
     this.logs = logs;

@@ -10,13 +10,12 @@ import { Flip } from '#logic/entity/flips';
 import { shopOf } from '#logic/entity/packs';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { TipMsg } from '../../tips/TipMsg';
 import { EventClock } from '../EventClock';
 import { ManagerCardTableGift } from '../ManagerCardTableGift';
 import { MgrSingleActBase } from '../MgrSingleActBase';
 import { FlipBoard } from './FlipBoard';
 
-const [OVER, PACKS, PACKS_NOTE] = [100289, 100368, 200904];
+const [PACKS, PACKS_NOTE] = [100368, 200904];
 
 export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
   override readonly MainID = [ActivityDefine.AD_ZIXUANFANPAI];
@@ -49,8 +48,7 @@ export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
   }
 
   override CanOpen(): boolean {
-    if (!this.actIsOpen) TipMsg.messageLocal(OVER);
-    return this.actIsOpen;
+    return this.isStillOn();
   }
   override Opened() {
     this.board.open();

@@ -4,26 +4,20 @@
  */
 
 import { handler } from '#engine';
-import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { activities } from '#logic/entity/activities';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { bandsOf, wonAt } from '#logic/entity/races';
 import { resPath } from '#logic/loader/resTypes';
-import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { DAY } from '#utils/seconds';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { BindLSTip } from '../../scrollHints';
 import { PanelIntro } from '../../tips/PanelIntro';
-import { TipMsg } from '../../tips/TipMsg';
+import { EventClock } from '../EventClock';
 import { MgrSingleActBase } from '../MgrSingleActBase';
-import { GetTimeShowMod } from '../timeLeft';
 import { RaceBoard } from './RaceBoard';
-
-const OVER = 100289;
 
 export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
   override readonly RdType = 0;
@@ -33,7 +27,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
   protected abstract readonly giftTitle: number;
 
   private readonly board = new RaceBoard();
-  private readonly _timer = new TimerOfSvr(TimerCountType.CTT_Down);
+  private readonly clock = new EventClock();
 
   constructor() {
     super(view('jewelRace'), false);
@@ -57,8 +51,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
   // ---- the window ------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (!this.actIsOpen) TipMsg.messageLocal(OVER);
-    return this.actIsOpen;
+    return this.isStillOn();
   }
   override InitLay() {
     const lay = this.uiView!;
@@ -66,7 +59,6 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
     BindLSTip(lay.listRwd, lay.imgNextRwd);
     RedDotBinder.DBind(lay.imgTipGift, this.giftDot);
     lay.tabRank1.selectHandler = handler(this, this.showSheet);
-    this._timer.ListenFun = handler(this, this.showTime);
   }
   override Opened() {
     this.uiView!.tabRank1.selectedIndex = 0;
@@ -76,7 +68,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
   }
   override Closed() {
     super.Closed();
-    this._timer.EndRun();
+    this.clock.stop();
   }
   /** It closes when the race ends while somebody looks. */
   override renderTab() {
@@ -94,7 +86,6 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
   override DrawUI() {
     const lay = this.uiView!;
     const race = this.m_MainLB!;
-    const { begintime, duretime } = this.m_Info;
     const [line = ''] = race.desc.split('/n');
     lay.imgBanner.skin = resPath('uiBgs', race.picRes);
     lay.labName.text = race.name;
@@ -102,11 +93,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
     const best = wonAt(1, Number.POSITIVE_INFINITY, bandsOf(race))!;
     lay.listBest.array = ItemTool.Parse2Itm(best.goods);
     this.board.draw(race, lay);
-    if (begintime) this._timer.StartRun((begintime + duretime * DAY) * 1000 - serverNow());
-  }
-  private showTime(left: number) {
-    const { str, isShort } = GetTimeShowMod(left);
-    Object.assign(this.uiView!.labTickAct, { text: str, state: !isShort });
+    this.clock.start(lay.labTickAct, activities.endOf(race.mainID));
   }
 
   protected override taps(): Taps<'jewelRace'> {

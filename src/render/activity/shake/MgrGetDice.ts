@@ -64,30 +64,26 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
     const { tabTask, listTask, imgTipTab1, imgTipWeek } = this.uiView!;
     const [day, event] = this.tabs.map((id) => activities.rewards(id));
     const shown = tabTask.selectedIndex > 0 ? event! : day!;
-    imgTipTab1.visible = day!.some(isReady);
-    imgTipWeek.visible = event!.some(isReady);
-    listTask.array = firstToTake(shown.map(giftOf, this));
+    imgTipTab1.visible = day!.some(({ canGet }) => canGet);
+    imgTipWeek.visible = event!.some(({ canGet }) => canGet);
+    listTask.array = firstToTake(shown.map(this.giftOf, this));
   }
 
+  private giftOf({ tpl, count, canGet, hasGet }: RewardState): Gift {
+    const open = canGet ? 'ready' : 'open';
+    return {
+      title: tpl.desc,
+      have: count,
+      need: tpl.param2,
+      items: thingsOf(tpl.rwd0),
+      state: hasGet ? 'done' : open,
+      act: canGet ? handler(null, claim, [tpl, tpl.limitCnt]) : handler(this, this.go, [tpl]),
+    };
+  }
   /** Leads to where a task is done. */
-  go({ bgRes }: Reward) {
+  private go({ bgRes }: Reward) {
     this.TurnOff();
     GlobalRef.s_Shake.TurnOff();
     GameAction.doAction(Number(bgRes));
   }
-}
-
-const isReady = ({ canGet, hasGet }: RewardState) => canGet && !hasGet;
-
-function giftOf(this: MgrGetDice, state: RewardState): Gift {
-  const { tpl, count, hasGet } = state;
-  const open = isReady(state) ? 'ready' : 'open';
-  return {
-    title: tpl.desc,
-    have: count,
-    need: tpl.param2,
-    items: thingsOf(tpl.rwd0),
-    state: hasGet ? 'done' : open,
-    act: isReady(state) ? handler(null, claim, [tpl, tpl.limitCnt]) : handler(this, this.go, [tpl]),
-  };
 }

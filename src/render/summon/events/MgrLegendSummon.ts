@@ -1,16 +1,12 @@
 /** Heroes of legend: the player says whom he wants to meet, and calls until he comes. */
 
-import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
-import { TimerCountType } from '#enmu/type';
-import { serverNow } from '#utils/player';
-import { DAY } from '#utils/seconds';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { activities } from '#logic/entity/activities';
 import { type Views, view } from '#views';
+import { EventClock } from '../../activity/EventClock';
 import { MgrSingleActBase } from '../../activity/MgrSingleActBase';
-import { GetTimeShowMod } from '../../activity/timeLeft';
 import { SummonBoard } from './SummonBoard';
 
 const GOALS = 140;
@@ -26,7 +22,7 @@ export class MgrLegendSummon extends MgrSingleActBase<Views['zhaohuan61']> {
     { rules: 201177, gifts: 201180, nobody: 201182 },
     'legendSummonChs',
   );
-  private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
+  private readonly clock = new EventClock();
 
   constructor() {
     super(view('zhaohuan61'));
@@ -36,7 +32,7 @@ export class MgrLegendSummon extends MgrSingleActBase<Views['zhaohuan61']> {
   }
 
   override CanOpen(): boolean {
-    return this.actIsOpen && super.CanOpen();
+    return this.isStillOn();
   }
   override Opened() {
     super.Opened();
@@ -44,17 +40,10 @@ export class MgrLegendSummon extends MgrSingleActBase<Views['zhaohuan61']> {
   }
   override Closed() {
     super.Closed();
-    this.clock.EndRun();
+    this.clock.stop();
   }
   DrawUI() {
     this.board.draw();
-    const { begintime, duretime } = this.m_Info;
-    if (!begintime) return;
-    this.clock.ListenFun = handler(this, this.showTime);
-    this.clock.StartRun(Math.max(0, (begintime + duretime * DAY) * 1000 - serverNow()));
-  }
-  private showTime(left: number) {
-    const { str, isShort } = GetTimeShowMod(left);
-    Object.assign(this.uiView!.labTickAct, { text: str, state: !isShort });
+    this.clock.start(this.uiView!.labTickAct, activities.endOf(this.m_MainLB?.mainID ?? 0));
   }
 }

@@ -56,7 +56,7 @@ export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
     this.drawHero(this.hero);
     btnGet.disabled = reward.hasGet;
     btnGet.label = LT(reward.hasGet ? TAKEN : ASK_HIM);
-    imgTip.visible = reward.canGet && !reward.hasGet;
+    imgTip.visible = reward.canGet;
     htmlHelp.innerHTML = StrUtils.FmtHtm(this.words(reward), '#5c3b38', 26);
   }
   private drawHero(hero: EntityCard) {
