@@ -59,7 +59,7 @@ export class LHelp {
     return new Date(serverNow());
   }
 
-  /** Time to the coming midnight. */
+  /** Time until the server's next day. */
   static toNextDayTime(): number {
     return TimerOfSvr.GetNextDayTime(false) - serverNow();
   }

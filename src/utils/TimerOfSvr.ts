@@ -120,7 +120,7 @@ export class TimerOfSvr {
     return CommonColor.CC_Huang;
   }
 
-  // Weeks go by China's calendar, as the server's do; single days begin at midnight of the device's.
+  // Days and weeks go by China's calendar, as the server's do.
 
   /**
    * Time from now to a weekday of this week, 1 Monday to 7 Sunday, at an hour that may have a fraction;
@@ -142,20 +142,15 @@ export class TimerOfSvr {
     return Math.floor((ms + CHINA) / DAY) * DAY - CHINA;
   }
 
-  /** When the server's next day begins, wherever the device is. */
-  static NextChinaDay(): number {
-    return TimerOfSvr.ChinaDayStart(serverNow()) + DAY;
-  }
-
   /** When it is "2024-02-10-00-00-00" in China, as tables write it. */
   static ChinaMoment(text: string): number {
     const [year = 0, month = 1, ...rest] = text.split('-').map(Number);
     return Date.UTC(year, month - 1, ...rest) - CHINA;
   }
 
-  /** The coming midnight, in seconds unless told otherwise. */
+  /** When the server's next day begins, wherever the device is; in seconds unless told otherwise. */
   static GetNextDayTime(inSeconds = true): number {
-    const midnight = TimerOfSvr.GetDayStartTime(serverNow()) + DAY;
+    const midnight = TimerOfSvr.ChinaDayStart(serverNow()) + DAY;
     return inSeconds ? midnight / SECOND : midnight;
   }
 

@@ -18,11 +18,12 @@ afterEach(() => {
 });
 
 describe('days and weeks', () => {
+  const inChina = (day: number, hour: number, second = 0) => {
+    const moment = Date.UTC(2023, 2, day, hour - 8, 0, second);
+    player.record = { SvrSecs: moment / 1000 } as typeof player.record;
+  };
+
   test('time to a weekday of this week is counted from midnight in China, and negative when passed', () => {
-    const inChina = (day: number, hour: number, second = 0) => {
-      const moment = Date.UTC(2023, 2, day, hour - 8, 0, second);
-      player.record = { SvrSecs: moment / 1000 } as typeof player.record;
-    };
     inChina(5, 24, -1); // a Sunday
     expect(TimerOfSvr.getWeekDay()).toBe(7);
     expect(TimerOfSvr.CalLeftSecs(7, 0)).toBe(-24 * HOUR + 1000);
@@ -33,10 +34,10 @@ describe('days and weeks', () => {
     expect(TimerOfSvr.CalLeftSecs(1, 0)).toBe(0);
   });
 
-  test('the coming day begins at midnight of the device', () => {
-    setNow(2023, 3, 5, 23, 59, 59);
+  test('the coming day begins at midnight in China', () => {
+    inChina(5, 24, -1);
     expect(LHelp.toNextDayTime()).toBe(1000);
-    setNow(2023, 3, 6);
+    inChina(6, 0);
     expect(LHelp.toNextDayTime()).toBe(24 * HOUR);
   });
 

@@ -7,6 +7,6 @@ export class MgrDayRecharge extends PackAct {
   static override readonly page = '61.166';
 
   protected override get endsAt(): number {
-    return TimerOfSvr.NextChinaDay();
+    return TimerOfSvr.GetNextDayTime(false);
   }
 }

@@ -68,7 +68,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
 
   /** Whoever is hunted changes at midnight. */
   protected override get endsAt(): number {
-    return TimerOfSvr.NextChinaDay();
+    return TimerOfSvr.GetNextDayTime(false);
   }
   override InitLay() {
     const families = GlobalID.getStrVal(GameValue.bountyHeroes).split('|');
