@@ -129,6 +129,8 @@ function payWithVouchers({ fields }: WebRequest, world: World) {
 }
 
 function deliver(player: Player, { id, goods, extra }: Order) {
+  // It counts for the day on which it was paid.
+  player.startDay();
   const owned = recharge(player);
   const { needMoney, yb, firstCharge, caiZuan } = goodsOf(goods);
   const isFirst = !owned.bought.includes(goods);
