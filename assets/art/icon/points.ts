@@ -55,9 +55,13 @@ const points: Record<number, string> = {
   206200: things.starDice(red, yellow),
 };
 
-export default Object.fromEntries(
-  Object.entries(points).flatMap(([id, drawing]) => [
-    [`icon_${id}`, goods(drawing)],
-    [`sicon_${id}`, goods(drawing, 48)],
-  ]),
-) satisfies Recipes;
+export default {
+  ...Object.fromEntries(
+    Object.entries(points).flatMap(([id, drawing]) => [
+      [`icon_${id}`, goods(drawing)],
+      [`sicon_${id}`, goods(drawing, 48)],
+    ]),
+  ),
+  // Stands for a guild where players have a head.
+  icon_guild: goods(coin('vertical-banner', red)),
+} satisfies Recipes;

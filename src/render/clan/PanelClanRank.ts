@@ -5,7 +5,7 @@ import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { stClanSynopsis } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import type { Ranked } from '../runtime/runtime/RankRow';
+import { GUILD_HEAD, type Ranked } from '../runtime/runtime/RankRow';
 import { type Ranking, RankingWindow } from '../windows/RankingWindow';
 
 export class PanelClanRank extends RankingWindow {
@@ -40,6 +40,6 @@ function rowOf(guild: stClanSynopsis, at: number): Ranked {
     name: `${playerName(strClanName)} ${StrUtils.ToLev(clanLevel)}`,
     note: `${LT(100496)}${playerName(strClanMasterName)}  ${clanMember}/${clanMemberMax}`,
     value: StrUtils.ShowCoinStr(guild.scoreVal),
-    head: 'icon_701005',
+    head: GUILD_HEAD,
   };
 }

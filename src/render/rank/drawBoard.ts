@@ -9,7 +9,7 @@ import { standings } from '#logic/entity/standings';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
-import type { Ranked } from '../runtime/runtime/RankRow';
+import { GUILD_HEAD, type Ranked } from '../runtime/runtime/RankRow';
 import { floorName } from '../runtime/towers/TowerFloor';
 import { ownRow } from '../windows/own';
 import { boardOf, type Placed, ranksHeroes, valueText } from './placed';
@@ -39,7 +39,7 @@ function unlisted(type: number): Ranked {
       rank: 0,
       name: playerName(ClanDataMgr.ClanName) || LT(NO_GUILD),
       value: '',
-      head: 'icon_701005',
+      head: GUILD_HEAD,
     };
   }
   if (ranksHeroes(type)) {

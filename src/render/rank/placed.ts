@@ -6,7 +6,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbTowerRankSingle, stQueryRank_Ret, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import type { Ranked } from '../runtime/runtime/RankRow';
+import { GUILD_HEAD, type Ranked } from '../runtime/runtime/RankRow';
 import { floorName } from '../runtime/towers/TowerFloor';
 
 const Text = { stage: 250500, members: 250501 };
@@ -52,7 +52,7 @@ export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
           name: playerName(szClanName),
           note,
           value,
-          head: 'icon_701005',
+          head: GUILD_HEAD,
           look: bodyId,
         };
       }

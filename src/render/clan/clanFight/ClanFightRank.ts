@@ -13,14 +13,13 @@ import type {
 import { playerName } from '#utils/playerName';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import type { Ranked } from '../../runtime/runtime/RankRow';
+import { GUILD_HEAD, type Ranked } from '../../runtime/runtime/RankRow';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { ownRow } from '../../windows/own';
 import { prizeBands } from '../../windows/RankingWindow';
 
 const [GUILDS, PEOPLE, PRIZES] = [0, 1, 2];
-const FLAG = 'icon_701005';
 
 export class ClanFightRank extends TipsCmn<Views['clanFight/clanFightRank'], pbSyncClanBattleRank> {
   constructor() {
@@ -63,12 +62,12 @@ export class ClanFightRank extends TipsCmn<Views['clanFight/clanFightRank'], pbS
 }
 
 const guildRow = ({ clanname, clanpoint, clanrank }: pbClanBattleRank_Clan): Ranked => ({
-  ...{ rank: clanrank, name: playerName(clanname), head: FLAG },
+  ...{ rank: clanrank, name: playerName(clanname), head: GUILD_HEAD },
   value: StrUtils.ShowCoinStr(clanpoint),
 });
 function ownGuild(guilds: readonly pbClanBattleRank_Clan[]): Ranked {
   const own = guilds.findLast(({ clanid }) => clanid === ClanDataMgr.CalnId);
-  const unlisted = { rank: 0, name: playerName(ClanDataMgr.ClanName), value: 0, head: FLAG };
+  const unlisted = { rank: 0, name: playerName(ClanDataMgr.ClanName), value: 0, head: GUILD_HEAD };
   return own ? guildRow(own) : unlisted;
 }
 function ownPlace(people: readonly Ranked[]): Ranked {

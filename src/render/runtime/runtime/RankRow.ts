@@ -19,6 +19,9 @@ export interface Ranked {
   player?: OnlyId;
 }
 
+/** Stands for a guild in the place of a head. */
+export const GUILD_HEAD = 'icon_guild';
+
 const METALS = ['1st', '2nd', '3rd'];
 const UNLISTED = '未上榜';
 
