@@ -31,7 +31,7 @@ export default (
       <box var="boxChest" x={345} y={66} scaleX={1.3} scaleY={1.3} mouseEnabled={false} />
       <image skin="ui/baseImg/pill.png" x={217} y={138} width={256} height={50} />
       <box var="imgDesc" x={434} y={56} anchorY={0.5} mouseEnabled={false}>
-        <Bubble var="labDesc" tail="left" x={0} y={0} width={176} fontSize={24} writes />
+        <Bubble var="labDesc" tail="left" x={0} y={0} width={150} fontSize={24} writes />
       </box>
       <GoldText
         var="labAfkTime"
