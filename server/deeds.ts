@@ -36,7 +36,6 @@ export const Deed = {
   GUILD_TASK: 23,
   GUILD_BOSS: 24,
   SEALING: 25,
-  GUILD_WAR: 26,
 
   /** Floors of the trial tower, won or swept; so with purgatory and babel tower. */
   TOWER: 27,
@@ -52,9 +51,7 @@ export const Deed = {
   RAID: 35,
   /** Attacks on bosses of all kinds but the guild's. */
   BOSS: 36,
-  WAR_GOD: 37,
   PEACH: 38,
-  CHALLENGE_BOOK: 39,
 
   /** Those among all summons. */
   PREMIUM_SUMMON: 40,
@@ -99,13 +96,6 @@ export function did(player: Player, deed: number, times = 1) {
 
 export const timesDone = (player: Player, deed: number, span: 'ever' | 'day' | 'week' = 'ever') =>
   deeds(player)[span][deed] ?? 0;
-
-/** How much of everything he had done when something began, such as an event that counts from there. */
-export const doneSoFar = (player: Player): Counts => ({ ...deeds(player).ever });
-
-/** How often he has done something since then. */
-export const timesSince = (player: Player, before: Counts, deed: number): number =>
-  timesDone(player, deed) - (before[deed] ?? 0);
 
 /** A day begins for a player; true when a week begins with it. */
 export function beginDay(player: Player): boolean {

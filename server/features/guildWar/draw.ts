@@ -51,9 +51,6 @@ export function draw(world: World) {
   // The first of them have come with the first player, perhaps only today.
   signUpResidents(world);
   const state = war(world);
-  for (const { id, guild } of Object.values(state.warriors)) {
-    if (guildIdOf(world.player(id)!) !== guild) delete state.warriors[id];
-  }
   const might = new Map(
     state.sides.map(({ guild }) => {
       const one = guildWith(world, guild);
@@ -80,6 +77,10 @@ export function draw(world: World) {
     openSea(world, area, [second!, first!, ...others]);
   }
   state.sides = state.sides.filter(({ area }) => area);
+  // Who has left his guild stays at home, and so does a guild without rivals.
+  for (const { id, guild } of Object.values(state.warriors)) {
+    if (!sideOf(world, guild) || guildIdOf(world.player(id)!) !== guild) delete state.warriors[id];
+  }
 }
 
 function openSea(world: World, area: number, group: readonly number[]) {
@@ -102,9 +103,8 @@ function openSea(world: World, area: number, group: readonly number[]) {
 }
 
 /** From now on everybody fights with the line-up that he has. */
-export function start(world: World, ends: number) {
-  const { now } = world;
-  Object.assign(war(world), { began: now, paid: now, ends });
+export function start(world: World, began: number, ends: number) {
+  Object.assign(war(world), { began: world.now, paid: began, ends });
   for (const { id } of Object.values(war(world).warriors)) {
     const player = world.player(id)!;
     if (!isResident(player)) enlist(player);

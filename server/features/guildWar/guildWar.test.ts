@@ -156,7 +156,12 @@ test('the end brings letters for the guild and for whoever has won points, and f
   world.run(() => {
     me().points = 10;
   });
+  const { ends, paid } = war(world);
+  const harbour = rowOf(sideOf(world, guild.id)!.base);
   await nextPhase();
+  // The last minute counts, too.
+  const minutes = Math.floor((ends - paid) / MINUTE);
+  expect(sideOf(world, guild.id)!.points).toBe(minutes * Number.parseInt(harbour.fieldScore, 10));
   const titles = letterBox(ann.player).all.map(({ szTitle }) => szTitle);
   expect(titles).toEqual(expect.arrayContaining(['公会战奖励', '公会战个人奖励']));
   ann.ask('6.53');

@@ -71,8 +71,8 @@ const season = seasonOf(
       draw(world);
       tellPhase(world);
     },
-    fight(world, { ends, isOver }) {
-      start(world, ends);
+    fight(world, { began, ends, isOver }) {
+      start(world, began, ends);
       if (isOver) decideByPower(world);
       for (const player of world.online) {
         player.send('31.53', {
@@ -207,12 +207,13 @@ const questions: Record<number, Act> = {
   },
   [Ask.attackGuard](player, { querytype }) {
     const one = own(player);
-    const parm1 = pauseBeforeGuard(player.world, one);
-    const retcode = () => (attackGuard(player.world, one) ? 0 : LOST);
-    player.send(
-      '31.50',
-      parm1 ? { retcode: Result.tooSoon, parm1 } : { retcode: retcode(), querytype },
-    );
+    const pause = pauseBeforeGuard(player.world, one);
+    if (pause) {
+      player.send('31.50', { retcode: Result.tooSoon, parm1: pause });
+      return;
+    }
+    const retcode = attackGuard(player.world, one) ? 0 : LOST;
+    player.send('31.50', { retcode, querytype });
   },
 };
 

@@ -37,6 +37,7 @@ const MIGHT_A_POINT = 1000;
 
 /** Nobody was there: who is stronger has got more. */
 export function decideByPower(world: World) {
+  war(world).paid = war(world).ends;
   const pointsFor = (might: number) => Math.ceil(might / MIGHT_A_POINT);
   for (const side of war(world).sides) {
     side.points = pointsFor(mightOf(world, guildWith(world, side.guild)!));
@@ -46,14 +47,15 @@ export function decideByPower(world: World) {
   }
 }
 
-/** Each island brings points to who has it, every minute. */
+/** Each island brings points to who has it, for every minute of the war. */
 export function payIslands(world: World) {
   const state = war(world);
-  while (world.now - state.paid >= MINUTE) {
+  while (Math.min(world.now, state.ends) - state.paid >= MINUTE) {
     state.paid += MINUTE;
     for (const side of state.sides) {
-      for (const { id } of islandsOf(world, side))
+      for (const { id } of islandsOf(world, side)) {
         side.points += Number.parseInt(rowOf(id).fieldScore, 10);
+      }
     }
   }
 }
@@ -66,6 +68,7 @@ const prizeFor = (table: 'clan_war_reward_clan_cp' | 'clan_war_reward_personal_c
 /** After a long absence of the server only the last war brings letters. */
 export function end(world: World, day: number, isOver: boolean) {
   const state = war(world);
+  payIslands(world);
   Object.assign(state, { isOn: false, began: 0, day });
   honourLeader(world);
   for (const area of Object.keys(state.seas).map(Number)) {
