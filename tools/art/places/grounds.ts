@@ -301,7 +301,7 @@ const godsRing = () =>
     far:
       shine(MID, 190, 250, '#ffe0a0', 'c0') +
       disc(MID, 176, 104, '#ffe8b4') +
-      moved(MID, 262, brazier(), 2.2) +
+      moved(MID, 264, brazier(), 0.75) +
       rect(0, 262, WIDE, 84, 0, '#84506c') +
       line(`M0,264 H${WIDE}`, '#c88c84', 6) +
       line(`M0,304 H${WIDE}`, '#6c4060', 3),
