@@ -16,7 +16,7 @@
 
 import { randomInt } from 'node:crypto';
 import type { OnlyId } from '#logic/net/onlyId';
-import { ofWorld, type World } from './feature';
+import { ofWorld, type Player, type World } from './feature';
 import type { Team } from './fight/teams';
 import { fightNow, play } from './player/fights';
 import { powerIn } from './player/lineUps';
@@ -25,6 +25,8 @@ import { teamOf } from './player/team';
 /** A player's id, which is a text, or the number of a bot in the mode's table. */
 export type Entrant = OnlyId;
 export const isBot = (one: Entrant): one is number => typeof one === 'number';
+export const personOf = (world: World, one: Entrant): Player | undefined =>
+  isBot(one) ? undefined : world.player(one);
 
 interface Stage {
   rounds: number;
@@ -218,7 +220,6 @@ interface Duels {
 
 /** How entrants fight: people with a line-up, bots as their table lists them. */
 export function duels({ insid, lineUp, keepAs, botOf }: Duels): Pick<Rules, 'fight' | 'powerOf'> {
-  const personOf = (world: World, one: Entrant) => (isBot(one) ? undefined : world.player(one));
   function teamFor(world: World, one: Entrant): Team {
     const person = personOf(world, one);
     return person ? teamOf(person, lineUp, true) : botOf!(Number(one)).team;

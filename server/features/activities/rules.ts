@@ -10,7 +10,7 @@ import { type Terms, termsOf } from '#logic/entity/activityTerms';
 import type { Player } from '../../feature';
 import type { Run } from './timetable';
 
-export interface Rule {
+interface Rule {
   /** What a reward asks for, where client and server don't share it in `activityTerms.ts`. */
   terms?(reward: Reward, activity: Activity): Terms;
   /** What the player has ever done of what is counted; of that counts what has come since the activity began. */

@@ -27,10 +27,10 @@ import {
 import { reward } from '../../goods';
 import { isOpen } from '../../player/role';
 import { sendPrizes } from '../../season';
-import { type Entrant, isBot, type Match } from '../../tournament';
+import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { announce } from '../notices';
-import { ACROSS, comment, cupOf, lineUpShown, roundsOf, seasonOfCups } from './cup';
+import { ACROSS, botsAcross, comment, cupOf, lineUpShown, roundsOf, seasonOfCups } from './cup';
 
 const INSTANCE = 36001;
 const POINTS = 14;
@@ -59,8 +59,7 @@ const cup = cupOf({
   stages: [{ rounds: 3 }, { best: 64, groups: 8, rounds: 3 }, { best: 8, rounds: 3 }],
   ...{ insid: INSTANCE, keepAs: TypeOfFight.TF_KUAFUJINGJI, least: 96 },
   ...{ opensWith: FunctionID.FID_Kuafuguanjun, coin: POINTS, odds: GameValue.acrossOdds },
-  bots: () =>
-    CmnTable.GetLBList('tiantibots_cp_utf8').map(({ cp: power, ...row }) => ({ ...row, power })),
+  bots: botsAcross,
 });
 const { matches, bets } = cup;
 
@@ -79,13 +78,13 @@ const season = seasonOfCups('crossChampionship', { rounds: 9, hours: [20], weekd
   },
   over(_cup, world) {
     const [best] = cup.state(world).best;
-    const champion = best && !isBot(best.id) && world.player(best.id);
+    const champion = best && personOf(world, best.id);
     if (champion) announce(champion, CHAMPION, { nParam: [role(champion).zone] });
   },
   prizes(world) {
     const bands = CmnTable.GetLBList('kuafuguanjunprize_cp_utf8');
     sendPrizes(
-      matches.standing(world).map((id) => (isBot(id) ? undefined : world.player(id))),
+      matches.standing(world).map((id) => personOf(world, id)),
       (place) => pairsOf((bands.find(({ index }) => place <= index) ?? bands.at(-1)!).rwd),
       (place) => ({
         title: '跨服冠军赛奖励',

@@ -7,6 +7,7 @@ import { regularOn } from '#balance';
 import { ATTACK } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
 import { pointsIn } from '#logic/entity/championships';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { betsOf } from '../../bets';
 import { nextTime } from '../../calendar';
@@ -20,11 +21,19 @@ import { placedIn, powerIn, shapeOf } from '../../player/lineUps';
 import { isOpen, opensAt, serverDay } from '../../player/role';
 import { isResident, residentsOf } from '../../residents';
 import { type Phase, rounds, seasonOf } from '../../season';
-import { duels, type Entrant, isBot, type Match, tournamentOf, winnerOf } from '../../tournament';
+import {
+  duels,
+  type Entrant,
+  isBot,
+  type Match,
+  personOf,
+  tournamentOf,
+  winnerOf,
+} from '../../tournament';
 import { say } from '../chat';
 
 /** Somebody of a table who fills a place for which nobody plays. */
-export interface BotRow {
+interface BotRow {
   id: number;
   name: string;
   lev: number;
@@ -54,6 +63,10 @@ interface Rules {
   coin: number;
   odds: number;
 }
+
+/** Those who fill championships between cities. */
+export const botsAcross = (): BotRow[] =>
+  CmnTable.GetLBList('tiantibots_cp_utf8').map(({ cp: power, ...row }) => ({ ...row, power }));
 
 /** Who takes part, as messages show him. */
 export interface Contender {
@@ -114,7 +127,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
 
   const isHere = (player: Player) =>
     isForAll(player.world) && (!zone || role(player).zone === zone);
-  function isIn(player: Player): boolean {
+  function takesPart(player: Player): boolean {
     if (!isHere(player)) return false;
     if (isResident(player)) return role(player).level >= opensAt(opensWith);
     const wasHere = !!player.connection || player.world.isRecent(role(player).seen, ABSENT);
@@ -138,7 +151,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
 
   function begin(world: World, began: number) {
     const people = everybody(world)
-      .filter(isIn)
+      .filter(takesPart)
       .map(({ id }) => id);
     matches.start(world, [...people, ...fill(world, least - people.length)]);
     bets.begin(world);
@@ -239,7 +252,7 @@ export const roundsOf = (world: World, { fights }: Match): number =>
 
 /** Heroes of a side with all that they wear, for those who look at them. */
 export function lineUpShown(world: World, id: Entrant) {
-  const player = isBot(id) ? undefined : world.player(id);
+  const player = personOf(world, id);
   if (!player) return {};
   return {
     publicinfo: introduced(player),

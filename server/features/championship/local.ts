@@ -13,7 +13,7 @@ import { play } from '../../player/fights';
 import { keptFight } from '../../player/keptFights';
 import { sendMail } from '../../player/mail';
 import { isResident } from '../../residents';
-import { type Entrant, isBot, type Match } from '../../tournament';
+import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { giveTitle } from '../looks';
 import { announce } from '../notices';
@@ -96,7 +96,7 @@ const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups
   },
   over(cup, world) {
     for (const [at, id] of cup.matches.standing(world).entries()) {
-      const player = isBot(id) ? undefined : world.player(id);
+      const player = personOf(world, id);
       if (!player || isResident(player)) continue;
       own(player).place = Math.min(own(player).place || at + 1, at + 1);
       if (!at) giveTitle(player, CHAMPION);
@@ -104,7 +104,7 @@ const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups
     const here = hereWith(world, cup);
     for (const player of here) player.send('16.48', championsOf(cup, world));
     const [best] = cup.state(world).best;
-    const champion = best && !isBot(best.id) && world.player(best.id);
+    const champion = best && personOf(world, best.id);
     if (champion) announce(champion, Notice.champion, {}, here);
   },
   prizes(world) {

@@ -9,7 +9,7 @@ import type { World } from '../../feature';
 import { server, serverDay } from '../../player/role';
 import type { Amount } from '../../player/wealth';
 
-export interface PassKind {
+interface PassKind {
   /** For how many days it runs; then it begins anew, */
   days: number;
   /** or rests: it begins every so many days, */

@@ -2,7 +2,7 @@
 
 import type { Activity } from '#logic/entity/activities';
 import { bandsOf, boardOf, eggRaceOn, isAcross, isForEggs, isRace } from '#logic/entity/races';
-import { HOUR } from '#utils/seconds';
+import { DAY, HOUR } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { ofPlayer, type Player, type World } from '../../feature';
@@ -76,7 +76,7 @@ const regular = (race: Activity) =>
 
 /** Each race has them in another order. */
 function paces(residents: readonly Player[], race: Activity, began: number): Player[] {
-  const day = Math.floor(began / (24 * HOUR)) + race.mainID;
+  const day = Math.floor(began / DAY) + race.mainID;
   const keyOf = (at: number) => ((at + 1) * ((day % 71) + 1)) % 73;
   return residents
     .map((one, at) => ({ one, key: keyOf(at) }))

@@ -17,7 +17,7 @@ import type {
 import { HOUR } from '#utils/seconds';
 import { fullName, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
-import { ofPlayer, type Player, refuse, type World } from '../../feature';
+import { ofPlayer, type Player, refuse } from '../../feature';
 import { botTeam } from '../../fight/teams';
 import { countOf, give, itemsIn, take } from '../../goods';
 import { oneOf } from '../../luck';
@@ -39,8 +39,6 @@ const BOTS = 3;
 const PEOPLE = 2;
 const FORCE = 0.95;
 const MOST_REPORTS = 20;
-
-const globalValue = (id: number) => GlobalID.getVal(id);
 
 const shown = ofPlayer('raidTargets', {
   piece: 0,
@@ -107,7 +105,7 @@ function pay(player: Player, useTokens = true) {
   const own = stamina(player);
   if (own.left) return own.use(Refused.TIRED);
   if (!useTokens) refuse(Refused.TIRED);
-  take(player, [[globalValue(GlobalID.EGF_RT_ROB_ITEMID), 1]], Refused.TIRED);
+  take(player, [[GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID), 1]], Refused.TIRED);
 }
 
 interface Raid extends Given<pbRTRobResult> {
@@ -119,14 +117,14 @@ function raid(player: Player, piece: number, target: number | Player): Raid {
   const isBot = typeof target === 'number';
   const { win, record } = fightNow(
     player,
-    globalValue(GlobalID.EGF_RT_INSID),
+    GlobalID.getVal(GlobalID.EGF_RT_INSID),
     isBot ? { foes: guardsOf(target) } : { rival: target },
   );
   const isFound =
     win &&
     (isBot
-      ? !randomInt(globalValue(GlobalID.EGF_RT_ROBROBOTGETPIECE_TIMES))
-      : randomInt(100) < globalValue(GlobalID.EGF_RT_ROBPLAYER_ODDS));
+      ? !randomInt(GlobalID.getVal(GlobalID.EGF_RT_ROBROBOTGETPIECE_TIMES))
+      : randomInt(100) < GlobalID.getVal(GlobalID.EGF_RT_ROBPLAYER_ODDS));
   did(player, Deed.RAID);
   note(player, Task.RAIDS);
   if (isFound) {
@@ -152,8 +150,8 @@ function guardsOf(bot: number) {
 
 function goodsOf(isWon: boolean, isFound: boolean): [number, number][] {
   const pair = (id: number, count: number): [number, number] => [
-    globalValue(id),
-    globalValue(count),
+    GlobalID.getVal(id),
+    GlobalID.getVal(count),
   ];
   if (!isWon) return [pair(GlobalID.EGF_RT_ROB_FAIL_ITEMID, GlobalID.EGF_RT_ROB_FAIL_ITEMNUM)];
   return [
@@ -207,7 +205,7 @@ function personWith(player: Player, piece: number, id: OnlyId): Player {
 /** Goes on until all pieces of a cube are there, or stamina and perhaps tokens are gone. */
 export function robAll(player: Player, { param1: cube, param2: useTokens }: pbRTQueryOpt) {
   const row = cubeOf(cube) ?? refuse(Refused.UNKNOWN);
-  const token = globalValue(GlobalID.EGF_RT_ROB_ITEMID);
+  const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
   const missing = () => piecesOf(row).find((id) => !countOfPiece(player, id));
   if (!missing()) refuse(Refused.OWNED);
   const canPay = () => stamina(player).left || (!!useTokens && countOf(player, token) > 0);
@@ -241,7 +239,7 @@ const anyPiece = (player: Player) =>
 
 /** A resident looks for a piece at a player's; false when there is nobody. */
 export function visitSomebody(resident: Player): boolean {
-  const { world }: { world: World } = resident;
+  const { world } = resident;
   if (isNight(world.now)) return false;
   const owners = everybody(world).filter(
     (one) =>

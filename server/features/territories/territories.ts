@@ -369,7 +369,7 @@ export const feature: Feature = {
     }
     for (const player of world.online) {
       // He watches the clock of his tries and of his truce.
-      void tries(player).left;
+      tries(player);
       if (camp(player).safe && camp(player).safe <= world.now) camp(player).safe = 0;
     }
   },

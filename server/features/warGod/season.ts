@@ -19,13 +19,14 @@ import type {
   pbWGFSyncSeasonChampion,
 } from '#netData';
 import { pairsOf } from '#utils/pairs';
+import { DAY } from '#utils/seconds';
 import { nextTime } from '../../calendar';
 import { role } from '../../core/accounts';
 import { answeredBy, type Feature, ofWorld, type Player, refuse, type World } from '../../feature';
 import { isOpen, serverDay } from '../../player/role';
 import { type Phase, seasonOf, sendPrizes } from '../../season';
-import { type Entrant, isBot, type Match, winnerOf } from '../../tournament';
-import { type Cup, cupOf } from '../championship/cup';
+import { type Entrant, isBot, type Match, personOf, winnerOf } from '../../tournament';
+import { botsAcross, type Cup, cupOf } from '../championship/cup';
 import { announce } from '../notices';
 import { Bet, betsBy, payBets, placeBet } from './bets';
 import { makeWarGod, warGodOf } from './god';
@@ -61,8 +62,7 @@ const cups = GROUPS.map((group) =>
     ...{ opensWith: FunctionID.FID_WGOD, coin: COIN, odds: GameValue.acrossOdds },
     isForAll: (world) => state(world).group === group,
     levelOn: (world) => regularOn(state(world).group === group ? serverDay(world) : DAYS[group]!),
-    bots: () =>
-      CmnTable.GetLBList('tiantibots_cp_utf8').map(({ cp: power, ...row }) => ({ ...row, power })),
+    bots: botsAcross,
   }),
 );
 
@@ -93,8 +93,7 @@ const steps = Array.from({ length: STAGES }, (_, at) => at + 1).flatMap((stage):
 });
 /** All rounds are fought in the evening, so the first rest ends then. */
 const BEGINS = 20;
-const restEnds = (began: number) =>
-  nextTime(began, [BEGINS]) + endOfStage(Stage.REST) - endOfStage(Stage.REST) / 6;
+const restEnds = (began: number) => nextTime(began, [BEGINS]) + endOfStage(Stage.REST) - DAY;
 
 const season = seasonOf(
   'warGodSeason',
@@ -182,7 +181,7 @@ function crown(world: World, isOver: boolean) {
   const own = cups[state(world).group]!;
   const standing = own.matches.standing(world);
   const [best] = standing;
-  const god = best === undefined || isBot(best) ? undefined : world.player(best);
+  const god = best === undefined ? undefined : personOf(world, best);
   if (god) {
     makeWarGod(god);
     if (!isOver) announce(god, CROWNED, { nParam: [state(world).group] });
@@ -194,7 +193,7 @@ function payPlaces(world: World, standing: readonly Entrant[]) {
   const bands = CmnTable.GetLBList('godfightprize_cp_utf8');
   const bandOf = (at: number) => bands.find(({ place }) => at <= place) ?? bands.at(-1)!;
   sendPrizes(
-    standing.map((id) => (isBot(id) ? undefined : world.player(id))),
+    standing.map((id) => personOf(world, id)),
     (place) => pairsOf(bandOf(place).rwd),
     (place) => ({
       title: '武神坛奖励',
