@@ -3,16 +3,19 @@
 import { create } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import { Inbox } from '#frame/Inbox';
+import { Inbox, type Listener } from '#frame/Inbox';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { activities } from '../entity/activities';
 import { campaign } from '../entity/Campaign';
 import { changingShops } from '../entity/changingShops';
+import { dailyCards } from '../entity/dailyCards';
+import { help } from '../entity/help';
 import { lineUps } from '../entity/LineUps';
 import { packs } from '../entity/packs';
 import { passes } from '../entity/passes';
 import { privileges } from '../entity/privileges';
+import { purchases } from '../entity/purchases';
 import { races } from '../entity/races';
 import { recharge } from '../entity/recharge';
 import { standings } from '../entity/standings';
@@ -25,13 +28,16 @@ import { sendStatistics } from './statistics';
 const parts = [
   activities,
   changingShops,
+  dailyCards,
+  help,
   packs,
   passes,
+  purchases,
   races,
   recharge,
   standings,
   wornEquipment,
-].map((part) => new Inbox(part, part.takes()));
+].map((part: Listener) => new Inbox(part, part.takes?.(), part.results?.()));
 
 export class LogicMsgHandler extends CmnModuleLeader {
   private static m_Proxy: LogicMgr | undefined;

@@ -17,7 +17,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 const GOT = 100983;
 const DAY = 101323;
 const BELOW_TABS = 152;
-const NONE = '还没有记录，先试一次吧';
+const NONE = 280612;
 const INK = '#5c3b38';
 
 interface Draw {
@@ -47,7 +47,7 @@ export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
   }
   override Draw() {
     const { tabLog, boxTabs, listLog, labNone } = this.uiView!;
-    labNone.text = this.m_Data!.none ?? NONE;
+    labNone.text = this.m_Data!.none ?? LT(NONE);
     boxTabs.visible = !!this.m_Data!.srv;
     listLog.top = boxTabs.visible ? BELOW_TABS : boxTabs.y;
     if (tabLog.selectedIndex < 0) tabLog.selectedIndex = 0;

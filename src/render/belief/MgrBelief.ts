@@ -44,7 +44,7 @@ const Ends = { done: 0, lacksFlowers: 2, lacksLight: 3, owesTurn: 8, isFull: 11 
 const Does = { wish: 0, light: 1 } as const;
 const RULES = 200411;
 const [LACKS, BLESSED, LIT, HIGHEST, NO_FLOWERS] = [200240, 200412, 200420, 200805, 100154];
-const [WISHES, GIVES, STAR] = [290710, 290711, 290712];
+const [WISHES, GIVES, STAR, BRINGS, WHEEL] = [290710, 290711, 290712, 290713, 290714];
 
 const DOTS = [
   RedEm.RedEm_XYPH,
@@ -133,10 +133,6 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   }
   GetTabIdx(): number {
     return this.tabIdx;
-  }
-  /** How many flowers the next star of a kind can be wished with. */
-  GetCostItemNum(kind: number): number {
-    return this.dataOf(kind).isMaxLv ? 0 : owned(FLOWER);
   }
 
   /** A dot for each kind whose next star can be lit with what the player has, or whose wheel waits. */
@@ -282,9 +278,9 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
       .map(({ type, value }) => ({
         text: `${AttrKind.GetAttrName(type)} +${AttrKind.GetAttrShowStr(type, value)}`,
       }));
-    labRwd.text = star.LightRwd.includes('|')
-      ? '点亮得 转盘'
-      : `点亮得 ${this.nameOf(star.LightRwd)}`;
+    labRwd.text = LT(BRINGS, [
+      star.LightRwd.includes('|') ? LT(WHEEL) : this.nameOf(star.LightRwd),
+    ]);
   }
   private nameOf(goods: string): string {
     const [thing] = thingsOf(goods);

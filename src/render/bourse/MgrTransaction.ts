@@ -20,7 +20,7 @@ const [STALL, SELLING] = [0, 1];
 
 /** Where the privilege is sold. */
 const PRIVILEGES = 172;
-const HINT = 290316;
+const [HINT, LISTED] = [290316, 290325];
 const FLY_MS = 400;
 const ICON = 110;
 
@@ -61,7 +61,7 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
     const { gold, lots } = GlobalRef.s_Stall;
     const isStall = TabStall.selectedIndex !== SELLING;
     boxFoot.visible = isStall;
-    LabStall.text = isStall ? `摊位 ${lots.length}/${MOST_LISTINGS}` : LT(HINT);
+    LabStall.text = isStall ? LT(LISTED, [lots.length, MOST_LISTINGS]) : LT(HINT);
     labNum.text = StrUtils.ShowCoinStr(gold);
     BtnGet.visible = isSeller();
     BtnGet.disabled = !gold;

@@ -17,6 +17,9 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { gainAt, temperingAt } from '#logic/entity/ornaments';
 import { SkyBook } from '#logic/entity/SkyBook';
 import type { pbLSEquip, stBaseAttrInfo } from '#netData';
+import { LT } from '#utils/StrUtils';
+
+const Text = { base: 290321, random: 290322, trait: 290323, skill: 290324 } as const;
 
 export interface Trait extends Attr {
   /** What its level or its tempering adds. */
@@ -72,8 +75,8 @@ export function tradedOrnament({ baseid, intenlv, cuilianlv, attr }: pbLSEquip):
   const base = attr?.baseattr ? [attr.baseattr] : [];
   const further = (attr?.exattrs ?? []).filter(({ attrtype }) => attrtype);
   return tradedHeap(Object.assign(makeItem(baseid), { swlev: intenlv }), [
-    ...base.map(traitOf('基础', (type) => temperingAt(cuilianlv, type))),
-    ...further.map(traitOf('随机', (type) => gainAt(intenlv, type))),
+    ...base.map(traitOf(LT(Text.base), (type) => temperingAt(cuilianlv, type))),
+    ...further.map(traitOf(LT(Text.random), (type) => gainAt(intenlv, type))),
   ]);
 }
 
@@ -91,14 +94,14 @@ export function tradedIn({ auctiontype, itemid, itemcnt, insData }: AuctionItem)
 }
 
 /** As cells and windows write a trait, and a skill. */
-export const traitLine = ({ type, value, gain = 0, kind = '属性' }: Trait) => ({
+export const traitLine = ({ type, value, gain = 0, kind = LT(Text.trait) }: Trait) => ({
   kind,
   name: { text: AttrKind.GetAttrName(type), color: '#7a5140' },
   value: AttrKind.GetAttrShowStr(type, value),
   gain: gain ? `+${AttrKind.GetAttrShowStr(type, gain)}` : '',
 });
 export const skillLine = ({ baseInfo }: EntitySkill) => ({
-  kind: '技能',
+  kind: LT(Text.skill),
   name: {
     text: `[${baseInfo?.name}]`,
     color: QualityDefine.GetColorBigIn(baseInfo?.quality ?? 0),

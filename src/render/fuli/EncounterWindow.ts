@@ -25,7 +25,8 @@ interface Running {
 }
 
 interface Kind {
-  title: string;
+  /** A text of the string table. */
+  title: number;
   /** Whether it shows those that come only once. */
   once: 0 | 1;
   icon: number;

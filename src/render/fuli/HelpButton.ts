@@ -5,12 +5,11 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { help } from '#logic/entity/help';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import type { pbLifeLongHelp, pbSingleLLHelpInfo } from '#netData';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { briefly } from '../activity/timeLeft';
 import type { MgrCmn, Part } from '../MgrCmn';
-import { runningHelp } from './MgrLifeLongGift';
 
 export interface HelpView extends View {
   btnHitRwd: Node;
@@ -20,7 +19,6 @@ export interface HelpView extends View {
 const SECOND = 1000;
 
 export class HelpButton implements Part<HelpView> {
-  private infos: readonly pbSingleLLHelpInfo[] = [];
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor(
@@ -31,16 +29,12 @@ export class HelpButton implements Part<HelpView> {
   }
 
   takes(): Takes {
-    return { '13.70': this.offersCame };
-  }
-  private offersCame({ infos }: pbLifeLongHelp) {
-    this.infos = infos;
-    this.draw();
+    return { '13.70': this.draw };
   }
 
   /** Counts down to the first that ends; the page calls it when it opens. */
   draw() {
-    const ends = runningHelp(this.infos, this.func).map(({ endtime }) => endtime);
+    const ends = help.with(this.func).map(({ endtime }) => endtime);
     const isThere = ends.length > 0 && PlatformInterface.getMe().canPay();
     if (isThere) this.clock.StartRun(SECOND * (Math.min(...ends) - GlobalData.data.SvrSecs));
     else this.clock.EndRun();

@@ -4,12 +4,16 @@ import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { vipName } from '#logic/entity/vip';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stCretCharBase } from '#netData';
+import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
 const DONE = 1;
+const [TITLE, NOTE] = [290008, 290009];
+const [TAKE, PASSED, NOT_REACHED] = [100255, 290010, 290011];
 
 export class LayTequanFuli extends GiftWindow<{ taken: number }> {
   protected override takes(): Takes {
@@ -34,14 +38,14 @@ export class LayTequanFuli extends GiftWindow<{ taken: number }> {
     const gifts = levels.map(({ level, dailyRwd }): Gift => {
       const mine = taken ? 'done' : 'ready';
       return {
-        title: `贵宾${level}`,
+        title: vipName(level),
         items: thingsOf(dailyRwd),
         state: level === own ? mine : 'locked',
-        label: level === own ? '领取' : level < own ? '已超过' : '未达到',
+        label: LT(level === own ? TAKE : level < own ? PASSED : NOT_REACHED),
         act: handler(this, this.take),
       };
     });
-    return { title: '每日福利', note: '每天领一份，按现在的贵宾等级', gifts };
+    return { title: LT(TITLE), note: LT(NOTE), gifts };
   }
   private take() {
     this.send2svr('13.34', {});

@@ -3,14 +3,15 @@
 import type { Handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
-export class MgrLayADPrize extends GiftWindow<{ done?: Handler | undefined }> {
-  private rewards: Gift[] = [];
+const [TITLE, WATCH, NOTHING] = [270216, 270217, 270218];
 
+export class MgrLayADPrize extends GiftWindow<{ done?: Handler | undefined }> {
   protected override takes(): Takes {
-    return { '7.16': this.UpdateLay, '2.121': this.UpdateLay };
+    return { '7.16': this.redraw, '2.121': this.redraw };
   }
 
   Open(done?: Handler) {
@@ -20,18 +21,12 @@ export class MgrLayADPrize extends GiftWindow<{ done?: Handler | undefined }> {
     super.Closed();
     this.m_Data?.done?.run();
   }
-  ClearRewards() {
-    this.rewards = [];
-  }
-  UpdateLay() {
-    this.redraw();
-  }
 
   protected shown() {
-    this.rewards = GlobalRef.s_WCStepRwd.again.map(
+    const gifts = GlobalRef.s_WCStepRwd.again.map(
       ({ again, ...gift }): Gift => ({ ...gift, state: 'ready', act: again }),
     );
-    const note = this.rewards.length ? '看一段视频，再领一次' : '没有可以再领的奖励';
-    return { title: '再领一次', note, gifts: this.rewards };
+    const note = LT(gifts.length ? WATCH : NOTHING);
+    return { title: LT(TITLE), note, gifts };
   }
 }

@@ -3,37 +3,31 @@
 import { setButtonCD } from '#customUI/setButtonCD';
 import { QueryType } from '#enmu/cmn/QueryType';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalData } from '#logic/data/GlobalData';
-import { helpPacks } from '#logic/entity/help';
+import { help, helpPacks } from '#logic/entity/help';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbLifeLongHelp, pbSingleLLHelpInfo } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { type Offer, type OfferGroup, OfferWindow } from './OfferWindow';
 
+const TITLE = 270213;
 const LOCK_MS = 800;
 /** The purchase says which function and which of its packs. */
 const BASE = 10_000;
 
 export class MgrLifeLongGift extends OfferWindow {
-  private infos: readonly pbSingleLLHelpInfo[] = [];
   private func = 0;
   /** For which pack the server was asked: by its answer another one may be shown. */
   private asked = 0;
 
   constructor() {
-    super('终身助力', 'offer_help.jpg');
+    super(TITLE, 'offer_help.jpg');
   }
 
   protected override takes(): Takes {
-    return { '13.70': this.offersCame };
+    return { '13.70': this.redraw };
   }
   protected override results(): Results {
     return { '13.71': ({ dwRet }) => !dwRet && this.pay() };
-  }
-  private offersCame({ infos }: pbLifeLongHelp) {
-    this.infos = infos;
-    this.redraw();
   }
 
   OpenLay(func: number) {
@@ -43,7 +37,8 @@ export class MgrLifeLongGift extends OfferWindow {
   }
 
   protected groups(): OfferGroup[] {
-    const offers = runningHelp(this.infos, this.func)
+    const offers = help
+      .with(this.func)
       .sort((one, other) => one.payindex - other.payindex)
       .map(({ funcid, payindex, endtime: ends }): Offer => {
         const { rwds, ratio, desc: words, recharge: goods } = packOf(funcid, payindex);
@@ -70,9 +65,3 @@ export class MgrLifeLongGift extends OfferWindow {
 const packOf = (func: number, index: number) =>
   helpPacks().find(({ id, tap }) => id === func && tap === index)!;
 const soldFor = (goods: number) => helpPacks().find(({ recharge }) => recharge === goods);
-
-/** What help there is with a function: neither bought nor over. */
-export const runningHelp = (infos: readonly pbSingleLLHelpInfo[], func: number) =>
-  infos.filter(
-    ({ funcid, buyed, endtime }) => funcid === func && !buyed && endtime > GlobalData.data.SvrSecs,
-  );

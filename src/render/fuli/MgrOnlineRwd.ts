@@ -10,7 +10,7 @@ import { MINUTE } from '#utils/seconds';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
-const TODAY = 200360;
+const [TITLE, TODAY] = [270215, 200360];
 const MINUTES = 100618;
 const SECOND = 1000;
 
@@ -60,7 +60,7 @@ export class MgrOnlineRwd extends GiftWindow {
         act: handler(this, this.take, [index]),
       };
     });
-    return { title: '在线奖励', note: LT(TODAY, [have]), gifts };
+    return { title: LT(TITLE), note: LT(TODAY, [have]), gifts };
   }
   private take(prizeindex: number) {
     this.send2svr('28.45', { prizeindex });

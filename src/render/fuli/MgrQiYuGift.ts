@@ -8,11 +8,12 @@ import { EncounterWindow } from './EncounterWindow';
 /** The first that a newcomer meets, and its price. */
 const FIRST = 18;
 const SMALL = 6;
+const TITLE = 270212;
 
 export class MgrQiYuGift extends EncounterWindow {
   constructor() {
     const { BID_Qiyu: icon } = ButtonIdDefine;
-    super({ title: '奇遇礼包', once: 0, icon, dot: RedEm.RedEm_HRwd });
+    super({ title: TITLE, once: 0, icon, dot: RedEm.RedEm_HRwd });
   }
 
   /** Its goods, as long as the newcomer's small pack is the first of all. */

@@ -7,6 +7,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import type { Pack } from '#logic/entity/packs';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { EconomySrv } from '#utils/EconomySrv';
+import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { TipsOptbox } from '../activity/TipsOptbox';
@@ -35,7 +36,7 @@ export interface OfferGroup {
 const HEIGHT = 690;
 const ROW = 72;
 const SECOND = 1000;
-const CHOOSE = '选择';
+const CHOOSE = 270214;
 
 export abstract class OfferWindow extends MgrCmn<Views['offer']> {
   override leavesOthers = true;
@@ -44,7 +45,8 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
   private shown: OfferGroup[] = [];
 
   constructor(
-    private readonly title: string,
+    /** A text of the string table, as is the one of its button. */
+    private readonly title: number,
     private readonly picture: string,
   ) {
     super(view('offer'), false);
@@ -62,7 +64,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     const { listTab, listGear, labTitle, imgbg } = this.uiView!;
     listTab.selectHandler = handler(this, this.drawGears);
     listGear.selectHandler = handler(this, this.drawOffer);
-    labTitle.text = this.title;
+    labTitle.text = LT(this.title);
     imgbg.skin = `ui/bgs/${this.picture}`;
   }
   override Opened() {
@@ -110,7 +112,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     listrwds.array = things;
     labPercent.text = `${ratio}%`;
     labDesc.text = words;
-    btnbuy.label = choice?.isMade === false ? CHOOSE : EconomySrv.priceOf(goods);
+    btnbuy.label = choice?.isMade === false ? LT(CHOOSE) : EconomySrv.priceOf(goods);
     btnChoose.visible = !!choice;
     this.clock.StartRun(SECOND * (ends - GlobalData.data.SvrSecs));
   }

@@ -6,12 +6,10 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { openShop } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type Goods, RARE as RARE_GOODS, TRADE as TRADE_GOODS } from '#logic/entity/mall';
-import type { Messages } from '#netData';
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -54,15 +52,9 @@ const SIGNS: Record<number, { name: number; words: number }> = {
 /** In the shop for gems the player also sees how many stones he has to refine them. */
 const REFINING_STONE = 206087;
 
-const DAY_MS = 24 * 3600 * 1000;
-/** Days begin at midnight in China. */
-const ZONE_MS = 8 * 3600 * 1000;
-
 export class MgrShop extends MgrCmn<Views['shop']> {
   override leavesOthers = true;
 
-  /** How often each of the goods was bought; nothing before the server has told. */
-  private m_ShopData: Map<number, number> | undefined;
   /** The page and the shop for points that were asked for. */
   private m_MainID = DAY;
   private m_SubID = 0;
@@ -75,7 +67,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
 
   protected override takes(): Takes {
     return {
-      '4.20': this.OnSync,
+      '4.20': this.DrawUI,
       UIE_VipLevChange: this.DrawUI,
       UIE_MainPLev: this.DrawUI,
       UIE_URes: this.DrawUI,
@@ -84,30 +76,15 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     };
   }
   protected override results(): Results {
-    return { '4.18': this.bought };
+    return { '4.18': this.DrawUI };
   }
   override CanOpen() {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shangdian);
   }
 
-  private OnSync({ info }: Messages['4.20']) {
-    this.m_ShopData = new Map(info.map(({ nGoodsID, nGottedNum }) => [nGoodsID, nGottedNum]));
-    this.DrawUI();
-  }
   /** What others sell here is there anew: the player comes back to the entrance. */
   private dayBegan() {
     if (this.isOpen && this.uiView!.tabShop.selectedIndex >= RARE) this.OpenType(DAY);
-  }
-  private bought({ dwRet, nParam1, nParam2 }: OperResult) {
-    if (dwRet) return;
-    this.m_ShopData ??= new Map();
-    this.m_ShopData.set(Number(nParam1), Number(nParam2));
-    this.DrawUI();
-  }
-
-  /** How often goods were bought since they were last there anew. */
-  getData(id: number): number {
-    return this.m_ShopData?.get(id) ?? 0;
   }
 
   // ---- open ----------------------------------------------------------------------------------------
@@ -126,10 +103,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   /** The next opening shows the skins. */
   setIndexBtn() {
     this.m_MainID = SKINS;
-  }
-  /** The next opening shows the shops for points. */
-  setIndexBtn1() {
-    this.m_MainID = POINTS;
   }
 
   override InitLay() {
@@ -168,7 +141,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   /** Tells how long it is until the goods of the day are there anew. */
   private StartCounter() {
     this.m_Timer.ListenFun = handler(this, this.Run4Refresh);
-    this.m_Timer.StartRun(DAY_MS - ((serverNow() + ZONE_MS) % DAY_MS));
+    this.m_Timer.StartRun(TimerOfSvr.NextChinaDay() - serverNow());
   }
   private Run4Refresh(left: number, time: string) {
     this.uiView!.labResetTime.text = LT(RESTOCK, [time]);
@@ -252,7 +225,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
 
   DrawUI() {
     const lay = this.uiView;
-    if (!lay || !this.isOpen || !this.m_ShopData) return;
+    if (!lay || !this.isOpen) return;
     const page = lay.tabShop.selectedIndex;
     if (page < 0 || !lay.boxOwn.visible) return;
     const goods = this.goodsOn(page);

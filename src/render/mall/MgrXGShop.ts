@@ -41,10 +41,6 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
     const wares = goodsOf(type).map((row) => wareOf(row, progress));
     return wares.some(({ state, price }) => state === 'open' && owned(price.id) >= price.count);
   }
-  /** How many goods are unlocked. */
-  getCnt(type: number, progress: number): number {
-    return goodsOf(type).filter(({ unlockNum }) => unlockNum <= progress).length;
-  }
 
   override InitLay() {
     const lay = this.uiView!;

@@ -1,9 +1,9 @@
 /** The mall's rare goods, for what events and packs leave behind. */
 
-import { mainTimer } from '#engine';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RARE } from '#logic/entity/mall';
+import { purchases } from '#logic/entity/purchases';
 import { type Taps, type Views, view } from '#views';
 import { TipItm } from '../item/TipItm';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -23,9 +23,8 @@ export class RareShopManager extends RarePage<Views['shangcheng1']> {
   override MgrInit() {
     RTNav.AddNav('tabShop', 4, this, 'boxContent', GlobalRef.s_ShopMgr);
   }
-  /** The mall counts what was bought. */
   protected override results(): Results {
-    return { '4.18': () => mainTimer.callLater(this, this.DrawUI) };
+    return { '4.18': this.DrawUI };
   }
 
   protected override taps(): Taps<'shangcheng1'> {
@@ -35,7 +34,7 @@ export class RareShopManager extends RarePage<Views['shangcheng1']> {
   protected wares(): RareWare[] {
     return goodsOf(RARE).map((tpl) => {
       const ware = wareOf(tpl);
-      const gotted = GlobalRef.s_ShopMgr.getData(tpl.id);
+      const gotted = purchases.of(tpl.id);
       const { id: cointype } = ware.price;
       return { ...ware, goods: { tpl, limit: tpl.limit || NO_LIMIT, gotted, price: 0, cointype } };
     });

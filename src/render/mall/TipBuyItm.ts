@@ -3,6 +3,7 @@
 import { handler, type List } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Goods } from '#logic/entity/mall';
+import { purchases } from '#logic/entity/purchases';
 import { skinRow } from '#logic/entity/skins';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Taps } from '#views';
@@ -43,7 +44,7 @@ export class TipBuyItm extends BuyTip<Goods> {
   protected offer(): Offer {
     const goods = this.m_Data!;
     const { item, price, flag } = wareOf(goods);
-    const max = Math.max(0, left(goods, GlobalRef.s_ShopMgr.getData(goods.id)));
+    const max = Math.max(0, left(goods, purchases.of(goods.id)));
     return { item, price, max, flag };
   }
 

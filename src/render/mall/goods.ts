@@ -7,6 +7,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Goods, hasClimbed, isOffered, priceOf } from '#logic/entity/mall';
+import { purchases } from '#logic/entity/purchases';
 import { standings } from '#logic/entity/standings';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -65,7 +66,7 @@ export const unitOf = ({ unlockType }: Goods) => LT(unlockType === 1 ? FLOORS : 
 /** How goods look in a list; some wait for the player to come farther on the way of their shop. */
 export function wareOf(goods: Goods, progress = 0): GoodsWare {
   const { limit, unlockNum, superItem, resetType } = goods;
-  const bought = GlobalRef.s_ShopMgr.getData(goods.id);
+  const bought = purchases.of(goods.id);
   const ware = {
     goods,
     item: new IntPair(goods.dwBaseId, goods.dwCount).toEntityItem(),

@@ -31,12 +31,6 @@ export class LayGotNeonRwd extends TipsCmn<Views['NiHongJiangLi'], readonly stBa
     this.whenClosed = closed;
     if (items.length) this.open(items);
   }
-  setCloseFunc(closed: Handler) {
-    this.whenClosed = closed;
-  }
-  ScrollZero() {
-    this.uiView!.listLay.scrollTo(0);
-  }
 
   override Draw() {
     const { imgBg, listLay } = this.uiView!;

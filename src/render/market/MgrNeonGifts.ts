@@ -13,7 +13,7 @@ import { packGift } from '../activity/packGifts';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
-const EACH_DAY = 100323;
+const [TITLE, EACH_DAY] = [290511, 100323];
 const seenKey = () => `NHMS${GlobalData.data.Only64ID}`;
 
 export class MgrNeonGifts extends GiftWindow {
@@ -31,7 +31,7 @@ export class MgrNeonGifts extends GiftWindow {
 
   protected shown() {
     const packs = shopOf(GetLB('hdmain_cp_utf8').getDetail(PACKS)!, GlobalData.data.SvrOpenDay);
-    return { title: '市场礼包', note: LT(EACH_DAY), gifts: packs.map(giftOf) };
+    return { title: LT(TITLE), note: LT(EACH_DAY), gifts: packs.map(giftOf) };
   }
 }
 

@@ -55,7 +55,7 @@ import { PLACE, Visitor } from './Visitor';
 
 const Text = {
   ...{ rules: 201175, buy: 201184, sell: 201185, scared: 290502, wishes: 290503 },
-  ...{ rarities: 290500, conditions: 290501, recovery: 100932 },
+  ...{ rarities: 290500, conditions: 290501, nextPoint: 290513 },
 } as const;
 
 const DRINK = 206194;
@@ -240,7 +240,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   }
   private ResetTime(left: number) {
     const text = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left, true);
-    this.uiView!.labresettime.text = left > 0 ? `${text} 恢复1点` : '';
+    this.uiView!.labresettime.text = left > 0 ? LT(Text.nextPoint, [text]) : '';
   }
 
   private dayBegins() {

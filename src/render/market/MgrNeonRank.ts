@@ -11,7 +11,7 @@ import { ownRow } from '../windows/own';
 import { placeRow, prizeRows } from '../windows/places';
 import { RankingWindow } from '../windows/RankingWindow';
 
-const Text = { needs: 290506, goal: 290507, short: 290508, when: 290509 } as const;
+const Text = { title: 290512, needs: 290506, goal: 290507, short: 290508, when: 290509 } as const;
 
 export class MgrNeonRank extends RankingWindow {
   private RankList: readonly Placed<stHumanRankInfo>[] = [];
@@ -34,7 +34,7 @@ export class MgrNeonRank extends RankingWindow {
     const coins = own?.entry?.dwValue ?? owned(COINS);
     const won = own && prizeFor(own.rank, coins, prizes(RANKING));
     return {
-      title: '市场排行',
+      title: LT(Text.title),
       rows: this.RankList.map((one) => placeRow(one, Text.needs)),
       own: ownRow({ rank: own?.rank ?? 0, value: StrUtils.ShowCoinStr(coins) }),
       prizes: prizeRows(prizes(RANKING), Text.goal),

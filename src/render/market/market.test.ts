@@ -57,7 +57,8 @@ test('a customer takes what he likes for the price that was named, and the next 
 
   asks(BUYER, '61_100_10|75_0_25|96_0_45');
   await comes(ann, Visit.buys, [BUYER, 0]);
-  expect(await read('listSell')).toContain('61');
+  // Who came first may have been the same one, with the old price.
+  await until(async () => (await read('listSell')).includes('61'));
   await tap('listSell/num:1');
   await until(() => !standing(ann).visit);
   expect(countOf(ann, COINS)).toBe(361);

@@ -16,7 +16,7 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { type Fellow, fellows } from './sendOut';
 
 const [NOBODY, ON_THE_WAY] = [101049, 101548];
-const AT_MOST = 290707;
+const [AT_MOST, HOURS] = [290707, 100598];
 
 export class LayXSSendOut extends TipsCmn<Views['Takeawayfood1'], ShownOrder> {
   private chosen: readonly number[] = [];
@@ -43,7 +43,7 @@ export class LayXSSendOut extends TipsCmn<Views['Takeawayfood1'], ShownOrder> {
     const { energy, time, maxNum } = this.m_Data!.tpl;
     imgIcon.coinType = Resource.ENERGY;
     labEnergy.text = `${energy}`;
-    labTime.text = `${time / HOUR}小时`;
+    labTime.text = `${time / HOUR}${LT(HOURS)}`;
     labCondi.text = LT(AT_MOST, [maxNum]);
     this.DrawFellows();
   }

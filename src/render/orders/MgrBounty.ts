@@ -61,6 +61,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private m_Data: stSyncTakeawayLog | undefined;
   private m_List: ShownOrder[] = [];
   private ac_List: ShownOrder[] = [];
+  /** Rows of the orders that are sent at a tap. */
   private AllSelGoods: readonly number[] = [];
   /** Other orders were asked for: they come in one by one. */
   private isNew = false;
@@ -94,10 +95,6 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   /** Heroes who are on the way. */
   get OnWayFellow(): readonly number[] {
     return this.m_Data?.ings ?? [];
-  }
-  /** Rows of the orders that are sent at a tap. */
-  get AllGoods(): readonly number[] {
-    return this.AllSelGoods;
   }
   get isSending(): boolean {
     return this.patience.isWaiting;
@@ -225,9 +222,6 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     if (nSec > GlobalData.data.SvrSecs) return OrderState.underWay;
     return nState ? OrderState.isBack : OrderState.waits;
   }
-  refresh() {
-    this.renderList();
-  }
   /** Reads anew which orders are sent at a tap. */
   GoodsRefresh() {
     this.AllSelGoods = chosenOrders.rows;
@@ -284,12 +278,8 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.send2svr('2.7', { thequerytype: QueryType.QT_TA_GOTPRIZE, parm2 });
   }
 
-  /** The ingot price of having somebody back now. */
-  getCost(seconds: number): number {
-    return priceOfHaste(seconds);
-  }
   hasten({ data }: ShownOrder) {
-    const price = this.getCost(data.nSec - GlobalData.data.SvrSecs);
+    const price = priceOfHaste(data.nSec - GlobalData.data.SvrSecs);
     const words =
       cStr(LT(ASKS), '#151515', 24) +
       cStr(price + LT(INGOTS), '#d0620b', 24) +

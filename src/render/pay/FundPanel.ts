@@ -17,7 +17,7 @@ import { type FundRow, funds } from './funds';
 
 const DONE = 1;
 const BOUGHT = 100259;
-const STAGE = 270404;
+const [STAGE, NAME] = [270404, 270407];
 
 type FundView = Views['jijin'] | Views['jijinzi'];
 
@@ -63,7 +63,7 @@ export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
     const [first] = rows;
     if (!first) return;
     const isBought = funds.isBought(first);
-    labName.text = `${first.tabRes}基金`;
+    labName.text = LT(NAME, [first.tabRes]);
     labGrade.text = LT(STAGE, [first.grade]);
     labTotal.text = `${first.show}`;
     btnBuy.disabled = isBought;

@@ -14,7 +14,7 @@ import { GiftWindow } from '../windows/GiftWindow';
 
 type Level = Row<'vipbase_cp'>;
 
-const [TITLE, OWN] = [290004, 290005];
+const [TITLE, OWN, COIN] = [290004, 290005, 100307];
 const INGOTS = 2;
 /** Higher ones are to be seen from the level before on. */
 const LAST_PLAIN = 10;
@@ -41,7 +41,7 @@ export class ManagerVipGift extends GiftWindow {
       title: vipName(level.level),
       items: thingsOf(level.reward),
       state: vip.isBought(level) ? 'done' : isReached ? 'sale' : 'locked',
-      label: `${giftOf(level.level)!.money}元宝`,
+      label: `${giftOf(level.level)!.money}${LT(COIN)}`,
       act: handler(vip, vip.buy, [level]),
     };
   }

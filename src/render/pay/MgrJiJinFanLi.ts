@@ -1,12 +1,13 @@
 /** The page of funds: two for holders of a month card, which pay day by day, and behind them those that grow. */
 
-import { handler, mainTimer } from '#engine';
+import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { dailyCards } from '#logic/entity/dailyCards';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -67,8 +68,7 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     return {
       '28.90': this.OnSyncMounthCardJJ,
       '28.89': this.answered,
-      // The page of cards hears of them after this one.
-      '13.55': () => mainTimer.callLater(this, this.refresh),
+      '13.55': this.refresh,
       '28.29': () => this.TurnOff(),
       UIE_PLevChanged: this.ChkRD,
       UIE_ConInited: this.ChkRD,
@@ -112,7 +112,7 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
 
   ChkRD() {
     if (!GlobalRef.s_RechargeMgr.jiJinCanOpen()) return;
-    const hasCard = GlobalRef.s_MonCard.ActedMonthCard;
+    const hasCard = dailyCards.hasMonthCard;
     const lit = FUNDS.map(({ type, dot }) => {
       const waits = this.boughtOf(type)
         ? this.rowsOf(type).some((row) => this.canTake(row))
@@ -192,7 +192,7 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     if (!first) return;
     const lay = this.uiView!;
     const isBought = !!this.boughtOf(first.type);
-    const hasCard = GlobalRef.s_MonCard.ActedMonthCard;
+    const hasCard = dailyCards.hasMonthCard;
     const isCheap = !isBought && this.isCheap(first);
     lay.imgTop.skin = `ui/bgs/${first.imgBack}`;
     lay.totalValue.text = `${first.total}`;
@@ -235,7 +235,7 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     this.claim('28.89', { type, ver, order }, reward);
   }
   private buy() {
-    if (GlobalRef.s_MonCard.ActedMonthCard) {
+    if (dailyCards.hasMonthCard) {
       EconomySrv.rechargeGoods(this.priceOf(this.shown[0]!));
       return;
     }

@@ -17,8 +17,8 @@ import type { pbDailyCollectionInfo } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Views, view } from '#views';
+import { GetTimeShowMod } from '../activity/timeLeft';
 import { isDue } from '../base/duePages';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -45,13 +45,6 @@ const BOUGHT = 290102;
 const LEFT = 290103;
 const SOLD = 100259;
 const DAYS = 100327;
-/** How the time left is written, from so many ms on. */
-const FORMATS = [
-  [86_400_000, 100931],
-  [3_600_000, 100941],
-  [60_000, 100933],
-  [0, 100930],
-] as const;
 
 export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
   override leavesOthers = true;
@@ -169,7 +162,7 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
       sign: `ui/privileges/${pack.tabRes}.png`,
       lasts: isForEver || !day ? LT(ALWAYS) : day === DAY ? LT(DAILY) : `${day}${LT(DAYS)}`,
       name: `【${pack.name}】`,
-      time: left && !isForEver ? LT(LEFT, [timeText(left * SECOND)]) : '',
+      time: left && !isForEver ? LT(LEFT, [GetTimeShowMod(left * SECOND).str]) : '',
       desc: { innerHTML: StrUtils.FmtHtm(pack.desc) },
       rwds: { array: thingsOf(pack.rwd) },
       labcnt: { visible: !isForEver && limit > 0, text: LT(BOUGHT, [bought, limit]) },
@@ -199,9 +192,4 @@ function priceOf({ rechargeid }: Pack): { now: string; before?: string } {
   const goods = GetLB('recharge_cp').getDetail(rechargeid)!;
   if (!goods.canPayCai) return GlobalRef.s_YBShopMgr.priceOf(goods);
   return { now: PlatformInterface.getMe().RmbDesc(goods.needMoney) };
-}
-
-function timeText(ms: number): string {
-  const [, format] = FORMATS.find(([from]) => ms >= from)!;
-  return TimerOfSvr.FmtDateMs(LT(format), ms, true);
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { dailyCards } from '#logic/entity/dailyCards';
 import { firstRechargeOf } from '#logic/entity/firstRecharge';
 import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
@@ -89,7 +90,7 @@ test('month-card funds need a card, and pay once a day', async () => {
 
   await until(() => EconomySrv.rechargeGoods(2));
   await pay();
-  await until(() => GlobalRef.s_MonCard.ActedMonthCard && find('btnQianWang'));
+  await until(() => dailyCards.hasMonthCard && find('btnQianWang'));
   await tap('btnQianWang');
   page.TurnOn();
   await until(() => page.isOpen && find('boxAct') && !find('imgBubble'));

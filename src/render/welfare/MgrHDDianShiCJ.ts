@@ -25,7 +25,7 @@ import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
 
 const RULES = 270101;
-const LEFT = 270100;
+const [LEFT, HOURS] = [270100, 270105];
 const NONE_LEFT = 270102;
 const FREE = 100248;
 const HOUR = 3600;
@@ -118,7 +118,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     const left = this.leftOf(touch);
     const [price] = touch.cost;
     return {
-      hours: `挂机${touch.times / HOUR}小时`,
+      hours: LT(HOURS, [touch.times / HOUR]),
       copper: StrUtils.ShowCoinStr(this.copperOf(touch)),
       left: left ? LT(LEFT, [left]) : LT(NONE_LEFT),
       ingots: { visible: !!price },

@@ -3,34 +3,34 @@
 import { storage } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
+import {
+  LIFELONG_CARD as CARD,
+  canTake,
+  dailyCards,
+  isActive,
+  isTaken,
+} from '#logic/entity/dailyCards';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { stCardSingle, stCardSync } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { showInMiddle } from '../runtime/showInMiddle';
-import { canTake, isActive, isTaken } from './cardState';
 import { WelfarePage } from './WelfarePage';
 
-const CARD = 3;
 const GOODS = 4401;
 
 export class MgrLifeLongCards extends WelfarePage<Views['zhongshenka']> {
-  private card: stCardSingle | undefined;
-
   constructor() {
     super(view('zhongshenka'), 'lifelong');
   }
 
   protected override takes(): Takes {
-    return { ...super.takes(), '13.55': this.sync };
+    return { ...super.takes(), '13.55': this.refresh };
   }
-  private sync({ infos }: stCardSync) {
-    this.card = infos.find(({ cardtype }) => cardtype === CARD);
-    this.refresh();
+  private get card() {
+    return dailyCards.of(CARD);
   }
-
   private get key(): string {
     return `${GlobalData.data.Only64ID}lifeLongCard`;
   }

@@ -4,17 +4,15 @@ import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { canTake, dailyCards, isActive, isTaken, MONTH_CARDS } from '#logic/entity/dailyCards';
 import { recharge } from '#logic/entity/recharge';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { stCardSingle, stCardSync } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type ListRow, type Taps, type Views, view } from '#views';
 import { PanelIntro } from '../tips/PanelIntro';
-import { canTake, isActive, isTaken } from './cardState';
 import { MonthCardGet } from './MonthCardGet';
 import { WelfarePage } from './WelfarePage';
 
-const CARDS = [1, 2];
 const DONE = 0;
 /** Ten ingots are a unit of money. */
 const PER_UNIT = 10;
@@ -22,14 +20,12 @@ const RULES = 270001;
 const DAYS = 100327;
 
 export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
-  private readonly cards = new Map<number, stCardSingle>();
-
   constructor() {
     super(view('yueka1'), 'moncard');
   }
 
   protected override takes(): Takes {
-    return { ...super.takes(), '13.55': this.sync, Spe_ChongZhiGengxin: this.refresh };
+    return { ...super.takes(), '13.55': this.refresh, Spe_ChongZhiGengxin: this.refresh };
   }
   protected override results(): Results {
     return {
@@ -37,30 +33,21 @@ export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
       '13.56': this.activated,
     };
   }
-  private sync({ infos }: stCardSync) {
-    this.cards.clear();
-    for (const card of infos) this.cards.set(card.cardtype, card);
-    this.refresh();
-  }
   private activated({ dwRet, operItems }: OperResult) {
     if (dwRet === DONE) MonthCardGet.getMe().open(Number(operItems[0]));
   }
 
-  /** Whether one of them pays now. */
-  get ActedMonthCard(): boolean {
-    return CARDS.some((type) => isActive(this.cards.get(type)));
-  }
   hasGift(): boolean {
-    return CARDS.some((type) => canTake(this.cards.get(type)));
+    return MONTH_CARDS.some((type) => canTake(dailyCards.of(type)));
   }
 
   protected draw() {
-    const rows = CARDS.map((type) => GetLB('hd_dayueka_cp_utf8').getDetail(type)!);
+    const rows = MONTH_CARDS.map((type) => GetLB('hd_dayueka_cp_utf8').getDetail(type)!);
     this.uiView!.listCard.array = rows.map((row) => this.shown(row));
   }
   private shown(row: Row<'hd_dayueka_cp_utf8'>): ListRow<'yueka1', 'listCard'> {
     const { id, name, money, days, dailyRew, getRew } = row;
-    const card = this.cards.get(id);
+    const card = dailyCards.of(id);
     const isOn = isActive(card);
     const paid = Math.floor((card ? card.rechargeyb : recharge.Total) / PER_UNIT);
     const left = `${LT(100563)}${days - (card?.prizegotdayindex ?? 0)}${LT(DAYS)}`;

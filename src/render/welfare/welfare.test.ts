@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { dailyCards } from '#logic/entity/dailyCards';
 import { EconomySrv } from '#utils/EconomySrv';
 import { DAY, HOUR } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
@@ -57,7 +58,7 @@ test('who recharges enough gets his cards and gifts, once a day', async () => {
   await pay(LIFELONG);
   // 98 units are enough for both month cards, too.
   await until(() => ingots() === start + 300 + 680 + 300);
-  await until(() => s_MonCard.ActedMonthCard && find('btnQianWang'));
+  await until(() => dailyCards.hasMonthCard && find('btnQianWang'));
   await tap('btnQianWang');
 
   await until(() => s_MonCard.isOpen);
