@@ -10,7 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { openShop } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type Goods, RARE as RARE_GOODS, TRADE as TRADE_GOODS } from '#logic/entity/mall';
-import { serverNow } from '#utils/player';
+import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -141,7 +141,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   /** Tells how long it is until the goods of the day are there anew. */
   private StartCounter() {
     this.m_Timer.ListenFun = handler(this, this.Run4Refresh);
-    this.m_Timer.StartRun(TimerOfSvr.NextChinaDay() - serverNow());
+    this.m_Timer.StartRun(LHelp.toNextDayTime());
   }
   private Run4Refresh(left: number, time: string) {
     this.uiView!.labResetTime.text = LT(RESTOCK, [time]);
