@@ -252,4 +252,14 @@ export const GameValue = {
   /** How often a day one fights his boss on trial, and hunts him. */
   trialsOfWarGod: 2094,
   huntsOfWarGod: 2095,
+  /** Attacks on towns: after how many seconds one is back, the most, and the letter that stands in for one. */
+  townAttackBack: 1021,
+  townAttacks: 1022,
+  townLetter: 1026,
+  /** The share of a town's store that a robber takes, in ten-thousandths. */
+  townLoot: 1025,
+  /** The charm that keeps attackers away, for how many seconds, and how many a day. */
+  townCharm: 1023,
+  townCharmLasts: 1024,
+  townCharms: 1027,
 } as const;

@@ -1,6 +1,6 @@
 /** Attacks on towns: those of players, and those of residents on them. What they change counts at once. */
 
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Given, pbSFFightRet, pbSFSingleReport } from '#netData';
 import type { Pair } from '#utils/pairs';
 import { RichTextUtils } from '#utils/RichTextUtils';
@@ -38,9 +38,9 @@ const WON: Pair[] = [
 ];
 const LOST: Pair[] = [[POINTS, 1]];
 
-/** The share of the store that a robber takes, in ten-thousandths, and how often until the owner comes by. */
-const SHARE = 1025;
+/** The share that a robber takes is in ten-thousandths. */
 const UNIT = 10_000;
+/** So often a town is robbed until its owner comes by. */
 const ROBBERIES = 2;
 
 // ---- reports -----------------------------------------------------------------------------------------
@@ -96,7 +96,8 @@ export function attack(player: Player, town: number, stays: boolean, lineUp = TO
   });
   let loot: Pair[] = [];
   if (held && win) {
-    if (held.robbed++ < ROBBERIES) loot = takeFrom(world, town, GlobalID.getVal(SHARE) / UNIT);
+    const share = GlobalID.getVal(GameValue.townLoot) / UNIT;
+    if (held.robbed++ < ROBBERIES) loot = takeFrom(world, town, share);
     held.wounds = {};
   } else if (held) {
     for (const [at, place] of garrison!.places.entries()) held.wounds[place] = left[1][at] ?? 0;

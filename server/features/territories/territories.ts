@@ -4,7 +4,7 @@
  */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Pass } from '#enmu/Pass';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, Pushes, pbStreetFightQuery } from '#netData';
@@ -96,8 +96,6 @@ const Refused = {
   chestEmpty: 31,
 } as const;
 
-/** Global values. */
-const [BACK, MOST, CHARM, CHARM_LASTS, LETTER, CHARMS_A_DAY] = [1021, 1022, 1023, 1024, 1026, 1027];
 const MEDALS = 701064;
 /** So long a store has to fill for a medal; whoever came every minute would have one each time otherwise. */
 const FOR_A_MEDAL = 2 * HOUR;
@@ -105,8 +103,8 @@ const BEGINS = 2631;
 
 const tries = (player: Player) =>
   triesOf(player, camp(player).tried, {
-    free: GlobalID.getVal(MOST),
-    back: GlobalID.getVal(BACK),
+    free: GlobalID.getVal(GameValue.townAttacks),
+    back: GlobalID.getVal(GameValue.townAttackBack),
   });
 
 // ---- the season --------------------------------------------------------------------------------------
@@ -219,9 +217,9 @@ function fight(player: Player, query: pbStreetFightQuery) {
   if (team.some((id) => away.includes(id))) refuse(Refused.watches);
 
   // A letter only counts when no try is left, whatever the client says.
-  if (tries(player).left) tries(player).use(Refused.noTries);
-  else if (query.parm4) take(player, [[GlobalID.getVal(LETTER), 1]], Refused.noLetter);
-  else refuse(Refused.noTries);
+  const letter = GlobalID.getVal(GameValue.townLetter);
+  if (tries(player).left || !query.parm4) tries(player).use(Refused.noTries);
+  else take(player, [[letter, 1]], Refused.noLetter);
   if (owner) camp(player).safe = 0;
   did(player, Deed.TERRITORY);
   player.send('31.217', attackAndTell(player, town, stays));
@@ -258,11 +256,11 @@ function giveUp(player: Player, query: pbStreetFightQuery) {
 function protect(player: Player) {
   const own = camp(player);
   if (!townsOf(player).length) refuse(Refused.noNeed);
-  if (own.charms >= GlobalID.getVal(CHARMS_A_DAY)) refuse(Refused.noCharmToday);
-  take(player, [[GlobalID.getVal(CHARM), 1]], Refused.noCharm);
+  if (own.charms >= GlobalID.getVal(GameValue.townCharms)) refuse(Refused.noCharmToday);
+  take(player, [[GlobalID.getVal(GameValue.townCharm), 1]], Refused.noCharm);
   own.charms++;
   const { now } = player.world;
-  own.safe = Math.max(now, own.safe) + GlobalID.getVal(CHARM_LASTS);
+  own.safe = Math.max(now, own.safe) + GlobalID.getVal(GameValue.townCharmLasts);
 }
 
 // ---- guilds ------------------------------------------------------------------------------------------
@@ -384,8 +382,8 @@ export const feature: Feature = {
   },
   newTester: (player) =>
     give(player, [
-      [GlobalID.getVal(CHARM), 5],
-      [GlobalID.getVal(LETTER), 5],
+      [GlobalID.getVal(GameValue.townCharm), 5],
+      [GlobalID.getVal(GameValue.townLetter), 5],
     ]),
   lives: visitSomebody,
 

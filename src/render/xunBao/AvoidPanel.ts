@@ -1,6 +1,6 @@
 /** Asks whether a charm is to be used, so that nobody attacks the player's towns for some hours. */
 
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalData } from '#logic/data/GlobalData';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -11,19 +11,18 @@ import { AskBox, type Question } from '../msgBox/AskBox';
 import { TipMsg } from '../tips/TipMsg';
 import { Ask } from './towns';
 
-const [CHARM, LASTS] = [1023, 1024];
 const [USE, FOR, NOBODY_COMES, HOURS, MINUTES, NONE] = [
   200765, 260304, 200766, 100598, 100328, 101002,
 ];
 
 export class AvoidPanel extends AskBox {
   ask() {
-    const charm = makeItem(GlobalID.getVal(CHARM));
+    const charm = makeItem(GlobalID.getVal(GameValue.townCharm));
     const name = cStr(
       `[${charm.baseInfo.name}]*1`,
       QualityDefine.GetColorBigIn(charm.baseInfo.quality),
     );
-    const lasts = GlobalID.getVal(LASTS);
+    const lasts = GlobalID.getVal(GameValue.townCharmLasts);
     this.open({ desc: LT(USE) + name + LT(FOR) + spanOf(lasts) + LT(NOBODY_COMES) });
   }
   override Draw() {
@@ -31,7 +30,8 @@ export class AvoidPanel extends AskBox {
     this.showMessage(this.m_Data!.desc);
   }
   protected confirmed(_question: Question) {
-    if (!GlobalData.data.GetBag.GetItemCnt(GlobalID.getVal(CHARM))) TipMsg.messageLocal(NONE);
+    const charms = GlobalData.data.GetBag.GetItemCnt(GlobalID.getVal(GameValue.townCharm));
+    if (!charms) TipMsg.messageLocal(NONE);
     else this.send2svr('31.214', { querytype: Ask.QT_PROTECT });
   }
 }

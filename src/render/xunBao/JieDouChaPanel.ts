@@ -2,7 +2,7 @@
 
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -20,7 +20,6 @@ import { JieDouFormat } from './JieDouFormat';
 import { JieDouListPanel } from './JieDouListPanel';
 import { Ask, guardsOf, heapOf, isSafe, ownerOf, type Town, yieldsOf } from './towns';
 
-const [SHARE, LETTER] = [1025, 1026];
 const UNIT = 10_000;
 const [NO_GUILD, WHO_WINS, NOBODY_HERE, GATE, FIGHT, STAY] = [
   200767, 200768, 200769, 200772, 100266, 200803,
@@ -91,7 +90,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     lay.labClan.text = playerName(who?.clanname ?? '') || LT(NO_GUILD);
     const might = who?.fightscore[city!.defformation] ?? 0;
     lay.labCP.text = LT(MIGHT) + StrUtils.ShowCoinStr(might);
-    lay.listItem.array = heapOf(city!.ungot, GlobalID.getVal(SHARE) / UNIT);
+    lay.listItem.array = heapOf(city!.ungot, GlobalID.getVal(GameValue.townLoot) / UNIT);
     lay.labNoLoot.visible = !lay.listItem.array.length;
   }
 
@@ -103,7 +102,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     const isHeld = !!ownerOf(town);
     if (ownerOf(town) === LoginDefine.s_LoginOnlyID) return TipMsg.messageLocal(OWN);
     if (isHeld && isSafe(town)) return TipMsg.messageLocal(PROTECTED);
-    const letter = GlobalRef.jieDouManager.tries > 0 ? 0 : GlobalID.getVal(LETTER);
+    const letter = GlobalRef.jieDouManager.tries > 0 ? 0 : GlobalID.getVal(GameValue.townLetter);
     if (letter && !GlobalData.data.GetBag.GetItemCnt(letter)) {
       return TipMsg.StrErr('31.177', NO_TRIES);
     }

@@ -1,7 +1,7 @@
 /** The map of an area: its ten towns, one's tries, and what protects one's own towns. */
 
 import { mainTimer } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -25,7 +25,6 @@ import { JieDouTypePanel } from './JieDouTypePanel';
 import { MyJieDouPanel } from './MyJieDouPanel';
 import { type Town, townWith } from './towns';
 
-const [RECOVERY, MOST_TRIES, CHARM, LETTER] = [1021, 1022, 1023, 1026];
 const [RULES, RESTED, THEN, COMES_BACK, TIMES] = [200804, 200796, 100593, 260302, 100354];
 const [UNPROTECTED, ANYBODY_COMES, PROTECT, PROTECTED, LEFT] = [
   200793, 200794, 200795, 200798, 101407,
@@ -91,8 +90,8 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
   override InitLay() {
     const { boxMap, imgtip, imgIcon, imgCostItem, imgTipRecord, imgtiprwd } = this.uiView!;
     BindLSTip(boxMap, imgtip);
-    imgIcon.dataSource = makeItem(GlobalID.getVal(CHARM));
-    imgCostItem.dataSource = makeItem(GlobalID.getVal(LETTER));
+    imgIcon.dataSource = makeItem(GlobalID.getVal(GameValue.townCharm));
+    imgCostItem.dataSource = makeItem(GlobalID.getVal(GameValue.townLetter));
     RedDotBinder.DBind(imgTipRecord, RedEm.RedEm_DOMAIN_REC_2);
     RedDotBinder.DBind(imgtiprwd, RedEm.RedEm_DOMAIN_RWD_3);
   }
@@ -110,8 +109,8 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
     const bag = GlobalData.data.GetBag;
     labName.text = GetLB('Territory_cp').getDetail(this.area.areaid)?.name ?? '';
     labFree.text = `${GlobalRef.jieDouManager.tries}`;
-    labCnt.text = `${bag.GetItemCnt(GlobalID.getVal(CHARM))}`;
-    labCostItem.text = `${bag.GetItemCnt(GlobalID.getVal(LETTER))}`;
+    labCnt.text = `${bag.GetItemCnt(GlobalID.getVal(GameValue.townCharm))}`;
+    labCostItem.text = `${bag.GetItemCnt(GlobalID.getVal(GameValue.townLetter))}`;
     for (const town of this.towns) this.cells[town.row.pos - 1]!.dataSource = town;
     this.drawClocks();
   }
@@ -119,9 +118,10 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
   private drawClocks() {
     const { htmlTime, htmlProtect, labState } = this.uiView!;
     const { tries, restsSince, safeUntil } = GlobalRef.jieDouManager;
-    const next = Math.max(0, restsSince + GlobalID.getVal(RECOVERY) - serverSeconds());
+    const restedAt = restsSince + GlobalID.getVal(GameValue.townAttackBack);
+    const next = Math.max(0, restedAt - serverSeconds());
     htmlTime.innerHTML =
-      restsSince && tries < GlobalID.getVal(MOST_TRIES)
+      restsSince && tries < GlobalID.getVal(GameValue.townAttacks)
         ? `${clock(next)}${LT(THEN)}${LT(COMES_BACK)}1${LT(TIMES)}`
         : LT(RESTED);
     const { isProtect } = this;

@@ -6,7 +6,7 @@
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Pass } from '#enmu/Pass';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -44,7 +44,6 @@ import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
 import { Ask, ENTRY, townWith } from './towns';
 
-const [MOST_TRIES, MOST_CHARMS] = [1022, 1027];
 const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
 const DEFENCES = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
 
@@ -106,7 +105,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou, false);
   }
   get isMaxProtect(): boolean {
-    return this.charmsUsed >= GlobalID.getVal(MOST_CHARMS);
+    return this.charmsUsed >= GlobalID.getVal(GameValue.townCharms);
   }
   /** Whether the pass of the pioneers was bought. */
   get isPaid(): boolean {
@@ -172,7 +171,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   private recieveJieDouInfo(info: pbSFPlayerSomeInfo) {
     const hasFlipped = !this.safeUntil !== !info.protectedendtime;
     if (hasFlipped && !JieDouFormat.getMe().isOpen) this.refUIMsg();
-    const most = GlobalID.getVal(MOST_TRIES);
+    const most = GlobalID.getVal(GameValue.townAttacks);
     this.tries = most - info.attcnt;
     this.restsSince = info.lastbacktime;
     this.charmsUsed = info.protectitemdaycnt;
