@@ -1,6 +1,6 @@
 /** How the piece `DayLantern` shows one of several days in a row, of which the player looks at one. */
 
-export interface LanternDay {
+interface LanternDay {
   day: string;
   isLit: boolean;
   isChosen: boolean;

@@ -131,9 +131,6 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   private get shown(): BeliefData {
     return this.dataOf(this.tabIdx);
   }
-  GetTabIdx(): number {
-    return this.tabIdx;
-  }
 
   /** A dot for each kind whose next star can be lit with what the player has, or whose wheel waits. */
   private SendRds() {

@@ -52,7 +52,10 @@ test('a wheel that waits comes again until it was turned, and shows what was pro
   page().OpenById(3);
   const wheel = MgrBeliefZhuanPan.getMe();
   await until(() => wheel.isOpen);
-  expect([page().GetTabIdx(), wheel.uiView!.labName.text]).toEqual([3, '一阶纸鸢']);
+  expect([page().uiView!.tabBelief.selectedIndex, wheel.uiView!.labName.text]).toEqual([
+    3,
+    '一阶纸鸢',
+  ]);
   await tap('BeliefZP/btnClose');
   await until(() => !wheel.isOpen);
   await tap('BtnWish');

@@ -11,7 +11,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { briefly } from '../activity/timeLeft';
 import type { MgrCmn, Part } from '../MgrCmn';
 
-export interface HelpView extends View {
+interface HelpView extends View {
   btnHitRwd: Node;
   labTimeHitRwd: Label;
 }

@@ -13,7 +13,7 @@ import { seedName } from './seeds';
 /** What a touch on a bed is about: its crop, its soil, or what is sown next. */
 export const BedMode = { crop: 0, soil: 1, next: 2 } as const;
 
-export interface ShownBed {
+interface ShownBed {
   /** Missing as long as the plot is closed. */
   bed?: pbFieldInfo | undefined;
   /** What it takes to open it. */

@@ -29,7 +29,7 @@ export class ShenMiShopTip extends TipsCmn<Views['SuiJiShopProb']> {
 }
 
 /** Those of the server's day or, where it has none, of the last later one that is known. */
-export function oddsOn(day: number) {
+function oddsOn(day: number) {
   const rows = GetLB('zhuanpanyulan_cp').where({ type: OF_FOX });
   const days = rows.map(({ kfdaynum }) => kfdaynum).filter((one) => one >= day);
   const shown = days.includes(day) ? day : Math.max(...days);

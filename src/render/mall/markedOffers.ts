@@ -2,21 +2,17 @@
 
 import { storage } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
+import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 
 const keyOf = (name: string) => `${GlobalData.data.Only64ID}.${name}`;
 
 export const markedOffers = {
   /** Their rows in `shenmishop_cp`, in the order in which they were marked. */
   get rows(): readonly number[] {
-    try {
-      const rows: unknown = JSON.parse(storage.getItem(keyOf('BuyId')) || '[]');
-      return Array.isArray(rows) ? rows : [];
-    } catch {
-      return [];
-    }
+    return keptNumbers(keyOf('BuyId'));
   },
   set rows(rows: readonly number[]) {
-    storage.setItem(keyOf('BuyId'), JSON.stringify(rows));
+    keepNumbers(keyOf('BuyId'), rows);
   },
 
   get isOn(): boolean {

@@ -2,6 +2,7 @@
 
 import { storage } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
+import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 
 const QUICK = 'xsTaskQuick';
 const key = () => `${GlobalData.data.Only64ID}.TaskId`;
@@ -9,15 +10,10 @@ const key = () => `${GlobalData.data.Only64ID}.TaskId`;
 export const chosenOrders = {
   /** Their rows in `waimaiorder_cp`. */
   get rows(): readonly number[] {
-    try {
-      const rows: unknown = JSON.parse(storage.getItem(key()) || '[]');
-      return Array.isArray(rows) ? rows : [];
-    } catch {
-      return [];
-    }
+    return keptNumbers(key());
   },
   set rows(rows: readonly number[]) {
-    storage.setItem(key(), JSON.stringify(rows));
+    keepNumbers(key(), rows);
   },
 
   get isQuick(): boolean {

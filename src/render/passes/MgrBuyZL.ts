@@ -11,7 +11,7 @@ import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 
 /** A level of the pass, or what a page of its own says in place of one. */
-export type PassOffer = Pick<Level, 'actRwd' | 'showRwd' | 'type' | 'rechargeid'> & {
+type PassOffer = Pick<Level, 'actRwd' | 'showRwd' | 'type' | 'rechargeid'> & {
   /** Whether it is unlocked; without it the server's word counts. */
   pay?: boolean;
 };

@@ -18,7 +18,7 @@ import { RTNav } from '../runtime/runtime/RTNav';
 type Goods = Row<'recharge_cp'>;
 
 /** What the host of the game adds to a price: such goods cost less. */
-export interface Subsidy {
+interface Subsidy {
   subsidyMoney?: number;
   /** In hundredths. */
   subsidyAfterMoney: number;

@@ -3,7 +3,7 @@
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { DayBox } from './DayBox';
 
-export interface SignDay {
+interface SignDay {
   day: string;
   item: EntityItem;
   /** How often it was taken, of three times. */

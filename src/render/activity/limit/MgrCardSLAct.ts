@@ -43,7 +43,7 @@ const Text = {
 const NO_GUILD = 13;
 
 /** The ladders, by their tabs. */
-export const Ladder = { HERO: 0, GUILD: 1 } as const;
+const Ladder = { HERO: 0, GUILD: 1 } as const;
 
 /** A stage as its card shows it. */
 interface Shown {

@@ -9,7 +9,7 @@ import { BuyTip, type Offer } from '../../mall/BuyTip';
 /** Where there is no limit. */
 const MOST = 99;
 
-export interface ShopReward {
+interface ShopReward {
   tpl: Reward;
   /** Of one, in a resource or an item. */
   price: { id: number; count: number };
