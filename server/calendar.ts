@@ -1,24 +1,15 @@
 /** Weeks and months in China, by the numbers that `world.today` gives to days. */
 
+import { beginOf, dayOf, MONDAY, weekdayOf } from '#utils/calendar';
 import { DAY, HOUR } from '#utils/seconds';
 
-/** Days are counted from a Thursday; weeks begin on Mondays. */
-const MONDAY = 3;
-/** China's clocks are so much ahead of UTC. */
-const AHEAD = 8 * HOUR;
-
-/** The number of the day to which a time belongs, in seconds since 1970, and when a day begins. */
-export const dayOf = (time: number) => Math.floor((time + AHEAD) / DAY);
-export const beginOf = (day: number) => day * DAY - AHEAD;
+export { beginOf, dayOf, weekdayOf };
 
 /** The number of the week in which a day lies. */
 export const weekOf = (day: number) => Math.floor((day + MONDAY) / 7);
 
 /** The month, as in "2031-05". */
 export const monthOf = (day: number) => new Date(day * DAY * 1000).toISOString().slice(0, 7);
-
-/** From Monday, 1, to Sunday, 7. */
-export const weekdayOf = (day: number) => ((day + MONDAY) % 7) + 1;
 
 /**
  * When clocks in China next show one of these hours, after a time in seconds since 1970; 20.5 is half past eight. Perhaps

@@ -1,6 +1,7 @@
 /** The people who live on this server without anybody playing them: made once, they have all that players have. */
 
 import { GetLB } from '#logic/tables/CmnTable';
+import { hourOf } from '#utils/calendar';
 import { HOUR } from '#utils/seconds';
 import { addRole, isTaken, role } from './core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from './feature';
@@ -24,7 +25,6 @@ const names = [
 export const EASY_RIVAL = '不败小石';
 
 const DAY_HOURS = 24;
-const CHINA = 8;
 
 const LOWEST = 10;
 const HIGHEST = 120;
@@ -52,20 +52,21 @@ export function residentsOf(world: World): Player[] {
 
 export const isResident = (player: Player) => !role(player).account;
 
+/** How many hours ago he last came. */
+const hoursSince = ({ now }: World, from: number) => (hourOf(now) - from + DAY_HOURS) % DAY_HOURS;
+
 /** Whether it is one of his hours. */
 export function isUp(player: Player): boolean {
   const { from, long } = day(player);
-  const hour = player.world.now / HOUR + CHINA;
-  return (hour - from) % DAY_HOURS < long;
+  return hoursSince(player.world, from) < long;
 }
 
 /** When somebody who isn't there was there last, in seconds since 1970. */
 export function lastUp(resident: Player): number {
   const { from, long } = day(resident);
-  const { now } = resident.world;
+  const { world } = resident;
   if (!long) return role(resident).seen;
-  const hours = (now / HOUR + CHINA - from) % DAY_HOURS;
-  return Math.floor(now - Math.max(0, hours - long) * HOUR);
+  return Math.floor(world.now - Math.max(0, hoursSince(world, from) - long) * HOUR);
 }
 
 /** He went away so many seconds ago, and stays away. */

@@ -2,12 +2,9 @@
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { beginOf, dayOf, hourOf, weekdayOf } from '#utils/calendar';
 import { pairsOf } from '#utils/pairs';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
-
-/** Clocks in China are so much ahead, and days are counted from a Thursday. */
-const CHINA = 8 * HOUR;
-const MONDAY = 3;
 
 /** Carts set out between these hours. */
 export const HOURS = [
@@ -19,21 +16,19 @@ export const HOURS = [
 /** What luck does, as 特殊效果 in `yunbiaobuff_cp` names it. */
 export const Luck = { DOUBLE: 1, SWIFT: 2, HALF_LOOT: 3, SHARP_EYES: 4, DOME: 5 } as const;
 
-const dayOf = (seconds: number) => Math.floor((seconds + CHINA) / DAY);
-const hourOf = (seconds: number) => ((seconds + CHINA) % DAY) / HOUR;
-
 /** Which of the day's hours it is, or -1. */
 export const hoursAt = (seconds: number): number =>
   HOURS.findIndex(([from, to]) => hourOf(seconds) >= from && hourOf(seconds) < to);
 
 /** A 固定时间开启 is "6_21|7_21": Saturday and Sunday from nine on; the weekday 0 is every day. */
 export function luckAt(seconds: number): { buffid: number; endtick: number }[] {
-  const weekday = ((dayOf(seconds) + MONDAY) % 7) + 1;
+  const today = dayOf(seconds);
   return CmnTable.GetLBList('yunbiaobuff_cp').flatMap(({ id, beginTime, dureTime }) =>
     beginTime.split('|').flatMap((moment) => {
       const [day, hour] = moment.split('_').map(Number);
-      const since = dayOf(seconds) * DAY - CHINA + (hour ?? Number.NaN) * HOUR;
-      const isNow = (!day || day === weekday) && since <= seconds && seconds < since + dureTime;
+      const since = beginOf(today) + (hour ?? Number.NaN) * HOUR;
+      const isNow =
+        (!day || day === weekdayOf(today)) && since <= seconds && seconds < since + dureTime;
       return isNow ? [{ buffid: id, endtick: since + dureTime }] : [];
     }),
   );
@@ -67,7 +62,7 @@ export const priceOfHaste = (secondsLeft: number): number =>
 
 /** When carts next may set out, or may do so no more. */
 export function nextChange(seconds: number): number {
-  const today = dayOf(seconds) * DAY - CHINA;
+  const today = beginOf(dayOf(seconds));
   const changes = [...HOURS.flat(), DAY / HOUR + HOURS[0][0]].map((hour) => today + hour * HOUR);
   return changes.find((change) => change > seconds)!;
 }

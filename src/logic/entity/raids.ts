@@ -3,10 +3,7 @@
 import { GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from '#logic/entity/tries';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
-import { DAY, HOUR } from '#utils/seconds';
-
-/** Clocks in China are so much ahead. */
-const CHINA = 8 * HOUR;
+import { hourOf } from '#utils/calendar';
 
 /** Stamina comes back by itself. */
 export const staminaRule = (): TryRule => ({
@@ -16,7 +13,7 @@ export const staminaRule = (): TryRule => ({
 
 /** At night nobody's pieces are taken. */
 export function isNight(seconds: number): boolean {
-  const hour = ((seconds + CHINA) % DAY) / HOUR;
+  const hour = hourOf(seconds);
   const begins = GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_BEGINHOUR);
   return hour >= begins && hour < GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ENDHOUR);
 }

@@ -4,12 +4,10 @@
  */
 
 import { storage } from '#engine';
+import { dayOf } from '#utils/calendar';
 import { serverSeconds } from '#utils/player';
-import { DAY, HOUR } from '#utils/seconds';
 
-const CHINA = 8 * HOUR;
-
-const today = () => String(Math.floor((serverSeconds() + CHINA) / DAY));
+const today = () => String(dayOf(serverSeconds()));
 
 export const noteLook = (mode: string) => storage.setItem(mode, today());
 export const wasSeenToday = (mode: string): boolean => storage.getItem(mode) === today();
