@@ -133,7 +133,7 @@ export function stopSomebody(resident: Player): boolean {
       !world.isRecent(attacks(owner).last, PAUSE)
     );
   };
-  const owners = everybody(world).filter(canStop);
+  const owners = world.look(() => everybody(world).filter(canStop));
   if (!owners.length) return false;
   const owner = oneOf(owners);
   attacks(owner).last = world.now;

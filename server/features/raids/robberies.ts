@@ -61,11 +61,15 @@ function peopleWith(player: Player, piece: number): Player[] {
   const { world } = player;
   if (isNight(world.now)) return [];
   const distance = (one: Player) => Math.abs(bestPower(one) - bestPower(player));
-  const near = residentsOf(world)
-    .sort((a, b) => distance(a) - distance(b))
-    .slice(0, PEOPLE * 3);
-  const owners = everybody(world).filter(
-    (one) => one !== player && !isResident(one) && countOfPiece(one, piece) && !isSafe(one),
+  const near = world.look(() =>
+    residentsOf(world)
+      .sort((a, b) => distance(a) - distance(b))
+      .slice(0, PEOPLE * 3),
+  );
+  const owners = world.look(() =>
+    everybody(world).filter(
+      (one) => one !== player && !isResident(one) && countOfPiece(one, piece) && !isSafe(one),
+    ),
   );
   const found = [...owners, oneOf(near), oneOf(near)].slice(0, PEOPLE);
   for (const one of found) if (!countOfPiece(one, piece)) pieces.add(one, piece, 1);
@@ -241,14 +245,13 @@ const anyPiece = (player: Player) =>
 export function visitSomebody(resident: Player): boolean {
   const { world } = resident;
   if (isNight(world.now)) return false;
-  const owners = everybody(world).filter(
-    (one) =>
-      !isResident(one) &&
-      !!anyPiece(one) &&
-      !isSafe(one) &&
-      bestPower(resident) < bestPower(one) * STRONGER &&
-      !world.isRecent(visits(one).last, PAUSE),
-  );
+  const canVisit = (one: Player) =>
+    !isResident(one) &&
+    !!anyPiece(one) &&
+    !isSafe(one) &&
+    bestPower(resident) < bestPower(one) * STRONGER &&
+    !world.isRecent(visits(one).last, PAUSE);
+  const owners = world.look(() => everybody(world).filter(canVisit));
   if (!owners.length) return false;
   const owner = oneOf(owners);
   visits(owner).last = world.now;
