@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { activities } from '#logic/entity/activities';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
+import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../../../server/deeds';
 import type { Player } from '../../../../server/feature';
@@ -18,6 +19,11 @@ import { LayGotEasy } from '../../item/LayGotEasy';
 import { MonthCardGet } from '../../welfare/MonthCardGet';
 import { LayFreeCardLink } from './freecard/LayFreeCardLink';
 import { MgrFreeCard } from './freecard/MgrFreeCard';
+
+// The payment of one test isn't a second tap on that of the next.
+beforeEach(() => {
+  Object.assign(EconomySrv, { _lastTime: 0 });
+});
 
 const hub = () => GlobalRef.s_NewCardsHD;
 const open = async (kind: number) => {
