@@ -153,14 +153,15 @@ const NEAR = { from: 0.5, to: 1.2 };
 /** A resident tries his luck at a player's town; false when there is none for him. */
 export function visitSomebody(resident: Player): boolean {
   const { world } = resident;
-  const targets = heldTowns(world).filter((town) => {
+  const canVisit = (town: number) => {
     const held = holdingOf(world, town)!;
     const owner = world.player(held.owner)!;
     if (isResident(owner) || camp(owner).safe > world.now) return false;
     const share = powerIn(resident, 0) / Math.max(1, powerIn(owner, held.lineUp));
     const isFresh = world.isRecent(held.since, PAUSE) || world.isRecent(visits(owner).last, PAUSE);
     return !isFresh && share > NEAR.from && share < NEAR.to;
-  });
+  };
+  const targets = world.look(() => heldTowns(world).filter(canVisit));
   if (!targets.length) return false;
   const town = oneOf(targets);
   visits(world.player(holdingOf(world, town)!.owner)!).last = world.now;
