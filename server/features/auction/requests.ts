@@ -32,6 +32,7 @@ import {
 import { give, take } from '../../goods';
 import { hasPrivilege, hold } from '../../player/privileges';
 import { say } from '../chat';
+import { Refused } from './errors';
 import { buyFromPlayers, restock } from './residents';
 import {
   bringHome,
@@ -47,25 +48,6 @@ import {
   stall,
   tellStall,
 } from './stalls';
-
-/** Why a request isn't carried out; `stalls.ts` and `things.ts` have more. */
-const WRONG_COUNT = 3;
-const WRONG_SORT = 18;
-const NOT_ONES_OWN = 19;
-const NOT_ON_SALE = 20;
-const STILL_ON_SALE = 30;
-const OTHER_FAMILY = 32;
-const TOO_EXPENSIVE = 33;
-const ONES_OWN = 35;
-const IS_PROTECTED = 36;
-const WRONG_SUM = 37;
-const NOTHING_EARNED = 43;
-const LIKES_TOO_MANY = 46;
-const LIKED_ALREADY = 47;
-const LIKED_TOO_LATE = 48;
-const LIKES_HIS_OWN = 49;
-const NO_SELLER = 50;
-const TOO_SOON = 51;
 
 /** How sharing ends, under the code "4.7". */
 const SHARED = 0;
@@ -85,7 +67,7 @@ const deal = (act: (player: Player, request: Request) => void): Handler<Request>
   });
 
 const needSeller = (player: Player) => {
-  if (!hasPrivilege(player, SELLERS)) refuse(NO_SELLER);
+  if (!hasPrivilege(player, SELLERS)) refuse(Refused.noSeller);
 };
 
 // ---- browsing and buying -------------------------------------------------------------------------------
@@ -97,7 +79,7 @@ const sortedBy: Record<number, (lot: Lot) => number> = {
 };
 
 function browse(player: Player, { parm2: family, parm3: key, parm4: rises, parm5: page }: Request) {
-  const value = sortedBy[key] ?? refuse(WRONG_SORT);
+  const value = sortedBy[key] ?? refuse(Refused.wrongSort);
   restock(player.world, family);
   const all = offers(player.world).filter(({ lot }) => lot.family === family);
   all.sort((a, b) => (value(a.lot) - value(b.lot)) * (rises ? 1 : -1));
@@ -114,17 +96,17 @@ function buy(player: Player, auerymsg: Request) {
   const { parm1: id, parm2: family, parm3: sum, parm5: count } = auerymsg;
   const { world } = player;
   const own = stall(player);
-  if (world.isRecent(own.boughtAt, PURCHASE_PAUSE)) refuse(TOO_SOON);
+  if (world.isRecent(own.boughtAt, PURCHASE_PAUSE)) refuse(Refused.tooSoon);
   const found = offerOf(world, id) ?? refuse(TOO_FEW_LEFT);
   const { seller, lot } = found;
-  if (seller === player) refuse(ONES_OWN);
-  if (lot.family !== family) refuse(OTHER_FAMILY);
-  if (count < 1) refuse(WRONG_COUNT);
+  if (seller === player) refuse(Refused.onesOwn);
+  if (lot.family !== family) refuse(Refused.otherFamily);
+  if (count < 1) refuse(Refused.wrongCount);
   if (count > lot.itemcnt) refuse(TOO_FEW_LEFT);
   const { phase } = phaseOf(lot, world.now);
-  if (phase === 'protected') refuse(IS_PROTECTED);
+  if (phase === 'protected') refuse(Refused.isProtected);
   if (sum !== costOf(lot.price, count, phase)) refuse(WRONG_PRICE);
-  take(player, [[DIAMONDS, sum]], TOO_EXPENSIVE);
+  take(player, [[DIAMONDS, sum]], Refused.tooExpensive);
   own.boughtAt = world.now;
   sell(found, player, count, sum);
   return { auerymsg, thecode: DONE, itms: [{ itemid: lot.itemid, itemcnt: count }] };
@@ -132,12 +114,12 @@ function buy(player: Player, auerymsg: Request) {
 
 function like(player: Player, { parm1: id }: Request) {
   const own = stall(player);
-  const { seller, lot } = offerOf(player.world, id) ?? refuse(LIKED_TOO_LATE);
-  if (seller === player) refuse(LIKES_HIS_OWN);
-  if (own.liked.includes(id)) refuse(LIKED_ALREADY);
+  const { seller, lot } = offerOf(player.world, id) ?? refuse(Refused.likedTooLate);
+  if (seller === player) refuse(Refused.likesHisOwn);
+  if (own.liked.includes(id)) refuse(Refused.likedAlready);
   const there = new Set(offers(player.world).map((one) => one.lot.id));
   own.liked = [...own.liked.filter((one) => there.has(one)), id];
-  if (own.liked.length > MOST_LIKED) refuse(LIKES_TOO_MANY);
+  if (own.liked.length > MOST_LIKED) refuse(Refused.likesTooMany);
   lot.likes++;
 }
 
@@ -153,7 +135,7 @@ function unlike(player: Player, { parm1: id }: Request) {
 
 const ownLot = (player: Player, id: OnlyId): Lot =>
   stall(player).lots.find((lot) => lot.id === id) ??
-  refuse(offerOf(player.world, id) ? NOT_ONES_OWN : NO_SUCH_GOODS);
+  refuse(offerOf(player.world, id) ? Refused.notOnesOwn : NO_SUCH_GOODS);
 
 function hangUp(player: Player, request: Request) {
   const { parm1: id, parm2: family, parm3: count, parm4: price, parm5: days } = request;
@@ -166,7 +148,7 @@ function hangUpAgain(player: Player, request: Request) {
   const { parm1: id, parm2: price, parm3: days } = request;
   needSeller(player);
   const lot = ownLot(player, id);
-  if (!isExpired(lot, player.world.now)) refuse(STILL_ON_SALE);
+  if (!isExpired(lot, player.world.now)) refuse(Refused.stillOnSale);
   offer(player, lot, price, days);
   if (request.parm6) share(player, lot);
 }
@@ -175,15 +157,16 @@ function hangUpAgain(player: Player, request: Request) {
 const giveBack = (expired: boolean) =>
   deal((player, { parm1: id }) => {
     const lot = ownLot(player, id);
-    if (isExpired(lot, player.world.now) !== expired) refuse(expired ? STILL_ON_SALE : NOT_ON_SALE);
+    if (isExpired(lot, player.world.now) !== expired)
+      refuse(expired ? Refused.stillOnSale : Refused.notOnSale);
     handOver({ seller: player, lot }, player, lot.itemcnt);
   });
 
 function withdraw(player: Player, { parm2: sum }: Request) {
   needSeller(player);
   const own = stall(player);
-  if (!own.gold) refuse(NOTHING_EARNED);
-  if (sum < 1 || sum > own.gold) refuse(WRONG_SUM);
+  if (!own.gold) refuse(Refused.nothingEarned);
+  if (sum < 1 || sum > own.gold) refuse(Refused.wrongSum);
   own.gold -= sum;
   give(player, [[DIAMONDS, sum]]);
 }
@@ -227,7 +210,7 @@ export const feature: Feature = {
       [Query.withdraw]: deal(withdraw),
       [Query.share]: resultAs('4.7', (player, { parm1: id }) => {
         const lot = ownLot(player, id);
-        if (isExpired(lot, player.world.now)) refuse(NOT_ON_SALE);
+        if (isExpired(lot, player.world.now)) refuse(Refused.notOnSale);
         return share(player, lot) ? SHARED : SHARED_JUST_NOW;
       }),
     }),

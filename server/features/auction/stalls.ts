@@ -19,6 +19,7 @@ import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse, type World } from '../../feature';
 import { everybody } from '../../people';
+import { Refused } from './errors';
 import { shelfOf, type Thing } from './things';
 
 export interface Lot {
@@ -104,15 +105,6 @@ export function offerOf(world: World, id: OnlyId): Offer | undefined {
 
 // ---- listing -----------------------------------------------------------------------------------------
 
-/** Why a thing isn't listed, or doesn't come back. */
-const WRONG_COUNT = 3;
-const WRONG_FAMILY = 5;
-const WRONG_PRICE = 6;
-const NOT_FOR_SALE = 7;
-const WRONG_DAYS = 8;
-const BAG_IS_FULL = 10;
-const STALL_IS_FULL = 14;
-
 export interface Wish {
   family: number;
   /** The thing's number in its owner's bag. */
@@ -125,13 +117,13 @@ export interface Wish {
 /** Takes a thing out of its owner's bag and offers it to all. */
 export function list(player: Player, { family, id, count, price, days }: Wish): Lot {
   const { lots } = stall(player);
-  if (lots.length >= MOST_LISTINGS) refuse(STALL_IS_FULL);
-  if (count < 1) refuse(WRONG_COUNT);
-  const shelf = shelfOf(family) ?? refuse(WRONG_FAMILY);
+  if (lots.length >= MOST_LISTINGS) refuse(Refused.stallIsFull);
+  if (count < 1) refuse(Refused.wrongCount);
+  const shelf = shelfOf(family) ?? refuse(Refused.wrongFamily);
   const thing = shelf.take(player, id, count);
   const itemid = shelf.itemOf(thing);
-  if (familyOf(CmnTable.GetItemLB(itemid)!) !== family) refuse(WRONG_FAMILY);
-  if (count > mostOf(itemid, count)) refuse(WRONG_COUNT);
+  if (familyOf(CmnTable.GetItemLB(itemid)!) !== family) refuse(Refused.wrongFamily);
+  if (count > mostOf(itemid, count)) refuse(Refused.wrongCount);
   const lot: Lot = {
     ...{ id: player.world.newId(), family: family as Type, thing, likes: 0 },
     ...{ itemid, itemcnt: count, price: 0, auctiontime: 0, auctionendtime: 0 },
@@ -143,9 +135,9 @@ export function list(player: Player, { family, id, count, price, days }: Wish): 
 
 /** From now on it is offered at this price, for so many days. */
 export function offer({ world }: Player, lot: Lot, price: number, days: number) {
-  const { lowest, highest } = termsOf(lot.itemid) ?? refuse(NOT_FOR_SALE);
-  if (price < lowest || price > highest) refuse(WRONG_PRICE);
-  if (days < 1 || days > LONGEST_DAYS) refuse(WRONG_DAYS);
+  const { lowest, highest } = termsOf(lot.itemid) ?? refuse(Refused.notForSale);
+  if (price < lowest || price > highest) refuse(Refused.priceOutOfRange);
+  if (days < 1 || days > LONGEST_DAYS) refuse(Refused.wrongDays);
   Object.assign(lot, {
     price,
     auctiontime: world.now,
@@ -156,7 +148,7 @@ export function offer({ world }: Player, lot: Lot, price: number, days: number) 
 /** Puts so many of a listing into somebody's bag; an empty one is gone. */
 export function handOver({ seller, lot }: Offer, to: Player, count: number) {
   const shelf = shelfOf(lot.family)!;
-  if (shelf.isFull?.(to)) refuse(BAG_IS_FULL);
+  if (shelf.isFull?.(to)) refuse(Refused.bagIsFull);
   shelf.put(to, lot.thing, count);
   lot.itemcnt -= count;
   const own = stall(seller);

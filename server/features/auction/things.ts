@@ -13,9 +13,7 @@ import { takeOut } from '../../singles';
 import { addAmulet, amulets } from '../amuletBag';
 import { addFates, fates, roomForFates } from '../fateBag';
 import { addOrnament, type Ornament, ornaments } from '../ornamentBag';
-
-/** It can't be listed. */
-const IS_BOUND = 12;
+import { Refused } from './errors';
 
 /** What a listing keeps of a thing: all that its owner had of it. */
 export type Thing = Item | pbAmulet | stItemForFate | Ornament;
@@ -39,7 +37,7 @@ const items: Shelf<Item> = {
   take(player, id, count) {
     const owned = bag(player);
     const heap = owned.items.find(({ i64ItemID }) => i64ItemID === id) ?? refuse(NO_SUCH_GOODS);
-    if (heap.endtime) refuse(IS_BOUND);
+    if (heap.endtime) refuse(Refused.isBound);
     if (heap.dwCount < count) refuse(NO_SUCH_GOODS);
     heap.dwCount -= count;
     if (heap.dwCount) return { i64ItemID: 0, dwBaseID: heap.dwBaseID, dwCount: count };
@@ -58,7 +56,7 @@ const equipment: Shelf<Item> = {
   ...items,
   take(player, id, count) {
     const piece = items.take(player, id, count);
-    if (!isFreeEquipment(piece.dwBaseID, piece.nparm)) refuse(IS_BOUND);
+    if (!isFreeEquipment(piece.dwBaseID, piece.nparm)) refuse(Refused.isBound);
     return piece;
   },
   put: (player, piece) => void bag(player).items.push({ ...piece }),
@@ -84,7 +82,7 @@ const shelves = {
     type: 'stItemForFate',
     take(player, id) {
       const [fate] = takeOut(fates(player), [Number(id)], ({ onlyId }) => onlyId, NO_SUCH_GOODS);
-      return isUntouched(fate!) ? fate! : refuse(IS_BOUND);
+      return isUntouched(fate!) ? fate! : refuse(Refused.isBound);
     },
     put: (player, { baseId }) => void addFates(player, baseId),
     isFull: (player) => roomForFates(player) < 1,

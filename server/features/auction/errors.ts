@@ -1,0 +1,28 @@
+/** Why the auction house refuses something, in "4.3"; what the client asks about, too, stands in `logic/entity/auction.ts`. */
+
+export const Refused = {
+  wrongCount: 3,
+  wrongFamily: 5,
+  priceOutOfRange: 6,
+  notForSale: 7,
+  wrongDays: 8,
+  bagIsFull: 10,
+  isBound: 12,
+  stallIsFull: 14,
+  wrongSort: 18,
+  notOnesOwn: 19,
+  notOnSale: 20,
+  stillOnSale: 30,
+  otherFamily: 32,
+  tooExpensive: 33,
+  onesOwn: 35,
+  isProtected: 36,
+  wrongSum: 37,
+  nothingEarned: 43,
+  likesTooMany: 46,
+  likedAlready: 47,
+  likedTooLate: 48,
+  likesHisOwn: 49,
+  noSeller: 50,
+  tooSoon: 51,
+} as const;
