@@ -8,14 +8,11 @@
 
 import type { Handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
+import { DAY, HOUR, MINUTE, SECOND } from '#utils/ms';
 import { CommonColor } from './CommonColor';
 import { serverNow, serverSeconds } from './player';
 import { LT } from './StrUtils';
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 /** China's clocks are so much ahead of UTC. */
 const CHINA = 8 * HOUR;
 

@@ -1,9 +1,9 @@
 /** A date as the server's calendar has it, wherever the device is: `chinaDate('[momo].[dd]', ms)`. */
 
+import { SECOND } from '#utils/ms';
 import { HOUR, MINUTE } from './seconds';
 import { TimerOfSvr } from './TimerOfSvr';
 
-const SECOND = 1000;
 const CHINA = 8 * HOUR * SECOND;
 
 export function chinaDate(format: string, ms: number): string {

@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
+import { HOUR } from '#utils/ms';
 import { LHelp } from './LHelp';
 import { player } from './player';
 import { TimerOfSvr } from './TimerOfSvr';
-
-const HOUR = 3600000;
 
 /** Sets the server's clock to a moment of the device's calendar. */
 function setNow(...[year, month, day, hour, minute, second]: number[]) {

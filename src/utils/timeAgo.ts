@@ -1,12 +1,12 @@
 /** How long ago something was, as lists say it: "刚刚", "12分钟前", "3小时前", "2天前". */
 
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from './player';
 import { LT } from './StrUtils';
 import { DAY, HOUR, MINUTE } from './seconds';
 import { TimerOfSvr } from './TimerOfSvr';
 
 const Text = { now: 100743, minutes: 100658, hours: 100659, days: 101440 };
-const SECOND = 1000;
 
 /** From a time in seconds since 1970. */
 export function timeAgo(time: number): string {

@@ -9,6 +9,7 @@ import { AttrDefine } from '#enmu/role';
 import { CretKind } from '#enmu/role/CretKind';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { pbDisPlayFormationSingle, pbTryUseCard, stDisplayInfo } from '#netData';
+import { DAY } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
@@ -33,7 +34,6 @@ import { wornEquipment } from './wornEquipment';
 
 /** Formations from this type on belong to modes with heroes of their own. */
 const OF_MODES = 10000;
-const DAY = 86400000;
 
 type Hero = EntityCard;
 /** A hero as other players see it. */

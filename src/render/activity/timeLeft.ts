@@ -1,11 +1,8 @@
 /** How pages of activities say how much time is left. */
 
+import { DAY, HOUR, MINUTE } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 const FORMATS = { days: 100931, hours: 100941, minutes: 100933, seconds: 100930 };
 const OVER = 100289;

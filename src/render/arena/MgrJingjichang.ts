@@ -22,6 +22,7 @@ import type {
   stQueryRaceInfoRet,
   stRaceRankList,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -62,7 +63,6 @@ const REFUSED: Record<number, number> = { 1: 101084, 2: 101085, 3: 101086, 20: 1
 
 const POINTS_SHOP = 6;
 const REFRESH_MS = 5000;
-const SECOND = 1000;
 
 /** Where the chests stand, and how a preview of their goods is laid out. */
 const BAR = { x: 140, width: 540 };

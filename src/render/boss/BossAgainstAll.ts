@@ -15,6 +15,7 @@ import type {
   pbSyncBossInfo,
   pbSyncBossPlayerInfo,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -32,7 +33,6 @@ import { portraitOf } from './portraitOf';
 /** What "28.30" is asked for. */
 const Asked = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
 const LEVEL = 260601;
-const SECOND = 1000;
 
 export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   abstract readonly bossType: number;

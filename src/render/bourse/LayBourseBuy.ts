@@ -7,6 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import { owned } from '#logic/data/owned';
 import { costOf, DIAMONDS, type Phase, PURCHASE_PAUSE, phaseOf } from '#logic/entity/auction';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
@@ -17,7 +18,6 @@ import { tradedIn } from './traits';
 const SHORT_OF = 100154;
 const WAIT = 200915;
 const BUY = 290318;
-const SECOND = 1000;
 
 export class LayBourseBuy extends BuyTip<AuctionItem> {
   /** The price stays that with which the dialog has opened. */

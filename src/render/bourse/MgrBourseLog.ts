@@ -3,13 +3,13 @@
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbAuctionLogType } from '#netData';
+import { SECOND } from '#utils/ms';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const PURCHASE = 1;
-const SECOND = 1000;
 const [GAIN, LOSS] = ['#1c6b40', '#8f4404'];
 
 export class MgrBourseLog extends TipsCmn<Views['JiaoYiSuo5'], readonly pbAuctionLogType[]> {

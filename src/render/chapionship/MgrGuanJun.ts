@@ -18,6 +18,7 @@ import type {
   pbClPeriodTrans,
   pbSyncCLBarrageCache,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -41,7 +42,6 @@ import { PanelChapionTop3, WORSHIP } from './PanelChapionTop3';
 
 const BETTING = 1;
 const Text = { season: 102146, notIn: 101191, rules: 100080, nobody: 101854, opens: 250700 };
-const SECOND = 1000;
 
 export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   private step: pbClPeriodTrans | undefined;

@@ -18,6 +18,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stReturnClanBossDamageRank, stSyncClanBossInfo } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow, serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -41,7 +42,6 @@ const NOBODY_YET = 101238;
 const CHAPTER = 250800;
 const [SPEND, INGOTS, RAISE, BEGIN, ITS_EFFECT] = [100853, 100307, 100488, 100489, 100490];
 const STRONG = '#d0620b';
-const SECOND = 1000;
 /** The bosses around the present one that are shown. */
 const [BEFORE, AFTER] = [4, 3];
 

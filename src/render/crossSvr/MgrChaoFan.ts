@@ -17,6 +17,7 @@ import type {
   stReturnDuanweiMainUIData,
 } from '#netData';
 import { chinaDate } from '#utils/chinaDate';
+import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -46,7 +47,6 @@ const PALE = '#fff5e3';
 const ORANGE = '#d0620b';
 const GOLD = '#ffe59e';
 const BROWN = '#7a5140';
-const SECOND = 1000;
 /** The last second of a season belongs to its last day. */
 const LAST = 1;
 const ENTRY = contestDot(FunctionID.FID_Chaofan);

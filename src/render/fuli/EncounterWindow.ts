@@ -10,6 +10,7 @@ import { poolsOf } from '#logic/entity/packs';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stQiyuGift, stSyncQiyuGifts } from '#netData';
 import { getBit } from '#utils/bits';
+import { SECOND } from '#utils/ms';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { buy, goodsOf, isChosen } from '../activity/packGifts';
 import { briefly } from '../activity/timeLeft';
@@ -34,7 +35,6 @@ interface Kind {
 }
 
 const NONE = 270210;
-const SECOND = 1000;
 
 export abstract class EncounterWindow extends OfferWindow {
   private infos: readonly stQiyuGift[] = [];

@@ -7,6 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { help } from '#logic/entity/help';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { SECOND } from '#utils/ms';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { briefly } from '../activity/timeLeft';
 import type { MgrCmn, Part } from '../MgrCmn';
@@ -15,8 +16,6 @@ interface HelpView extends View {
   btnHitRwd: Node;
   labTimeHitRwd: Label;
 }
-
-const SECOND = 1000;
 
 export class HelpButton implements Part<HelpView> {
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);

@@ -5,6 +5,7 @@ import type { Takes } from '#frame/Notice';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbOnlineRewardInfo } from '#netData';
+import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { MINUTE } from '#utils/seconds';
 import type { Gift } from '../runtime/runtime/GiftRow';
@@ -12,7 +13,6 @@ import { GiftWindow } from '../windows/GiftWindow';
 
 const [TITLE, TODAY] = [270215, 200360];
 const MINUTES = 100618;
-const SECOND = 1000;
 
 export class MgrOnlineRwd extends GiftWindow {
   private state: pbOnlineRewardInfo = { onlinesec: 0, prizegotdata: 0, period: 1, awardgot: [] };

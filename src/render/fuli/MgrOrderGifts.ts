@@ -17,6 +17,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbAllLoopPack } from '#netData';
 import { getBit } from '#utils/bits';
 import { EconomySrv } from '#utils/EconomySrv';
+import { SECOND } from '#utils/ms';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Views, view } from '#views';
@@ -33,7 +34,6 @@ const RESULT = '13.69';
 const GROUP = 4;
 /** The road that stays after the first wave. */
 const LASTING = 1;
-const SECOND = 1000;
 
 export class MgrOrderGifts extends ClaimingPage<Views['shunxulibao']> {
   private wave = 0;

@@ -7,6 +7,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import type { Pack } from '#logic/entity/packs';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { EconomySrv } from '#utils/EconomySrv';
+import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -35,7 +36,6 @@ export interface OfferGroup {
 /** With neither tabs nor prices to choose from, and what each row of these adds. */
 const HEIGHT = 690;
 const ROW = 72;
-const SECOND = 1000;
 const CHOOSE = 270214;
 
 export abstract class OfferWindow extends MgrCmn<Views['offer']> {

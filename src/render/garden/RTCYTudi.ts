@@ -6,6 +6,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { seedRow, TOP_SOIL } from '#logic/entity/garden';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFieldInfo } from '#netData';
+import { SECOND } from '#utils/ms';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { EffUtils } from '../eff/EffUtils';
 import { seedName } from './seeds';
@@ -21,7 +22,6 @@ interface ShownBed {
   mode: number;
 }
 
-const SECOND = 1000;
 const [SPROUT, ARROW] = ['11362', '11363'];
 
 export class RTCYTudi extends Box {

@@ -22,6 +22,7 @@ import type {
   stSyncExpeditionRareItem,
   stSyncHeroList,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -49,7 +50,6 @@ import { woundedHeroes } from './woundedHeroes';
 
 const RULES = 101923;
 const BACK_TO_THE_HOUSE = 99;
-const SECOND = 1000;
 const [DAYS, HOURS, MINUTES] = [101429, 101228, 101229];
 const PREFIX = 260100;
 const RESETS = 100710;

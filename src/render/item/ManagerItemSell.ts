@@ -7,6 +7,7 @@ import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { priceOf, refundOf } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
+import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -14,7 +15,6 @@ import { StageMgr } from '../StageMgr';
 
 /** Before precious things go, the player has so long to look at them. */
 const THINK_MS = 3000;
-const SECOND = 1000;
 
 /** What the player gets stands in the middle, however little it is. */
 const CELL = 116;

@@ -3,13 +3,12 @@
 import { mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { iconOf } from './RTYBBuf';
-
-const SECOND = 1000;
 
 export class ManagerEscortBuff extends TipsCmn<Views['junxu3']> {
   constructor() {

@@ -6,6 +6,7 @@ import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbEscortSimpleInfo } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -14,7 +15,6 @@ import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const [MIGHT, LEFT, UNDER_DOME] = [100495, 260404, 260411];
-const SECOND = 1000;
 
 export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
   constructor() {

@@ -21,6 +21,7 @@ import type {
   pbEscortSyncBuff,
   pbEscortSyncSimpleInfos,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { pairsOf } from '#utils/pairs';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
@@ -50,7 +51,6 @@ const Text = {
 const POINTS_SHOP = 12;
 const WEEKEND = 6;
 const ENTRY = contestDot(FunctionID.FID_Junxu);
-const SECOND = 1000;
 /** How often the road is looked at again, in seconds: more often with luck. */
 const LOOKS = { plain: 180, lucky: 60 };
 /** How long the rewards of another cart are shown. */

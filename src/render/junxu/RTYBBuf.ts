@@ -5,10 +5,10 @@ import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbEscortBuff } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
-const SECOND = 1000;
 /** It begins to go when so much is left. */
 const LAST = 60 * SECOND;
 const FADE = 300;

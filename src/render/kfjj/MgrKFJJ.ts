@@ -22,6 +22,7 @@ import type {
   pbTiantiUI,
   pbUpdateTiantiRecs,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -56,7 +57,6 @@ const Text = {
 const FIRST_DAY = 164;
 const POINTS_SHOP = 11;
 const REFRESH_MS = 5000;
-const SECOND = 1000;
 const TALL = 170;
 const PLATES = [0, 1, 2, 3, 4] as const;
 const ENTRY = contestDot(FunctionID.FID_KuafuLadder);

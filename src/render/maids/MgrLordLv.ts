@@ -23,6 +23,7 @@ import { giftAttrs, giftLevel, maidOf } from '#logic/entity/maids';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, stDisplayInfo } from '#netData';
+import { DAY } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -71,7 +72,6 @@ const Text = {
 const STAMINA_RESOURCE = 61;
 const HEART = '11145';
 const GREETING_PAUSE = 500;
-const DAY = 86_400_000;
 const COLOURS = { long: '#f83839', short: '#f0ef41' };
 /** How she takes each present. */
 const GESTURES: Record<number, string> = {

@@ -13,6 +13,7 @@ import {
 } from '#logic/entity/changingShops';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -28,7 +29,6 @@ import { TipMsg } from '../tips/TipMsg';
 import { type RandomGoods, RandShopTip } from './RandShopTip';
 
 const [DONE, SOLD_OUT] = [0, 6];
-const SECOND = 1000;
 
 const REFRESH = 0;
 /** The words for how often its goods come anew, by the bits of its period. */

@@ -16,6 +16,7 @@ import { priceOfTries } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Messages, stRsGoods } from '#netData';
+import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -36,7 +37,6 @@ import { markedOffers } from './markedOffers';
 import { ShenMiShopTip } from './ShenMiShopTip';
 
 const [DONE, BOUGHT, TOO_DEAR] = [0, 2, 3];
-const SECOND = 1000;
 
 const KEEPER = 104650;
 const KEEPER_HEIGHT = 300;

@@ -6,6 +6,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { TRADE } from '#logic/entity/mall';
 import type { Messages } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -17,7 +18,6 @@ import { RarePage, type RareWare } from './RarePage';
 const ASK = 17;
 const FOR_ALL = 290207;
 const RENEWED = 290208;
-const SECOND = 1000;
 /** A clock that is ahead of the server's doesn't ask it all the time. */
 const PAUSE = 5 * SECOND;
 

@@ -11,6 +11,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stGuoguanzhanjiangRecord, stSyncGuoguanzhanjiangData } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -38,7 +39,6 @@ const Text = {
 /** The icons above the hunt: one for the round, one for who hides in it. */
 const Icon = { round: ButtonIdDefine.BID_TiaoZhanShu, hidden: ButtonIdDefine.BID_CHLG2 } as const;
 const DOT = contestDot(FunctionID.FID_Tiaozhanshu);
-const SECOND = 1000;
 /** So much before its end the book closes. */
 const CLOSES_MS = 2000;
 

@@ -23,6 +23,7 @@ import {
   Refresh,
 } from '#logic/entity/orders';
 import type { stSyncTakeawayLog, stTakeawayOrder } from '#netData';
+import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -52,7 +53,6 @@ const [REFRESH, KINDS, LEFT_TODAY, NOTHING_CHOSEN] = [290702, 290703, 290704, 29
 
 /** In this order they stand on the board. */
 const places: readonly number[] = [OrderState.isBack, OrderState.underWay, OrderState.waits];
-const SECOND = 1000;
 
 const KEEPER = 50001;
 const KEEPER_HEIGHT = 450;

@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stEndlessfightBuffList } from '#netData';
+import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -14,7 +15,6 @@ import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const SECONDS = 20;
-const SECOND = 1000;
 const WAVE = 260207;
 const GOES_ON = 260203;
 const POWER = 100303;

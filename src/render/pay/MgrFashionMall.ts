@@ -8,6 +8,7 @@ import { owned } from '#logic/data/owned';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stShizhuangshop, stSyncShizhuangShopData } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
+import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Views, view } from '#views';
@@ -22,7 +23,6 @@ const FOR_SALE = 1;
 /** The last two camps are there together. */
 const CHAOS = 4;
 const EACH_MS = 500;
-const SECOND = 1000;
 const [COMES, LEAVES, CHEAP, HAD] = [290110, 290111, 290112, 290113];
 
 export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {

@@ -15,6 +15,7 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbDailyCollectionInfo } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type ListRow, type Views, view } from '#views';
@@ -36,7 +37,6 @@ const [OF_SELLERS, OF_ROAD, OF_ALTAR, OF_FILMS] = [75, 301, 302, 303];
 /** Global value: from this day of the server on the road's is sold. */
 const ROAD_DAY = 631;
 const INGOTS = 2;
-const SECOND = 1000;
 const DAY = 1;
 
 const ALWAYS = 290100;

@@ -15,6 +15,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbQuotaShopInfos } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
+import { SECOND } from '#utils/ms';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -39,7 +40,6 @@ const [today] = shelves;
 
 const RARE_COIN = 400097;
 const MANY_DAYS = 10;
-const SECOND = 1000;
 /** Between the list and the bar: nothing, or what sells all of a day's packs. */
 const BELOW = { list: 118, bundles: 270 };
 

@@ -23,6 +23,7 @@ import type {
   pbRTSyncPiecesInfo,
   pbRTSyncTaskInfo,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -66,7 +67,6 @@ const Text = {
 } as const;
 
 const POINTS_SHOP = 14;
-const SECOND = 1000;
 const ENTRY = contestDot(FunctionID.FID_Grab2);
 const SIZE = 22;
 const PLAIN = '#151515';

@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbRTMatchResult, pbRTMatchTarget } from '#netData';
+import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -14,7 +15,6 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { fitRows } from '../windows/SharedWindow';
 
 const [OTHERS, MIGHT] = [100403, 100495];
-const SECOND = 1000;
 const REFRESH_CD = 5;
 const [ONCE, FIVE] = [1, 5];
 

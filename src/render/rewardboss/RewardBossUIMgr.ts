@@ -10,6 +10,7 @@ import { attacksOnBounties, bountyDays, bountyHours } from '#logic/entity/bosses
 import { thingsOf } from '#logic/entity/ItemTool';
 import { comeBack, triesLeft } from '#logic/entity/tries';
 import type { pbRewardBossBuyRet, pbRewardBossFightRet, pbRewardBossUI } from '#netData';
+import { HOUR, SECOND } from '#utils/ms';
 import { serverNow, serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -31,8 +32,6 @@ const Asked = { page: 0, attack: 1, buy: 2 } as const;
 const State = { soon: 0, open: 1, over: 2, closed: 3 } as const;
 const WORDS = { 0: 260634, 1: 260635, 2: 260636, 3: 260637 } as const;
 const RULES = 260630;
-const SECOND = 1000;
-const HOUR = 3600 * SECOND;
 /** How often the page looks how far the others are. */
 const LOOKS = 10 * SECOND;
 

@@ -12,6 +12,7 @@ import { triesLeft } from '#logic/entity/tries';
 import { bossTries, LEFT_TO_HUNT } from '#logic/entity/warGod';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCYFightRet, pbSyncCYFightInfo } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -39,7 +40,6 @@ const Text = {
 } as const;
 const MODEL = 107150;
 const ENTRY = contestDot(FunctionID.FID_WGOD);
-const SECOND = 1000;
 
 export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   private now: pbSyncCYFightInfo | undefined;

@@ -20,6 +20,7 @@ import type {
   pbWGFSyncVersusInfoToGS,
   pbWGFSyncVersusResult,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
@@ -39,7 +40,6 @@ import { groupName, periodName } from './warGodMatches';
 
 const Text = { date: 101730, nobody: 100318, last: 261010, stageEnds: 261011, rules: 261013 };
 const BETS = 1;
-const SECOND = 1000;
 const TALL = 300;
 const [PAST, NOW, LATER] = ['jade', 'red', 'ink'];
 /** Stages that show at the same time; the present one stands in their middle. */

@@ -6,6 +6,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { type Bun, bunsOf } from '#logic/entity/buns';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbBunShopInfos } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow, serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -16,7 +17,6 @@ import { WelfarePage } from './WelfarePage';
 const DONE = 0;
 /** The clock goes on by itself: so often the page looks at it. */
 const LOOK_MS = 5000;
-const SECOND = 1000;
 const FREE = 100306;
 const LATER = 270003;
 const GONE = 270004;

@@ -1,5 +1,6 @@
 /** Shared window: what has happened, the newest first; each line begins with its time. */
 
+import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
@@ -19,7 +20,6 @@ export interface Log {
   lines: readonly Logged[];
 }
 
-const SECOND = 1000;
 const SIZE = 22;
 const PLAIN = '#494949';
 

@@ -6,6 +6,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSFSingleReport, pbSyncSFLogs } from '#netData';
+import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -21,7 +22,6 @@ import { ENTRY, heapOf } from './towns';
 const WAS_ATTACKED = 1;
 const [NAME, TOWN] = ['#b93434', '#8f4404'];
 const WHEN = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
-const SECOND = 1000;
 
 export class JieDouGift extends TipsCmn<Views['xunBao/jieDouGift']> {
   private reports: readonly pbSFSingleReport[] = [];

@@ -9,6 +9,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { makeItem } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSFAreaData, pbSFSingleCity } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -31,7 +32,6 @@ const [UNPROTECTED, ANYBODY_COMES, PROTECT, PROTECTED, LEFT] = [
 ];
 const NO_CHARM_TODAY = 200797;
 const [RED, GREEN] = ['#ff9a7c', '#b7f718'];
-const SECOND = 1000;
 const CLOCK = '[hour]:[mm]:[ss]';
 
 const clock = (seconds: number) => TimerOfSvr.FmtDateMs(CLOCK, seconds * SECOND, true);

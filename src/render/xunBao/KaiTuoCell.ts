@@ -5,6 +5,7 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
@@ -20,7 +21,6 @@ export interface Supply {
 
 const MEDAL = 701064;
 const [A_HOUR, A_MINUTE, HOLDS] = [100598, 100618, 260312];
-const SECOND = 1000;
 const CLOCK = '[hour]:[mm]:[ss]';
 
 export const ruleOf = ({ isJY = false }: Pick<Supply, 'isJY'>) =>

@@ -4,6 +4,7 @@ import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import type { pbSFMyCitys, pbSFSingleCity, pbSingleSFCityWithDisplay } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -16,7 +17,6 @@ import { Ask, clockOf, ENTRY, guardsOf, heapOf, townWith, yieldsOf } from './tow
 const [MIGHT, GIVE_UP] = [200801, 200802];
 /** What lies there for so long is worth a way. */
 const WORTH_IT = 7200;
-const SECOND = 1000;
 const MOST_YIELDS = 5;
 /** A town in the list, what lies around them, and how high the window may be. */
 const [TOWN, AROUND, HIGHEST] = [454, 104, 1040];

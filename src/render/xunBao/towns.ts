@@ -7,6 +7,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { pbSFSingleCity, stBaseItemInfo, stDisplayInfo } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -31,7 +32,6 @@ export const Ask = {
 export const ENTRY = contestDot(FunctionID.FID_JieDou);
 
 const MINUTE = 100328;
-const SECOND = 1000;
 const CLOCK = '[hour]:[mm]:[ss]';
 
 /** Somebody holds it if it has a `playeroid`. */

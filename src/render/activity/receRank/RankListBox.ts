@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Activity } from '#logic/entity/activities';
 import { isAcross } from '#logic/entity/races';
 import { resPath } from '#logic/loader/resTypes';
+import { DAY, HOUR } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -18,9 +19,6 @@ export interface RaceBanner {
   /** When it ends or, before it runs, begins: in seconds. */
   changesAt: number;
 }
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 const Text = {
   ...{ decided: 200443, prizes: 200444, over: 200235 },

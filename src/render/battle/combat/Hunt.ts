@@ -25,6 +25,7 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { pbAdventureOptRet, stReturnAdventurePrizeMaybe } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -40,7 +41,6 @@ import type { MgrGuaJi } from '../MgrGuaJi';
 const MOST_ENERGY = 596;
 const CHEST_STEPS = 597;
 
-const SECOND = 1000;
 /** The server's number for the energy among the player's amounts. */
 const ENERGY = 23;
 const CHEST = '11042';

@@ -16,6 +16,7 @@ import type {
   stReturnCrsChampionMainUI,
   stReturnCrsChampionTopInfo,
 } from '#netData';
+import { HOUR, SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -46,9 +47,7 @@ const Text = { nobody: 101854, rules: 250704, opens: 250700, hours: 101882 };
 /** The row of `serverhuodong_cp` that says when it is. */
 const TIMES = 2;
 const WEEK = 604_800_000;
-const HOUR = 3_600_000;
 const MARGIN = 5000;
-const SECOND = 1000;
 const ENTRY = contestDot(FunctionID.FID_Kuafuguanjun);
 
 export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {

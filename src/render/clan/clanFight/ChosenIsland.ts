@@ -6,6 +6,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
+import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { Taps, Views } from '#views';
@@ -26,7 +27,6 @@ const Text = {
 };
 const OURS = '#1c6b40';
 const OTHERS = '#b01c28';
-const SECOND = 1000;
 /** Besides the pause that the server asks for between two attacks on a guard. */
 const MARGIN_MS = 600;
 const PERIOD_MS = 490;

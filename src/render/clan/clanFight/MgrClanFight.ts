@@ -19,6 +19,7 @@ import type {
   pbClanBattleRet,
   pbPublicClanBattleNotice,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
@@ -36,7 +37,6 @@ const Text = {
 
 /** What else "31.50" says of a refusal: the seconds until it may be tried again. */
 const TOO_SOON = 45;
-const SECOND = 1000;
 const WEEK = 7;
 const FULL_ENERGY = 100;
 

@@ -13,6 +13,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { pbCLanBattleMainUI, pbClanBattleRet, pbClanBattleTargets } from '#netData';
 import { gameArgs } from '#utils/gameArgs';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
@@ -51,7 +52,6 @@ const over = { phase: OVER, title: 200972, button: 100289, others: 100289 } as c
 /** What the signs in court and city say, by their numbers: 0 and 1 are "sign up" and "signed up". */
 const signs: Record<number, number> = { [LINE_UP]: 2, [FIGHT]: 3 };
 
-const SECOND = 1000;
 const FIRST_AREA = 1;
 /** The guild has signed up before, says "31.50". */
 const ALREADY = 6;

@@ -14,6 +14,7 @@ import type {
   pbClanBattleFightUI,
   pbClanBattlePlayerInfo,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 
 export type Warrior = pbClanBattlePlayerInfo;
@@ -32,8 +33,6 @@ export interface Queues {
   defenders: Warrior[];
   duels: Duel[];
 }
-
-const SECOND = 1000;
 
 export const islandName = (id: number): string =>
   GetLB('clan_war_field_cp').find(id)?.fieldName ?? '';

@@ -5,6 +5,7 @@ import { ClanBattleStat as Phase, ClanBattlePlayerStat as State } from '#enmu/cl
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
 import { LHelp } from '#utils/LHelp';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
@@ -18,7 +19,6 @@ const Text = {
 } as const;
 
 const BANNER = 11139;
-const SECOND = 1000;
 
 export class WarPhase {
   /** The time in which nobody may be attacked runs. */

@@ -15,6 +15,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbClanBattleFightUI } from '#netData';
+import { SECOND } from '#utils/ms';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { Taps, Views } from '#views';
@@ -35,7 +36,6 @@ type Lay = Views['clanFight/clanFightMain'];
 const Text = { rules: 200964, giveUp: 201003 };
 
 const STATE_HEIGHT = 70;
-const SECOND = 1000;
 /** The pin's own place, from the upper middle of an island. */
 const PIN = { x: -25, y: -34 };
 

@@ -23,6 +23,7 @@ import type {
   pbGuildFengMoOptRet,
   pbGuildFengMoPData,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -49,7 +50,6 @@ const ACTS = [250837, 250838, 250839, 250839];
 const State = { none: 0, runs: 1, done: 2, claimed: 3 } as const;
 
 const SUCCESSES = [0, 19, 20];
-const SECOND = 1000;
 
 export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   private m_data: pbGuildFengMoPData | undefined;

@@ -3,6 +3,7 @@
 import { type Box, mainTimer } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -10,7 +11,6 @@ import { TipsCmn } from '../../tips/TipsCmn';
 import type { FmTeamCell, ShownCircle } from './runtime/FmTeamCell';
 
 const HELPS_LEFT = 250825;
-const SECOND = 1000;
 
 export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
   constructor() {

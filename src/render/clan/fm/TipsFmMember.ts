@@ -6,6 +6,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { simpleClanMember } from '#netData';
+import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -18,7 +19,6 @@ const HERE = 100502;
 const MIGHT = 100303;
 const [CALL, CALLED, ALL] = [250826, 250827, 250828];
 const PAUSE = 60;
-const SECOND = 1000;
 
 export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
   private members: readonly simpleClanMember[] = [];

@@ -8,13 +8,13 @@ import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Phase, phaseOf } from '#logic/entity/auction';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { skillLine, tradedIn, traitLine } from '../../bourse/traits';
 
-const SECOND = 1000;
 /** How the time that is left is written: from a day on, from an hour on, and below. */
 const FORMATS = [
   [24 * HOUR, 100931],

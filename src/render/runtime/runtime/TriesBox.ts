@@ -17,6 +17,7 @@ import {
   triesForSale,
   triesLeft,
 } from '#logic/entity/tries';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -24,7 +25,6 @@ import { LayTipCost } from '../../msgBox/LayTipCost';
 
 const LEFT = 230050;
 const BUY = 230051;
-const SECOND = 1000;
 
 interface Shown {
   tried: Tried;

@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { stCrystalSlotInfo } from '#netData';
 import { LHelp } from '#utils/LHelp';
+import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
@@ -17,8 +18,6 @@ export interface CrystalSlot {
   /** When it has rested, in seconds; 0 when it doesn't rest. */
   avT: number;
 }
-
-const SECOND = 1000;
 
 export class RTSJSlot extends Box {
   /** The one that shows the first locked place. */

@@ -9,6 +9,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { priceOfHaste } from '#logic/entity/orders';
 import type { Row } from '#logic/tables/CmnTable';
 import type { stTakeawayOrder } from '#netData';
+import { SECOND } from '#utils/ms';
 import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
@@ -20,7 +21,6 @@ export interface ShownOrder {
   order: number;
 }
 
-const SECOND = 1000;
 const COLOURS = ['#7e8189', '#52c88a', '#6097cc', '#ae72eb', '#dd983e', '#eb5253'];
 
 export class RTWMCell extends Box {

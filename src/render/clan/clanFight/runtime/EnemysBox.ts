@@ -4,6 +4,7 @@ import { Box, handler } from '#engine';
 import { ClanBattlePlayerStat as State } from '#enmu/clan';
 import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { stateIcon, stateOf, stateText } from '../states';
@@ -11,7 +12,6 @@ import { islandName } from '../War';
 import type { StateRow } from '../WarScreen';
 
 const COMES = 200981;
-const SECOND = 1000;
 
 export class EnemysBox extends Box {
   private row: StateRow | null = null;

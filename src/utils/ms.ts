@@ -1,0 +1,6 @@
+/** Times in milliseconds, as clocks and motions have them. */
+
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
