@@ -10,6 +10,7 @@ import { activities } from '../entity/activities';
 import { campaign } from '../entity/Campaign';
 import { changingShops } from '../entity/changingShops';
 import { dailyCards } from '../entity/dailyCards';
+import { EntityLeadroleMgr } from '../entity/EntityLeadroleMgr';
 import { help } from '../entity/help';
 import { lineUps } from '../entity/LineUps';
 import { packs } from '../entity/packs';
@@ -29,6 +30,7 @@ const parts = [
   activities,
   changingShops,
   dailyCards,
+  EntityLeadroleMgr.getMe(),
   help,
   packs,
   passes,

@@ -1,7 +1,9 @@
-/** The player's lords. */
+/** The player's lords, and the arrays that they have brought, as the server tells of them. */
 
-import type { pbGodWeapons } from '#netData';
+import type { Takes } from '#frame/Notice';
+import type { pbGodWeapons, pbSyncLordExp, pbZhenFaInfo } from '#netData';
 import { EntityLeadrole } from './EntityLeadrole';
+import { isAwake, LORDS } from './lords';
 
 export class EntityLeadroleMgr {
   private static me: EntityLeadroleMgr | undefined;
@@ -9,9 +11,22 @@ export class EntityLeadroleMgr {
   private readonly _dict = new Map<number, EntityLeadrole>();
   private readonly _dicOid = new Map<number, EntityLeadrole>();
 
+  /** The arrays and their level. */
+  arrays: Partial<pbZhenFaInfo> = {};
+
   static getMe(): EntityLeadroleMgr {
     EntityLeadroleMgr.me ??= new EntityLeadroleMgr();
     return EntityLeadroleMgr.me;
+  }
+
+  takes(): Takes {
+    return {
+      '3.27': this.fromMsg,
+      '2.137': this.experienceCame,
+      '2.83': (arrays) => {
+        this.arrays = arrays;
+      },
+    };
   }
 
   /** The lords by their ids. */
@@ -20,6 +35,20 @@ export class EntityLeadroleMgr {
   }
   findEntity(id: number): EntityLeadrole | undefined {
     return this._dict.get(id);
+  }
+  /** The same, but a lord of whom nothing is known is new. */
+  getData(id: number): EntityLeadrole {
+    return this.findEntity(id) ?? Object.assign(new EntityLeadrole(), { id, gradelev: 1, lev: 1 });
+  }
+  get all(): EntityLeadrole[] {
+    return [...this._dict.values()];
+  }
+  isAwake(id: number): boolean {
+    return isAwake(this.findEntity(id));
+  }
+  /** The ids of those who are awake, in the order in which they wake. */
+  get awake(): number[] {
+    return LORDS.filter((id) => this.isAwake(id));
   }
   findEntOid(onlyid: number): EntityLeadrole | undefined {
     return this._dicOid.get(onlyid);
@@ -38,6 +67,12 @@ export class EntityLeadroleMgr {
       this.addEntity(lord);
       const skills = skilldata.find(({ lordindex }) => lordindex === info.index);
       if (skills) lord.SkillMsg(skills);
+    }
+  }
+  private experienceCame({ lordchanged }: pbSyncLordExp) {
+    for (const { lordid, lev, exp } of lordchanged) {
+      const lord = this.findEntity(lordid);
+      if (lord) Object.assign(lord, { lev, exp });
     }
   }
 }

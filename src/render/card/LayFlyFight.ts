@@ -3,11 +3,11 @@
 import { classOf } from '#classes';
 import { CardFormatDefine } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
@@ -70,7 +70,7 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
     this.send2svr('7.2', {
       ftype: LINE_UP,
       cardids,
-      godweaponindex: lord && GlobalRef.s_Lord.getData(lord).index,
+      godweaponindex: lord && EntityLeadroleMgr.getMe().getData(lord).index,
       zhenxingindex: FIRST_SHAPE,
     });
   }

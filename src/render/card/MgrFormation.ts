@@ -18,6 +18,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { lineUps } from '#logic/entity/LineUps';
 import { powerOfLord } from '#logic/entity/lords';
 import { LT } from '#utils/StrUtils';
@@ -291,8 +292,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     for (const hero of wanted) {
       if (this.canAdd2Formamtion(hero) && draft.hasRoomFor(hero)) draft.add(hero);
     }
-    const lords = GlobalRef.s_Lord;
-    if (this.uiView!.zhugongcao.visible && !draft.lord) draft.lord = lords.getGotLord();
+    if (this.uiView!.zhugongcao.visible && !draft.lord)
+      draft.lord = EntityLeadroleMgr.getMe().awake[0] ?? 0;
     this.UpdateBox();
   }
 
@@ -359,7 +360,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
   get lordScore(): number {
     const { lord } = this.draft;
-    return lord ? powerOfLord(GlobalRef.s_Lord.getData(lord)) : 0;
+    return lord ? powerOfLord(EntityLeadroleMgr.getMe().getData(lord)) : 0;
   }
 
   // ---- the heroes to choose from -------------------------------------------------------------------

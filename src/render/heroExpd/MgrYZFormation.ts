@@ -8,9 +8,9 @@
 import { type Handler, handler } from '#engine';
 import { CardFormatDefine, FullFormationDef } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { type LineUp, lineUps } from '#logic/entity/LineUps';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbFullDataFormationInfo, pbSingleFullDataFormationInfo } from '#netData';
@@ -145,7 +145,7 @@ export class MgrYZFormation extends MgrFormation {
     this.send2svr('7.4', {
       formationtype: this.m_FormationType,
       setinfos: [...fighters, ...helpers, ...(lord ? [leads] : [])],
-      zhenfatype: lord ? (GlobalRef.s_Lord.getData(lord)?.m_ZhenFa ?? 0) : 0,
+      zhenfatype: lord ? (EntityLeadroleMgr.getMe().getData(lord)?.m_ZhenFa ?? 0) : 0,
       zhenxingindex,
     });
   }

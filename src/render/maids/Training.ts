@@ -9,6 +9,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { isAwake, LORDS, lordAt } from '#logic/entity/lords';
 import { friendOf, type Maid } from '#logic/entity/maids';
 import type { Messages } from '#netData';
@@ -45,22 +46,22 @@ export class Training implements Listener {
     this.friend = friend;
   }
   private get lord(): EntityLeadrole | undefined {
-    return GlobalRef.s_Lord.GetLord(this.friend?.relic ?? 0);
+    return EntityLeadroleMgr.getMe().findEntity(this.friend?.relic ?? 0);
   }
 
   // ---- dots ------------------------------------------------------------------------------------------
 
   get isOpen(): boolean {
-    const isFirstAwake = isAwake(GlobalRef.s_Lord.GetLord(LORDS[0]!));
+    const isFirstAwake = EntityLeadroleMgr.getMe().isAwake(LORDS[0]!);
     return isFirstAwake && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Xiulian);
   }
 
   /** A dot as soon as a lord has time for his friend; until then it looks again when the first one comes home. */
   checkRD() {
     const now = GlobalData.data.SvrSecs;
-    const withFriends = LORDS.filter(friendOf);
-    const lords = withFriends.flatMap((id) => GlobalRef.s_Lord.GetLord(id) ?? []).filter(isAwake);
-    const waits = lords.map(({ cooldowntime }) => Math.max(0, cooldowntime - now));
+    const lords = EntityLeadroleMgr.getMe();
+    const withFriends = lords.awake.filter(friendOf).map((id) => lords.getData(id));
+    const waits = withFriends.map(({ cooldowntime }) => Math.max(0, cooldowntime - now));
     const wait = GlobalRef.s_FOpen.FunOK(FunctionID.FID_TongQueTai) ? Math.min(DAY, ...waits) : DAY;
     setDots(wait === 0, this.isOpen);
     mainTimer.clear(this, this.checkRD);
@@ -105,7 +106,7 @@ export class Training implements Listener {
   private answered({ code, ...result }: Messages['3.153']) {
     TipMsg.StrErr('3.153', code);
     if (code) return;
-    const lord = GlobalRef.s_Lord.GetLord(result.cardId);
+    const lord = EntityLeadroleMgr.getMe().findEntity(result.cardId);
     if (lord) lord.cooldowntime = result.CoolDownTime;
     if (lord) lord.CDClearTime = result.CoolDownDayClearTime;
     this.checkRD();

@@ -2,7 +2,8 @@
 
 import { classOf } from '#classes';
 import { type Box, handler, type Image, type List } from '#engine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
+import { lordAt } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stDisplayInfo } from '#netData';
@@ -29,7 +30,7 @@ export class LordRow {
     this.lay.lordEquip.visible = !!lord;
     this.lay.lablordtip.visible = !lord;
     if (!lord) return;
-    const row = GlobalRef.s_Lord.findTblChar(lord.index, lord.gradelev + 1);
+    const row = lordAt(lord.index, lord.gradelev + 1);
     this.lay.lordEquip.getChildByName<Image>('ctn')!.skin = row ? resPath('icon', row.icon) : '';
     this.skills.array = lord.castorder.filter(({ itemid, itemcount }) => itemid && itemcount > 0);
   }
@@ -49,7 +50,7 @@ export class LordRow {
   private ShowSkillTip({ itemid: skillid, itemcount: skilllev, Rate }: Used) {
     const [data] = GetLB('chaowu_jinhua_cp').where({ skillid, skilllev });
     const tpl = GetLB('jineng_cp').getDetail(skillid)?.[skilllev];
-    const ins = GlobalRef.s_Lord.getData(Rate);
+    const ins = EntityLeadroleMgr.getMe().getData(Rate);
     if (!data || !tpl) return;
     classOf('TipLordSkill')
       .getMe()

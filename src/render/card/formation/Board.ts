@@ -4,6 +4,8 @@ import { type Box, handler, type Node, type Point } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
+import { lordAt } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -91,13 +93,13 @@ export class Board extends EditorPart {
 
   drawLord() {
     const { boxLordModel, imgAdd, imgTipLord, lordname, zhugongcao } = this.view;
-    const lords = GlobalRef.s_Lord;
-    const lord = this.draft.lord ? lords.GetLBDetail(this.draft.lord) : undefined;
+    const { awake } = EntityLeadroleMgr.getMe();
+    const lord = this.draft.lord ? lordAt(this.draft.lord) : undefined;
     boxLordModel.skin = lord ? resPath('icon', lord.icon) : '';
     imgAdd.visible = !lord;
-    imgTipLord.visible = !lord && lords.GetLockedCnt() > 0;
+    imgTipLord.visible = !lord && awake.length > 0;
     lordname.text = lord?.name ?? '';
-    zhugongcao.visible = !!lords.getGotLord() && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord);
+    zhugongcao.visible = awake.length > 0 && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord);
   }
 
   /** The camps of those who stand, which strengthen each other. */

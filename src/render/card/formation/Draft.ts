@@ -8,6 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { assists } from '#logic/entity/assists';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { type LineUp, lineUps } from '#logic/entity/LineUps';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAssistFightUnit, pbFormationUnitDB } from '#netData';
@@ -164,7 +165,7 @@ export class Draft {
 
   /** The body of "7.2"; whoever saves says whether it holds for all other line-ups too. */
   get request() {
-    const lord = this.lord ? GlobalRef.s_Lord.getData(this.lord) : undefined;
+    const lord = this.lord ? EntityLeadroleMgr.getMe().getData(this.lord) : undefined;
     return {
       ftype: this.kind,
       cardids: Object.values(this.heroes).map(({ cardonlyid, postype }) => ({

@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { lineUps } from '#logic/entity/LineUps';
 import { isAwake, LORDS } from '#logic/entity/lords';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -51,7 +51,7 @@ export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
   override Draw() {
     const { tabKind, listLord, listArray } = this.uiView!;
     const { index, fmtType } = this.m_Data!;
-    const lords = LORDS.map((id) => GlobalRef.s_Lord.getData(id));
+    const lords = LORDS.map((id) => EntityLeadroleMgr.getMe().getData(id));
     listLord.visible = tabKind.selectedIndex !== ARRAY;
     listArray.visible = !listLord.visible;
     listLord.array = lords.map((data) => ({
@@ -65,7 +65,7 @@ export class LordChooser extends TipsCmn<Views['lordChoice'], Choice> {
     listArray.array = CmnTable.GetLBList('leadrolezhenfazhu_cp').map((tpl) => ({
       tpl,
       relic,
-      info: GlobalRef.s_Lord.arrays,
+      info: EntityLeadroleMgr.getMe().arrays,
     }));
   }
 

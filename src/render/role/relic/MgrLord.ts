@@ -1,5 +1,5 @@
 /**
- * The player's lords: it keeps them up to date with the server, and shows one of them. He is woken by four tasks; when all
+ * Shows one of the player's lords. He is woken by four tasks; when all
  * four are awake, they rise. What they add to heroes is summed in `logic/entity/lords.ts`, for client and server.
  */
 
@@ -15,27 +15,20 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { lineUps } from '#logic/entity/LineUps';
 import {
   choicesAt,
   isAwake,
   LORDS,
-  type LordRow,
   lordAt,
   lordAttrs,
   lordLevel,
   sharedByLords,
 } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
-import type {
-  pbGodWeapons,
-  pbQueryActGodWeaponRet,
-  pbSyncLordExp,
-  pbZhenFaInfo,
-  stDisplayInfo,
-} from '#netData';
+import type { pbQueryActGodWeaponRet, stDisplayInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -45,7 +38,7 @@ import { AttrDetailtip } from '../../palace/AttrDetailtip';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
-import { allLords, canRise, hasTaskDone, priceOf, wakingTasks } from './lordWork';
+import { canRise, hasTaskDone, priceOf, wakingTasks } from './lordWork';
 
 const PAGE = 0;
 /** Where the price stands above the button, beside a second one and alone. */
@@ -68,10 +61,9 @@ const Text = {
 export class MgrLord extends MgrCmn<Views['shenqi']> {
   /** The one who is shown. */
   private shown = LORDS[0]!;
+  private readonly lords = EntityLeadroleMgr.getMe();
   private figure: Image | undefined;
   private voice: Channel | undefined;
-  /** The arrays that they have brought, and their level. */
-  arrays: Partial<pbZhenFaInfo> = {};
   /** He is being paid for, again and again, until a level is reached. */
   private isSending = false;
   /** That lords can rise is told until the player has seen the page once. */
@@ -81,47 +73,20 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     super(view('shenqi'));
   }
 
-  // ---- who they are --------------------------------------------------------------------------------
-
-  GetLord(id: number): EntityLeadrole | undefined {
-    return EntityLeadroleMgr.getMe().findEntity(id);
-  }
-  /** The same, but a lord of whom nothing is known is new. */
-  getData(id: number): EntityLeadrole {
-    return this.GetLord(id) ?? Object.assign(new EntityLeadrole(), { id, gradelev: 1, lev: 1 });
-  }
-  findTblChar(id: number, grade: number): LordRow | null {
-    return lordAt(id, grade) ?? null;
-  }
-  GetLBDetail(id: number, grade = 1): LordRow | undefined {
-    return lordAt(id, grade);
-  }
-  isAwake(id: number): boolean {
-    return isAwake(this.GetLord(id));
-  }
-  GetLockedCnt(): number {
-    return LORDS.filter((id) => this.isAwake(id)).length;
-  }
-  getGotLord(): number {
-    return LORDS.find((id) => this.isAwake(id)) ?? 0;
-  }
-  AllActed(): boolean {
-    return LORDS.every((id) => this.isAwake(id));
-  }
   /** The one whose turn it is to be woken. */
   get Acting(): EntityLeadrole | undefined {
-    const next = LORDS.find((id) => !this.isAwake(id));
-    return next ? this.getData(next) : undefined;
+    const next = LORDS.find((id) => !this.lords.isAwake(id));
+    return next ? this.lords.getData(next) : undefined;
   }
   get CurrRelic(): EntityLeadrole {
-    return this.getData(this.shown);
+    return this.lords.getData(this.shown);
   }
 
   // ---- what they add -------------------------------------------------------------------------------
 
   override MgrInit() {
     RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', GlobalRef.s_LordFrame);
-    AttrUtils.bindFuncBase(AttrDefine.RELIC, (id: number) => lordAttrs(this.getData(id)));
+    AttrUtils.bindFuncBase(AttrDefine.RELIC, (id: number) => lordAttrs(this.lords.getData(id)));
     AttrUtils.bindFuncBase(AttrDefine.OBS_RELIC, lordAttrs);
     CardUtils.bindBounsAttrByID(this.addedToHero, this);
     CardUtils.bindBounsAttr(this.addedToShown, this);
@@ -129,7 +94,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
 
   /** Only who fights in a line-up has the lords behind him. */
   private addedToHero(hero: number, { fmt = 0 }: { fmt?: number } = {}): readonly Attr[] {
-    return CardUtils.IsInFormation(hero, fmt) ? sharedByLords(allLords()) : [];
+    return CardUtils.IsInFormation(hero, fmt) ? sharedByLords(this.lords.all) : [];
   }
   private addedToShown(
     _hero: unknown,
@@ -143,9 +108,8 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   protected override takes(): Takes {
     return {
       '3.27': this.lordsCame,
-      '2.137': this.experienceCame,
+      '2.137': this.UpdateTask,
       '3.51': this.taskDone,
-      '2.83': this.arraysCame,
       // After a lost line nobody answers any more.
       '2.47': this.stopPaying,
       UIE_ConInited: this.ChkRD,
@@ -158,25 +122,14 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     return { '2.132': this.paid, '2.130': this.graded };
   }
 
-  private lordsCame(lords: pbGodWeapons) {
-    EntityLeadroleMgr.getMe().fromMsg(lords);
+  private lordsCame() {
     this.RpcTo('UIE_ResNum', {
       type: ResTypeEm.RTE_NewLordExp,
-      value: allLords().at(-1)?.exp ?? 0,
+      value: this.lords.all.at(-1)?.exp ?? 0,
     });
     this.UpdateTask();
     this.RpcTo('circleUpdate');
     GlobalRef.m_LordSkill.lordsChanged();
-  }
-  private experienceCame({ lordchanged }: pbSyncLordExp) {
-    for (const { lordid, lev, exp } of lordchanged) {
-      const lord = this.GetLord(lordid);
-      if (lord) Object.assign(lord, { lev, exp });
-    }
-    this.UpdateTask();
-  }
-  private arraysCame(arrays: pbZhenFaInfo) {
-    this.arrays = arrays;
   }
   /** A lord who wakes says so, and is shown. */
   private taskDone({ thecode, index, task }: pbQueryActGodWeaponRet) {
@@ -217,12 +170,12 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   /** Who waits to be woken; or else who fights, or has the lowest grade. */
   private firstShown(): number {
     if (this.Acting) return this.Acting.index;
-    const lowest = Math.min(...LORDS.map((id) => this.getData(id).gradelev));
-    return lineUps.of(0).lord || LORDS.find((id) => this.getData(id).gradelev === lowest)!;
+    const lowest = Math.min(...LORDS.map((id) => this.lords.getData(id).gradelev));
+    return lineUps.of(0).lord || LORDS.find((id) => this.lords.getData(id).gradelev === lowest)!;
   }
 
   override Closed() {
-    if (this.AllActed()) this.wasSeen = true;
+    if (this.allAwake) this.wasSeen = true;
     this.voice?.stop();
     this.stopPaying();
     this.ChkRD();
@@ -235,7 +188,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     if (!lay) return;
     const lord = this.CurrRelic;
     const isUp = isAwake(lord);
-    const isFree = this.AllActed();
+    const isFree = this.allAwake;
     for (const part of [lay.boxUp, lay.ExpBox]) part.visible = isFree;
     lay.labLimit.visible = isUp && !isFree;
     lay.boxTask.visible = !isUp;
@@ -300,19 +253,22 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     btnPrev.visible = place > 0;
     btnNext.visible = place < LORDS.length - 1;
     const mayRise = (id: number | undefined) =>
-      this.tellsOfRises && !!id && canRise(this.getData(id));
+      this.tellsOfRises && !!id && canRise(this.lords.getData(id));
     imgTipPrev.visible = mayRise(LORDS[place - 1]);
     imgTipNext.visible =
-      this.isAwake(this.shown) && (mayRise(LORDS[place + 1]) || hasTaskDone(this.Acting));
+      this.lords.isAwake(this.shown) && (mayRise(LORDS[place + 1]) || hasTaskDone(this.Acting));
   }
 
+  private get allAwake(): boolean {
+    return !this.Acting;
+  }
   private get tellsOfRises(): boolean {
-    return !this.wasSeen && this.AllActed();
+    return !this.wasSeen && this.allAwake;
   }
   ChkRD() {
     const hasWork =
       GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord) &&
-      (hasTaskDone(this.Acting) || (this.tellsOfRises && allLords().some(canRise)));
+      (hasTaskDone(this.Acting) || (this.tellsOfRises && this.lords.all.some(canRise)));
     for (const dot of [RedEm.RedEm_XQ1, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
       RedDotBinder.STip(this, dot, hasWork);
     }
@@ -333,7 +289,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   }
 
   private showAttrs() {
-    AttrDetailtip.getMe().showMe(sharedByLords(allLords()).map(rounded));
+    AttrDetailtip.getMe().showMe(sharedByLords(this.lords.all).map(rounded));
   }
 
   /** He steps aside for the next one. */

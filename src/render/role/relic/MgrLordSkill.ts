@@ -7,6 +7,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { lineUps } from '#logic/entity/LineUps';
 import { isAwake, LORDS, lordAt, skillsOf } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
@@ -20,7 +21,7 @@ import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
-import { allLords, canLearn, canLearnAny, knows } from './lordWork';
+import { canLearn, canLearnAny, knows } from './lordWork';
 
 const PAGE = 1;
 const RESET = 2;
@@ -68,8 +69,8 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
 
   /** Begins with the lord who fights; without any who is awake, the first can be looked at. */
   override Opened() {
-    const id = lineUps.of(0).lord || GlobalRef.s_Lord.getGotLord() || LORDS[0]!;
-    this.DrawUI(GlobalRef.s_Lord.getData(id));
+    const id = lineUps.of(0).lord || EntityLeadroleMgr.getMe().awake[0] || LORDS[0]!;
+    this.DrawUI(EntityLeadroleMgr.getMe().getData(id));
   }
 
   override Closed() {
@@ -79,7 +80,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   }
 
   private choose(index: number) {
-    const lord = GlobalRef.s_Lord.getData(LORDS[index]!);
+    const lord = EntityLeadroleMgr.getMe().getData(LORDS[index]!);
     if (lord.index === this.lord?.index) return;
     if (isAwake(lord)) return this.DrawUI(lord);
     TipMsg.messageLocal(Text.asleep);
@@ -92,7 +93,7 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     const lay = this.uiView;
     if (!lay) return;
     // After a change the store has the same lord, with what is new of him.
-    this.lord = GlobalRef.s_Lord.getData(lord.index);
+    this.lord = EntityLeadroleMgr.getMe().getData(lord.index);
     const { name = '', desc = '' } = lord.tblChar ?? {};
     lay.tabRelicSkill.selectedIndex = LORDS.indexOf(lord.index);
     lay.imgAdptBg.skin = resPath('uiBgs', `lord_home_${lord.index}.jpg`);
@@ -122,12 +123,12 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
     const lay = this.uiView!;
     const tips = [lay.imgTip0, lay.imgTip1, lay.imgTip2, lay.imgTip3];
     tips.forEach((tip, at) => {
-      tip.visible = !this.wasSeen && canLearnAny(GlobalRef.s_Lord.getData(LORDS[at]!));
+      tip.visible = !this.wasSeen && canLearnAny(EntityLeadroleMgr.getMe().getData(LORDS[at]!));
     });
   }
 
   ChkRD() {
-    const hasWork = !this.wasSeen && allLords().some(canLearnAny);
+    const hasWork = !this.wasSeen && EntityLeadroleMgr.getMe().all.some(canLearnAny);
     for (const dot of [RedEm.RedEm_XQ6, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
       RedDotBinder.STip(this, dot, hasWork);
     }

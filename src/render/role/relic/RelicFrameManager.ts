@@ -3,6 +3,7 @@
 import { classOf } from '#classes';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
@@ -28,7 +29,7 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
 
   override Opened() {
     const { tabRelicSys, tianfu } = this.uiView!;
-    tianfu.visible = GlobalRef.s_Lord.GetLockedCnt() > 0;
+    tianfu.visible = EntityLeadroleMgr.getMe().awake.length > 0;
     tabRelicSys.showLast();
   }
 

@@ -3,7 +3,6 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
-import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { isAwake, type LordSkill, lordLevel, skillsOf, tasksOf } from '#logic/entity/lords';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -63,5 +62,3 @@ export function canLearn(lord: EntityLeadrole, node: LordSkill): boolean {
 
 export const canLearnAny = (lord: EntityLeadrole) =>
   skillsOf(lord.index).some((node) => canLearn(lord, node));
-
-export const allLords = () => [...EntityLeadroleMgr.getMe().dict.values()];

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { lineUps } from '#logic/entity/LineUps';
 import { lordAt } from '#logic/entity/lords';
 import { feature } from '../../../../server/features/raiseLords';
@@ -15,10 +16,10 @@ test('a player wakes the last lord, raises one, teaches him, and takes him into 
   const ann = await play({ level: 60 });
   feature.newTester!(ann);
   await gift(ann, { heroes: '100105,100205,100305,100405,100505' });
-  await until(() => GlobalRef.s_Lord.isAwake(STAG));
+  await until(() => EntityLeadroleMgr.getMe().isAwake(STAG));
   GlobalRef.s_Lord.TurnOn();
   await tap('领取');
-  await until(() => GlobalRef.s_Lord.isAwake(LION));
+  await until(() => EntityLeadroleMgr.getMe().isAwake(LION));
   wait(1500);
   wait(1000);
   classOf('LayGotEasy').getMe().TurnOff();
@@ -59,7 +60,7 @@ test('a lord rises with the gift that is chosen, casts as the player wants, and 
     const { maxLev: lev } = lordAt(STAG, 2)!;
     Object.assign(stag(), { lev, skills, order: skills.slice(0, 4), selected: skills[0] });
   });
-  await until(() => GlobalRef.s_Lord.isAwake(STAG));
+  await until(() => EntityLeadroleMgr.getMe().isAwake(STAG));
   GlobalRef.s_Lord.TurnOn();
   await tap('btnLev');
   await tap('listGift/ground:1');

@@ -2,6 +2,7 @@
 
 import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LORDS } from '#logic/entity/lords';
 import { LT } from '#utils/StrUtils';
@@ -41,7 +42,7 @@ export class RelicTaskBox extends Box {
     if (target.name === 'action') GameAction.doAction(tpl.gameactionID);
     if (target.name !== 'done') return;
     const before = LORDS[LORDS.indexOf(index) - 1];
-    if (before && !GlobalRef.s_Lord.isAwake(before)) TipMsg.messageLocal(FIRST_THE_OTHER);
+    if (before && !EntityLeadroleMgr.getMe().isAwake(before)) TipMsg.messageLocal(FIRST_THE_OTHER);
     else GlobalRef.send2svr('3.50', { index, taskindex: order });
   }
 }
