@@ -3,6 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
+import { cubeBag } from '#logic/entity/cubeBag';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import type { Player } from '../../server/feature';
 import { cubes } from '../../server/features/cubeBag';
@@ -49,11 +50,7 @@ export function staleOf(player: Player): string[] {
       [...GlobalRef.s_Bag.m_FragDic].map(([id, { dwCount }]) => [id, dwCount]),
       Object.entries(fragments(player).counts),
     ),
-    ...compare(
-      'cube',
-      each(GlobalRef.s_CubeMgr.Cubes.keys()),
-      each(cubes(player).bag.map(({ oid }) => oid)),
-    ),
+    ...compare('cube', each(cubeBag.byId.keys()), each(cubes(player).bag.map(({ oid }) => oid))),
     ...compare(
       'hero',
       each(EntityCardMgr.getMe().Cards.map(({ OId }) => OId)),

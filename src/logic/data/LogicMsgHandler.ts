@@ -9,6 +9,7 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { activities } from '../entity/activities';
 import { campaign } from '../entity/Campaign';
 import { changingShops } from '../entity/changingShops';
+import { cubeBag } from '../entity/cubeBag';
 import { dailyCards } from '../entity/dailyCards';
 import { EntityLeadroleMgr } from '../entity/EntityLeadroleMgr';
 import { help } from '../entity/help';
@@ -29,6 +30,7 @@ import { sendStatistics } from './statistics';
 const parts = [
   activities,
   changingShops,
+  cubeBag,
   dailyCards,
   EntityLeadroleMgr.getMe(),
   help,

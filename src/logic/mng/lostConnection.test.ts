@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { cubeBag } from '#logic/entity/cubeBag';
 import { LayTipBox } from '#render/msgBox/LayTipBox';
 import { Patience } from '#render/Patience';
 import type { Player } from '../../../server/feature';
@@ -53,7 +54,7 @@ test('what was used up when the line was lost is gone after it', async () => {
     owned(STARDUST),
     GlobalData.data.CoinRes.GetValue(ValueChangeType.VCT_AMULETPOINT),
     GlobalRef.s_Bag.GetFragCnt(FRAGMENT),
-    GlobalRef.s_CubeMgr.Cubes.size,
+    cubeBag.byId.size,
     GlobalData.data.Vault.usedGrid,
   ];
   await until(() => held().every(Boolean));

@@ -28,7 +28,7 @@ import { TipSuiPian } from '../tips/TipSuiPian';
 import { cubesInBag } from './cubes';
 import { Fragments } from './Fragments';
 import { Ornaments } from './Ornaments';
-import { byCube, byEquipment, byFragment, byGem, byItem, byOrnament, heroesOf } from './orders';
+import { byEquipment, byFragment, byGem, byItem, byOrnament, heroesOf } from './orders';
 import { type InBag, isWaiting } from './runtime/RTCellBag';
 
 // Types of items
@@ -111,7 +111,6 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   FillShowArr(list: unknown[]) {
     list.push(...this.ornaments.entries());
   }
-  readonly sortCubes = byCube;
 
   getSelectItemsByScore(groups: GemGroup[], gems: EntityItem[], target = 2): boolean {
     return pickGems(groups, gems, target);

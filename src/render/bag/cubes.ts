@@ -1,12 +1,11 @@
 /** The player's cubes, as cells of the bag show them. */
 
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { cubeBag } from '#logic/entity/cubeBag';
 import { makeItem } from '#logic/entity/ItemTool';
-import { byCube } from './orders';
 import type { InBag } from './runtime/RTCellBag';
 
 export function cubesInBag(): InBag[] {
-  const cubes = [...GlobalRef.s_CubeMgr.Cubes.values()].sort(byCube);
+  const cubes = cubeBag.bestFirst;
   return cubes.map((cube) => {
     const item = makeItem(cube.info.cubeidx!);
     return Object.assign(item, {

@@ -2,7 +2,6 @@
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { CubeEntry } from '../card/Cube/entry';
 
 interface Ornament {
   dwBaseId: number;
@@ -24,13 +23,6 @@ export function byGem(a: GemLike, b: GemLike): number {
   if (!a.gemTpl || !b.gemTpl) return Number(!!b.gemTpl) - Number(!!a.gemTpl);
   const expanded = (b.ExpandLev ?? 0) - (a.ExpandLev ?? 0);
   return b.gemTpl.lev - a.gemTpl.lev || expanded || b.gemTpl.id - a.gemTpl.id;
-}
-
-/** The best first, and what was raised before its like. */
-export function byCube(a: CubeEntry, b: CubeEntry): number {
-  const quality = ({ orderinfo }: CubeEntry) => orderinfo?.pinzhi ?? 0;
-  const of = (key: 'orderlv' | 'lev' | 'cubeidx') => (b.info[key] ?? 0) - (a.info[key] ?? 0);
-  return quality(b) - quality(a) || of('orderlv') || of('lev') || of('cubeidx');
 }
 
 export function byOrnament(a: Ornament, b: Ornament): number {

@@ -1,10 +1,10 @@
 /** Opens the tip that suits whatever the player has tapped: `TipsWrapper.getMe().OpenTip(item)`. */
 
 import { classOf } from '#classes';
+import type { CubeEntry } from '#logic/entity/cubeBag';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { CubeEntry } from '../card/Cube/entry';
 import type { ShownAmulet } from '../item/rune/RuneTips';
 import { TipItm } from '../item/TipItm';
 import { LingshiTips } from './LingshiTips';

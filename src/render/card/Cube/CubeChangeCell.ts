@@ -3,10 +3,11 @@
 import { classOf } from '#classes';
 import type { Box, HTMLDivElement, PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
+import type { CubeEntry } from '#logic/entity/cubeBag';
 import { skillOfCube } from '#logic/entity/cubes';
 import { writeBriefly } from '../../runtime/brief';
 import { CubeBox } from './CubeBox';
-import { type CubeEntry, nameOf } from './entry';
+import { nameOf } from './entry';
 
 export class CubeChangeCell extends CubeBox {
   override created() {

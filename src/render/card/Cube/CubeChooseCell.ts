@@ -1,7 +1,7 @@
 /** Something that a cube can eat. */
 
+import type { CubeEntry } from '#logic/entity/cubeBag';
 import { CubeBox } from './CubeBox';
-import type { CubeEntry } from './entry';
 import type { StandIn } from './LayChooseCube';
 import { LayCubeUpGrade } from './LayCubeUpGrade';
 

@@ -2,9 +2,9 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { entryOf } from '#logic/entity/cubeBag';
 import type { pbSingleCube } from '#netData';
 import { CubeBox } from './CubeBox';
-import { entryOf } from './entry';
 import { LayCubeChange } from './LayCubeChange';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
 

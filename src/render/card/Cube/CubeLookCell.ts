@@ -1,8 +1,8 @@
 /** A cube that another player's hero wears. */
 
+import { entryOf } from '#logic/entity/cubeBag';
 import type { pbSingleCube } from '#netData';
 import { CubeBox } from './CubeBox';
-import { entryOf } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
 
 export class CubeLookCell extends CubeBox {

@@ -1,7 +1,7 @@
 /** A cube that can be taken apart. */
 
+import type { CubeEntry } from '#logic/entity/cubeBag';
 import { CubeBox } from './CubeBox';
-import type { CubeEntry } from './entry';
 import { LayCubeResolve } from './LayCubeResolve';
 
 export class CubeResolveCell extends CubeBox {

@@ -1,13 +1,12 @@
 /** Chooses what a cube eats for its next order: cubes of its quality, and what stands in for them. */
 
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
 import { standInFor } from '#logic/entity/cubes';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
-import type { CubeEntry } from './entry';
 import { LayCubeUpGrade } from './LayCubeUpGrade';
 
 /** One piece of what stands in for a cube. */
@@ -58,12 +57,12 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
     const item = standInFor(this.quality);
     const count = item ? GlobalData.data.GetBag.GetItemCnt(item) : 0;
     const tpl = CmnTable.GetItemLB(item)!;
-    const cubes = [...GlobalRef.s_CubeMgr.Cubes.values()].filter(
+    const cubes = cubeBag.bestFirst.filter(
       ({ orderinfo, info }) => orderinfo?.pinzhi === this.quality && info.oid !== this.raised,
     );
     return [
       ...Array.from({ length: count }, (_, index) => ({ tpl, isCube: false as const, index })),
-      ...cubes.sort(GlobalRef.s_Bag.sortCubes).reverse(),
+      ...cubes.reverse(),
     ];
   }
 

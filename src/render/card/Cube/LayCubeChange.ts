@@ -2,13 +2,12 @@
 
 import { classOf } from '#classes';
 import type { Results } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
-import type { CubeEntry } from './entry';
 import { LayCubeTips } from './LayCubeTips';
 
 /** Where the list begins and how high it is, with a cube above it and without. */
@@ -59,7 +58,7 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
   }
   override BeforeTurnOn() {
     const { boxEquip, listBag, imgNothing } = this.uiView!;
-    const cubes = [...GlobalRef.s_CubeMgr.Cubes.values()].sort(GlobalRef.s_Bag.sortCubes);
+    const cubes = cubeBag.bestFirst;
     boxEquip.visible = !!this.worn;
     boxEquip.dataSource = this.worn;
     Object.assign(listBag, this.worn ? below : alone);

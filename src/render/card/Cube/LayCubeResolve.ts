@@ -1,13 +1,12 @@
 /** Chooses cubes to take apart. */
 
 import { GlobalID } from '#enmu/GlobalID';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
 import { MOST_AT_ONCE, refundOfMelting } from '#logic/entity/cubes';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
-import type { CubeEntry } from './entry';
 import { LayCubeResolveTip } from './LayCubeResolveTip';
 import { LayCubeTips } from './LayCubeTips';
 
@@ -31,7 +30,7 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
   }
   /** The lowest first. */
   private get cubes(): CubeEntry[] {
-    return [...GlobalRef.s_CubeMgr.Cubes.values()].sort(GlobalRef.s_Bag.sortCubes).reverse();
+    return cubeBag.bestFirst.reverse();
   }
 
   OpenLay(cube: number, entry: CubeEntry) {

@@ -2,6 +2,7 @@
 
 import { classOf } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
+import type { CubeEntry } from '#logic/entity/cubeBag';
 import { refundOfReset, skillOfCube } from '#logic/entity/cubes';
 import { makeItem } from '#logic/entity/ItemTool';
 import { Logger } from '#utils/log/Logger';
@@ -11,7 +12,7 @@ import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { attrsOf, type CubeEntry, levelText, nameOf } from './entry';
+import { attrsOf, levelText, nameOf } from './entry';
 import { canRaiseOrder, canStrengthen, hasBetterCube, inAnyPlace } from './readiness';
 
 /** Where it was opened: on a hero, in the bag, or only to look at it. */

@@ -6,13 +6,14 @@ import { FunctionID } from '#enmu/FunctionID';
 import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import type { CubeEntry } from '#logic/entity/cubeBag';
 import { levelOf } from '#logic/entity/cubes';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { Patience } from '../../Patience';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { attrsOf, type CubeEntry, largeOf, nameOf, risingRows } from './entry';
+import { attrsOf, largeOf, nameOf, risingRows } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
 
 const STRENGTHEN = 100527;

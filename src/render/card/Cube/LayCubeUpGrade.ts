@@ -7,6 +7,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { type CubeEntry, cubeBag, entryOf } from '#logic/entity/cubeBag';
 import { cubesForNext, orderOf, standInFor } from '#logic/entity/cubes';
 import { makeItem } from '#logic/entity/ItemTool';
 import { IntPair } from '#logic/tables/IntPair';
@@ -18,7 +19,7 @@ import type { IconGrid } from '../../icon/IconGrid';
 import { TipBox } from '../../msgBox/TipBox';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { attrsOf, type CubeEntry, entryOf, largeOf, levelText, nameOf, risingRows } from './entry';
+import { attrsOf, largeOf, levelText, nameOf, risingRows } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
 
 const IS_HIGHEST = 100017;
@@ -175,8 +176,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
 
   /** A cube that was raised itself never goes without a question. */
   private confirm() {
-    const { Cubes } = GlobalRef.s_CubeMgr;
-    const eaten = this.Cost.flatMap((id) => Cubes.get(id) ?? []);
+    const eaten = this.Cost.flatMap((id) => cubeBag.byId.get(id) ?? []);
     const raised = eaten.filter(({ info }) => info.lev || (info.orderlv ?? 1) > 1);
     const names = raised.map((cube) => {
       const { orderlv, lev } = cube.info;

@@ -1,39 +1,22 @@
-/** Keeps the cubes that no hero wears, as the server tells of them. */
+/** Tells all who show cubes that those in the bag have changed. */
 
 import { classOf } from '#classes';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { Messages, pbSingleCube } from '#netData';
+import { type CubeEntry, entryOf } from '#logic/entity/cubeBag';
+import type { Messages } from '#netData';
 import { MgrCmn } from '../../MgrCmn';
-import { type CubeEntry, entryOf } from './entry';
 
 export class MgrCubeBag extends MgrCmn {
-  private readonly CubeBags = new Map<number, CubeEntry>();
-
   protected override takes(): Takes {
-    return {
-      // Those that are gone aren't named in "2.180".
-      '1.5': () => this.CubeBags.clear(),
-      '2.180': ({ cubes }: Messages['2.180']) => this.takeIn(cubes),
-      '2.182': this.update,
-    };
+    return { '2.180': this.redraw, '2.182': this.changed };
   }
-
-  get Cubes(): ReadonlyMap<number, CubeEntry> {
-    return this.CubeBags;
-  }
-
-  private takeIn(cubes: readonly pbSingleCube[]) {
-    for (const info of cubes) {
-      const entry = entryOf(info);
-      this.CubeBags.set(info.oid, entry);
-      redrawWindows(entry);
-    }
+  private redraw({ cubes }: Pick<Messages['2.180'], 'cubes'>) {
+    for (const info of cubes) redrawWindows(entryOf(info));
     this.RpcTo('cardrefresh');
   }
-  private update({ cubes, deloids }: Messages['2.182']) {
-    for (const id of deloids) this.CubeBags.delete(Number(id));
-    this.takeIn(cubes);
+  private changed(change: Messages['2.182']) {
+    this.redraw(change);
     if (GlobalRef.s_Bag.isOpen) GlobalRef.s_Bag.UpdateItms();
   }
 }

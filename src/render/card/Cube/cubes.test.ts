@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { cubeBag } from '#logic/entity/cubeBag';
 import { cubes } from '../../../../server/features/cubeBag';
 import { heroes, heroOf } from '../../../../server/player/heroes';
 import { powerOf } from '../../../../server/player/lineUps';
@@ -42,7 +42,7 @@ test('a hero wears a cube, which rises while he has it on, and changes it for an
   await tap('btnChange');
   await tap('btnOper');
   await until(() => own().cube[0]?.oid && own().cube[0]!.oid !== first);
-  expect([...GlobalRef.s_CubeMgr.Cubes.keys()]).toEqual([first]);
+  expect([...cubeBag.byId.keys()]).toEqual([first]);
 });
 
 test('what stands in goes first, then the lowest cubes; one that was raised goes after a question', async () => {
@@ -52,7 +52,7 @@ test('what stands in goes first, then the lowest cubes; one that was raised goes
     goods: '380001_4|101407_1|480032_50|1_1000000',
   });
   const [raised, precious] = cubes(ann).bag.map(({ oid }) => oid) as [number, number];
-  const bag = GlobalRef.s_CubeMgr.Cubes;
+  const bag = cubeBag.byId;
   await until(() => bag.has(precious));
   const ask = (thequerytype: number, more: object) =>
     LayCubeUp.getMe().send2svr('2.7', { thequerytype, ...more });
@@ -87,7 +87,7 @@ test('what stands in goes first, then the lowest cubes; one that was raised goes
 
 test('cubes are taken apart, the chosen one first', async () => {
   const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_1|380004_1' });
-  const bag = GlobalRef.s_CubeMgr.Cubes;
+  const bag = cubeBag.byId;
   const last = cubes(ann).bag.at(-1)!.oid;
   await until(() => bag.has(last));
   LayCubeTips.getMe().OpenLay(CubeWindow.inBag, bag.get(last)!);
@@ -101,7 +101,7 @@ test('cubes are taken apart, the chosen one first', async () => {
 
 test('a raised cube gives back what was put into it', async () => {
   const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_1|1_9000000|2_9000' });
-  const bag = GlobalRef.s_CubeMgr.Cubes;
+  const bag = cubeBag.byId;
   const { oid } = cubes(ann).bag[0]!;
   ann.world.run(() => Object.assign(cubes(ann).bag[0]!, { lev: 5 }));
   await until(() => bag.get(oid)?.info.lev === 5);

@@ -1,32 +1,9 @@
-/** A cube with what the tables say of it, as all windows and cells take it. */
+/** How cubes are named, pictured and compared, the same in all windows and cells. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { levelOf, orderOf } from '#logic/entity/cubes';
-import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { CubeEntry } from '#logic/entity/cubeBag';
 import type { pbSingleCube } from '#netData';
 import { nameLook } from '../../tips/itemName';
-
-export interface CubeEntry {
-  info: Partial<pbSingleCube>;
-  tpl: Row<'wuping_cp_utf8'> | undefined;
-  /** What its order gives, and its level. */
-  orderinfo: Row<'mofangbase_cp'> | undefined;
-  qhinfo: Row<'mofangqianghua_cp'> | undefined;
-  isCube: true;
-  /** Where a hero wears it. */
-  index?: number;
-}
-
-export function entryOf(info: Partial<pbSingleCube>, index?: number): CubeEntry {
-  const entry = {
-    info,
-    tpl: CmnTable.GetItemLB(info.cubeidx ?? 0),
-    orderinfo: orderOf(info),
-    qhinfo: levelOf(info),
-    isCube: true as const,
-  };
-  return index === undefined ? entry : { ...entry, index };
-}
 
 /** With its level, in the colour of its quality. */
 export function nameOf({ orderinfo, info }: CubeEntry, withLevel = false) {

@@ -3,6 +3,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned, ownsAll } from '#logic/data/owned';
+import { cubeBag } from '#logic/entity/cubeBag';
 import { CUBE_PLACES, cubesForNext, levelOf, orderOf, standInFor } from '#logic/entity/cubes';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { pairsOf } from '#utils/pairs';
@@ -11,7 +12,7 @@ type Hero = Pick<EntityCard, 'cube'>;
 
 const isOpen = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube);
 const qualitiesInBag = () =>
-  [...GlobalRef.s_CubeMgr.Cubes.values()].map(({ orderinfo }) => orderinfo?.pinzhi ?? 0);
+  [...cubeBag.byId.values()].map(({ orderinfo }) => orderinfo?.pinzhi ?? 0);
 
 /** The bag has one for an empty place, or a better one. */
 export function hasBetterCube({ cube }: Hero, place: number): boolean {

@@ -4,10 +4,10 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { cubeBag, entryOf } from '#logic/entity/cubeBag';
 import { CUBE_PLACES, orderOf } from '#logic/entity/cubes';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { RedDotBinder } from '../../base/RedDotBinder';
-import { entryOf } from '../Cube/entry';
 import { redrawWindows } from '../Cube/MgrCubeBag';
 import { isWaitingAt } from '../Cube/readiness';
 import { HeroPart } from './HeroPart';
@@ -39,7 +39,7 @@ export class Cubes extends HeroPart {
   wearBest() {
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube)) return;
     const { cube } = this.panel.card!;
-    const best = [...GlobalRef.s_CubeMgr.Cubes.values()].sort(GlobalRef.s_Bag.sortCubes);
+    const best = cubeBag.bestFirst;
     for (const place of PLACES) {
       const worn = cube[place];
       const quality = orderOf(worn ?? {})?.pinzhi ?? -1;
