@@ -13,6 +13,7 @@ import { cubeBag } from '../entity/cubeBag';
 import { dailyCards } from '../entity/dailyCards';
 import { EntityLeadroleMgr } from '../entity/EntityLeadroleMgr';
 import { help } from '../entity/help';
+import { inscriptionPages } from '../entity/inscriptionPages';
 import { lineUps } from '../entity/LineUps';
 import { packs } from '../entity/packs';
 import { passes } from '../entity/passes';
@@ -34,6 +35,7 @@ const parts = [
   dailyCards,
   EntityLeadroleMgr.getMe(),
   help,
+  inscriptionPages,
   packs,
   passes,
   purchases,

@@ -39,6 +39,11 @@ export function inscriptionOf(gid: number): InscriptionRow | undefined {
   return gid ? GetLB('mingwen_cp').where({ gid })[0] : undefined;
 }
 
+export function powerOfInscription({ attr, skill, rank }: InscriptionRow): number {
+  const attrs = [...AttrKind.GetStrToPair(attr), ...powerOfSkills(pairsOf(skill))];
+  return Math.round(AttrKind.GetFightScoreByAttrArray(attrs) + (rank || 0));
+}
+
 /** What skills it brings, as markup for paper. */
 export function skillWords({ skill }: InscriptionRow): string {
   const rows = IntPair.parseToArray(skill).map(

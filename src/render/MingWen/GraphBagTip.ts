@@ -3,8 +3,8 @@
 import { classOf } from '#classes';
 import { handler } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
+import { inscriptionPages } from '#logic/entity/inscriptionPages';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
@@ -34,11 +34,10 @@ export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
   }
 
   private draw() {
-    const { graphMan } = GlobalRef;
     const { listGraph, labNum } = this.uiView!;
-    const rows = graphMan.all.map((thing) => ({
+    const rows = inscriptionPages.all.map((thing) => ({
       thing,
-      isPlaced: graphMan.isEquiped(thing.onlyId),
+      isPlaced: inscriptionPages.isPlaced(thing.onlyId),
     }));
     rows.sort(
       (a, b) =>

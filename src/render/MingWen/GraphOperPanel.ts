@@ -3,7 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
-import { kindOfCell, skillWords } from '#logic/entity/inscriptions';
+import { kindOfCell, powerOfInscription, skillWords } from '#logic/entity/inscriptions';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { ChangeList, type Choice } from '../item/ChangeList';
@@ -50,6 +50,6 @@ function choiceOf(one: EntityInscription): Choice {
     level: one.tpl.lev,
     attrs: AttrKind.GetStrToPair(one.tpl.attr),
     effect: skillWords(one.tpl),
-    score: GlobalRef.graphMan.getCP(one.tpl),
+    score: powerOfInscription(one.tpl),
   };
 }

@@ -2,8 +2,8 @@
 
 import { classOf } from '#classes';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
+import { inscriptionPages } from '#logic/entity/inscriptionPages';
 import type { OnlyId } from '#logic/net/onlyId';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { TakeApart } from '../item/TakeApart';
@@ -28,9 +28,8 @@ export class GraphResolveTip extends TakeApart<EntityInscription> {
     return GlobalID.getVal(GameValue.inscriptionsToResolve);
   }
   protected get things(): EntityInscription[] {
-    const { graphMan } = GlobalRef;
-    return graphMan.all
-      .filter(({ onlyId }) => !graphMan.isEquiped(onlyId))
+    return inscriptionPages.all
+      .filter(({ onlyId }) => !inscriptionPages.isPlaced(onlyId))
       .sort((a, b) => a.tpl.lev - b.tpl.lev || a.tpl.type - b.tpl.type);
   }
   protected isPlain({ tpl }: EntityInscription): boolean {

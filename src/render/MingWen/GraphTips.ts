@@ -4,7 +4,7 @@ import { classOf } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
-import { skillWords } from '#logic/entity/inscriptions';
+import { powerOfInscription, skillWords } from '#logic/entity/inscriptions';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../tips/itemName';
@@ -42,7 +42,7 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
     lay.boxItem.dataSource = one;
     nameIn(lay.labName, one.baseInfo!, 0);
     lay.labType.text = one.tpl.lev + LT(LEVEL);
-    lay.labCP.text = `${GlobalRef.graphMan.getCP(one.tpl)}`;
+    lay.labCP.text = `${powerOfInscription(one.tpl)}`;
     lay.listAttr.array = attrs;
     lay.boxAttr.visible = attrs.length > 0;
     lay.htmlSkill.innerHTML = skillWords(one.tpl);

@@ -3,9 +3,9 @@
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Results } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
 import { EntityInscription } from '#logic/entity/EntityInscription';
+import { inscriptionPages } from '#logic/entity/inscriptionPages';
 import { type InscriptionRow, inscriptionOf, skillWords } from '#logic/entity/inscriptions';
 import { IntPair } from '#logic/tables/IntPair';
 import { type Taps, type Views, view } from '#views';
@@ -44,7 +44,7 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
     return { btnUp: this.raise };
   }
   override BeforeTurnOn() {
-    const kind = GlobalRef.graphMan.all.find(({ onlyId }) => onlyId === this.chosen)?.tpl.type ?? 1;
+    const kind = inscriptionPages.all.find(({ onlyId }) => onlyId === this.chosen)?.tpl.type ?? 1;
     const { radioGroup } = this.uiView!;
     // Violet ones stand beside the red ones, which they resemble.
     const tab = kind > radioGroup.items.length ? 0 : kind - 1;
@@ -57,7 +57,7 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
 
   private get shown(): EntityInscription[] {
     const kind = this.uiView!.radioGroup.selectedIndex + 1;
-    const all = GlobalRef.graphMan.all.filter(
+    const all = inscriptionPages.all.filter(
       ({ tpl }) => tpl.type === kind || (kind === 1 && tpl.type === 5),
     );
     return all.sort((a, b) => b.tpl.lev - a.tpl.lev || b.baseId - a.baseId);

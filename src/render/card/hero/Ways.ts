@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { inscriptionPages } from '#logic/entity/inscriptionPages';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
@@ -51,7 +52,7 @@ export class Ways extends HeroPart {
     view.imTipLegend.visible = GlobalRef.s_CardTujianMgr.isTip(hero.ECardID);
     view.imgTipFeature.visible = GlobalRef.s_CardDisTip.ChkCardRD(hero);
     view.imgTipPellet.visible = GlobalRef.s_DragMgr.ChkCardRD(hero);
-    view.imgTipGraph.visible = GlobalRef.graphMan.checkTip(hero);
+    view.imgTipGraph.visible = inscriptionPages.waitFor(hero);
   }
 
   private openSkins() {

@@ -1,0 +1,95 @@
+/** The player's inscriptions, and the pages on which he arranges them, as the server tells of them. */
+
+import { FunctionID } from '#enmu/FunctionID';
+import type { Takes } from '#frame/Notice';
+import type { stMingwenPageInfo } from '#netData';
+import { GlobalRef } from '../cmn/GlobalRef';
+import { ownsAll } from '../data/owned';
+import { CardUtils } from './CardUtils';
+import type { EntityCard } from './EntityCard';
+import { EntityInscription } from './EntityInscription';
+import { CELLS, FIRST_EXTRA, keysForCell, kindOfCell, type Page } from './inscriptions';
+
+type Info = Pick<stMingwenPageInfo, 'szName' | 'onlyIds' | 'unlockcells'>;
+
+export const hasExtraCells = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWenCell);
+
+class InscriptionPages {
+  private bag = new Map<number, EntityInscription>();
+  /** By their numbers, from 1 on. */
+  private pages = new Map<number, Info>();
+
+  takes(): Takes {
+    return {
+      '3.213': ({ packageData, pageData }) => {
+        this.bag = new Map(packageData.map((one) => [one.onlyId, new EntityInscription(one)]));
+        this.pages = new Map(pageData.map((page) => [page.index, page]));
+      },
+      '3.219': ({ info }) => {
+        this.bag.set(info!.onlyId, new EntityInscription(info!));
+      },
+      '3.220': ({ info }) => {
+        this.pages.set(info!.index, info!);
+      },
+    };
+  }
+
+  // ---- inscriptions --------------------------------------------------------------------------------
+
+  get all(): EntityInscription[] {
+    return [...this.bag.values()];
+  }
+  find(id: number): EntityInscription | undefined {
+    return this.bag.get(id);
+  }
+  /** Lies on any page. */
+  isPlaced(id: number): boolean {
+    return [...this.pages.keys()].some((page) => this.cellsOf(page).includes(id));
+  }
+  /** Those of a kind that don't lie on a page; they may lie on others. */
+  freeFor(page: number, kind: number): EntityInscription[] {
+    const placed = this.cellsOf(page);
+    return this.all.filter(({ onlyId, tpl }) => tpl.type === kind && !placed.includes(onlyId));
+  }
+
+  // ---- pages ---------------------------------------------------------------------------------------
+
+  nameOf(page: number): string {
+    return this.pages.get(page)?.szName ?? '';
+  }
+  /** The object ids on a page, by cells. */
+  cellsOf(page: number): number[] {
+    const cells = Array<number>(CELLS).fill(0);
+    for (const { itemid, itemcount } of this.pages.get(page)?.onlyIds ?? [])
+      cells[itemid] = itemcount;
+    return cells;
+  }
+  of(page: number): Page {
+    return this.cellsOf(page).map((id) => this.find(id)?.baseId ?? 0);
+  }
+  isUnlocked(page: number, cell: number): boolean {
+    const { unlockcells = [] } = this.pages.get(page) ?? {};
+    return cell < FIRST_EXTRA || unlockcells.some(({ itemcount }) => itemcount === cell);
+  }
+  /** One of the last cells of a page can be unlocked right now. */
+  canUnlockOn(page: number): boolean {
+    const isAnyLocked = this.cellsOf(page).some((_, cell) => !this.isUnlocked(page, cell));
+    return isAnyLocked && hasExtraCells() && ownsAll([keysForCell()]);
+  }
+
+  /** The page that the hero wears has something to fill or to unlock, or he wears none though there is one. */
+  waitFor({ OId, graph }: EntityCard): boolean {
+    if (!OId || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_MingWen)) return false;
+    if (graph) {
+      const cells = this.cellsOf(graph).slice(0, FIRST_EXTRA);
+      const isAnyFree = cells.some(
+        (id, at) => !id && this.freeFor(graph, kindOfCell(at)).length > 0,
+      );
+      return isAnyFree || this.canUnlockOn(graph);
+    }
+    const isAnyFilled = [...this.pages.keys()].some((page) => this.cellsOf(page).some(Boolean));
+    return CardUtils.IsInFormation(OId) && isAnyFilled;
+  }
+}
+
+export const inscriptionPages = new InscriptionPages();
