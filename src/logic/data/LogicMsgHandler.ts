@@ -6,6 +6,7 @@ import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import { Inbox, type Listener } from '#frame/Inbox';
 import type { AnyNotice } from '#frame/Notice';
 import { GlobalRef } from '../cmn/GlobalRef';
+import { achievementBook } from '../entity/achievementBook';
 import { activities } from '../entity/activities';
 import { campaign } from '../entity/Campaign';
 import { changingShops } from '../entity/changingShops';
@@ -29,6 +30,7 @@ import { sendStatistics } from './statistics';
 
 /** Parts of the record that say themselves what they take. */
 const parts = [
+  achievementBook,
   activities,
   changingShops,
   cubeBag,

@@ -29,6 +29,7 @@ import { BeliefData } from '../belief/beliefData';
 import { tradedAmulet } from '../bourse/traits';
 import { entryOf as fateEntry } from '../fate/entry';
 import { skillAt } from '../jueXue/skills';
+import { allAchievements } from '../taskMap/chapters';
 import { townWith } from '../xunBao/towns';
 
 const short = cStr('确定要花费500元宝吗？', '#5c3b38', 26);
@@ -532,7 +533,7 @@ export const samples: Record<string, () => unknown> = {
       .getMe()
       .OpenLay(refundOfReset(cube(380001).info), 0),
   MgrXdCond: () => GlobalRef.s_xdCD.OpenType(55001),
-  MgrAchGuideTip: () => GlobalRef.s_xdMT.openCarry(GlobalRef.s_taskMap.achievements[4]!),
+  MgrAchGuideTip: () => GlobalRef.s_xdMT.openCarry(allAchievements()[4]!),
   MgrPushTips: () => GlobalRef.s_cjTS.openCarry(GetLB('chengjiu_cp').getDetail(206)!),
   MgrXdTip: () => classOf('MgrXdTip').getMe().open(55001),
   LayNeonTips: () => classOf('LayNeonTips').getMe().OpenLay({ itemid: 2006, itemcount: 2 }),

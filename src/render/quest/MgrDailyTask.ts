@@ -42,7 +42,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   override leavesOthers = true;
 
   private state: stSyncDayTargetDataFull | undefined;
-  private records: stSyncAchievementData | undefined;
+  /** The achievements that he had claimed when the server last told of them. */
+  private claimed: readonly number[] = [];
   private m_Type = DAILY;
   private tapped: Point = { x: 0, y: 0 };
   /** A claimed task leaves its place to the next one, on which a hurried tap would fall. */
@@ -71,12 +72,10 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     this.bringHome('daymubiao_cp', taken(before), taken(state));
     this.refresh();
   }
-  private recordsCame(records: stSyncAchievementData) {
-    const before = this.records;
-    this.records = records;
-    const taken = (all?: stSyncAchievementData) =>
-      all?.infos.filter(({ nLog }) => nLog).map(({ nIndex }) => nIndex) ?? [];
-    this.bringHome('chengjiu_cp', taken(before), taken(records));
+  private recordsCame({ infos }: stSyncAchievementData) {
+    const before = this.claimed;
+    this.claimed = infos.filter(({ nLog }) => nLog).map(({ nIndex }) => nIndex);
+    this.bringHome('chengjiu_cp', before, this.claimed);
     this.refresh();
   }
   private refresh() {
@@ -101,10 +100,6 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   get TaskLeftCnt(): number {
     return GlobalID.getVal(GameValue.videosADay) - (this.state?.ggtimeused ?? 0);
   }
-  /** How far the player is with an achievement. */
-  GetCJInfo(index: number) {
-    return this.records?.infos.find(({ nIndex }) => nIndex === index);
-  }
 
   // ---- what there is -------------------------------------------------------------------------------------
 
@@ -112,7 +107,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     return this.state?.infos.find(({ tasktype }) => tasktype === list);
   }
   private goals(tab: number): Goal[] {
-    return tab === ACHIEVEMENTS ? achievements(this.records) : goalsOf(tab, this.listOf(tab));
+    return tab === ACHIEVEMENTS ? achievements() : goalsOf(tab, this.listOf(tab));
   }
   private chests(list: number): (Chest & { row: Row<'meirijiangli_cp'> })[] {
     const { point = 0, prize = 0 } = this.listOf(list) ?? {};

@@ -2,9 +2,10 @@
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { achievementBook } from '#logic/entity/achievementBook';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { stSyncAchievementData, stSyncDayTargetData } from '#netData';
+import type { stSyncDayTargetData } from '#netData';
 import { GameAction } from '../managers/GameAction';
 import type { Gift, GiftState } from '../runtime/runtime/GiftRow';
 
@@ -37,11 +38,8 @@ export interface AchievementGoal extends Goal {
 }
 
 /** How far the player is with these achievements. */
-export function progressIn(
-  rows: readonly Achievement[],
-  state?: stSyncAchievementData,
-): AchievementGoal[] {
-  const infos = new Map(state?.infos.map((info) => [info.nIndex, info]));
+export function progressIn(rows: readonly Achievement[]): AchievementGoal[] {
+  const infos = new Map(achievementBook.records?.infos.map((info) => [info.nIndex, info]));
   return rows.map((tpl) => {
     const { nVal: value = 0, nLog = 0 } = infos.get(tpl.index) ?? {};
     return { tpl, value, canGet: value >= tpl.cnt4Cpl, hasGet: !!nLog, look: false, type: 1 };
@@ -59,9 +57,9 @@ export function nextOfEach<One extends AchievementGoal>(goals: readonly One[]): 
 }
 
 /** The achievements that stand beside the tasks of a day. */
-export function achievements(state?: stSyncAchievementData): Goal[] {
+export function achievements(): Goal[] {
   const shown = GetLB('chengjiu_cp').where({ showType: 1 });
-  return nextOfEach(progressIn(shown, state));
+  return nextOfEach(progressIn(shown));
 }
 
 /** A goal as its row takes it. */

@@ -5,6 +5,7 @@ import { mainTimer } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { achievementBook } from '#logic/entity/achievementBook';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -59,10 +60,9 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
   }
   /** His own first, then those that are free, then the recommended ones. */
   private get choices(): Choice[] {
-    const { learned } = GlobalRef.s_taskMap;
-    const choices = learned.map(({ skillid: skill }) => ({
+    const choices = achievementBook.learned.map(({ skillid: skill }) => ({
       skill,
-      holder: holderOf(learned, skill),
+      holder: holderOf(skill),
       isRecommended: GetLB('xinde_cp').getDetail(skill)?.res === '1',
     }));
     const rank = ({ holder, isRecommended }: Choice) =>

@@ -3,6 +3,7 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { achievementBook } from '#logic/entity/achievementBook';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -10,7 +11,16 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
-import { type Achievement, CHAPTERS, canClaim, deedOf, isChapterShown, rowsOf } from './chapters';
+import {
+  type Achievement,
+  allAchievements,
+  CHAPTERS,
+  canClaim,
+  deedOf,
+  isChapterShown,
+  rowsOf,
+} from './chapters';
+import { pointGifts } from './pointGifts';
 import type { AchTypeBox } from './runtime/AchTypeBox';
 
 const PAGE = 0;
@@ -49,7 +59,7 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
     this.updateCanPay();
     tabT.selectedIndex = OVERVIEW;
     this.drawUI();
-    const next = GlobalRef.s_taskMap.pointGifts.findIndex(({ state }) => state !== 'done');
+    const next = pointGifts().findIndex(({ state }) => state !== 'done');
     listRwds.scrollTo(Math.max(0, next - 1));
   }
   override Closed() {
@@ -76,14 +86,14 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
   private drawUI() {
     if (!this.isOpen) return;
     const { tabT, boxTotal, boxList, ListAchProg, dot0, ...lay } = this.uiView!;
-    const { achievements, pointGifts } = GlobalRef.s_taskMap;
+    const achievements = allAchievements();
     const inChapter = (chapter: number) =>
       achievements.filter(({ tpl }) => tpl.achclass === chapter);
     const dots = [lay.dot1, lay.dot2, lay.dot3, lay.dot4, lay.dot5];
     dots.forEach((dot, at) => {
       dot.visible = inChapter(at + 1).some(canClaim);
     });
-    dot0.visible = pointGifts.some(({ state }) => state === 'ready');
+    dot0.visible = pointGifts().some(({ state }) => state === 'ready');
     const chapter = Math.max(OVERVIEW, tabT.selectedIndex);
     boxTotal.visible = chapter === OVERVIEW;
     boxList.visible = !boxTotal.visible;
@@ -94,20 +104,19 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
 
   private drawPoints(achievements: readonly Achievement[]) {
     const { labAchPoint, labAchProg } = this.uiView!;
-    labAchPoint.text = `${GlobalRef.s_taskMap.points}`;
+    labAchPoint.text = `${achievementBook.points}`;
     labAchProg.text = LT(DONE_OF_ALL, [doneIn(achievements).length, achievements.length]);
   }
 
   private drawOverview(chapters: readonly Achievement[][]) {
     const { listRwds, ListAchType, ListAchRec } = this.uiView!;
-    const { pointGifts, recent } = GlobalRef.s_taskMap;
-    listRwds.array = pointGifts;
+    listRwds.array = pointGifts();
     for (const [at, box] of (ListAchType.children as AchTypeBox[]).entries()) {
       const done = doneIn(chapters[at]!);
       const point = done.reduce((sum, { tpl }) => sum + tpl.achpoint, 0);
       box.dataSource = { point, nlog: done.length, tlog: chapters[at]!.length };
     }
-    ListAchRec.array = recent.flatMap((id) => {
+    ListAchRec.array = achievementBook.recent.flatMap((id) => {
       const tpl = GetLB('chengjiu_cp').find(id);
       return tpl ? [{ title: tpl.achname, deed: deedOf(tpl), points: `+${tpl.achpoint}` }] : [];
     });

@@ -1,7 +1,4 @@
-/**
- * The frame of achievements and insights. It keeps what the server says of both, tells the player what he has reached, and
- * knows whether something waits for him there.
- */
+/** The frame of achievements and insights. It tells the player what he has reached, and that something waits for him. */
 
 import { classOf } from '#classes';
 import { mainTimer } from '#engine';
@@ -11,20 +8,15 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GetLB } from '#logic/tables/CmnTable';
-import type {
-  pbAchXindeInfo,
-  pbNoticeAchDone,
-  pbSyncAchPointAwardsLog,
-  stSyncAchievementData,
-} from '#netData';
+import type { pbNoticeAchDone } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { type Insight, insightsFrom } from './book';
-import { type Achievement, allAchievements, canClaim, isChapterShown } from './chapters';
-import { giftsFrom } from './pointGifts';
+import { allInsights } from './book';
+import { allAchievements, canClaim, isChapterShown } from './chapters';
+import { pointGifts } from './pointGifts';
 
 const INSIGHTS = 1;
 const DONE = 0;
@@ -35,10 +27,6 @@ const MOST_NEWS = 3;
 export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   override leavesOthers = true;
 
-  private records: stSyncAchievementData | undefined;
-  /** The points whose gifts he has taken. */
-  private gifts: number[] = [];
-  learned: pbAchXindeInfo[] = [];
   /** What he has reached and wasn't told yet. */
   private news: number[] = [];
 
@@ -48,8 +36,8 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
 
   protected override takes(): Takes {
     return {
-      '9.45': this.SyncAch,
-      '9.42': this.SyncPointLog,
+      '9.45': this.changed,
+      '9.42': this.changed,
       '9.41': this.HandleAch,
       UIE_ConInited: this.changed,
       UIE_MainPLev: this.changed,
@@ -57,29 +45,11 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     };
   }
   protected override results(): Results {
-    return { '9.43': this.tookGift, '9.40': this.hasLearned };
+    return { '9.43': this.tookGift, '9.40': this.changed };
   }
-  private SyncAch(records: stSyncAchievementData) {
-    this.records = records;
-    this.changed();
-  }
-  private SyncPointLog({ gotawards, xindeinfos }: pbSyncAchPointAwardsLog) {
-    this.gifts = [...gotawards];
-    this.learned = [...xindeinfos];
-    this.changed();
-  }
-  private tookGift({ dwRet, nParam1 }: OperResult) {
+  private tookGift({ dwRet }: OperResult) {
     if (dwRet !== DONE) return;
-    const points = Number(nParam1);
-    if (!this.gifts.includes(points)) this.gifts.push(points);
     TipMsg.messageLocal(GIFT_TAKEN);
-    this.changed();
-  }
-  private hasLearned({ dwRet, nParam1 }: OperResult) {
-    if (dwRet !== DONE) return;
-    const skillid = Number(nParam1);
-    const isKnown = this.learned.some((one) => one.skillid === skillid);
-    if (!isKnown) this.learned.push({ skillid, cardonlyid: 0 });
     this.changed();
   }
   private changed() {
@@ -90,37 +60,18 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     this.ChkRD();
   }
 
-  // ---- what there is -------------------------------------------------------------------------------
-
-  get points(): number {
-    return this.records?.pointVal ?? 0;
-  }
-  /** Those that were claimed last, the newest first. */
-  get recent(): readonly number[] {
-    return this.records?.recentdone ?? [];
-  }
-  get achievements(): Achievement[] {
-    return allAchievements(this.records);
-  }
-  get insights(): Insight[] {
-    return insightsFrom(this.achievements, this.learned);
-  }
-  get pointGifts() {
-    return giftsFrom(this.points, this.gifts);
-  }
-
   private ChkRD() {
     const { s_FOpen } = GlobalRef;
     const isOpen = s_FOpen.FunOK(FunctionID.FID_ShanHeSheJiTu);
-    const hasGift = this.pointGifts.some(({ state }) => state === 'ready');
+    const hasGift = pointGifts().some(({ state }) => state === 'ready');
     const isDue =
       isOpen &&
       (hasGift ||
-        this.achievements.some((one) => isChapterShown(one.tpl.achclass) && canClaim(one)));
+        allAchievements().some((one) => isChapterShown(one.tpl.achclass) && canClaim(one)));
     const canLearn =
       isOpen &&
       s_FOpen.FunOK(FunctionID.FID_XD) &&
-      this.insights.some((insight) => insight.canLearn || insight.canClaim);
+      allInsights().some((insight) => insight.canLearn || insight.canClaim);
     RedDotBinder.STip(this, RedEm.RedEm_TMTotalBook, isDue);
     RedDotBinder.STip(this, RedEm.RedEm_TMxindeBook, canLearn);
     RedDotBinder.STip(this, RedEm.RedEm_TaskMapMain, isDue || canLearn);

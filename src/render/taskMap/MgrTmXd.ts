@@ -15,7 +15,7 @@ import { isDeputy } from '../card/store/heroOrder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
-import type { Insight } from './book';
+import { allInsights, type Insight } from './book';
 import { MgrXdTip } from './MgrXdTip';
 
 const PAGE = 1;
@@ -71,7 +71,7 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
   private drawUI() {
     if (!this.isOpen) return;
     const { tabT, listSkill, dot0, dot1, dot2, dot3, dot4 } = this.uiView!;
-    const { insights } = GlobalRef.s_taskMap;
+    const insights = allInsights();
     const ofKind = (kind: number) => insights.filter(({ tpl }) => !kind || tpl.type === kind);
     for (const [kind, dot] of [dot0, dot1, dot2, dot3, dot4].entries()) {
       dot.visible = ofKind(kind).some((insight) => insight.canLearn || insight.canClaim);

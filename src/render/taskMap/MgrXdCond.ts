@@ -2,10 +2,10 @@
 
 import type { Box } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { allInsights } from './book';
 
 const CONDITIONS = 200312;
 
@@ -38,7 +38,7 @@ export class MgrXdCond extends MgrCmn<Views['shanghe5']> {
   }
 
   private draw() {
-    const insight = GlobalRef.s_taskMap.insights.find(({ tpl }) => tpl.index === this.insight);
+    const insight = allInsights().find(({ tpl }) => tpl.index === this.insight);
     if (!this.uiView || !insight) return;
     const { labTitle, listSK } = this.uiView;
     labTitle.text = `${insight.skill.baseInfo!.name}·${LT(CONDITIONS)}`;

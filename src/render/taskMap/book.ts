@@ -1,12 +1,12 @@
 /** The book of insights: how far the player is with each, and who has it. */
 
+import { achievementBook } from '#logic/entity/achievementBook';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { INSIGHT_LEVEL, missionsOf } from '#logic/entity/insights';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import type { pbAchXindeInfo } from '#netData';
-import { type Achievement, canClaim } from './chapters';
+import { type Achievement, allAchievements, canClaim } from './chapters';
 
 export interface Insight {
   tpl: Row<'xinde_cp'>;
@@ -24,14 +24,12 @@ export interface Insight {
 export const skillOf = (id: number): EntitySkill => new EntitySkill(id, INSIGHT_LEVEL).readTbl();
 
 /** A hero who has gone has none. */
-export const holderOf = (learned: readonly pbAchXindeInfo[], id: number): EntityCard | undefined =>
-  CardUtils.getCard(learned.find(({ skillid }) => skillid === id)?.cardonlyid || 0);
+export const holderOf = (id: number): EntityCard | undefined =>
+  CardUtils.getCard(achievementBook.learned.find(({ skillid }) => skillid === id)?.cardonlyid || 0);
 
-export function insightsFrom(
-  achievements: readonly Achievement[],
-  learned: readonly pbAchXindeInfo[],
-): Insight[] {
-  const byId = new Map(achievements.map((one) => [one.tpl.index, one]));
+export function allInsights(): Insight[] {
+  const { learned } = achievementBook;
+  const byId = new Map(allAchievements().map((one) => [one.tpl.index, one]));
   return CmnTable.GetLBList('xinde_cp').map((tpl) => {
     const missions = missionsOf(tpl).flatMap((id) => byId.get(id) ?? []);
     const done = missions.filter(({ hasGet }) => hasGet).length;
@@ -44,7 +42,7 @@ export function insightsFrom(
       isLearned,
       canLearn: !isLearned && done >= missions.length,
       canClaim: missions.some(canClaim),
-      holder: holderOf(learned, tpl.index),
+      holder: holderOf(tpl.index),
     };
   });
 }

@@ -1,8 +1,8 @@
 /** Achievements as their window shows them: in chapters, each with what it brings and how far it is. */
 
+import { achievementBook } from '#logic/entity/achievementBook';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
-import type { stSyncAchievementData } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import {
   type AchievementGoal,
@@ -26,10 +26,10 @@ export interface Achievement extends AchievementGoal {
 }
 
 /** All that are claimed in the window; lords have others. */
-export function allAchievements(state?: stSyncAchievementData): Achievement[] {
-  const points = state?.pointVal ?? 0;
+export function allAchievements(): Achievement[] {
+  const { points } = achievementBook;
   const rows = CmnTable.GetLBList('chengjiu_cp').filter(({ tasktype }) => tasktype);
-  return progressIn(rows, state).map((goal) => ({
+  return progressIn(rows).map((goal) => ({
     ...goal,
     isShut: points < (goal.tpl.pointlock || 0),
   }));

@@ -1,5 +1,6 @@
 /** What achievement points bring: one gift after the other, along a cord that fills. */
 
+import { achievementBook } from '#logic/entity/achievementBook';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -12,7 +13,8 @@ export interface PointGift {
   share: number;
 }
 
-export function giftsFrom(points: number, taken: readonly number[]): PointGift[] {
+export function pointGifts(): PointGift[] {
+  const { points, gifts } = achievementBook;
   const rows = CmnTable.GetLBList('chengjiujiangli_cp');
   return rows.map(({ index: need, rwd }, at) => {
     const before = rows[at - 1]?.index ?? 0;
@@ -20,7 +22,7 @@ export function giftsFrom(points: number, taken: readonly number[]): PointGift[]
     return {
       need,
       item: ItemTool.Parse2Itm(rwd)[0],
-      state: taken.includes(need) ? 'done' : isReached,
+      state: gifts.includes(need) ? 'done' : isReached,
       share: Math.max(0, Math.min(1, (points - before) / (need - before))),
     };
   });

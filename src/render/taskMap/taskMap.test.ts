@@ -10,6 +10,7 @@ import { heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { comeBack, play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
+import { allInsights } from './book';
 import { MgrXdTip } from './MgrXdTip';
 
 test('deeds are told once, claimed in their chapter, and bring gifts for their points', async () => {
@@ -63,7 +64,7 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
   for (const left of [2, 1, 0]) {
     await until(() => s_xdCD.isOpen);
     const ready = () => achievementsOf().filter(({ canGet, hasGet }) => canGet && !hasGet);
-    const achievementsOf = () => GlobalRef.s_taskMap.insights[0]!.missions;
+    const achievementsOf = () => allInsights()[0]!.missions;
     await until(() => ready().length === left + 1);
     await tap(`listSK/${ready()[0]!.tpl.achname}`);
     await until(() => ready().length === left);

@@ -1,7 +1,7 @@
 /** Whether there is something to do for a lord: what the red dots of his pages tell. */
 
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
+import { achievementBook } from '#logic/entity/achievementBook';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { isAwake, type LordSkill, lordLevel, skillsOf, tasksOf } from '#logic/entity/lords';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -27,7 +27,7 @@ export interface WakingTask {
 export function wakingTasks({ index, task }: EntityLeadrole): WakingTask[] {
   return tasksOf(index).map((id, order) => ({
     tpl: GetLB('chengjiu_cp').getDetail(id)!,
-    done: GlobalRef.s_DayTask.GetCJInfo(id)?.nVal ?? 0,
+    done: achievementBook.countOf(id),
     isClaimed: !!(task & (1 << order)),
     index,
     order,
