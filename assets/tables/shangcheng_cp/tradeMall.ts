@@ -5,8 +5,9 @@ import { worth } from '#balance';
 const TRADE = 4;
 const INGOTS = 2;
 
+/** No cards for quick fights: at such a price everybody buys levels with them, every two hours. */
 const wares: readonly [id: number, count: number][] = [
-  [207021, 1],
+  [206193, 1],
   [206101, 1],
   [206087, 2],
   [430032, 6],

@@ -135,7 +135,7 @@ test('what somebody buys in the trade mall is gone for all, until everything com
   mall.OpenType(5);
   const states = () => (trade.uiView?.listItem.array ?? []).map(({ state }) => state);
   await until(() => trade.isOpen && states().length === 10);
-  await tap('listItem/20:1');
+  await tap('listItem/button:1');
   await tap('btnBuy');
   await until(() => states()[0] === 'sold');
   trade.send2svr('4.19', { dwGoodsID: 4001, nCount: 1 });
