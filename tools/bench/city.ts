@@ -10,7 +10,8 @@ const ROUNDS = 15;
 
 const record = await enterGame();
 record.OpCret.sv('feature', { BodyId: 1901 } as never);
-Object.assign(GlobalRef, { s_ChatMgr: { GetTypeMsg: () => [] } });
+const noBar = { ShowByOrder: () => {}, hideChat: () => {} };
+Object.assign(GlobalRef, { s_ChatMgr: { GetTypeMsg: () => [] }, s_FunEntry: noBar });
 const { MgrActEntry } = await import('#render/base/MgrActEntry');
 const { MgrDiLan } = await import('#render/base/MgrDiLan');
 const screens: MgrCmn[] = [create(MgrActEntry), create(MgrDiLan)];
