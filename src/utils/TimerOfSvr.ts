@@ -8,13 +8,11 @@
 
 import type { Handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
-import { DAY, HOUR, MINUTE, SECOND } from '#utils/ms';
 import { CommonColor } from './CommonColor';
+import { AHEAD, beginOf, dayOf, weekdayOf } from './calendar';
+import { DAY, HOUR, MINUTE, SECOND } from './ms';
 import { serverNow, serverSeconds } from './player';
 import { LT } from './StrUtils';
-
-/** China's clocks are so much ahead of UTC. */
-const CHINA = 8 * HOUR;
 
 export class TimerOfSvr {
   /** All that run. */
@@ -136,13 +134,13 @@ export class TimerOfSvr {
 
   /** Midnight in China, before a moment. */
   static ChinaDayStart(ms: number): number {
-    return Math.floor((ms + CHINA) / DAY) * DAY - CHINA;
+    return beginOf(dayOf(ms / SECOND)) * SECOND;
   }
 
   /** When it is "2024-02-10-00-00-00" in China, as tables write it. */
   static ChinaMoment(text: string): number {
     const [year = 0, month = 1, ...rest] = text.split('-').map(Number);
-    return Date.UTC(year, month - 1, ...rest) - CHINA;
+    return Date.UTC(year, month - 1, ...rest) - AHEAD * SECOND;
   }
 
   /** When the server's next day begins, wherever the device is; in seconds unless told otherwise. */
@@ -157,7 +155,7 @@ export class TimerOfSvr {
 
   /** The weekday of a server time in China, wherever the device is: 0 Sunday to 6 Saturday. */
   static getDay(seconds: number): number {
-    return new Date(seconds * SECOND + CHINA).getUTCDay();
+    return weekdayOf(dayOf(seconds)) % 7;
   }
 }
 

@@ -3,7 +3,7 @@
 import { DAY, HOUR } from './seconds';
 
 /** China's clocks are so much ahead of UTC. */
-const AHEAD = 8 * HOUR;
+export const AHEAD = 8 * HOUR;
 /** Days are counted from a Thursday; weeks begin on Mondays. */
 export const MONDAY = 3;
 

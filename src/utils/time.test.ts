@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
-import { HOUR } from '#utils/ms';
 import { LHelp } from './LHelp';
+import { HOUR } from './ms';
 import { player } from './player';
 import { TimerOfSvr } from './TimerOfSvr';
 

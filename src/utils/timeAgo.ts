@@ -1,6 +1,6 @@
 /** How long ago something was, as lists say it: "刚刚", "12分钟前", "3小时前", "2天前". */
 
-import { SECOND } from '#utils/ms';
+import { SECOND } from './ms';
 import { serverSeconds } from './player';
 import { LT } from './StrUtils';
 import { DAY, HOUR, MINUTE } from './seconds';
