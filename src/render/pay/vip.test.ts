@@ -13,6 +13,7 @@ import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
 import { LayGotEasy } from '../item/LayGotEasy';
+import { MonthCardGet } from '../welfare/MonthCardGet';
 
 // The payment of one test isn't a second tap on that of the next.
 beforeEach(() => {
@@ -34,6 +35,9 @@ test('a VIP level strengthens all heroes, and brings a gift to buy and one a day
   await until(() => EconomySrv.rechargeGoods(3));
   await tap('btnConfirm');
   await until(() => GlobalData.VipLev === 2);
+  // So much money brings a month's card, too.
+  await until(() => MonthCardGet.getMe().isOpen);
+  MonthCardGet.getMe().TurnOff();
   const own = () => CardUtils.getCard(first!.cardonlyid)!;
   await until(() => own().Cp > power);
   expect(Math.round(own().Cp)).toBe(powerOf(ann, heroOf(ann, first!.cardonlyid)!));
