@@ -8,6 +8,8 @@ export class Playhead {
   length = 0;
   loop = false;
   isRunning = false;
+  /** A motion played once has come to its end. */
+  isOver = false;
 
   private _rate = 1;
   /** Time played until `since`, a moment on the clock. */
@@ -25,6 +27,7 @@ export class Playhead {
     this.loop = loop;
     this.played = from;
     this.since = this._clock.now;
+    this.isOver = false;
     this.run(true);
   }
 
@@ -43,6 +46,7 @@ export class Playhead {
   /** Goes to the end without the call that tells of it. */
   finish() {
     this.played = this.length;
+    this.isOver = true;
     this.run(false);
   }
 
@@ -51,11 +55,6 @@ export class Playhead {
     if (!this.isRunning) return this.played;
     const elapsed = this.played + (this._clock.now - this.since) * this._rate;
     return this.loop ? elapsed : Math.min(elapsed, this.length);
-  }
-
-  /** A motion played once has come to its end. */
-  get isOver(): boolean {
-    return !this.loop && !this.isRunning && this.played >= this.length;
   }
 
   get clock(): Clock {

@@ -108,6 +108,17 @@ describe('a motion played once tells its end once', () => {
     expect(events).toEqual(['stopped 700']);
   });
 
+  test('after a pause that began in the frame of its end', () => {
+    const { skeleton, events } = played(template);
+    skeleton.play('show', false);
+    combatTimer.once(290, skeleton, skeleton.pause);
+    pass(500);
+    expect(events).toEqual([]);
+    skeleton.resume();
+    pass(50);
+    expect(events).toEqual(['stopped 550']);
+  });
+
   test('not when it is stopped, replaced or destroyed', () => {
     const [stopped, replaced, destroyed] = [played(template), played(template), played(template)];
     for (const { skeleton } of [stopped, replaced, destroyed]) skeleton.play('show', false);

@@ -414,12 +414,12 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   removeChildren() {
-    for (const child of [...this._children]) this.removeChild(child);
+    for (const child of [...this.children]) this.removeChild(child);
   }
 
   /** For children that nobody puts anywhere else: one that is only removed keeps its pictures. */
   destroyChildren() {
-    for (const child of [...this._children]) child.destroy();
+    for (const child of [...this.children]) child.destroy();
   }
 
   removeSelf(): this {

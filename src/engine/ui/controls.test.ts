@@ -76,6 +76,10 @@ describe('boxes', () => {
     expect([panel.scrollBar.max, panel.scrollBar.value]).toEqual([50, 50]);
     panel.removeChildren();
     expect([panel.scrollBar.max, panel.children]).toEqual([0, []]);
+    panel.addChild(child);
+    panel.destroyChildren();
+    panel.addChild(new Node().size(50, 300));
+    expect([child.destroyed, panel.scrollBar.max]).toEqual([true, 200]);
   });
 });
 

@@ -226,6 +226,25 @@ describe('selection', () => {
   });
 });
 
+test('between and below its cells a tap reaches what lies behind, if the list lets the mouse through', () => {
+  const hits: Node[] = [];
+  stage.on('click', hits, ({ hit }) => hits.push(hit));
+  list.spaceY = 10;
+  list.array = numbers(3);
+  frame();
+  const pointer = new Pointer(stage);
+  const tapGap = () => {
+    pointer.down(50, 55);
+    pointer.up();
+  };
+  tapGap();
+  list.mouseThrough = true;
+  tapGap();
+  expect(hits.map((hit) => stage === hit)).toEqual([false, true]);
+  click(list.cells[1]!);
+  expect(list.selectedIndex).toBe(1);
+});
+
 describe('nested scroll areas', () => {
   function swipe(pointer: Pointer, dx: number, dy: number) {
     pointer.down(50, 100);

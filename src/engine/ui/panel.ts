@@ -36,10 +36,6 @@ export class Panel extends ScrollBox {
     else this.content.removeChild(child);
   }
 
-  override removeChildren() {
-    this.content.removeChildren();
-  }
-
   override childIndex(child: Node): number {
     return this.content.childIndex(child);
   }

@@ -7,6 +7,13 @@ import type { Node } from '../node/node';
 import { Box } from './box';
 import { ScrollBar } from './scrollBar';
 
+/** Its size is that of all that can be scrolled to; beside what lies in it, it lets through whatever its area does. */
+class Content extends Box {
+  override get hasArea(): boolean {
+    return super.hasArea && !this.parent!.mouseThrough;
+  }
+}
+
 export abstract class ScrollBox extends Box {
   private _content: Box | undefined;
   private vertical: ScrollBar | undefined;
@@ -18,7 +25,7 @@ export abstract class ScrollBox extends Box {
   /** Holds what is scrolled. Made late: a constructor must not call what subclasses override. */
   get content(): Box {
     if (!this._content) {
-      this._content = this.hold(new Box());
+      this._content = this.hold(new Content());
       this._content.on('resize', this, this.fitBars);
     }
     return this._content;

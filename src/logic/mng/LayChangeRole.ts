@@ -103,7 +103,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
   private drawHero(hero: EntityCard) {
     const lay = this.uiView!;
     const { Tpl, Name, Star, job } = hero;
-    for (const before of [...lay.ModelBox.children]) before.destroy();
+    lay.ModelBox.destroyChildren();
     lay.ModelBox.addChild(FeatureUtils.getFigure(hero, HEIGHT));
     lay.labName.text = `${Tpl.title}·${Name}`;
     lay.listStar.Star = Star;

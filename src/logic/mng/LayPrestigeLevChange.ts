@@ -35,7 +35,7 @@ export class LayPrestigeLevChange extends MgrCmn<Views['shengwangshengji']> {
     light.once('stopped', light, light.play, ['loop', true]);
   }
   override Closed() {
-    for (const light of [...this.uiView!.boxEff.children]) light.destroy();
+    this.uiView!.boxEff.destroyChildren();
   }
 
   private draw() {

@@ -130,7 +130,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     boxRwd.visible = goods.length > 0;
     listRwd.array = goods;
     const leader = CardUtils.getCard(GlobalData.data.LeaderID);
-    for (const figure of [...boxModel.children]) figure.destroy();
+    boxModel.destroyChildren();
     if (leader) boxModel.addChild(FeatureUtils.getFigure(leader, HERO));
   }
 }

@@ -87,7 +87,7 @@ export class MgrHeroCampChange extends MgrCmn<View> {
   }
   private showLeader() {
     const { boxModel } = this.uiView!;
-    for (const before of [...boxModel.children]) before.destroy();
+    boxModel.destroyChildren();
     if (this.leader) boxModel.addChild(FeatureUtils.getFigure(this.leader, HERO));
   }
 

@@ -103,7 +103,7 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
 
   override Opened() {
     const { boxModel } = this.uiView!;
-    for (const child of [...boxModel.children]) child.destroy();
+    boxModel.destroyChildren();
     const leader = CardUtils.getCard(GlobalData.data.LeaderID);
     if (leader) boxModel.addChild(FeatureUtils.getFigure(leader, HEIGHT));
     this.draw(this.NowIndex);

@@ -123,7 +123,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     const hero = this.hero!;
     const lay = this.uiView!;
     drawTitle(lay, hero);
-    for (const child of [...lay.boxModel.children]) child.destroy();
+    lay.boxModel.destroyChildren();
     lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
 
     const places = fatePlaces();

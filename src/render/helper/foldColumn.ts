@@ -14,7 +14,7 @@ interface Column {
 
 /** Makes a row for each entry, in place of those that were there. */
 export function fillColumn<Row>({ area, column, pattern, more }: Column, entries: readonly Row[]) {
-  for (const row of [...column.children]) row.destroy();
+  column.destroyChildren();
   for (const entry of entries) {
     const row = column.addChild(pattern.template!() as Box);
     row.dataSource = entry;

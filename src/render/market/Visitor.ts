@@ -35,7 +35,7 @@ export class Visitor {
     if (this.model === model) return;
     this.model = model;
     const { npc } = this.view;
-    for (const old of [...npc.children]) old.destroy();
+    npc.destroyChildren();
     npc.addChild(FeatureUtils.getFigure(model, HEIGHT));
   }
 

@@ -188,7 +188,7 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   DrawBasePart() {
     const lay = this.uiView!;
     const hero = this.recipe?.result;
-    for (const child of [...lay.boxModel.children]) child.destroy();
+    lay.boxModel.destroyChildren();
     lay.boxHero.visible = !!hero;
     lay.listAttr.visible = !!hero;
     if (!hero) return;

@@ -199,7 +199,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     const stand: Node = lay[`boxTopLev${box}`];
     if (this.shown.get(stand) === hero.ModelUI) return;
     this.shown.set(stand, hero.ModelUI);
-    for (const child of [...stand.children]) child.destroy();
+    stand.destroyChildren();
     stand.addChild(FeatureUtils.getFigure(hero, FIGURE));
   }
 

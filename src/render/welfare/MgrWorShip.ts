@@ -110,7 +110,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     const { boxModel, labName, labLev, listItem, btnGet, lableft, imgTitle } = this.uiView!;
     const famous = this.state?.disinfo?.simpleinfo;
     if (!famous) return;
-    for (const figure of [...boxModel.children]) figure.destroy();
+    boxModel.destroyChildren();
     const look = FeatureUtils.getCosModelID(famous.bodyId, true);
     boxModel.addChild(FeatureUtils.getFigure(look, TALL));
     labName.text = playerName(famous.myname);

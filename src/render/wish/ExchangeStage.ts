@@ -48,7 +48,7 @@ export class ExchangeStage {
     this.shown[side] = hero;
     if (before?.CardID === hero.CardID) return;
     const place = this.view[`boxModel${side}`];
-    for (const figure of [...place.children]) figure.destroy();
+    place.destroyChildren();
     place.addChild(FeatureUtils.getFigure(hero, HEIGHT));
   }
 

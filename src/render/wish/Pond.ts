@@ -30,7 +30,7 @@ export class Pond {
     for (const [at, place] of [boxModel0, boxModel1].entries()) {
       const figure = figures[at];
       if (figure === this.shown[at]) continue;
-      for (const before of [...place.children]) before.destroy();
+      place.destroyChildren();
       if (figure) place.addChild(FeatureUtils.getFigure(figure, HEIGHT));
     }
     this.shown = figures;

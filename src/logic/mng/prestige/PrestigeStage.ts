@@ -55,7 +55,7 @@ export class PrestigeStage extends Box {
     });
     for (const name of ['rays', 'crowd', 'icon']) this.getChildByName(name)!.visible = false;
     const figures = this.getChildByName('figures')!;
-    for (const figure of [...figures.children]) figure.destroy();
+    figures.destroyChildren();
     if (!isThere) return;
     this.showReward(row, side.rock, figures);
     this.showBoard(row, side.board, row.lev <= Lev, row.lev - GotLev);

@@ -148,7 +148,7 @@ export function soundsOf({ id, castTalk, castSound }: Skill): { file: string; wa
 function showHero(holder: Node, { cret }: RTFightStage) {
   const id = cret!.templateId;
   if (holder.tag === id) return;
-  for (const figure of [...holder.children]) figure.destroy();
+  holder.destroyChildren();
   holder.tag = id;
   const figure = ModelDefine.GetUiModelCanSmall(id, false);
   if (figure) holder.addChild(figure);

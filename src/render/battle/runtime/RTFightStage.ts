@@ -200,7 +200,7 @@ export class RTFightStage extends Box {
     this.goal = undefined;
     this.isDodging = false;
     this.rising.clear();
-    for (const effect of [...this.ground.children]) effect.destroy();
+    this.ground.destroyChildren();
     this.root.pos(0, 0).alpha = 1;
     this.root.scaleX = 1;
     this.root.visible = true;

@@ -146,7 +146,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     if (!owner || !lay) return;
     drawTitle(lay, owner);
     lay.labCP.text = `战力 ${StrUtils.ShowCoinStr(Math.round(owner.Cp))}`;
-    for (const child of [...lay.boxModel.children]) child.destroy();
+    lay.boxModel.destroyChildren();
     lay.boxModel.addChild(FeatureUtils.getFigure(owner, HEIGHT));
     const places = [lay.box0, lay.box1, lay.box2, lay.box3];
     for (const [place, cell] of places.entries()) cell.dataSource = { owner, place };

@@ -85,7 +85,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     lay.imgOpenCard.visible = lay.labHint.visible = !back;
     lay.btnRecovery.gray = !back;
     lay.labFree.text = this.times;
-    for (const child of [...lay.boxModel.children]) child.destroy();
+    lay.boxModel.destroyChildren();
     if (!hero || !back) {
       lay.boxCost2.visible = false;
       return;

@@ -33,7 +33,7 @@ export class RTJJCRItm extends Box {
     if (!one) return;
     const { name, body, points, might, isFirst, price } = one;
     const model = this.getChildByName<Node>('model')!;
-    for (const figure of [...model.children]) figure.destroy();
+    model.destroyChildren();
     model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(body, true), TALL));
     this.fillChildren({
       stone: `ui/arena/stone${isFirst ? '_first' : ''}.png`,

@@ -17,7 +17,7 @@ const TALL = 300;
 export class PodiumPlace extends Box {
   protected override showData(one: Honoured | null | undefined) {
     const model = this.getChildByName<Node>('model')!;
-    for (const figure of [...model.children]) figure.destroy();
+    model.destroyChildren();
     if (one?.look) {
       model.addChild(FeatureUtils.getFigure(FeatureUtils.getCosModelID(one.look, true), TALL));
     }

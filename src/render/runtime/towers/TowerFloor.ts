@@ -88,7 +88,7 @@ export class TowerFloor extends Box {
       place.visible = !!foe;
       place.alpha = areHidden ? 0 : 1;
       const figure = place.getChildByName<Box>('figure')!;
-      for (const one of [...figure.children]) one.destroy();
+      figure.destroyChildren();
       if (!foe) continue;
       figure.addChild(FeatureUtils.getFigure(Number(foe.sceneModel), HEIGHT));
       place.dataSource = {

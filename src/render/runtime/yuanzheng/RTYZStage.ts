@@ -49,7 +49,7 @@ export class RTYZStage extends Box {
     this.gray = state === 'passed';
     if (this.figure === figure) return;
     this.figure = figure;
-    this.model.removeChildren();
+    this.model.destroyChildren();
     if (figure) this.model.addChild(FeatureUtils.getFigure(figure, TALL));
   }
 

@@ -178,7 +178,7 @@ export class SummonBoard {
     const model = hero?.ModelUI ?? 0;
     if (model !== this.shown) {
       this.shown = model;
-      for (const figure of [...view.boxModel.children]) figure.destroy();
+      view.boxModel.destroyChildren();
       if (hero) view.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
     }
     view.labTip.text = kind ? this.promise(kind, hero!.Name) : LT(WHOM);

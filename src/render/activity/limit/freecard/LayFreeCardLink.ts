@@ -195,6 +195,6 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
     const { _effBox } = this.uiView!;
     this.isShowing = false;
     mainTimer.clear(this, this.ask);
-    for (const effect of [..._effBox.children]) effect.destroy();
+    _effBox.destroyChildren();
   }
 }

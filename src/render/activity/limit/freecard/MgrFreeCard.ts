@@ -66,7 +66,7 @@ export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
     if (this.shown === hero.CardID) return;
     this.shown = hero.CardID;
     listSkill.array = hero.showSkills;
-    for (const figure of [...boxModel.children]) figure.destroy();
+    boxModel.destroyChildren();
     const figure = FeatureUtils.getFigure(hero, HEIGHT);
     boxModel.addChild(figure);
     figure.pos(boxModel.width / 2, boxModel.height);
