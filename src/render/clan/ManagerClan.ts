@@ -97,6 +97,8 @@ export class ManagerClan extends MgrCmn<Court> {
   // ---- what the server tells -----------------------------------------------------------------------
 
   private takeGuild(guild: stCertSendClanMsgRet) {
+    // He was put out while his line was lost, and nobody could tell him.
+    if (ClanDataMgr.ClanDB && !guild.Clandb) this.forget();
     ClanDataMgr.ClanData = guild;
     if (this.isOpen) this.DrawUI();
     this.ChkRD();

@@ -3,7 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
-import { guilds, join } from '../../../server/guilds';
+import { guilds, join, leave } from '../../../server/guilds';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -49,6 +49,18 @@ test('what a founder writes is text, and goes with him when he dissolves his gui
   await until(() => PanelClanMember.getMe().memInfo?.msg.length === 1);
   await tap('btnLeave');
   await tap('确定');
+  await until(() => !ClanDataMgr.ClanName);
+  expect([ClanDataMgr.ClanPower, GlobalRef.s_ClanMgr.isOpen]).toEqual([-1, false]);
+});
+
+test('who was put out while his line was lost learns it when he comes back', async () => {
+  does(() => join(ann, guildNamed('蓬莱岛')));
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+  GlobalRef.s_ClanMgr.TurnOn();
+  await until(() => GlobalRef.s_ClanMgr.isOpen);
+  does(() => leave(ann));
+  ann.connection!.socket.close();
   await until(() => !ClanDataMgr.ClanName);
   expect([ClanDataMgr.ClanPower, GlobalRef.s_ClanMgr.isOpen]).toEqual([-1, false]);
 });
