@@ -15,7 +15,6 @@ export const device = {
   isIOS,
   isIPad,
   isAndroid,
-  isMac: /Macintosh/.test(agent) && !isIPad,
   isMobile,
   isDesktop: !isMobile,
   isWechatGame: !!host?.getSystemInfoSync,

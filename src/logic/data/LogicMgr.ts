@@ -22,6 +22,7 @@ import type {
 } from '#netData';
 import { gameArgs } from '#utils/gameArgs';
 import { player } from '#utils/player';
+import { DAY } from '#utils/seconds';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 import type { BagContents, ItemUpdate, RoleLooks } from '../cusCmd/adapters';
@@ -43,9 +44,6 @@ import { ValueChangeType as Value } from './ValueChangeType';
 
 /** Kind of creature. */
 const PLAYER = 1;
-
-/** In seconds. */
-const DAY = 86_400;
 
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 

@@ -4,7 +4,8 @@ import { create } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import { Inbox, type Listener } from '#frame/Inbox';
-import type { AnyNotice } from '#frame/Notice';
+import type { AnyNotice, Takes } from '#frame/Notice';
+import type { Messages } from '#netData';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { achievementBook } from '../entity/achievementBook';
 import { activities } from '../entity/activities';
@@ -50,101 +51,63 @@ const parts = [
 export class LogicMsgHandler extends CmnModuleLeader {
   private static m_Proxy: LogicMgr | undefined;
 
+  private readonly inbox = new Inbox(this, this.takes());
+
   static get logicmgr() {
+    return LogicMsgHandler.m_Proxy;
+  }
+  private get record() {
     return LogicMsgHandler.m_Proxy;
   }
 
   override GetLNoticeList() {
-    return [
-      'Spe_MainLoaded',
-      '3.1',
-      '3.2',
-      '2.2',
-      '2.47',
-      'SpeAnalyze',
-      '1.5',
-      '2.15',
-      '3.3',
-      '2.12',
-      '2.3',
-      '2.22',
-      '2.13',
-      '13.40',
-      '28.34',
-      '2.60',
-      '7.1',
-      '7.16',
-      '28.56',
-      ...parts.flatMap(({ names }) => names),
-    ];
+    return [...this.inbox.names, ...parts.flatMap(({ names }) => names)];
   }
 
   override Exec(notice: AnyNotice) {
-    const record = LogicMsgHandler.m_Proxy;
     for (const part of parts) part.take(notice);
-    switch (notice.name) {
-      case 'Spe_MainLoaded':
-        LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);
-        break;
-      case '1.5':
-        record?.forget();
-        break;
-      case '2.12':
-        record?.SyncBaseInfo(notice.body);
-        break;
-      case '2.13':
-        record?.OnSvrSync(notice.body);
-        break;
-      case '2.15':
-        record?.OnSvrFeature(notice.body);
-        break;
-      case '2.2':
-        record?.ResCoinChange(notice.body);
-        break;
-      case '2.3':
-        record?.OnVipChange(notice.body);
-        // He has paid for something.
-        record?.getCaiZuan();
-        break;
-      case '2.22':
-        record?.OnVipChange({ dwVipLevel: notice.body.viplevel });
-        break;
-      case '3.1':
-        record?.OnItemDel(notice.body);
-        break;
-      case '3.2':
-        record?.ItemUpdate(notice.body);
-        break;
-      case '3.3':
-        record?.OnInitBag(notice.body);
-        break;
-      case '13.40':
-        record?.ResChange(notice.body);
-        break;
-      case '7.1':
-        lineUps.sync(notice.body);
-        break;
-      case '7.16':
-        campaign.info = notice.body;
-        break;
-      case '28.56':
-        privileges.held = notice.body.infos;
-        break;
-      case '2.60':
-        record?.OnLineUpScores(notice.body);
-        break;
-      case '28.34':
-        GlobalData.UpdateStarDic(notice.body.infos);
-        break;
-      case '2.47':
-        // All is told: we are ready.
-        GlobalRef.send2svr('2.5');
-        record?.getCaiZuan();
-        break;
-      case 'SpeAnalyze':
-        sendStatistics(notice.body, record?.fps);
-        break;
-    }
+    this.inbox.take(notice);
+  }
+
+  private takes(): Takes {
+    return {
+      Spe_MainLoaded: this.begin,
+      SpeAnalyze: (event) => sendStatistics(event, this.record?.fps),
+      '1.5': () => this.record?.forget(),
+      '2.2': (change) => this.record?.ResCoinChange(change),
+      '2.3': this.paid,
+      '2.12': (base) => this.record?.SyncBaseInfo(base),
+      '2.13': (server) => this.record?.OnSvrSync(server),
+      '2.15': (looks) => this.record?.OnSvrFeature(looks),
+      '2.22': ({ viplevel }) => this.record?.OnVipChange({ dwVipLevel: viplevel }),
+      '2.47': this.allTold,
+      '2.60': (scores) => this.record?.OnLineUpScores(scores),
+      '3.1': (item) => this.record?.OnItemDel(item),
+      '3.2': (item) => this.record?.ItemUpdate(item),
+      '3.3': (bag) => this.record?.OnInitBag(bag),
+      '7.1': (sent) => lineUps.sync(sent),
+      '7.16': (info) => {
+        campaign.info = info;
+      },
+      '13.40': (amounts) => this.record?.ResChange(amounts),
+      '28.34': ({ infos }) => GlobalData.UpdateStarDic(infos),
+      '28.56': ({ infos }) => {
+        privileges.held = infos;
+      },
+    };
+  }
+
+  private begin() {
+    LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);
+  }
+  private paid(level: Messages['2.3']) {
+    this.record?.OnVipChange(level);
+    this.record?.getCaiZuan();
+  }
+  /** We are ready. */
+  private allTold() {
+    GlobalRef.send2svr('2.5');
+    this.record?.getCaiZuan();
   }
 
   /** A request of a screen to the record. */

@@ -2,7 +2,8 @@
 
 import type { Takes } from '#frame/Notice';
 import type { pbSingleSpecialShop, pbSpecialShopOperateRet, pbSyncSpecialShop } from '#netData';
-import { DAY, HOUR } from '#utils/seconds';
+import { AHEAD, MONDAY } from '#utils/calendar';
+import { DAY } from '#utils/seconds';
 import { GetLB, type Row } from '../tables/CmnTable';
 
 export type ShopRow = Row<'randomshop_cp'>;
@@ -40,16 +41,13 @@ export const openShop = (type: number, level: number): ShopRow | undefined =>
 /** The bits that say how often a shop is filled anew, and how long that is. Weeks begin on Monday. */
 const PERIODS = [
   { bit: 1, length: DAY, offset: 0 },
-  { bit: 8, length: 7 * DAY, offset: 3 * DAY },
+  { bit: 8, length: 7 * DAY, offset: MONDAY * DAY },
   { bit: 16, length: 30 * DAY, offset: 0 },
 ];
-/** China's clocks are so much ahead. */
-const CHINA = 8 * HOUR;
-
 /** How many seconds are left until then; nothing for a shop that stays as it is. */
 export function untilFilled(resetType: number, now: number): number | undefined {
   const period = PERIODS.find(({ bit }) => resetType & bit);
-  return period && period.length - ((now + CHINA + period.offset) % period.length);
+  return period && period.length - ((now + AHEAD + period.offset) % period.length);
 }
 
 /** Whether a shop that was filled then has to be filled anew. */

@@ -9,7 +9,8 @@ import { create, handler, http, loader, mainTimer, type Node, storage } from '#e
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
+import { Inbox } from '#frame/Inbox';
+import type { AnyNotice, BodyOf, RequestCode, Takes } from '#frame/Notice';
 import type {
   stBlockingPlayer,
   stCreatePlayerCmdRet,
@@ -97,86 +98,37 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** So many times in a row nothing was on its way. */
   private calmLooks = 0;
 
+  private readonly inbox = new Inbox(this, this.takes());
+
   override GetLNoticeList() {
-    return [
-      '2.188',
-      'GoResetLogin',
-      'RestartGame',
-      'Spe_ReConn',
-      '1.2',
-      '1.3',
-      '1.8',
-      '1.10',
-      '1.13',
-      '1.7',
-      '1.5',
-      '1.15',
-      '2.47',
-      'Spe_CanDoLogin',
-      'Intern_Login',
-      'LoadingStage1Comp',
-      'SpeSOffLine',
-      'ChannelChk',
-    ];
+    return this.inbox.names;
+  }
+  override Exec(notice: AnyNotice) {
+    this.inbox.take(notice);
   }
 
-  override Exec(notice: AnyNotice) {
-    switch (notice.name) {
-      case 'LoadingStage1Comp':
-      case 'Spe_CanDoLogin':
-        this.logInAtChannel();
-        break;
-      case 'RestartGame':
-        // The login follows as soon as all is loaded again.
-        this.forget();
-        break;
-      case 'GoResetLogin':
-        this.forget();
-        this.logInAtChannel();
-        break;
-      case 'Intern_Login':
-        this.InternLogin();
-        break;
-      case 'ChannelChk':
-        this.m_LoginToken?.channelChk(notice.body);
-        break;
-      case '1.2':
-        this.LoginStep1Back();
-        break;
-      case '1.3':
-        this.takeRoles(notice.body);
-        break;
-      case '1.8':
-        this.HandleTokenMsg(notice.body);
-        break;
-      case '1.10':
-        this.NewPlayerCmdHandle(notice.body);
-        break;
-      case '1.13':
-        this.MainRoleDoLogin(notice.body.players[notice.body.nCurrSelPlayer]);
-        break;
-      case '1.7':
-        this.OnSelMainRole(notice.body);
-        break;
-      case '1.5':
-        this.HandleRelogin(notice.body);
-        break;
-      case '2.47':
-        this.allTold();
-        break;
-      case '1.15':
-        this.OnMainRoleForbid(notice.body);
-        break;
-      case '2.188':
-        classOf('PanelDCTip').getMe().open(KICKED);
-        break;
-      case 'SpeSOffLine':
-        this.ProcOffLine();
-        break;
-      case 'Spe_ReConn':
-        this.reconnect();
-        break;
-    }
+  private takes(): Takes {
+    return {
+      LoadingStage1Comp: this.logInAtChannel,
+      Spe_CanDoLogin: this.logInAtChannel,
+      // The login follows as soon as all is loaded again.
+      RestartGame: this.forget,
+      GoResetLogin: this.beginAgain,
+      Intern_Login: this.InternLogin,
+      ChannelChk: (info) => this.m_LoginToken?.channelChk(info),
+      '1.2': this.LoginStep1Back,
+      '1.3': this.takeRoles,
+      '1.8': this.HandleTokenMsg,
+      '1.10': this.NewPlayerCmdHandle,
+      '1.13': ({ players, nCurrSelPlayer }) => this.MainRoleDoLogin(players[nCurrSelPlayer]),
+      '1.7': this.OnSelMainRole,
+      '1.5': this.HandleRelogin,
+      '1.15': this.OnMainRoleForbid,
+      '2.47': this.allTold,
+      '2.188': () => classOf('PanelDCTip').getMe().open(KICKED),
+      SpeSOffLine: this.ProcOffLine,
+      Spe_ReConn: this.reconnect,
+    };
   }
 
   /** Listens to what the player wants on the login screen, or in the panel for new roles. */
@@ -200,6 +152,11 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.m_TokenObj = undefined;
     this.m_RoleObj = undefined;
     this.leaveLoginScreen();
+  }
+
+  private beginAgain() {
+    this.forget();
+    this.logInAtChannel();
   }
 
   // ---- the channel and the list of servers -------------------------------------------------------

@@ -1,7 +1,6 @@
 /** A hero who can be hired from a friend, or one of one's own who can be lent. */
 
 import { Box, type Handler } from '#engine';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { LT, StrUtils } from '#utils/StrUtils';
 
@@ -47,5 +46,3 @@ export class RTWJSupport extends Box {
     title!.x = name!.x + name!.width + 10;
   }
 }
-
-export const heroOfFriend = (cardid: number, level: number) => CardUtils.genCard(cardid, level);
