@@ -4,7 +4,7 @@
  *   view.listTask.array = [{ title: '召唤1次英雄', have: 1, need: 1, items, state: 'ready', act: handler(this, this.take, [task]) }];
  */
 
-import { Box, type Handler } from '#engine';
+import { Box, type Handler, type Node } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import type { ShownItem } from './RTIconGridWithName1';
 
@@ -38,6 +38,11 @@ const TITLE = { above: 18, alone: 38 };
 /** A thing and the gap to the next one. */
 const [PLACE, GAP] = [94, 10];
 
+/** The whole end of a row is its button's. */
+export function giveEndOf({ width, height }: Node, button: Node) {
+  button.hitArea = { x: 0, y: -button.y, width: width - button.x, height };
+}
+
 export class GiftRow extends Box {
   /** For its things; where the list has no width of its own, it fits them by itself. */
   private room = 0;
@@ -48,8 +53,7 @@ export class GiftRow extends Box {
       const button = this.getChildByName(name);
       if (!button) continue;
       button.on('click', this, this.act);
-      // The whole end of the row is the button's.
-      button.hitArea = { x: 0, y: -button.y, width: this.width - button.x, height: this.height };
+      giveEndOf(this, button);
     }
   }
 

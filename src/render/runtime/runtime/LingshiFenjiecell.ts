@@ -7,7 +7,7 @@ import { LT } from '#utils/StrUtils';
 import { addIcon } from '../../icon/holders';
 import { IconGrid } from '../../icon/IconGrid';
 import { TipBox } from '../../msgBox/TipBox';
-import type { ResolveEntry } from '../../tips/LayLingshiResolve';
+import type { IMeltGridHandler, ResolveEntry } from '../../tips/LayLingshiResolve';
 
 /** How long a press shows the ornament, in ms. */
 const HOLD = 600;
@@ -56,15 +56,14 @@ export class LingshiFenjiecell extends Box {
       this.showChosen();
     } else if (!chooser.canSelect(info.onlyid)) return;
     else if (GetLB('lingshi_cp').getDetail(info.baseid)!.quality < PRECIOUS)
-      this.choose(info.onlyid);
-    // By the time of the answer the cell may show another one.
-    else TipBox.STip(LT(REALLY), handler(this, this.choose, [info.onlyid]));
+      this.choose(chooser, info.onlyid);
+    // By the time of the answer the cell may show another one, or none.
+    else TipBox.STip(LT(REALLY), handler(this, this.choose, [chooser, info.onlyid]));
   }
 
-  private choose(id: number) {
-    const { handler: chooser } = this.entry!;
-    if (chooser!.isSelected(id) || !chooser!.canSelect(id)) return;
-    chooser!.addSelect(id);
-    this.showChosen();
+  private choose(chooser: IMeltGridHandler, id: number) {
+    if (chooser.isSelected(id) || !chooser.canSelect(id)) return;
+    chooser.addSelect(id);
+    if (this.entry) this.showChosen();
   }
 }

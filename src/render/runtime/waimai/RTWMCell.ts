@@ -12,6 +12,7 @@ import type { stTakeawayOrder } from '#netData';
 import { SECOND } from '#utils/ms';
 import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { giveEndOf } from '../runtime/GiftRow';
 
 export const OrderState = { underWay: 0, waits: 1, isBack: 2 } as const;
 
@@ -33,8 +34,7 @@ export class RTWMCell extends Box {
     for (const [name, act] of Object.entries(acts)) {
       const button = this.getChildByName<Button>(name)!;
       button.on('click', this, act);
-      // The whole end of the row is the button's.
-      button.hitArea = { x: 0, y: -button.y, width: this.width - button.x, height: this.height };
+      giveEndOf(this, button);
     }
   }
 
