@@ -39,6 +39,8 @@ const LIGHT_MS = 100;
 
 /** The rewards fly one after the other. */
 const APART_MS = 100;
+/** After so long the next task follows, if it was done long ago. */
+const NEXT_MS = 200;
 
 /** The task after which the channel is told, and those after which shops open, in the table of global values. */
 const SIGNED = 1020;
@@ -191,11 +193,15 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   /** Claims the reward, or leads to where the task is done, unless a tutorial leads already. */
   override MClick() {
     const { row, m_NowTask: task } = this;
-    if (this.isComplete) {
-      this.send2svr('9.3', { tasktype: task!.tasktype, taskid: task!.taskid });
-    } else if (GlobalRef.s_YinDao.isLeading) return;
+    if (this.isComplete) this.claim();
+    else if (GlobalRef.s_YinDao.isLeading) return;
     else if (row) this.lead(row);
     else TipBox.STip(`MgrMainTask hasn't find task id : ${task?.taskid}`);
+  }
+
+  private claim() {
+    const { tasktype, taskid } = this.m_NowTask!;
+    this.send2svr('9.3', { tasktype, taskid });
   }
 
   protected lead({ gameactionID }: Task) {
@@ -208,9 +214,17 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     if (dwRet) return;
     const id = Number(nParam1);
     if (id === SIGNED) PlatformInterface.getMe().AddCSign();
-    if (id === GlobalID.getVal(FIRST_PURCHASE)) GlobalRef.s_HaoHuaSC.TurnOn();
-    if (id === GlobalID.getVal(GIFTS)) GlobalRef.s_LoopGift.TurnOn();
+    const opens = {
+      [GlobalID.getVal(FIRST_PURCHASE)]: GlobalRef.s_HaoHuaSC,
+      [GlobalID.getVal(GIFTS)]: GlobalRef.s_LoopGift,
+    }[id];
+    opens?.TurnOn();
     this.TaskEnds(id);
+    if (!opens) mainTimer.once(NEXT_MS, this, this.claimNext);
+  }
+  /** One tap brings the rewards of all tasks that are done, until a tutorial wants the player. */
+  private claimNext() {
+    if (this.isComplete && !GlobalRef.s_YinDao.isLeading) this.claim();
   }
 
   TaskEnds(id: number) {

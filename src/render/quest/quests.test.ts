@@ -9,6 +9,9 @@ import { comeBack, play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
 import { fallen } from './rewardFlight';
 
+/** 高级召唤令, which the task of the first boss brings. */
+const ORDER = 207012;
+
 const tracker = () => textsOn(find('task')!).join(' ');
 
 test('a task leads to where it is done, and brings its reward once', async () => {
@@ -61,6 +64,20 @@ test('points of daily tasks open all chests that they reach', async () => {
   await tap('boxPro/picture:1');
   // Five lie in the first, five in the second.
   await until(() => countOf(ann, Resource.INGOTS) === ingots + 10);
+});
+
+test('one tap brings the rewards of all tasks that were done long ago', async () => {
+  const ann = await play({ level: 20 });
+  ann.world.run(() => {
+    winStages(ann, 14);
+    quests(ann).task = 1006;
+  });
+  GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
+  await until(() => tracker().includes('6/6'));
+  const orders = countOf(ann, ORDER);
+  await tap('task/imgIcon');
+  await until(() => tracker().includes('学会打铁'));
+  expect(countOf(ann, ORDER)).toBe(orders + 1);
 });
 
 test('rewards rise before they fall into the bag', () => {

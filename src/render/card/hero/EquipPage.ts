@@ -1,7 +1,7 @@
 /** What the hero wears: puts on the best that the bag has, takes it off, and strengthens it, all at one tap. */
 
 import { classOf } from '#classes';
-import { mainTimer } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -25,6 +25,7 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
+import { askToStrengthen } from './askToStrengthen';
 import { equipmentAttrs } from './gearAttrs';
 import { HeroPage } from './HeroPart';
 
@@ -176,7 +177,11 @@ export class EquipPage extends HeroPage {
 
   private strengthenAll() {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuangBeiQiangHua)) return;
-    const parm1 = this.panel.currID;
+    const hero = this.panel.currID;
+    const worn = this.cells.flatMap(({ slot }) => slot?.equip ?? []);
+    askToStrengthen(worn, handler(this, this.strengthenHero, [hero]));
+  }
+  private strengthenHero(parm1: number) {
     this.panel.send2svr('2.7', { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 });
   }
 }
