@@ -28,12 +28,16 @@ export interface Bet {
   won?: number;
 }
 
-interface Refusals {
+/** Why no bet like this is taken, */
+interface Mistakes {
+  poor: number;
+  tooMuch: number;
+  other: number;
+}
+/** or none now. */
+interface Refusals extends Mistakes {
   closed: number;
   done: number;
-  poor: number;
-  tooMany: number;
-  other: number;
 }
 
 interface Rules {
@@ -47,7 +51,25 @@ interface Rules {
 const CHEERS = 12;
 const FIRST = 40;
 
-export function betsOf(name: string, { coin, odds }: Rules) {
+type Stake = Pick<Bet, 'side' | 'stake'>;
+
+/** Takes what the player stakes, unless it makes no sense. */
+export function takeStake(player: Player, coin: number, { side, stake }: Stake, codes: Mistakes) {
+  if (stake > GlobalID.getVal(GameValue.highestBet)) refuse(codes.tooMuch);
+  if ((side !== 0 && side !== 1) || stake <= 0) refuse(codes.other);
+  take(player, [[coin, stake]], codes.poor);
+  did(player, Deed.BET);
+}
+
+/** Gives him what his stake comes back as, and says how much: nothing if he was wrong. */
+export function payBet(player: Player, { coin, odds }: Rules, bet: Stake, winner: number): number {
+  const won = bet.side === winner ? payOf(bet.stake, GlobalID.getVal(odds)) : 0;
+  if (won) give(player, [[coin, won]]);
+  return won;
+}
+
+export function betsOf(name: string, rules: Rules) {
+  const { coin } = rules;
   const pots = ofWorld(`${name}Pots`, {
     /** Which tournament it is, and the match on which one can bet, or could last. */
     tournament: 0,
@@ -104,13 +126,10 @@ export function betsOf(name: string, { coin, odds }: Rules) {
       const { match, isOpen, sides } = pots(player.world);
       if (!isOpen) refuse(codes.closed);
       if (betOn(player, match)) refuse(codes.done);
-      if (stake > GlobalID.getVal(GameValue.highestBet)) refuse(codes.tooMany);
-      if ((side !== 0 && side !== 1) || stake <= 0) refuse(codes.other);
-      take(player, [[coin, stake]], codes.poor);
+      takeStake(player, coin, { side, stake }, codes);
       const purse = purseOf(player);
       purse.bets = [{ match, side, stake }, ...purse.bets];
-      sides[side] += stake;
-      did(player, Deed.BET);
+      sides[side as 0 | 1] += stake;
     },
 
     canTakeCoins(player: Player): boolean {
@@ -132,8 +151,7 @@ export function betsOf(name: string, { coin, odds }: Rules) {
       return everybody(world).filter((player) => {
         const bet = betOn(player, match);
         if (!bet || bet.won !== undefined) return false;
-        bet.won = bet.side === winner ? payOf(bet.stake, GlobalID.getVal(odds)) : 0;
-        if (bet.won) give(player, [[coin, bet.won]]);
+        bet.won = payBet(player, rules, bet, winner);
         return true;
       });
     },

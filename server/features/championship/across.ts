@@ -16,6 +16,7 @@ import type {
 import { pairsOf } from '#utils/pairs';
 import { role } from '../../core/accounts';
 import {
+  answeredBy,
   byKind,
   type Feature,
   type Handler,
@@ -24,7 +25,6 @@ import {
   refuse,
   type World,
 } from '../../feature';
-import { reward } from '../../goods';
 import { isOpen } from '../../player/role';
 import { sendPrizes } from '../../season';
 import { type Entrant, isBot, type Match, personOf } from '../../tournament';
@@ -34,7 +34,6 @@ import { ACROSS, botsAcross, comment, cupOf, lineUpShown, roundsOf, seasonOfCups
 
 const INSTANCE = 36001;
 const POINTS = 14;
-const WORSHIP_GIFT = '14_3';
 const CHAMPION = 2023;
 const LISTED = 100;
 const UNDECIDED = 2;
@@ -45,9 +44,10 @@ const Stage = { waiting: 0, over: 4 } as const;
 /** What "31.117" tells of. */
 const NOTICES: Record<string, number> = { wait: 3, bets: 2, fights: 1, over: 0 };
 
-const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMany: 7 } as const;
+const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7 } as const;
 const NOTHING = 8;
-const Worship = { done: 1, nobody: 2, twice: 3 } as const;
+const Worship = { nobody: 2, done: 3 } as const;
+const WORSHIPPED = 1;
 
 const own = ofPlayer('crossChampionship', {
   /** Whom of the best three he has worshipped today, each a bit. */
@@ -207,19 +207,6 @@ function tellBest(player: Player) {
   player.send('31.96', { infos, dailyVal: own(player).worshipped });
 }
 
-/** Tells how it ended: 1 is done. */
-function worship(player: Player, place: number): number {
-  const { world } = player;
-  const one = cup.state(world).best[place];
-  if (!one || one.id === player.id) return Worship.nobody;
-  const bit = 1 << place;
-  if (own(player).worshipped & bit) return Worship.twice;
-  own(player).worshipped |= bit;
-  cup.worship(world, place);
-  reward(player, WORSHIP_GIFT);
-  return Worship.done;
-}
-
 // ---- what players ask for --------------------------------------------------------------------------
 
 function tellRanking(player: Player) {
@@ -297,11 +284,15 @@ export const feature: Feature = {
         tellMatch(player, cup.matchWith(player.world, nParm1)),
       ),
     }),
-    '31.97': shows((player, { tarIndex }) => {
-      const nRetcode = worship(player, tarIndex);
-      player.send('31.97', { tarIndex, nRetcode });
-      if (nRetcode === Worship.done) tellBest(player);
-    }),
+    '31.97': answeredBy(
+      '31.97',
+      (nRetcode, { tarIndex }) => ({ tarIndex, nRetcode }),
+      (player, { tarIndex }) => {
+        cup.worship(player, tarIndex, own(player), Worship);
+        tellBest(player);
+        return { tarIndex, nRetcode: WORSHIPPED };
+      },
+    ),
     '31.103'(player, { side, nval, battleTmpId }) {
       const match = cup.matchWith(player.world, battleTmpId);
       if (!match || match !== cup.betMatch(player.world)) refuse(Bet.closed);

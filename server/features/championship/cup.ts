@@ -12,8 +12,9 @@ import { DAY } from '#utils/seconds';
 import { betsOf } from '../../bets';
 import { nextTime } from '../../calendar';
 import { fullName, role } from '../../core/accounts';
-import { ofWorld, type Player, type World } from '../../feature';
+import { ofWorld, type Player, refuse, type World } from '../../feature';
 import { botTeam } from '../../fight/teams';
+import { reward } from '../../goods';
 import { oneOf } from '../../luck';
 import { everybody, introduced, shownHero } from '../../people';
 import { keptFight } from '../../player/keptFights';
@@ -84,6 +85,16 @@ export interface Contender {
   /** An id and a level for each of nine places; 0 for a free one. Those of a bot stand in his table. */
   heroes: readonly (readonly [id: number, level: number])[];
 }
+
+/** Whom of the best three a player has worshipped today, each a bit. */
+interface Worshipped {
+  worshipped: number;
+}
+interface Refusals {
+  nobody: number;
+  done: number;
+}
+const WORSHIP_GIFT = 3;
 
 const SEATS = 9;
 const BEST = 3;
@@ -220,8 +231,15 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       const best = ids.map((id) => ({ id, points: pointsOf(world, id), votes: 0 }));
       Object.assign(state(world), { best, bestSince: state(world).began });
     },
-    worship(world: World, place: number) {
-      state(world).best[place]!.votes++;
+    /** Each of the best may be worshipped once a day; it brings some of the coins with which one bets. */
+    worship(player: Player, place: number, today: Worshipped, codes: Refusals) {
+      const one = state(player.world).best[place];
+      if (!one || one.id === player.id) refuse(codes.nobody);
+      const bit = 1 << place;
+      if (today.worshipped & bit) refuse(codes.done);
+      today.worshipped |= bit;
+      one.votes++;
+      reward(player, [[coin, WORSHIP_GIFT]]);
     },
 
     seen(world: World, id: Entrant): Contender {

@@ -7,7 +7,6 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, pbClBetTotalSingle, pbClChartSingle, pbClFightSingle } from '#netData';
 import { isClosed, zones } from '../../core/zones';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../../feature';
-import { reward } from '../../goods';
 import { everybody } from '../../people';
 import { play } from '../../player/fights';
 import { keptFight } from '../../player/keptFights';
@@ -21,7 +20,6 @@ import { type Cup, comment, cupOf, LOCAL, lineUpShown, roundsOf, seasonOfCups } 
 
 const INSTANCE = 13001;
 const POINTS = 7;
-const WORSHIP_GIFT = '7_3';
 const CHAMPION = 109;
 /** Rows of `gonggao_cp`. */
 const Notice = { opens: 2021, champion: 2022 } as const;
@@ -34,10 +32,10 @@ const UNDECIDED = 2;
 const LISTED = 100;
 
 /** Why something is refused. */
-const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMany: 7 } as const;
+const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7 } as const;
 const Coins = { closed: 2, done: 3 } as const;
 const Replay = { missing: 1, open: 2 } as const;
-const Worship = { done: 2, other: 3 } as const;
+const Worship = { done: 2, nobody: 3 } as const;
 
 const own = ofPlayer(
   'championship',
@@ -273,18 +271,6 @@ function tellWorship(player: Player, errcode: number, nindex: number) {
 
 // ---- what they ask for -----------------------------------------------------------------------------
 
-function worship(player: Player, place: number) {
-  const { world } = player;
-  const cup = cupFor(player);
-  const one = cup.state(world).best[place];
-  if (!one || one.id === player.id) refuse(Worship.other);
-  const bit = 1 << place;
-  if (own(player).worshipped & bit) refuse(Worship.done);
-  own(player).worshipped |= bit;
-  cup.worship(world, place);
-  reward(player, WORSHIP_GIFT);
-}
-
 function replay(player: Player, fightid: number) {
   const { world } = player;
   const match = cupFor(player).matchWith(world, fightid) ?? refuse(Replay.missing);
@@ -307,6 +293,7 @@ export const feature: Feature = {
   },
   newDay(player) {
     own(player).worshipped = 0;
+    tellWorship(player, 0, 0);
   },
 
   requests: {
@@ -320,7 +307,7 @@ export const feature: Feature = {
     },
     '16.47': Object.assign(
       (player: Player, { nindex }: { nindex: number }) => {
-        worship(player, nindex);
+        cupFor(player).worship(player, nindex, own(player), Worship);
         tellWorship(player, 1, nindex);
         return undefined;
       },

@@ -1,10 +1,8 @@
 /** Bets on the war god's season: on any match of the round that is open, but only on a few. */
 
-import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { payOf } from '#logic/entity/championships';
-import { Deed, did } from '../../deeds';
+import { GameValue } from '#enmu/GlobalID';
+import { payBet, takeStake } from '../../bets';
 import { ofPlayer, type Player, refuse, type World } from '../../feature';
-import { give, take } from '../../goods';
 import { everybody } from '../../people';
 
 /** Why one isn't taken. */
@@ -12,7 +10,7 @@ export const Bet = {
   ...{ poor: 1, tooMuch: 2, closed: 3, missing: 4, other: 5, done: 6, tooMany: 7 },
 } as const;
 
-const COIN = 14;
+export const RULES = { coin: 14, odds: GameValue.acrossOdds };
 /** So many a round. */
 const MOST = 3;
 
@@ -38,11 +36,8 @@ export function placeBet(player: Player, season: number, bet: Placed) {
   const old = betsBy(player, season);
   if (old.some(({ group, match }) => group === bet.group && match === bet.match)) refuse(Bet.done);
   if (old.filter(({ round }) => round === bet.round).length >= MOST) refuse(Bet.tooMany);
-  if (bet.stake > GlobalID.getVal(GameValue.highestBet)) refuse(Bet.tooMuch);
-  if ((bet.side !== 0 && bet.side !== 1) || bet.stake <= 0) refuse(Bet.other);
-  take(player, [[COIN, bet.stake]], Bet.poor);
+  takeStake(player, RULES.coin, bet, Bet);
   Object.assign(purses(player), { season, bets: [bet, ...old] });
-  did(player, Deed.BET);
 }
 
 /** Pays all who were right, where the match has a winner by now. */
@@ -52,8 +47,7 @@ export function payBets(world: World, winnerOf: (bet: Placed) => number | undefi
       const winner = bet.isPaid ? undefined : winnerOf(bet);
       if (winner === undefined) continue;
       bet.isPaid = true;
-      const odds = GlobalID.getVal(GameValue.acrossOdds);
-      if (winner === bet.side) give(player, [[COIN, payOf(bet.stake, odds)]]);
+      payBet(player, RULES, bet, winner);
     }
   }
 }

@@ -6,7 +6,6 @@
 import { regularOn } from '#balance';
 import { TypeOfFight } from '#enmu/battle';
 import { FunctionID } from '#enmu/FunctionID';
-import { GameValue } from '#enmu/GlobalID';
 import { endOfStage, groupOn, ROUND, roundsIn, STAGES, Stage } from '#logic/entity/warGod';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type {
@@ -28,11 +27,10 @@ import { type Phase, seasonOf, sendPrizes } from '../../season';
 import { type Entrant, isBot, type Match, personOf, winnerOf } from '../../tournament';
 import { botsAcross, type Cup, cupOf } from '../championship/cup';
 import { announce } from '../notices';
-import { Bet, betsBy, payBets, placeBet } from './bets';
+import { Bet, betsBy, payBets, placeBet, RULES } from './bets';
 import { makeWarGod, warGodOf } from './god';
 
 const INSTANCE = 33001;
-const COIN = 14;
 const CROWNED = 2672;
 const UNDECIDED = 2;
 const SEATS = 9;
@@ -59,7 +57,7 @@ const cups = GROUPS.map((group) =>
     name: `warGodSeason${group}`,
     stages: [{ rounds: 3 }, { best: 32, rounds: 5 }],
     ...{ wins: 2, insid: INSTANCE, keepAs: TypeOfFight.TF_WARGOD, least: 64 },
-    ...{ opensWith: FunctionID.FID_WGOD, coin: COIN, odds: GameValue.acrossOdds },
+    ...{ opensWith: FunctionID.FID_WGOD, ...RULES },
     isForAll: (world) => state(world).group === group,
     levelOn: (world) => regularOn(state(world).group === group ? serverDay(world) : DAYS[group]!),
     bots: botsAcross,
