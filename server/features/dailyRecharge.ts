@@ -2,7 +2,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { rechargeGiftsOf } from '#logic/entity/rechargeGifts';
-import { answeredBy, type Feature, ofPlayer, once, refuse } from '../feature';
+import { answeredBy, type Feature, ofPlayer, once, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
 import { serverDay } from '../player/role';
@@ -11,19 +11,20 @@ const NO_GIFT = 1;
 const TOO_LITTLE = 3;
 const TAKEN = 4;
 
-const daily = ofPlayer(
-  'dailyRecharge',
-  { taken: [] as number[], units: 0 },
-  (player, { taken, units }) => {
-    player.send('28.145', { infos: taken, day: serverDay(player.world), rmb: units });
-  },
-);
+const daily = ofPlayer('dailyRecharge', { taken: [] as number[], units: 0 }, tell);
+
+function tell(player: Player) {
+  const { taken, units } = daily(player);
+  player.send('28.145', { infos: taken, day: serverDay(player.world), rmb: units });
+}
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_DailyRecharge,
 
   newDay(player) {
     Object.assign(daily(player), { taken: [], units: 0 });
+    // The gifts may be others, also for those who have paid nothing.
+    tell(player);
   },
   paid(player) {
     daily(player).units = rechargedToday(player) / PER_UNIT;

@@ -35,6 +35,7 @@ export const feature: Feature = {
   newDay(player) {
     Object.assign(time(player), { seconds: 0, noted: player.world.now });
     taken(player).all = [];
+    tell(player);
   },
   tick(world) {
     if (world.now - (counted.get(world) ?? 0) < MINUTE) return;

@@ -85,6 +85,8 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_Clan,
 
   atLogin: { '6.29': seenBy },
+  /** The week's gifts may count from nothing again. */
+  newDay: (player) => player.resend('6.29'),
   introduces: (player) => ({ clanname: guildOf(player)?.name ?? '' }),
   shows: (player) => ({ clanid: guildOf(player)?.id ?? 0 }),
 

@@ -325,6 +325,7 @@ export const feature: Feature = {
   newDay(player) {
     sendUnclaimed(player);
     Object.assign(sealer(player), { started: 0, helped: 0, invited: [] });
+    tellList(player);
   },
   changed(player, names) {
     if (names.includes('membership')) sealer(player).guild = guildIdOf(player);

@@ -237,6 +237,8 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_CBattle,
   phases: { guildWar: season.next },
   atLogin: { '31.51': mainOf },
+  /** A war counts as over until midnight. */
+  newDay: (player) => player.resend('31.51'),
 
   tick(world) {
     season.goOn(world);

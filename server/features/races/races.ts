@@ -256,7 +256,11 @@ function begin(player: Player) {
 export const feature: Feature = {
   tick: goOn,
   login: begin,
-  newDay: begin,
+  newDay(player) {
+    begin(player);
+    // Other races may have come, and whoever had nothing of the last ones hears of them, too.
+    tellBargains(player);
+  },
 
   requests: {
     '28.227': resultAs('28.228', (player, { actid, taskid }) => takeTarget(player, actid, taskid)),

@@ -53,7 +53,10 @@ const KING_COMES = 2001;
 const SHARED = 250403;
 
 const season = seasonOf('ranked', [{ name: 'week', ends: nextWeek }], {
-  week: (world, { season: last }) => endSeason(world, last),
+  week(world, { season: last }) {
+    endSeason(world, last);
+    for (const player of world.online) player.resend('31.72');
+  },
 });
 /** Seasons count from 1 on. */
 const present = (world: World) => season.now(world).season + 1;
