@@ -331,6 +331,7 @@ function watch(world: World) {
 export const feature: Feature = {
   newDay(player) {
     Object.assign(circle(player), { given: [], taken: 0 });
+    tellGifts(player);
   },
 
   tick(world) {

@@ -251,6 +251,7 @@ export const feature: Feature = {
   },
   newDay(player) {
     own(player).worshipped = 0;
+    tellBest(player);
   },
   atLogin: {
     '2.12': (player) => ({ csgjsmobai: own(player).worshipped }),
