@@ -28,11 +28,13 @@ export default (
     >
       <GoldText var="labTotalDmg" width={350} height={46} align="center" valign="middle" />
     </image>
-    <Band y={764} height={172} />
-    <box y={788} width={750} height={124} ani1={riseLater(788, GOODS_COME)}>
-      <list var="listRwd" centerX={0} width={124} height={124} repeatY={1} spaceX={10}>
-        <Thing size={124} />
-      </list>
+    <box var="boxGoods" width={750}>
+      <Band y={764} height={172} />
+      <box y={788} width={750} height={124} ani1={riseLater(788, GOODS_COME)}>
+        <list var="listRwd" centerX={0} width={124} height={124} repeatY={1} spaceX={10}>
+          <Thing size={124} />
+        </list>
+      </box>
     </box>
     <hBox
       y={1000}

@@ -317,7 +317,7 @@ export default (
         labelSize={28}
         labelColors="#fff5e3"
         centerX={0}
-        bottom={118}
+        bottom={190}
       />
     </box>
   </view>

@@ -75,11 +75,12 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
   }
 
   override Draw() {
-    const { listRwd, labName, labTotalDmg } = this.uiView!;
+    const { boxGoods, listRwd, labName, labTotalDmg } = this.uiView!;
     const rewards = this.m_Data!.rwds.map((one) =>
       one.baseInfo ? one : ItemUtils.GetItemData(one as never),
     );
     layRewards(listRwd, rewards, GAP);
+    boxGoods.visible = rewards.length > 0;
     const showsDamage = this.showDamage();
     this.uiView!.imgTotalDmg.visible = showsDamage;
     this.uiView!.BoxWhere.visible = !showsDamage;
