@@ -1,6 +1,9 @@
-/** Worship: each day somebody well known stands on the city's gate, and who greets him for a coin gets something back. */
+/**
+ * Worship: each day somebody well known stands on the city's gate, and who greets him gets something back. The first
+ * greeting of a day is free, all further ones cost a coin.
+ */
 
-import { GetLB } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { give, itemsIn } from '../goods';
 import { everybody, introduced } from '../people';
@@ -22,6 +25,12 @@ const stateOf = (player: Player) => ({
   daytimes: worship(player).times,
 });
 
+function greet(player: Player, { rwds }: Row<'mobai_cp'>) {
+  worship(player).times++;
+  give(player, rwds);
+  player.send('2.189', { ...stateOf(player), awards: itemsIn(rwds) });
+}
+
 export const feature: Feature = {
   newDay(player) {
     worship(player).times = 0;
@@ -29,15 +38,15 @@ export const feature: Feature = {
 
   paid(player, goods) {
     const [greeting] = GetLB('mobai_cp').where({ rechargeid: goods });
-    if (!greeting) return;
-    worship(player).times++;
-    give(player, greeting.rwds);
-    player.send('2.189', { ...stateOf(player), awards: itemsIn(greeting.rwds) });
+    if (greeting) greet(player, greeting);
   },
 
   requests: {
-    '2.189'(player) {
-      player.send('2.189', stateOf(player));
+    /** Asks how things stand, or for the greeting of this number if that one is free. */
+    '2.189'(player, { daytimes }) {
+      const next = GetLB('mobai_cp').find(worship(player).times + 1);
+      if (next?.index === daytimes && !next.rechargeid) greet(player, next);
+      else player.send('2.189', stateOf(player));
       return undefined;
     },
   },
