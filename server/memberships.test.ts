@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addedBy, heldUntil, isHeld } from '#logic/entity/privileges';
+import { addedBy, isHeld } from '#logic/entity/privileges';
 import { loadTable } from '../tests/loadTable';
 import { type Guild, guildOf, guilds, jobOf, join, leave, membersOf } from './guilds';
 import { hasPrivilege, hold, privilegesAdd } from './player/privileges';
@@ -41,7 +41,6 @@ test('privileges add up while they hold, and client and server agree on when tha
     false,
     true,
   ]);
-  expect(heldUntil(infos, 0, end + 9)).toBe(-1);
   server.world.switches.ahead += 31 * 86400;
   expect([hasPrivilege(ann, 1), privilegesAdd(ann, 0)]).toEqual([false, 3]);
 });

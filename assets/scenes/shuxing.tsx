@@ -54,17 +54,7 @@ export default (
   <view width={WIDTH} height={1010} centerX={0} centerY={0}>
     <image skin="ui/baseImg/window.png" top={28} bottom={0} width={WIDTH} />
     <Hero />
-    <viewStack var="vsTitle" centerX={0} width={256} height={60}>
-      <box name="item0" width={256}>
-        <Title text="属性详情" centerX={0} />
-      </box>
-      <box name="item1" width={256}>
-        <Title text="宝石属性" centerX={0} />
-      </box>
-      <box name="item2" width={256}>
-        <Title text="命格属性" centerX={0} />
-      </box>
-    </viewStack>
+    <Title text="属性详情" centerX={0} />
     <HelpButton var="desc" right={16} y={44} />
     <list var="listBaseAttr" x={24} y={296} width={INNER} height={96} repeatY={1} spaceX={10}>
       <Tile />

@@ -40,16 +40,16 @@ export default (
         </box>
         <image skin="ui/baseImg/pill.png" centerX={0} y={22} width={300} height={56} />
         <image skin="ui/baseImg/pill.png" centerX={0} y={129} width={260} height={38} />
-        <hBox centerX={0} y={24} height={52} space={10} align="middle">
-          <scaleButton var="btnicon" width={52} height={52}>
-            <image var="imgCamp" width={52} height={52} />
+        <hBox centerX={-10} y={24} height={52} space={0} align="middle">
+          <scaleButton var="btnicon" width={72} height={72}>
+            <image var="imgCamp" x={10} y={10} width={52} height={52} />
           </scaleButton>
           <AptitudeBadge var="ziZhiBox" showHeXin />
           <PaleText var="labLev" fontSize={28} />
         </hBox>
         <BigStars var="listStar" centerX={0} y={84} />
-        <scaleButton var="btnjob" centerX={0} y={126} width={300} height={44}>
-          <PaleText var="labJob" width={300} height={44} align="center" valign="middle" />
+        <scaleButton var="btnjob" centerX={0} y={112} width={300} height={72}>
+          <PaleText var="labJob" width={300} height={72} align="center" valign="middle" />
         </scaleButton>
         <Medals side="right" top={0}>
           <Medal var="btnLegend" sign="story" text="传记" dot="imTipLegend" />

@@ -5,7 +5,6 @@ import type {
   pbAmulet,
   pbAssistFightInfo,
   pbDisPlayFormationSingle,
-  pbDisPlayFormationSingle_Badge,
   pbSisCardInfo,
   stBaseItemInfo,
   stJueXueInfo,
@@ -66,10 +65,7 @@ export class CardData {
   cube: NonNullable<CardRecord['cube']>;
   fates: NonNullable<CardRecord['fates']>;
   danyao: NonNullable<CardRecord['danyao']>;
-  /** Bonds that are active. */
-  cardjiban: NonNullable<CardRecord['pbAcJB']>;
   xinde: NonNullable<CardRecord['xindeinfos']>;
-  badge: pbDisPlayFormationSingle_Badge[];
   /** Object id of the hero that this one is linked to, 0 for none. */
   linkid: number;
   /** The camp that the player chose for the hero that stands for him. */
@@ -90,7 +86,6 @@ export class CardData {
   immortskilllev: number;
   tryUse: boolean;
   tryUseLB: Row<'shiyong_cp'> | undefined;
-  endtick: number;
   /** Hired from another player. */
   isHire = false;
   /** On a hero that stands for what he could become. */
@@ -114,9 +109,7 @@ export class CardData {
     this.cube = record.cube ?? [];
     this.fates = record.fates ?? [];
     this.danyao = record.danyao ?? [];
-    this.cardjiban = record.pbAcJB ?? [];
     this.xinde = record.xindeinfos ?? [];
-    this.badge = record.badge ?? [];
     this.linkid = record.nLinkOid ?? 0;
     this.leaderCamp = record.gmgradelev ?? record.gmgradelv ?? 0;
     this.jingJiePlanId = record.BoundaryScheme ?? 0;
@@ -131,7 +124,6 @@ export class CardData {
     this.immortskilllev = record.immortskilllev ?? 0;
     this.tryUse = record.tryUse ?? false;
     this.tryUseLB = record.tryUseLB;
-    this.endtick = record.endtick ?? 0;
   }
 
   /** A hero of level 1 fights with the player's level, and shows it once he is picked for a formation. */
@@ -140,12 +132,6 @@ export class CardData {
     return lineUps.chosen.includes(this.cardonlyid) ? player.record!.CoinRes.GetValue(LEVEL) : 1;
   }
   set lev(level: number) {
-    this.level = level;
-  }
-  get cardlev(): number {
-    return this.lev;
-  }
-  set cardlev(level: number) {
     this.level = level;
   }
 

@@ -15,15 +15,13 @@ import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { ItemCus } from '../cusCmd/ItemCus';
 import { GlobalData } from '../data/GlobalData';
-import type { OnlyId } from '../net/onlyId';
-import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+import { GetLB, type Row } from '../tables/CmnTable';
 import { AttrUtils } from './AttrUtils';
-import type { CardRecord } from './CardData';
 import { EntityCard } from './EntityCard';
 import { EntityCardMgr } from './EntityCardMgr';
 import type { EntityItem } from './EntityItem';
 import { EntityMonsCard } from './EntityMonsCard';
-import { getBaseAttr, getCardTask, getLev, getStarTasks } from './heroAttrs';
+import { getBaseAttr } from './heroAttrs';
 import { addedTo } from './heroStrength';
 import { ItemTool } from './ItemTool';
 import { ItemUtils } from './ItemUtils';
@@ -44,15 +42,10 @@ export class CardUtils {
   static get RISE_TASK(): number {
     return GlobalID.getVal(GameValue.riseByTasks);
   }
-  /** Tips of items show no buttons. */
-  static hideBtn = false;
 
   private static readonly _tips = new Map<number, boolean>();
 
   // ---- attributes ------------------------------------------------------------------------------
-
-  static readonly getLev = getLev;
-  static readonly getCardTask = getCardTask;
 
   /**
    * The base attributes of a hero at a level and grade. Its own object id stands for the star tasks that it has done; for
@@ -67,10 +60,6 @@ export class CardUtils {
   ): Attr[] {
     const own = id && !isShown ? CardUtils.getCard(id) : undefined;
     return getBaseAttr(hero, template, own?.Task ?? tasksDone);
-  }
-  /** The star tasks of a template, or of one of the player's heroes. */
-  static getStarTasks(id: number, templateId = 0): number[] {
-    return getStarTasks(templateId || (CardUtils.getCard(id)?.CardID ?? 0));
   }
 
   /** Registers what a feature adds to each of the player's heroes; the method gets the hero's object id. */
@@ -114,9 +103,6 @@ export class CardUtils {
     return getBaseAttr({ lev: cardlev, insqua: cardqualev }, template, startask);
   }
 
-  static getInsAttrByID(id: number): Attr[] {
-    return AttrUtils.getFinalAttr(AttrDefine.CARD, id);
-  }
   static getInsAttr(hero: Partial<Shown>, viewed?: unknown): Attr[] {
     return AttrUtils.getFinalAttr(AttrDefine.OBS_CARD, hero, true, viewed);
   }
@@ -134,12 +120,6 @@ export class CardUtils {
     const template = CretKind.GetCardOrMonLoaderBase(id);
     const lev = template && 'level' in template ? template.level : level;
     return new EntityCard({ cardid: id, lev, insqua: template?.star ?? 0 }, template);
-  }
-
-  /** A monster's record, for previews. */
-  static newInsData(id: number): CardRecord {
-    const monster = GetLB('guaiwu_cp').getDetail(id);
-    return { cardid: id, lev: monster?.level ?? 1, insqua: monster?.star ?? 0 };
   }
 
   /** A hero that is lent to the player. */
@@ -189,9 +169,6 @@ export class CardUtils {
       (hero) => CardUtils.isSameByCamp(hero.Camp, camp, hero.Star, star) && !hero.DisMiss(),
     );
   }
-  static getNumByCard(templateId: number): number {
-    return CardUtils.getCardsById(templateId).filter((hero) => !hero.DisMiss()).length;
-  }
   static getNumByCamp(star: number, camp: number = CardCampType.CardCampType_ALL): number {
     return CardUtils.getCardsByCamp_Filter_JBorFj(camp, star).length;
   }
@@ -226,15 +203,9 @@ export class CardUtils {
     const units = Object.values(lineUps.of(type).heroes);
     return units.flatMap(({ cardonlyid }) => CardUtils.getCard(cardonlyid) ?? []);
   }
-  static getFormatCP(type: number): number {
-    return lineUps.topScoreOf(type);
-  }
 
   // Those of another player.
 
-  static getZhenfa(shown: stDisplayInfo, type: number): number {
-    return shown.formationOnlyIds[type]?.zhenfatype ?? 0;
-  }
   static getFmtShape(shown: stDisplayInfo, type: number): number {
     return shown.formationOnlyIds[type]?.zhenxingindex ?? 1;
   }
@@ -272,27 +243,10 @@ export class CardUtils {
   static getStarStr(star: number): string {
     return StrUtils.ToXing(star);
   }
-  static getRiseTxt(star: number): string {
-    return StrUtils.ToXing(star);
-  }
 
   /** The round variant of a hero's picture. */
   static getCircleIcon(icon: string): string {
     return `y${icon}`;
-  }
-  static getCIconBySign(sign: number): string {
-    return `head1_${sign}.png`;
-  }
-  /** The effect around heroes of high stars. */
-  static getChaosEff({ Star }: Hero): string {
-    if (Star >= 13) return '1145';
-    return Star >= 10 ? '1144' : '';
-  }
-
-  /** The highest grade that heroes of a star can have. */
-  static getMaxIns(star: number): number {
-    const grades = CmnTable.GetLBList('herograde_cp');
-    return grades.findLast((grade) => grade.star <= star)?.id ?? 0;
   }
 
   static canRise({ star }: { star: number }): boolean {
@@ -303,54 +257,10 @@ export class CardUtils {
     const isAtStart = template.star === CardUtils.RISE_TASK && !CretKind.IsMonsterCard(template.id);
     return isAtStart ? !!tasksDone : CardUtils.canRise(template);
   }
-  /** The levels that a hero may gain by its star tasks. */
-  static getStarTaskLev({ Task }: Hero, next: { task: readonly number[] } | undefined): number {
-    const done = next?.task.filter((_task, place) => Task & (1 << place)) ?? [];
-    return done.reduce(
-      (sum, id) => sum + (GetLB('gradestartask_cp').getDetail(id)?.levMax ?? 0),
-      0,
-    );
-  }
 
   /** A deputy of another hero is shown in grey. */
   static checkGray({ OId }: Hero): boolean {
     return !!ifThere(GlobalRef.s_FJGrid)?.isSISCard(OId);
-  }
-
-  /** The id by which a hired hero is told apart from one's own. */
-  static getHireOnlyID(id: number, owner: OnlyId): OnlyId {
-    return !owner || owner === LoginDefine.s_LoginOnlyID ? id : `${owner}_${id}`;
-  }
-
-  /** Adds items to a list of items and their counts. */
-  static addItem(
-    list: { type: number; value: number }[],
-    items: readonly { first: number; second: number }[],
-  ) {
-    for (const { first, second } of items) {
-      const same = list.find(({ type }) => type === first);
-      if (same) same.value += second;
-      else list.push({ type: first, value: second });
-    }
-    return list;
-  }
-
-  // Questions that have the same answer for every hero.
-
-  static getMaxLev(..._hero: unknown[]) {
-    return 0;
-  }
-  static getQuaLev(..._hero: unknown[]) {
-    return 0;
-  }
-  static checkCanFmt(..._hero: unknown[]) {
-    return true;
-  }
-  static isLearderSis(..._hero: unknown[]) {
-    return false;
-  }
-  static getCardIDBySkill(..._skill: unknown[]) {
-    return 0;
   }
 }
 

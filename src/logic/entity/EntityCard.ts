@@ -18,7 +18,6 @@ import { EntitySkill } from './EntitySkill';
 import { ItemUtils } from './ItemUtils';
 import type { SkyBook } from './SkyBook';
 import { isSkillOpen } from './starRules';
-import { tavernHero } from './tavernHero';
 
 /** The row of a hero; that of a monster has fewer fields, and a level. */
 export type CardTemplate = Row<'cards_cp'> & { level?: number };
@@ -35,19 +34,13 @@ interface Ext {
 }
 
 export class EntityCard {
-  static m_AllocCounter = 0;
-  static readonly GetDisPlay = tavernHero;
-
   /** One of the player's own. */
   isOwn = false;
   locked = false;
-  disposed = false;
   /** The player whose hero it is, when it isn't one's own. */
   playerOnlyID: OnlyId = 0;
   /** The skin, 0 for none. */
   m_ShiZhuang = 0;
-  /** Place in a formation. */
-  pos = 0;
   /** Neighbours in the list through which panels go. */
   Left: EntityCard | undefined;
   Right: EntityCard | undefined;
@@ -62,7 +55,6 @@ export class EntityCard {
   private m_lastUpdate = -1;
 
   constructor(record?: CardRecord | CardData, template?: Row<'cards_cp'> | Row<'guaiwu_cp'>) {
-    EntityCard.m_AllocCounter++;
     this.m_CData = dataOf(record);
     this._Lb = (template ?? templateOf(this.m_CData.cardid)) as CardTemplate | undefined;
   }
@@ -86,12 +78,6 @@ export class EntityCard {
     return this.m_CData;
   }
   set Data(data: CardData) {
-    this.m_CData = data;
-  }
-  get EntityCardData(): CardData {
-    return this.m_CData;
-  }
-  set EntityCardData(data: CardData) {
     this.m_CData = data;
   }
 
@@ -126,25 +112,13 @@ export class EntityCard {
   get Lev(): number {
     return this.m_CData.lev || this._Lb?.level || 0;
   }
-  get Level(): number {
-    return this.Lev;
-  }
   /** The grade. */
   get GLev(): number {
-    return this.m_CData.insqua;
-  }
-  get Insqua(): number {
     return this.m_CData.insqua;
   }
   /** A bit for each star task that is done. */
   get Task(): number {
     return this.m_CData.task;
-  }
-  get task(): number {
-    return this.m_CData.task;
-  }
-  set task(bits: number) {
-    this.m_CData.task = bits;
   }
 
   get Assists() {
@@ -168,14 +142,8 @@ export class EntityCard {
   get cube() {
     return this.m_CData.cube;
   }
-  get cardjb() {
-    return this.m_CData.cardjiban;
-  }
   get sisCards() {
     return this.m_CData.siscards;
-  }
-  get badge() {
-    return this.m_CData.badge;
   }
   get link() {
     return this.m_CData.linkid;
@@ -188,9 +156,6 @@ export class EntityCard {
   }
   get TryUseLb() {
     return this.m_CData.tryUseLB;
-  }
-  get endtick() {
-    return this.m_CData.endtick;
   }
   get upLev() {
     return this.m_CData.uplev;
@@ -267,7 +232,6 @@ export class EntityCard {
   get HonourAttr(): string {
     return this._Lb?.HonourAttr ?? '';
   }
-  readonly StarCost = 0;
 
   get ModelUI(): string {
     return this.modelOf('GetUIMod', 'modelUI', 'uiModel');
@@ -311,13 +275,6 @@ export class EntityCard {
   }
   getSkillById(id: number): JueXue | undefined {
     return this.JueXue.find(({ skillid }) => skillid === id);
-  }
-  removeJueXue(id: number) {
-    removeFirst(this.JueXue, ({ skillid }) => skillid === id);
-  }
-  addJuexue(skillid: number, lev: number, pos: number) {
-    removeFirst(this.JueXue, (skill) => skill.pos === pos);
-    this.JueXue.push({ skillid, lev, pos });
   }
   isCommendLearn(id: number): boolean {
     return !!id && !!this._Lb?.commendLearn?.includes(String(id));
@@ -399,9 +356,4 @@ function templateOf(id: number): CardTemplate | undefined {
 function skillsIn(cell = ''): number[][] {
   const groups = cell.split('|').map((skill) => skill.split('_').map(Number));
   return groups.filter(([id]) => id);
-}
-
-function removeFirst<T>(list: T[], isIt: (one: T) => boolean) {
-  const place = list.findIndex(isIt);
-  if (place >= 0) list.splice(place, 1);
 }

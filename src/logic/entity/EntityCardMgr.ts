@@ -3,9 +3,7 @@
 import type { stSingleCardInfo } from '#netData';
 import type { CardData, CardRecord } from './CardData';
 import { EntityCard } from './EntityCard';
-
-/** From this aptitude on heroes don't count for goals such as "five heroes of six stars". */
-const SUPERB = 120;
+import { SUPERB } from './starRules';
 
 export class EntityCardMgr {
   private static me: EntityCardMgr | undefined;
@@ -108,6 +106,7 @@ export class EntityCardMgr {
     if (remove(this.GetCardByID(hero.CardID), hero)) this.count(hero, -1);
   }
 
+  /** The most gifted gain no stars, and don't count for goals such as "five heroes of six stars". */
   private count({ Star, strength }: EntityCard, change: number) {
     if (strength >= SUPERB) return;
     this.m_CardStarDic.set(Star, (this.m_CardStarDic.get(Star) ?? 0) + change);

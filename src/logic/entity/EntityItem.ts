@@ -31,19 +31,11 @@ export class EntityItem {
   swhislev = 0;
   /** Id of its skill x 100 + level. */
   swskillinfo = 0;
-  swrefinepreview: unknown;
 
   constructor(
     public m_LBID = 0,
     public dwCount = 1,
   ) {}
-
-  setLBID(id: number) {
-    this.m_LBID = id;
-  }
-  setOID(id: OnlyId) {
-    this.m_Oid = id;
-  }
 
   // Messages and screens have several names for the same.
 
@@ -71,12 +63,6 @@ export class EntityItem {
   set i64Id(id: OnlyId) {
     this.m_Oid = id;
   }
-  get i64ItemID() {
-    return this.m_Oid;
-  }
-  set i64ItemID(id: OnlyId) {
-    this.m_Oid = id;
-  }
   get templateInfo() {
     return this.baseInfo;
   }
@@ -88,19 +74,5 @@ export class EntityItem {
   }
   set param1(value: number) {
     this.gemstoneID = value;
-  }
-  get parm() {
-    return this.nparm;
-  }
-  get szSkill2() {
-    return this.nparm;
-  }
-  get mark() {
-    return this.nparm - 100;
-  }
-
-  set entityObj(other: { dwBaseId?: number; dwCount?: number }) {
-    if (other.dwBaseId) this.m_LBID = other.dwBaseId;
-    if (other.dwCount) this.dwCount = other.dwCount;
   }
 }

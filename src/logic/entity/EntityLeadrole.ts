@@ -24,8 +24,6 @@ export class EntityLeadrole {
 
   /** Type of the formation array, 0 for none. */
   m_ZhenFa = 0;
-  /** Opened improvements, a bit each, by grade. */
-  subgradestatus: number[] = [];
   m_ChoseSkillArr: number[] = [];
   maidlovevalue = 0;
   cooldowntime = 0;
@@ -67,7 +65,6 @@ export class EntityLeadrole {
     this.SelSkill = lord.SelectSkillByIndex;
     this.m_SkillOrder = lord.castorder;
     this.m_ZhenFa = lord.zhenfatype;
-    this.subgradestatus = lord.subgradestatus;
     this.m_ChoseSkillArr = lord.chosenskills;
     this.maidlovevalue = lord.maidlovevalue;
     this.cooldowntime = lord.cooldowntime;

@@ -9,7 +9,6 @@ export class EntityLeadroleMgr {
   private static me: EntityLeadroleMgr | undefined;
 
   private readonly _dict = new Map<number, EntityLeadrole>();
-  private readonly _dicOid = new Map<number, EntityLeadrole>();
 
   /** The arrays and their level. */
   arrays: Partial<pbZhenFaInfo> = {};
@@ -29,10 +28,6 @@ export class EntityLeadroleMgr {
     };
   }
 
-  /** The lords by their ids. */
-  get dict(): ReadonlyMap<number, EntityLeadrole> {
-    return this._dict;
-  }
   findEntity(id: number): EntityLeadrole | undefined {
     return this._dict.get(id);
   }
@@ -50,13 +45,9 @@ export class EntityLeadroleMgr {
   get awake(): number[] {
     return LORDS.filter((id) => this.isAwake(id));
   }
-  findEntOid(onlyid: number): EntityLeadrole | undefined {
-    return this._dicOid.get(onlyid);
-  }
 
   addEntity(lord: EntityLeadrole) {
     this._dict.set(lord.id, lord);
-    this._dicOid.set(lord.onlyid, lord);
   }
 
   /** Lords are new or changed ("3.27"). */

@@ -3,7 +3,6 @@
 import { classOf } from '#classes';
 import { browser, create, Image, type Node } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
-import type { stDisplayInfo, stSimpleDisplayInfo } from '#netData';
 import { gameArgs } from '#utils/gameArgs';
 import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
@@ -73,13 +72,6 @@ export class FeatureUtils {
   static setCosPortBorder(image: Image, id = 0, endTime = 0, _isPlain = false) {
     const isOver = endTime > 0 && endTime * 1000 <= serverNow();
     image.skin = id && !isOver ? resPath('icon', `kuang${id}.png`) : 'ui/baseImg/border.png';
-  }
-
-  /** The same for another player. */
-  static setPortBorderByDis(image: Image, shown: Partial<stDisplayInfo & stSimpleDisplayInfo>) {
-    const id = (shown.simpleinfo ?? shown).headframeid;
-    const owned = shown.headframeinfos?.find(({ itemid }) => itemid === id);
-    FeatureUtils.setCosPortBorder(image, id, owned?.itemcount);
   }
 
   // ---- figures ---------------------------------------------------------------------------------

@@ -13,9 +13,6 @@ import { makeEach } from './makeEach';
 type Filled = EntityItem & ItemData;
 
 export class ItemTool {
-  /** An expiry that never comes. */
-  static readonly NON_EXPIRE_TIME = 2000000000;
-
   /** The items of "1001_5|2003_1"; none of "0". */
   static Parse2Itm(text: string, outer = '|', inner = '_'): Filled[] {
     const pairs = StrUtils.GetNumArrParm2(text, outer, inner).filter(([id]) => id);
@@ -53,13 +50,6 @@ export class ItemTool {
     return ways.filter((way) => way !== undefined);
   }
 
-  /** It can't be sold to other players. */
-  static bound(item: { btBinding?: number }): boolean {
-    return !!item.btBinding;
-  }
-  static canExpire(item: { baseInfo?: Row<'wuping_cp_utf8'> | undefined }): boolean {
-    return (item.baseInfo?.expireTime ?? 0) > 0;
-  }
   /** It hasn't expired. */
   static available({ endtime = 0 }: { endtime?: number }): boolean {
     return !endtime || endtime * 1000 > serverNow();

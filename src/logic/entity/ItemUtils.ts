@@ -43,10 +43,6 @@ const FATE = 13;
 const GEM = 23;
 
 export class ItemUtils {
-  static GetLBDetail<Name extends TableName>(id: number | string, table: Name) {
-    return GetLB(table).getDetail(id);
-  }
-
   /** The row of a hero or, from a million on, of a monster. */
   static GetCretLB(id: number) {
     return CretKind.GetCardOrMonLoaderBase(id);

@@ -7,8 +7,8 @@ import type { EntityCard } from './EntityCard';
 import { lineUps } from './LineUps';
 
 /** For what: to be picked as material, or put back from there. */
-const PICK = 7;
-const PUT_BACK = 8;
+export const PICK = 7;
+export const PUT_BACK = 8;
 
 interface Reason {
   code: number;

@@ -12,6 +12,7 @@ import { AttrUtils } from './AttrUtils';
 import { CardUtils } from './CardUtils';
 import { EntityCard } from './EntityCard';
 import { EntityCardMgr } from './EntityCardMgr';
+import { getCardTask, getLev } from './heroAttrs';
 import { lineUps } from './LineUps';
 
 loadTable(
@@ -99,7 +100,7 @@ describe('attributes', () => {
   });
 
   test('above a threshold rise faster, but speed and defence stop', () => {
-    const at = (level: number) => [1, 3, 4].map((kind) => CardUtils.getLev(level, kind));
+    const at = (level: number) => [1, 3, 4].map((kind) => getLev(level, kind));
     expect([at(100), at(150), at(300)]).toEqual([
       [100, 100, 100],
       [225, 225, 225],
@@ -111,7 +112,7 @@ describe('attributes', () => {
     // 100 + 10 x 10 x 3 + 25 for the star; the first task makes it x 4 and adds attack.
     expect(base(100105, 10)).toBe('1_425|2_20|3_10|4_10|56_0|57_0');
     expect(base(100105, 10, 0, 1)).toBe('1_525|2_1020|3_10|4_10|56_0|57_0');
-    expect(CardUtils.getCardTask(100105, 2)).toEqual([32]);
+    expect(getCardTask(100105, 2)).toEqual([32]);
     heroes.CardUpdate(heroes.FindByOnlyID(3)!, card(3, 100105, { task: 1 }));
     expect(text(AttrUtils.getBaseAttr(AttrDefine.CARD, 3))).toBe(
       '1_525|2_1020|3_10|4_10|56_0|57_0',
@@ -150,7 +151,7 @@ describe('attributes', () => {
 
 describe('a hero', () => {
   test('has the row of its star; from a million on that of a monster', () => {
-    expect([CardUtils.genCard(999999, 7).Lev, CardUtils.genCard(999999, 7).Insqua]).toEqual([7, 1]);
+    expect([CardUtils.genCard(999999, 7).Lev, CardUtils.genCard(999999, 7).GLev]).toEqual([7, 1]);
     const wolf = CardUtils.genCard(1000000, 7);
     expect([wolf.Name, wolf.Lev, wolf.GLev]).toEqual(['Wolf', 33, 2]);
     expect(text(CardUtils.getNewCard(1000000, true).Attrs)).toBe('1_700|4_5');
@@ -172,19 +173,10 @@ describe('a hero', () => {
     expect([leader.FakeCamp, other.FakeCamp]).toEqual([3, 1]);
   });
 
-  test('learns unique skills, one in each place', () => {
-    const hero = new EntityCard(
-      card(1, 100104, {
-        juexue: [
-          { skillid: 5, pos: 0 },
-          { skillid: 6, pos: 1 },
-        ],
-      }),
-    );
-    hero.addJuexue(7, 3, 0);
-    expect(hero.JueXue.map(({ skillid }) => skillid)).toEqual([6, 7]);
-    hero.removeJueXue(6);
-    expect([hero.getSkillById(6), hero.getSkillById(7)?.lev]).toEqual([undefined, 3]);
+  test('knows its unique skills, and those that suit it', () => {
+    const juexue = [{ skillid: 5, pos: 0, lev: 3 }];
+    const hero = new EntityCard({ cardid: 100104, juexue });
+    expect([hero.getSkillById(5)?.lev, hero.getSkillById(6)]).toEqual([3, undefined]);
     expect([hero.isCommendLearn(12), hero.isCommendLearn(7)]).toEqual([true, false]);
   });
 
@@ -204,11 +196,11 @@ describe('a hero', () => {
 
   test('can’t be given up while it is needed', () => {
     const hero = heroes.FindByOnlyID(1)!;
-    expect([hero.DisMiss(), CardUtils.getNumByCard(100104)]).toEqual([0, 2]);
+    expect([hero.DisMiss(), CardUtils.getNumByCamp(4)]).toEqual([0, 2]);
     hero.locked = true;
     expect([hero.DisMiss(true), hero.DisMiss(false, 8)]).toEqual([2, 0]);
     lineUps.chosen = [1];
-    expect([hero.DisMiss(), CardUtils.getNumByCard(100104)]).toEqual([1, 1]);
+    expect([hero.DisMiss(), CardUtils.getNumByCamp(4)]).toEqual([1, 1]);
   });
 });
 
@@ -231,17 +223,10 @@ test('another player’s formation is read by position', () => {
   ];
   const shown = {
     formations,
-    formationOnlyIds: [{ onlyids: [9, 0, 8], zhenfatype: 4, zhenxingindex: 6 }],
+    formationOnlyIds: [{ onlyids: [9, 0, 8], zhenxingindex: 6 }],
   } as stDisplayInfo;
   expect(CardUtils.getCards(shown, 0)).toEqual([formations[1], {}, formations[0]]);
-  const shape = (type: number) => [
-    CardUtils.getFmtShape(shown, type),
-    CardUtils.getZhenfa(shown, type),
-  ];
-  expect([shape(0), shape(1)]).toEqual([
-    [6, 4],
-    [1, 0],
-  ]);
+  expect([0, 1].map((type) => CardUtils.getFmtShape(shown, type))).toEqual([6, 1]);
 });
 
 test('a reminder that was declined comes back after midnight', () => {

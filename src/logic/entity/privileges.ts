@@ -43,12 +43,6 @@ const bringing = (held: readonly Held[], kind: number, now: number) =>
 export const addedBy = (held: readonly Held[], kind: number, now: number): number =>
   bringing(held, kind, now).reduce((sum, { adds = 0 }) => sum + adds, 0);
 
-/** Until when the first of them holds that adds to it, `FOR_EVER`, or 0 without one. */
-export function heldUntil(held: readonly Held[], kind: number, now: number): number {
-  const [first] = bringing(held, kind, now);
-  return first ? endOf(first) : 0;
-}
-
 /** The privilege that comes with a pack of `daijingxuan_cp`; the day's choice brings none. */
 export const privilegeOf = (pack: number): number | undefined =>
   ({

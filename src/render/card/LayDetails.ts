@@ -1,4 +1,4 @@
-/** The attributes of a hero who is only looked at, or a list that somebody has prepared for one of the player's own. */
+/** The attributes of a hero who is only looked at. */
 
 import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
@@ -15,6 +15,7 @@ const ROW = 34;
 const FEW = 4;
 const MANY = 9;
 const SMALL = 320;
+const GROWS_FROM = 400;
 const SCROLLED = 460;
 /** A few rows spread over the panel. */
 const WIDEST_GAP = 16;
@@ -24,16 +25,8 @@ const FOOT = 25;
 const LEFT_OUT = [55, 64];
 
 export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
-  private prepared: readonly Attr[] = [];
-
   constructor() {
     super(view('shuxing3'));
-  }
-
-  /** Shows a prepared list with one of the player's own heroes. */
-  ShowMe(hero: EntityCard, attrs: readonly Attr[] = []) {
-    this.prepared = attrs;
-    this.open(hero);
   }
 
   override InitLay() {
@@ -44,10 +37,9 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
   }
 
   override Draw() {
-    const hero = this.m_Data!;
-    const attrs = hero.OnlyID ? this.prepared : attrsOf(hero);
+    const attrs = attrsOf(this.m_Data!);
     const { title, listAttr, Bg } = this.uiView!;
-    const height = heightFor(attrs.length, hero.OnlyID ? SMALL : 400);
+    const height = heightFor(attrs.length);
     title.visible = !attrs.length;
     this.uiView!.height = Bg.height = height;
     listAttr.height = height - listAttr.y - FOOT;
@@ -55,7 +47,8 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
       0,
       Math.min(WIDEST_GAP, Math.floor(listAttr.height / attrs.length) - ROW - 2),
     );
-    listAttr.array = [...attrs];
+    listAttr.array = attrs;
+    listAttr.scrollTo(0);
   }
 
   /** Every other row has a ground. */
@@ -65,9 +58,9 @@ export class LayDetails extends TipsCmn<Views['shuxing3'], EntityCard> {
   }
 }
 
-function heightFor(rows: number, growsFrom: number): number {
+function heightFor(rows: number): number {
   if (rows <= FEW) return SMALL;
-  return rows > MANY ? SCROLLED : growsFrom + ROW * (rows - FEW);
+  return rows > MANY ? SCROLLED : GROWS_FROM + ROW * (rows - FEW);
 }
 
 /** Each kind once, in the order in which they come. */

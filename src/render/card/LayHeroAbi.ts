@@ -12,8 +12,6 @@ import { TipsCmn } from '../tips/TipsCmn';
 
 interface Shown {
   card?: EntityCard | null | undefined;
-  /** One of the titles below. */
-  title?: number;
 }
 
 const RULES = 200277;
@@ -23,10 +21,6 @@ const HAS = '#4e2a26';
 const HAS_NOT = '#9a8474';
 
 export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
-  static readonly LayHeroAbi_Card = 0;
-  static readonly LayHeroAbi_Gem = 1;
-  static readonly LayHeroAbi_MingGe = 2;
-
   private figure: Figure | undefined;
 
   constructor() {
@@ -44,9 +38,8 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
   }
 
   override Draw() {
-    const { card, title = LayHeroAbi.LayHeroAbi_Card } = this.m_Data ?? {};
-    const { vsTitle, listBaseAttr, listAttr, boxHero } = this.uiView!;
-    vsTitle.selectedIndex = title;
+    const { card } = this.m_Data ?? {};
+    const { listBaseAttr, listAttr, boxHero } = this.uiView!;
     const [base, others] = sheetOf(card?.AttrFull ?? []);
     listBaseAttr.array = AttrKind.GetRoundAttr(base);
     listAttr.array = AttrKind.GetRoundAttr(others);

@@ -8,6 +8,7 @@ import { CardCampType } from '#enmu/card';
 import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PICK, PUT_BACK } from '#logic/entity/dismissal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { isInvested } from '#logic/entity/invested';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -20,7 +21,7 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type IStarUp, isStandIn, type Material } from './IStarUp';
-import { keyOf, PICK, PUT_BACK, type Slot, Slots } from './material/Slots';
+import { keyOf, type Slot, Slots } from './material/Slots';
 
 /** The request, and its code for a hero for whom a lent one stands in. */
 const STAR_UP = '3.56';
@@ -71,9 +72,6 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.draft = [...this.slots.chosenFor(slot)];
   }
 
-  getCount(index: number): number {
-    return this.slots.counts[index] ?? 0;
-  }
   /** Whether a hero was chosen as one of his template, for one of the first two slots. */
   GetSelCard(hero: number): boolean {
     return this.slots.selection.some(

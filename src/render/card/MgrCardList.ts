@@ -1,6 +1,6 @@
 /** The hero screen: a frame with the pages of heroes and codex, and the ways to the lords and the hall of glory. */
 
-import { mainTimer, type Node } from '#engine';
+import { mainTimer } from '#engine';
 import type { Attr } from '#enmu/AttrKind';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
@@ -10,7 +10,6 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import type { pbDisPlayFormationSingle } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -19,14 +18,6 @@ const HEROES = 0;
 /** Who keeps the player company here. */
 const HOSTESS = 190250;
 const HOSTESS_HEIGHT = 180;
-/** So far above the tabs of the pages those of the camps stand. */
-const ABOVE_TABS = 102;
-
-/** A hero or monster as messages describe it. */
-type Shown = Pick<
-  pbDisPlayFormationSingle,
-  'cardid' | 'cardlev' | 'cardqualev' | 'cardonlyid' | 'startask'
->;
 
 export class MgrCardList extends MgrCmn<Views['kapai']> {
   constructor() {
@@ -89,20 +80,11 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
     };
   }
 
-  /** Puts a page's tabs for the camps where those of all pages stand. */
-  adaptCampTab(tabs: Node) {
-    const place = this.uiView!.tabCardFunc.localToGlobal({ x: 0, y: -ABOVE_TABS });
-    tabs.y = tabs.parent!.globalToLocal(place).y;
-  }
-
   // ---- for other features --------------------------------------------------------------------------
 
   /** What a hero is by himself: one of the player's, or one that a message describes. */
   GetCardBaseAttr(id: number): Attr[] {
     return AttrUtils.getBaseAttr(AttrDefine.CARD, id);
-  }
-  GetCardBaseAttrByDisplay(shown: Shown): Attr[] {
-    return AttrUtils.getBaseAttr(AttrDefine.OBS_CARD, shown);
   }
 
   /** A hero has gained levels (0) or a grade (1). */

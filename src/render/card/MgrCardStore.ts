@@ -4,7 +4,7 @@
  */
 
 import { classOf } from '#classes';
-import { handler, mainTimer, storage } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
@@ -13,8 +13,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { GetLB } from '#logic/tables/CmnTable';
-import type { pbSingleCardJB, stBaseItemInfo, stBuyHeroBagRet } from '#netData';
+import type { stBaseItemInfo, stBuyHeroBagRet } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -26,12 +25,11 @@ import { LayRecomHero } from '../summon/LayRecomHero';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { HeroSync } from './store/HeroSync';
-import { isDeputy, linkHeroes, sortHeroes } from './store/heroOrder';
+import { linkHeroes, sortHeroes } from './store/heroOrder';
+import { drawRoom, nextRoom } from './store/room';
 
 const ALL = 0;
 const PAGE = 0;
-
-const CONFER_KEY = 'hideConfer';
 
 const PLAIN = '#151515';
 const PRICE = '#d0620b';
@@ -45,7 +43,6 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   private selectSubType = ALL;
   private cardListScroll = 0;
   private subTabShow = false;
-  private m_HideConfer = true;
 
   constructor() {
     super(view('kapaibeibao'));
@@ -56,39 +53,17 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   get Cards(): readonly EntityCard[] {
     return EntityCardMgr.getMe().Cards;
   }
-  get CardDic(): ReadonlyMap<number, EntityCard> {
-    return EntityCardMgr.getMe().Dic;
-  }
-  get maxStar(): number {
-    return EntityCardMgr.getMe().maxStar;
-  }
   /** Heroes who are lent to the player; the list shows them too. */
   get FreeCards(): readonly EntityCard[] {
     return this.sync.lent;
   }
-  GetCardsByLBId(template: number): EntityCard[] {
-    return EntityCardMgr.getMe().GetCardByID(template);
-  }
-  GetCardsByCamp(camp: number): EntityCard[] {
-    return EntityCardMgr.getMe().GetCampCards(camp);
-  }
-  getLogItem(hero: number) {
-    return this.sync.logOf(hero);
-  }
   UpdataLeader(change: stBaseItemInfo) {
     this.sync.setLevel(change);
-  }
-  UpdataFetter(change: pbSingleCardJB) {
-    this.sync.setBonds(change);
   }
 
   /** Sorts heroes as the list does. */
   SortShowArr(heroes: EntityCard[]) {
     sortHeroes(heroes);
-  }
-  /** Whether panels go to the hero when they go through the list. */
-  CanInLinks(hero: EntityCard | undefined): boolean {
-    return !!hero && !isDeputy(hero);
   }
 
   // ---- messages ------------------------------------------------------------------------------------
@@ -98,7 +73,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   }
 
   protected override takes(): Takes {
-    return { LogonCmd_ShowEnd: this.readChoices, '3.37': this.bought };
+    return { '3.37': this.bought };
   }
   protected override listeners() {
     return [this.sync];
@@ -109,19 +84,6 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     this.ChkCardRD(true);
     this.RpcTo('cardrefresh');
     this.RpcTo('bagRefresh');
-  }
-
-  private readChoices() {
-    this.hideConfer = readConfer();
-  }
-
-  get hideConfer(): boolean {
-    return this.m_HideConfer;
-  }
-  set hideConfer(value: boolean) {
-    this.m_HideConfer = value;
-    storage.setItem(CONFER_KEY, JSON.stringify({ value }));
-    this.DrawUI(true);
   }
 
   // ---- open and close ------------------------------------------------------------------------------
@@ -221,17 +183,11 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   // ---- room for more -------------------------------------------------------------------------------
 
   DrawStoreSize() {
-    if (!this.uiView) return;
-    this.uiView.labGrid.text = `${this.Cards.length}/${GlobalData.data.BagSize}`;
-    this.uiView.btnAddGrid.visible = !!this.nextRoom;
-  }
-
-  private get nextRoom() {
-    return GetLB('buyherobag_cp').find(GlobalData.data.BagBuyTime + 1);
+    if (this.uiView) drawRoom(this.uiView);
   }
 
   QueryBuyStore() {
-    const room = this.nextRoom;
+    const room = nextRoom();
     if (!room) return;
     const desc =
       cStr(LT(100853), PLAIN, TEXT_SIZE) +
@@ -261,13 +217,5 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
       btnHelp: () => PanelIntro.getMe().showDesc(200510),
       itemSub: () => this.setSubTabShow(!this.subTabShow),
     };
-  }
-}
-
-function readConfer(): boolean {
-  try {
-    return JSON.parse(storage.getItem(CONFER_KEY) ?? '').value !== false;
-  } catch {
-    return true;
   }
 }

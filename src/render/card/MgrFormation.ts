@@ -77,10 +77,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     super(uiClass, false);
   }
 
-  get openType(): number {
-    return this._openType;
-  }
-
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {
@@ -301,12 +297,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   SetLord(_type: number, lord: number) {
     this.draft.lord = lord;
     this.UpdateBox();
-  }
-  get Relic1(): number {
-    return this.draft.lord;
-  }
-  set Relic1(lord: number) {
-    this.SetLord(this.draft.kind, lord);
   }
   /** The shape in which they stand. */
   get saveFmtShape(): number {

@@ -36,7 +36,6 @@ const SHOP = 129;
 
 export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
   readonly box = 'boxGem';
-  static readonly s_MaxNum = 4;
 
   m_Attrs: Attr[] = [];
 

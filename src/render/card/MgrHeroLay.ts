@@ -4,7 +4,6 @@
  */
 
 import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
-import type { Attr } from '#enmu/AttrKind';
 import { CardFormatDefine, CardJobDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import type { Results, Takes } from '#frame/Notice';
@@ -14,8 +13,8 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { standIns } from '#logic/entity/standIns';
+import { SUPERB } from '#logic/entity/starRules';
 import { view } from '#views';
-import { aptitudeOf } from '../icon/heroMarks';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { MgrUnBindHero } from '../tips/MgrUnBindHero';
@@ -30,7 +29,6 @@ import { Fates } from './hero/Fates';
 import { Figure } from './hero/Figure';
 import { Gems } from './hero/Gems';
 import { GradePage } from './hero/GradePage';
-import { equipmentAttrs, ornamentAttrs } from './hero/gearAttrs';
 import type { HeroPage, HeroPart, HeroView } from './hero/HeroPart';
 import { Identity } from './hero/Identity';
 import { LimitBreak } from './hero/LimitBreak';
@@ -47,7 +45,6 @@ import { isDeputy, linkHeroes, sortHeroes } from './store/heroOrder';
 
 const FIRST_TAB = 'item0';
 const NONE = -1;
-const SUPERB = 120;
 /** Equipment, stars and skills, which others ask for like tabs, are pages of the first one. */
 const pagesOfTabs: Record<number, number> = { 1: 3, 2: 2, 4: 4 };
 
@@ -131,12 +128,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   /** Object id of the hero shown, -1 for none. */
   get currID(): number {
     return this._card?.OId ?? NONE;
-  }
-  get lev(): number {
-    return this._card?.Lev ?? NONE;
-  }
-  get star(): number {
-    return this._card?.XingLev ?? NONE;
   }
   get isGem(): boolean {
     return this.isOpen && this._preIndex === 'item5';
@@ -372,16 +363,9 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return fights && this.parts.some((part) => part.isWaiting(hero));
   }
 
-  /** The letters of a hero's aptitude, which are also the name of their picture. */
-  getCardFlag(template: { zizhi: number }): string {
-    return aptitudeOf(template);
-  }
   /** Heroes of the highest aptitude are linked to others and break their limits; all others rise by stars and grades. */
   CheckIsSSS(hero: EntityCard | undefined): boolean {
     return !!hero && hero.strength >= SUPERB;
-  }
-  IsMaxCard(): boolean {
-    return this.CheckIsSSS(this._card);
   }
 
   getJobName(job: number): string {
@@ -399,12 +383,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   /** The player has chosen material for a star. */
   UpdateHeroInfo(...chosen: Parameters<IStarUp['UpdateHeroInfo']>) {
     this.starUp.UpdateHeroInfo(...chosen);
-  }
-  CheckTuPoRD(hero: EntityCard): boolean {
-    return this.limits.CheckTuPoRD(hero);
-  }
-  CheckLinkRD(hero: EntityCard): boolean {
-    return this.bond.CheckLinkRD(hero);
   }
   /** The partner whom the player has chosen for a link. */
   get LinkOid(): number {
@@ -426,14 +404,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   }
   get _tryUseType2() {
     return standIns.isActive;
-  }
-
-  /** What his equipment gives a hero, and what his ornaments and cubes do. */
-  GetAbiByOID(id: number): Attr[] {
-    return equipmentAttrs(id);
-  }
-  GetCubeLSAttr(id: number): Attr[] {
-    return ornamentAttrs(id);
   }
 
   /** What the hero wears has changed. */

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { play } from '../../../tests/play';
 import { read, tap, until } from '../../../tests/player';
 import { LayDetails } from './LayDetails';
@@ -27,14 +28,17 @@ test('the sheet lists every attribute, also those that a hero has nothing of', a
 });
 
 test('a list of details is as high as its rows, up to nine', async () => {
-  const own = new EntityCard({ cardid: 100406, cardonlyid: 1 });
-  LayDetails.getMe().ShowMe(own);
-  await until(() => LayDetails.getMe().isOpen);
-  const heights = [0, 4, 5, 9, 10].map((length) => {
-    LayDetails.getMe().ShowMe(own, Array(length).fill({ type: 1, value: 5 }));
-    return LayDetails.getMe().uiView!.Bg.height;
-  });
-  expect(heights).toEqual([320, 320, 354, 490, 460]);
+  const kinds = CmnTable.GetLBList('shuxingleixing_cp').filter(({ display }) => display);
+  const attrs = vi.spyOn(EntityCard.prototype, 'AttrFull', 'get');
+  const heights: number[] = [];
+  for (const length of [0, 4, 5, 9, 10]) {
+    attrs.mockReturnValue(kinds.slice(0, length).map(({ enum: type }) => ({ type, value: 5 })));
+    LayDetails.getMe().open(shown(100406));
+    await until(() => LayDetails.getMe().isOpen);
+    heights.push(LayDetails.getMe().uiView!.Bg.height);
+  }
+  attrs.mockRestore();
+  expect(heights).toEqual([320, 320, 434, 570, 460]);
 });
 
 test('skills come with the grade, each once, and are reached or not', () => {

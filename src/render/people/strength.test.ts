@@ -3,6 +3,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { lineUps } from '#logic/entity/LineUps';
 import { prestigeAttrs } from '#logic/entity/prestige';
 import { collectionAttrs } from '#logic/entity/skins';
 import type { Player } from '../../../server/feature';
@@ -45,15 +46,15 @@ test('others see a hero as strong as he is, or a little stronger', async () => {
   ann.world.run(() => grow(ann));
   await comeBack();
   // He hears of it a moment after he has come in.
-  await until(() => CardUtils.getFormatCP(0) === powersOf(ann)[0]);
+  await until(() => lineUps.topScoreOf(0) === powersOf(ann)[0]);
 
   const own = CardUtils.getLineUp(0).find(({ CardID }) => CardID === DANCER)!;
   // The collection of skins, and prestige that wasn't claimed, count only in their eyes.
   const skins = collectionAttrs([{ id: SKIN, level: 0, end: 0 }]);
-  const attrs = [...CardUtils.getInsAttrByID(own.OId), ...skins, ...prestigeAttrs(1)];
+  const attrs = [...own.Attrs, ...skins, ...prestigeAttrs(1)];
   const score = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
   GlobalRef.s_SomeMgr.QueryTarDetail(ann.id);
-  expect(await read('PK4')).toContain(String(CardUtils.getFormatCP(0)));
+  expect(await read('PK4')).toContain(String(lineUps.topScoreOf(0)));
   const place = CardUtils.getLineUp(0).indexOf(own) + 1;
   await tap(`PK4/listCard/imgHead:${place}`);
   await until(() => find('PK5/labCP'));

@@ -3,7 +3,6 @@
 import { classOf } from '#classes';
 import { brightness, type Channel, Ease, mainTimer, type PointerInput, Tween } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
@@ -14,6 +13,7 @@ import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
 import { aptitudeOf, isSuperRare } from '../icon/heroMarks';
 import { StageMgr } from '../StageMgr';
+import { speak } from '../sound/heroVoice';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const HEIGHT = 640;
@@ -112,11 +112,8 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.effects.push(effect);
   }
 
-  private speak({ XingLev, Tpl: { sound2 } }: EntityCard) {
-    if (XingLev < BEST || StrUtils.isEmpty(sound2)) return;
-    const lines = sound2.split('|');
-    const line = lines[Math.floor(Math.random() * lines.length)]!;
-    this.voice = GlobalRef.s_Sound.PlayEffVoice(line, true);
+  private speak({ XingLev, Tpl }: EntityCard) {
+    if (XingLev >= BEST) this.voice = speak(Tpl);
   }
 
   private clear() {

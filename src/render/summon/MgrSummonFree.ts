@@ -32,7 +32,6 @@ const CALL = 101945;
 const TAKE = 100255;
 const NOT_YET = 101946;
 
-const BEST = 5;
 const LOCK_MS = 1000;
 const PULLS = 200;
 const PULLS_A_ROUND = 40;
@@ -218,11 +217,11 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     this.tell(PLACES.map((place) => !this.isCalled(place) || isOpen));
   }
 
-  /** The first one of five stars; in a lantern without one its number stays. */
+  /** The first one of those with the most stars; in a lantern without anybody its number stays. */
   private SetCardDetail(place: Place) {
-    const best = (this.tenOf(place) ?? [])
-      .map((id) => CretKind.GetCardLoaderBase(id))
-      .find((row) => row && row.star >= BEST);
+    const ten = (this.tenOf(place) ?? []).flatMap((id) => CretKind.GetCardLoaderBase(id) ?? []);
+    const most = Math.max(...ten.map(({ star }) => star));
+    const best = ten.find(({ star }) => star === most);
     const lay = this.uiView!;
     lay[`Card${place}`].dataSource = best ? CardUtils.getNewCard(best.id) : null;
     lay[`num${place}`].visible = !best;

@@ -31,9 +31,6 @@ export class LayChooseCube extends MgrCmn<Views['mofangbeibao']> {
     Object.assign(this, { quality, needed, raised });
     this.TurnOn();
   }
-  getID(quality: number): number {
-    return standInFor(quality);
-  }
 
   override InitLay() {
     const { listGrah, imgTipNext } = this.uiView!;

@@ -9,10 +9,10 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { makeItem } from '#logic/entity/ItemTool';
 import { ownTreasure, treasureSteps } from '#logic/entity/treasures';
-import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
+import { speak } from '../../sound/heroVoice';
 import { campName } from '../hero/Identity';
 import { LayDetails } from '../LayDetails';
 import { LayHeroComment } from '../LayHeroComment';
@@ -115,11 +115,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
 
   private speak() {
     this.voice?.stop();
-    const lines = this.card!.Tpl.sound2;
-    if (StrUtils.isEmpty(lines)) return;
-    const names = lines.split('|');
-    const name = names[Math.floor(Math.random() * names.length)]!;
-    this.voice = GlobalRef.s_Sound.PlayEffVoice(name, true);
+    this.voice = speak(this.card!.Tpl);
   }
 
   // ---- taps ----------------------------------------------------------------------------------------

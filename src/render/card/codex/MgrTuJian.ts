@@ -10,9 +10,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { codexEntryOf } from '#logic/entity/codex';
-import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo, stQueryGetHeroTujianPrize, stSyncHeroTujianLog } from '#netData';
@@ -24,6 +22,7 @@ import { LayRecomHero } from '../../summon/LayRecomHero';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import type { UICardLibra } from '../rt/UICardLibra';
+import { drawRoom } from '../store/room';
 import { CodexPhoto } from './CodexPhoto';
 import { type CodexEntry, type CodexGroup, groupsOf, heroOf, linkEntries } from './codexGroups';
 import { LayHeroTuJian } from './LayHeroTuJian';
@@ -50,7 +49,13 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   // ---- who has come --------------------------------------------------------------------------------
 
   protected override takes(): Takes {
-    return { '3.127': this.SyncInfo, '3.128': this.rewarded, bagRefresh: this.DrawBagSize };
+    return {
+      '3.127': this.SyncInfo,
+      '3.128': this.rewarded,
+      // The list of heroes takes it in, perhaps a moment later.
+      '3.37': () => mainTimer.callLater(this, this.DrawBagSize),
+      bagRefresh: this.DrawBagSize,
+    };
   }
 
   get Logs(): ReadonlyMap<number, stBaseItemInfo> {
@@ -183,11 +188,7 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   // ---- room for heroes -----------------------------------------------------------------------------
 
   DrawBagSize() {
-    if (!this.uiView) return;
-    const { labGrid, btnAddGrid } = this.uiView;
-    const next = GlobalData.data.BagBuyTime + 1;
-    labGrid.text = `${EntityCardMgr.getMe().Cards.length}/${GlobalData.data.BagSize}`;
-    btnAddGrid.visible = !!GetLB('buyherobag_cp').find(next);
+    if (this.uiView) drawRoom(this.uiView);
   }
   Op_BuyBag() {
     GlobalRef.s_CardBagMgr.QueryBuyStore();

@@ -60,10 +60,8 @@ export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
   /** The reward of an entry has come, for this story or for a hero tapped in the codex. */
   onTJPrizeRet(entry: number) {
     this.refresh();
-    const hero = this.isOpen ? this.m_Data!.ECardID : entry;
-    const row = GetLB('tujian_cp').find(hero);
-    if (!row || !GlobalRef.s_CardTujianMgr.hasGet(hero)) return;
-    LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: row.yb }]);
+    const { yb } = GetLB('tujian_cp').getDetail(entry)!;
+    LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: yb }]);
   }
 
   protected override taps(): Taps<'tujian1'> {

@@ -67,12 +67,7 @@ export const asDeputy = ({ Sign, Star, CP2 }: EntityCard, place: number): Deputy
   place,
 });
 
-export const inWords = (attrs: readonly Attr[]) =>
-  attrs
-    .map(
-      ({ type, value }) => `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, value)}`,
-    )
-    .join('  ');
+export const inWords = (attrs: readonly Attr[]) => AttrKind.getAttrsStr(attrs, '  ');
 
 export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
   readonly box = 'boxDeputy';

@@ -8,7 +8,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
 import type { CampFmtCell } from './CampFmtCell';
-import { campSteps, countOf, type OfCamp } from './campSteps';
+import { campSteps, type OfCamp } from './campSteps';
 import { LayCampChangeTip } from './LayCampChangeTip';
 
 export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
@@ -52,16 +52,6 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
     lay.listSum.array = sum.map(({ type, value }) => ({
       line: `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, value).replace('.0%', '%')}`,
     }));
-  }
-
-  isActived(id: number): boolean {
-    return campSteps(this.m_OnCamps)
-      .flat()
-      .some(({ row, isActive }) => row.id === id && isActive);
-  }
-  /** How many heroes of a camp there are; for -1, how many camps. */
-  GetCampCardsCnt(camp: number, team = this.m_OnCamps): number {
-    return countOf(camp, team);
   }
 
   /** The leader has changed camps: tells what the main line-up gains now, unless it is the same as before. */

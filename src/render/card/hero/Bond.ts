@@ -12,11 +12,10 @@ import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
+import { canBePartner } from '../SuoLian/pair';
 import { HeroPart } from './HeroPart';
 
 const NOBODY_CHOSEN = 100029;
-/** Partners have more stars than this. */
-const GROWN = 5;
 
 export class Bond extends HeroPart {
   override taps(): Taps<'hero'> {
@@ -57,13 +56,7 @@ export class Bond extends HeroPart {
 
   /** Whether a hero has no partner, and there is one for him. */
   CheckLinkRD(hero: EntityCard): boolean {
-    const isPartner = (one: EntityCard) =>
-      one !== hero &&
-      !one.isLeader() &&
-      one.Star > GROWN &&
-      !one.link &&
-      !this.panel.CheckIsSSS(one);
-    return !hero.link && EntityCardMgr.getMe().Cards.some(isPartner);
+    return !hero.link && EntityCardMgr.getMe().Cards.some((one) => canBePartner(one, hero));
   }
 
   fill(hero: EntityCard) {

@@ -10,12 +10,9 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { redrawWindows } from '../Cube/MgrCubeBag';
 import { isWaitingAt } from '../Cube/readiness';
-import { HeroPart } from './HeroPart';
+import { HeroPart, isOwn } from './HeroPart';
 
 const PLACES = Array.from({ length: CUBE_PLACES }, (_, place) => place);
-
-/** Neither lent nor made up to be shown. */
-const isOwn = ({ OId, isTryUse }: EntityCard) => !!OId && !isTryUse;
 
 export class Cubes extends HeroPart {
   override isWaiting(hero: EntityCard): boolean {

@@ -33,7 +33,7 @@ const PALE = 0.5;
 export class DetailsPage extends HeroPage {
   override taps(): Taps<'hero'> {
     return {
-      btnAttr: () => LayHeroAbi.getMe().open({ card: this.panel.card, title: 0 }),
+      btnAttr: () => LayHeroAbi.getMe().open({ card: this.panel.card }),
       imgXs: this.explainRise,
       boxEquip19: this.chooseArtifact,
     };

@@ -23,11 +23,12 @@ import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
+import { Patience } from '../../Patience';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
 import { askToStrengthen } from './askToStrengthen';
 import { equipmentAttrs } from './gearAttrs';
-import { HeroPage } from './HeroPart';
+import { HeroPage, isOwn } from './HeroPart';
 
 /** Nothing could be strengthened for lack of goods. */
 const TOO_POOR = 1;
@@ -44,10 +45,13 @@ export class EquipPage extends HeroPage {
     };
   }
 
+  private readonly patience = new Patience();
+
   override takes(): Takes {
     return { '3.201': this.strengthened };
   }
   private strengthened({ thecode }: pbRetOneKeyInten) {
+    this.patience.answered();
     TipMsg.StrErr('3.201', thecode);
     const lacking = thecode === TOO_POOR && this.lacking();
     if (lacking) GetWayTip.getMe().openID(lacking);
@@ -182,12 +186,10 @@ export class EquipPage extends HeroPage {
     askToStrengthen(worn, handler(this, this.strengthenHero, [hero]));
   }
   private strengthenHero(parm1: number) {
+    if (!this.patience.ask()) return;
     this.panel.send2svr('2.7', { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 });
   }
 }
-
-/** Neither lent nor made up to be shown. */
-const isOwn = ({ OId, isTryUse }: EntityCard) => !!OId && !isTryUse;
 
 function wornBy({ OId, isTryUse, TryUseLb }: EntityCard, slot: number): EntityItem | undefined {
   if (!isTryUse) return CardUtils.getEquip(OId, slot);

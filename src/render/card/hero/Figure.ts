@@ -2,13 +2,13 @@
 
 import { type Channel, Ease, handler, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils, type Figure as Shown } from '#logic/entity/FeatureUtils';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { FigureKeeper } from '../../eff/animate/FigureKeeper';
+import { speak } from '../../sound/heroVoice';
 import { HeroPart } from './HeroPart';
 
 const FADE_MS = 500;
@@ -76,8 +76,10 @@ export class Figure extends HeroPart {
   }
 
   private comeForward() {
-    const { boxModel } = this.view;
+    const { boxModel, btnChangeAni } = this.view;
+    // He may come while the one before is still turning.
     Tween.clearAll(boxModel);
+    btnChangeAni.disabled = false;
     boxModel.scale(COMES_FROM);
     Tween.to(boxModel, { scaleX: 1, scaleY: 1, alpha: 1 }, COMES_MS, { ease: Ease.cubicOut });
   }
@@ -108,10 +110,8 @@ export class Figure extends HeroPart {
 
   /** Only heroes who are painted speak. */
   PlayHeroSound() {
-    const lines = this.panel.card?.Tpl.sound2;
-    if (StrUtils.isEmpty(lines) || this.isFighting || GlobalData.MyLev() <= BEGINNER) return;
-    const names = lines!.split('|');
-    const name = names[Math.floor(Math.random() * names.length)]!;
-    this.voice = GlobalRef.s_Sound.PlayEffVoice(name, true);
+    const { card } = this.panel;
+    if (!card || this.isFighting || GlobalData.MyLev() <= BEGINNER) return;
+    this.voice = speak(card.Tpl);
   }
 }

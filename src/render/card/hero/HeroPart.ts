@@ -50,3 +50,6 @@ export abstract class HeroPage extends HeroPart {
   /** Fills the box; called only while the page can be seen. All else that the page decides belongs into `draw`. */
   abstract fill(hero: EntityCard): void;
 }
+
+/** One of the player's for good: neither lent nor made up to be shown. */
+export const isOwn = ({ OId, isTryUse }: EntityCard) => !!OId && !isTryUse;

@@ -8,7 +8,7 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { canForge } from '../lingshi/readiness';
 import { ornamentAttrs } from './gearAttrs';
-import { HeroPart } from './HeroPart';
+import { HeroPart, isOwn } from './HeroPart';
 
 export class Ornaments extends HeroPart {
   override isWaiting(hero: EntityCard): boolean {
@@ -30,9 +30,6 @@ export class Ornaments extends HeroPart {
     labNoOrnaments.visible = !attrs.length;
   }
 }
-
-/** Neither lent nor made up to be shown. */
-const isOwn = ({ OId, isTryUse }: EntityCard) => !!OId && !isTryUse;
 
 /** There is a better one for a place, or the one that he wears there can be raised. */
 function isWaitingAt(hero: EntityCard, place: number): boolean {

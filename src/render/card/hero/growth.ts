@@ -1,13 +1,18 @@
 /** What a hero would be with another star or grade. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { CardUtils } from '#logic/entity/CardUtils';
+import { AttrDefine } from '#enmu/role';
+import { AttrUtils } from '#logic/entity/AttrUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
+import { getBaseAttr } from '#logic/entity/heroAttrs';
 import type { Row } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 
 type Template = Row<'cards_cp'>;
+
+/** A bit for each task. */
+const ALL_TASKS = -1;
 
 export interface Gain {
   type: number;
@@ -15,10 +20,11 @@ export interface Gain {
   next: number;
 }
 
-/** How the base attributes that a hero has of himself rise from one template to another. */
+/** How a hero's base attributes, with all that he has got, rise from one template to the next. */
 export function gainsOf(hero: EntityCard, from: Template, to: Template): Gain[] {
-  const before = AttrKind.AttrArrayToDic(ownAttrs(hero, from));
-  const after = AttrKind.AttrArrayToDic(ownAttrs(hero, to));
+  // His tasks for a star are all done when he gets it, and those for the next one aren't begun.
+  const before = AttrKind.AttrArrayToDic(attrsAs(hero, from, ALL_TASKS));
+  const after = AttrKind.AttrArrayToDic(attrsAs(hero, to, 0));
   return AttrKind.s_BaseAttrKinds
     .map((type) => ({ type, now: before[type]?.value ?? 0, next: after[type]?.value ?? 0 }))
     .filter(({ now, next }) => next > now);
@@ -32,9 +38,10 @@ export function gainCell(type: number, gain: number) {
   };
 }
 
-function ownAttrs({ Lev: lev, GLev: insqua, Task }: EntityCard, template: Template): Attr[] {
-  const attrs = CardUtils.getBaseAttr({ lev, insqua }, template, 0, Task, true);
-  return AttrKind.GetRoundAttr(attrs);
+function attrsAs(hero: EntityCard, template: Template, tasksDone: number): Attr[] {
+  const base = getBaseAttr({ lev: hero.Lev, insqua: hero.GLev }, template, tasksDone);
+  const all = AttrUtils.getFinalAttr(AttrDefine.CARD, hero.OnlyID, false, undefined, { base });
+  return AttrKind.GetRoundAttr(all);
 }
 
 /** The skills that are of a higher level in another template, as they are there. */

@@ -13,6 +13,7 @@ import {
   standInsFor,
 } from '#logic/entity/starRules';
 import { LayHeroChoose } from '../LayHeroChoose';
+import { poolOwned } from '../rise/pool';
 import { isDeputy } from '../store/heroOrder';
 
 /** How many heroes and items could fill a cost. An item for all camps counts once for each. */
@@ -40,8 +41,7 @@ export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
     takeOne(others, (one) => fits(hero, one));
   }
   const hasHeroes = [...named, ...others].every(({ left }) => left <= 0);
-  const inPool = pool?.ids.reduce((sum, id) => sum + owned(id), 0) ?? 0;
-  const hasPool = !pool?.ids.length || inPool >= pool.count;
+  const hasPool = !pool?.ids.length || poolOwned(pool) >= pool.count;
   return hasHeroes && hasPool && ownsAll([...srcCost, ...resCost]);
 }
 

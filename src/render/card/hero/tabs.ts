@@ -9,7 +9,6 @@ import type { HeroFeature } from './HeroFeature';
 
 /** The value with the stars that a hero needs for talents. */
 const TALENT_STARS = 1142;
-export const NOT_OPEN_YET = 201147;
 
 interface HeroTab {
   /** The view's box for the page. */

@@ -100,9 +100,6 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
 
   // ---- questions -------------------------------------------------------------------------------------
 
-  get sysData() {
-    return this._sysData;
-  }
   get view() {
     return this.uiView;
   }

@@ -79,7 +79,7 @@ export class Identifying extends OrnamentPage {
 
   private identify() {
     if (this.view.checkJD.selected) {
-      if (!this.pool.tens.leadToIdentified()) this.pool.ask(OrnamentWork.identifyTen);
+      if (!this.pool.tens.leadToIdentified()) this.pool.pay(OrnamentWork.identifyTen);
     } else if (this.changes && this.asks) {
       LayTipCost.getMe().open({
         desc: cStr(LT(OVERWRITES), '#151515', 24),
@@ -90,7 +90,7 @@ export class Identifying extends OrnamentPage {
     } else this.identifyOnce();
   }
   private identifyOnce() {
-    this.pool.ask(OrnamentWork.identify);
+    this.pool.pay(OrnamentWork.identify);
     setButtonCD(this.view.BtnJD);
   }
 

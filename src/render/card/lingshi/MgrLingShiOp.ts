@@ -14,6 +14,7 @@ import type { pbLSEquip, pbLSOp, pbLSOpRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
+import { Patience } from '../../Patience';
 import { nameIn } from '../../tips/itemName';
 import { LayLingshiResolve } from '../../tips/LayLingshiResolve';
 import { LingshiTips, type OrnamentEntry } from '../../tips/LingshiTips';
@@ -55,6 +56,8 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     this.strengthening,
     new Upgrading(this),
   ];
+
+  private readonly patience = new Patience();
 
   m_Data: OrnamentEntry | undefined;
   /** The ornament as the server last told of it. */
@@ -111,6 +114,11 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
   ask(optype: OrnamentWork, more: Partial<pbLSOp> = {}) {
     const { onlyid: lsoid } = this.ornament;
     this.send2svr('3.168', { optype, cardoid: this.m_Data!.cardonlyid ?? 0, lsoid, ...more });
+  }
+
+  /** The same for work that costs something. */
+  pay(work: OrnamentWork, more: Partial<pbLSOp> = {}) {
+    if (this.patience.ask()) this.ask(work, more);
   }
 
   // ---- opening and tabs ------------------------------------------------------------------------------
@@ -180,6 +188,7 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
   private answered(answer: pbLSOpRet) {
     const { query, thecode, lackitemid } = answer;
     const work = query!.optype as OrnamentWork;
+    this.patience.answered();
     if (!thecode) closeAfter(work);
     MgrHeroLay.getMe().UpdateScore();
     if (lackitemid) TipMsg.message(CmnTable.GetItemLB(lackitemid)!.name + LT(LACKS));

@@ -121,7 +121,7 @@ export class Refining extends OrnamentPage {
   }
   private send(work: OrnamentWork) {
     const [parm = NOTHING, parm1] = this.held.toSorted((a, b) => a - b);
-    this.pool.ask(work, { parm, ...(parm1 && { parm1 }) });
+    this.pool.pay(work, { parm, ...(parm1 && { parm1 }) });
   }
 
   private keep() {

@@ -195,7 +195,7 @@ export class Strengthening extends OrnamentPage {
     const { luck } = this.charms;
     this.tried = this.pool.ornament.intenlv;
     const LuckItem = luck ? this.picker.getSelectItems(luck.id) : [];
-    this.pool.ask(OrnamentWork.strengthen, { IsProtect, LuckItem });
+    this.pool.pay(OrnamentWork.strengthen, { IsProtect, LuckItem });
   }
 
   /** The new lamp lights up; a failure that costs levels blows some out. */

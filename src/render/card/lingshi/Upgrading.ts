@@ -67,7 +67,7 @@ export class Upgrading extends OrnamentPage {
     if (!next) return;
     setButtonCD(this.view.BtnUp, REST);
     if (hero && hero.Star < next.drawstar) TipMsg.messageLocal(TOO_FEW_STARS);
-    else this.pool.ask(OrnamentWork.upgrade);
+    else this.pool.pay(OrnamentWork.upgrade);
   }
 
   override answered(work: OrnamentWork, { thecode }: pbLSOpRet) {

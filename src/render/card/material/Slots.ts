@@ -1,6 +1,7 @@
 /** The slots that are to be filled with material: whom each could take, and who was chosen for it. */
 
 import { GlobalData } from '#logic/data/GlobalData';
+import { PICK } from '#logic/entity/dismissal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { leastInvested } from '#logic/entity/invested';
@@ -18,10 +19,6 @@ export interface Slot {
   /** Whom they are to raise. */
   hero: number;
 }
-
-/** For what a hero is asked whether he may be given up. */
-export const PICK = 7;
-export const PUT_BACK = 8;
 
 const NUMBER = '_';
 

@@ -7,21 +7,17 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { standIns } from '#logic/entity/standIns';
 import type {
   pbHeroOtherFuncInfo,
-  pbSingleCardJB,
   pbSyncTryUseCards,
   pbUpdateCardLS,
   stAllGotCard,
   stBaseItemInfo,
   stCardUpdate,
-  stGradeTaskLog,
   stSingleCardInfo,
 } from '#netData';
 
 export class HeroSync {
   /** Heroes who are lent to the player. */
   lent: EntityCard[] = [];
-  /** What was spent on each hero's star tasks and may come back. */
-  private logs = new Map<number, stGradeTaskLog['logs']>();
   private readonly store = EntityCardMgr.getMe();
 
   constructor(
@@ -31,7 +27,6 @@ export class HeroSync {
 
   takes(): Takes {
     return {
-      '2.1': ({ changes }) => changes.forEach(this.setBonds, this),
       '3.21': this.dismiss,
       '3.45': this.createAll,
       '3.46': this.update,
@@ -51,17 +46,9 @@ export class HeroSync {
     this.changed();
   }
 
-  logOf(id: number): stGradeTaskLog['logs'] {
-    return this.logs.get(id) ?? [];
-  }
-
   /** The hero's level follows that of the player. */
   setLevel({ itemid, itemcount }: stBaseItemInfo) {
     this.change(itemid, { lev: itemcount });
-  }
-
-  setBonds({ cardoid, acjbs }: pbSingleCardJB) {
-    this.change(cardoid, { pbAcJB: acjbs });
   }
 
   /** An ornament that he wears has been worked on. */
@@ -99,10 +86,9 @@ export class HeroSync {
     this.changed();
   }
 
-  private lock({ alllockedcards, itemlogs }: pbHeroOtherFuncInfo) {
+  private lock({ alllockedcards }: pbHeroOtherFuncInfo) {
     const locked = new Set(alllockedcards);
     for (const hero of this.store.Cards) hero.locked = locked.has(hero.OId);
-    this.logs = new Map(itemlogs.map(({ cardonlyId, logs }) => [cardonlyId, logs]));
     this.changed();
   }
 }

@@ -1,0 +1,12 @@
+/** Lets a hero say one of his lines; nothing for who hasn't any. */
+
+import type { Channel } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Row } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
+
+export function speak({ sound2 }: Pick<Row<'cards_cp'>, 'sound2'>): Channel | undefined {
+  if (StrUtils.isEmpty(sound2)) return undefined;
+  const lines = sound2.split('|');
+  return GlobalRef.s_Sound.PlayEffVoice(lines[Math.floor(Math.random() * lines.length)]!, true);
+}
