@@ -18,6 +18,7 @@ const LEVEL_TOO_LOW = 101119;
 const TOO_LONG = 101816;
 const EMPTY = 200207;
 const FORBIDDEN = 101212;
+const NOT_SENT = 210411;
 
 interface Opinions {
   likes: number;
@@ -149,7 +150,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   }
   /** The player needn't type it again, unless he has begun another line. */
   private lost(comment: string) {
-    TipMsg.message('评论没有发出去，请稍后再试');
+    TipMsg.messageLocal(NOT_SENT);
     if (!this.uiView!.inputWords.text) this.write(comment);
   }
 

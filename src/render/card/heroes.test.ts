@@ -81,6 +81,18 @@ test('on the page of another feature an arrow leads one hero on, and a button op
   AttrDetailtip.getMe().TurnOff();
 });
 
+test('he can be turned again, whoever is drawn while he turns', async () => {
+  const { btnChangeAni, labChangeAni } = await show(2);
+  const painted = labChangeAni.text;
+  await tap('btnChangeAni');
+  panel.refresh();
+  wait(1500);
+  expect([btnChangeAni.disabled, labChangeAni.text === painted]).toEqual([false, false]);
+  await tap('btnChangeAni');
+  wait(1500);
+  expect(labChangeAni.text).toBe(painted);
+});
+
 test('room for more is sold as long as there is any', async () => {
   ann.world.run(() => ann.send('3.37', { thecode: 1, finalherobagsize: 0, finalbuytime: 0 }));
   await until(() => said().includes('元宝不足'));
@@ -89,6 +101,10 @@ test('room for more is sold as long as there is any', async () => {
   await tap('btnAddGrid');
   await tap('btnConfirm');
   await until(() => list().labGrid.text === '6/110');
+  GlobalRef.s_CardTujianMgr.TurnOn();
+  await tap('tujian/btnAddGrid');
+  await tap('btnConfirm');
+  await until(() => GlobalRef.s_CardTujianMgr.uiView!.labGrid.text === '6/120');
   ann.world.run(() => ann.send('3.37', { thecode: 0, finalherobagsize: 500, finalbuytime: 40 }));
   await until(() => list().labGrid.text === '6/500');
   expect(find('btnAddGrid')).toBeUndefined();

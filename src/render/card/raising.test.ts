@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
@@ -111,6 +112,9 @@ describe('a star', () => {
       isStandIn(one) ? one.baseInfo.id : one.OId,
     );
   const filled = () => panel.View!.listCardStar.array.map(({ curCount }) => curCount);
+  /** As the panel shows it. */
+  const lifeOf = (id: number) =>
+    `${AttrKind.GetRoundAttr(hero(id).Attrs).find(({ type }) => type === AttrKind.ATAT_HP)!.value}`;
 
   test('takes a copy by itself, and whom the player chooses', async () => {
     await show(HERO, STARS);
@@ -123,12 +127,15 @@ describe('a star', () => {
     expect(lay.labCnt.text).toBe('1/1');
     await tap('btnSure');
     expect(filled()).toEqual([1, 1]);
+    const before = lifeOf(HERO);
     await tap('btnUpStar');
     const celebration = LayGradeStarSucc.getMe();
     await until(() => celebration.isOpen);
     expect(heroOf(ann, HERO)!.cardid).toBe(100106);
     expect([3, 6].map((id) => heroOf(ann, id))).toEqual([undefined, undefined]);
     expect(celebration.m_Data).toEqual({ tpl: starRule(100105)!.starTpl, card: hero(HERO) });
+    const [life] = celebration.uiView!.listAttr.array;
+    expect([life.now, life.next]).toEqual([before, lifeOf(HERO)]);
     celebration.TurnOff();
     expect(panel.View!.starNext.Star).toBe(7);
   });

@@ -30,11 +30,10 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
   }
 
   override Draw() {
-    const { OldEquip, labNote, boxCost1, boxCost2 } = this.uiView!;
+    const { OldEquip, boxCost1, boxCost2 } = this.uiView!;
     const { rwd, type } = this.recipe;
     const [made] = ItemTool.Parse2Itm(rwd);
     OldEquip.dataSource = made;
-    labNote.text = '随机属性在打造时决定';
     const costs = IdCount.parseToArray(type);
     for (const [at, box] of [boxCost1, boxCost2].entries()) {
       box.showPrice(costs[at]?.id, costs[at]?.cnt, '#151515', '#b93434');

@@ -17,6 +17,9 @@ const ONCE = 201143;
 const TEN_TIMES = 201144;
 const TOO_MANY = 200751;
 const NOT_AGAIN = 200956;
+/** From when on two attributes may be held. */
+const TWO_SOON = 210413;
+const TWO_NOW = 210414;
 const OVERWRITES = 200380;
 const OF_REFINING = 2;
 const NOTHING = -1;
@@ -67,8 +70,7 @@ export class Refining extends OrnamentPage {
     listxlNew.array = rows(this.drawn, (at) => !isHeld(at));
     tipSave.visible = this.drawn.length > 0;
     const left = GlobalID.getVal(GlobalID.EGF_LS_LOCKTWOCOUNT) - XLCount;
-    xiTwoLastNum.text =
-      left > 0 ? `再洗练${left}次，可以锁定两条属性` : `已洗练${XLCount}次，可以锁定两条属性`;
+    xiTwoLastNum.text = left > 0 ? LT(TWO_SOON, [left]) : LT(TWO_NOW, [XLCount]);
     this.drawCost();
   }
 

@@ -13,7 +13,7 @@ import { Tab } from './OrnamentPage';
 
 const OTHERS_REFINED = 200925;
 const OTHERS_IDENTIFIED = 200926;
-const CHOOSE_FIRST = '请先针对上次十连洗炼结果进行操作';
+const CHOOSE_FIRST = 210412;
 
 export class TenResults {
   private waiting: Partial<pbTenLsUnSaveDataSync> = {};
@@ -45,7 +45,7 @@ export class TenResults {
     const { xllsItem, tenunsavexl = [] } = this.waiting;
     if (!xllsItem || !tenunsavexl.length) return false;
     if (this.isOpenOne(xllsItem)) {
-      TipMsg.message(CHOOSE_FIRST);
+      TipMsg.messageLocal(CHOOSE_FIRST);
       this.chooseRefined();
     } else ask(OTHERS_REFINED, () => this.chooseRefined());
     return true;

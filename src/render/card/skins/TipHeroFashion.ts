@@ -54,6 +54,8 @@ export interface SkinChoice {
   lev: number;
 }
 
+const OWN_LOOK = 210416;
+const OF_COLLECTION = 210417;
 const HEIGHT = 560;
 const CELL = 178;
 
@@ -264,8 +266,9 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   /** His own look gives him nothing, but with a collection all heroes seem stronger to others. */
   private get ownLook(): string {
     const collection = collectionOf(this.owned);
-    if (!collection) return '这是原来的样子';
-    return `${collection.desc}：旁人看来，个个 ${AttrKind.getAttrsStr(collectionAttrs(this.owned), ' ')}`;
+    if (!collection) return LT(OWN_LOOK);
+    const gains = AttrKind.getAttrsStr(collectionAttrs(this.owned), ' ');
+    return LT(OF_COLLECTION, [collection.desc, gains]);
   }
   private tick() {
     const { tpl, time } = this.chosen;
