@@ -25,6 +25,7 @@ export default {
   33: grounds.townGate(),
   34: grounds.escortRoad(),
   35: grounds.backLane(),
-  // 36 and 37 are still to be drawn.
+  36: grounds.ruinedShrine(),
+  37: grounds.shipDeck(),
   38: grounds.feastSquare(),
 } satisfies Recipes;

@@ -187,12 +187,17 @@ export const feature: Feature = {
   },
 
   web: {
-    /** Any fight for testers: `curl -d account=ann -d fight=1012 localhost:8080/test/fight`. */
+    /**
+     * Any fight for testers: `curl -d account=ann -d fight=1012 localhost:8080/test/fight`. Where people meet, the player
+     * meets himself.
+     */
     'POST /test/fight': ({ fields: { account, fight } }, { online }) => {
       for (const player of online) {
         if (account && role(player).account !== account) continue;
-        dropFight(player);
-        startFight(player, Number(fight), { busy: 0 });
+        // One begun here may lack what its mode would need to settle it.
+        fights(player).waiting = undefined;
+        const isDuel = !GetLB('shuaguai_cp').find(Number(fight));
+        startFight(player, Number(fight), { busy: 0, ...(isDuel && { rival: player }) });
       }
     },
   },

@@ -32,24 +32,35 @@ export const vip = fights(InsMapType.IMT_BossVip, VIP_LEVELS, (number) => ({
 const STAGES = 12;
 export const STAGE_DAYS = 4;
 
-function forAll(map: number, names: readonly string[], ground: number, attacks: number) {
+/** Of several grounds each name has its own. */
+function forAll(
+  map: number,
+  names: readonly string[],
+  grounds: readonly number[],
+  attacks: number,
+) {
   const levelAt = (number: number) =>
     regularOn(STAGE_DAYS * Math.floor((number - 1) / names.length) + 2);
   const who = (number: number) => names[(number - 1) % names.length]!;
   const foes = (number: number) => againstAll(who(number), levelAt(number), attacks);
   const all = fights(map, STAGES * names.length, (number) => ({
-    ...{ name: who(number), ground },
+    ...{ name: who(number), ground: grounds[(number - 1) % grounds.length]! },
     foes: foes(number),
   }));
   return { ...all, lifeOf: (number: number) => foes(number)[0]!.life! };
 }
 
-export const world = forAll(InsMapType.IMT_WordBoss, ['吞灯饕餮', '覆海相柳', '夜啼九婴'], 11, 60);
-export const many = forAll(InsMapType.IMT_DuoRenBoss, ['搬山力士'], 13, 400);
+export const world = forAll(
+  InsMapType.IMT_WordBoss,
+  ['吞灯饕餮', '覆海相柳', '夜啼九婴'],
+  [12, 14, 20],
+  60,
+);
+export const many = forAll(InsMapType.IMT_DuoRenBoss, ['搬山力士'], [19], 400);
 
 /** With a price on their heads: on the evenings when they are hunted, one follows the other. */
 export const WANTED = ['偷月贼王', '假财神', '百面客', '催眠先生'];
-export const bounties = forAll(InsMapType.IMT_XuanShangBoss, WANTED, 35, 40);
+export const bounties = forAll(InsMapType.IMT_XuanShangBoss, WANTED, [35], 40);
 
 export const bosses = [personal, vip, world, many, bounties];
 

@@ -4,7 +4,7 @@ import { againstAll, fights, regularOn } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';
 
 export const NAMES = ['山魈', '旱魃', '穷奇', '肥遗'];
-const GROUNDS = [11, 14, 18, 17];
+const GROUND = 36;
 const BOSSES = 48;
 /** So many attacks of a regular player one of them stands. With what the others deal that is two days. */
 const ATTACKS = 10;
@@ -14,7 +14,7 @@ const foesOf = (number: number) =>
 
 export const bosses = fights(InsMapType.IMT_ClanBoss, BOSSES, (number) => ({
   name: NAMES[(number - 1) % NAMES.length]!,
-  ground: GROUNDS[(number - 1) % NAMES.length]!,
+  ground: GROUND,
   foes: foesOf(number),
 }));
 

@@ -258,11 +258,7 @@ const streetField = () => {
     ground: ['#c87c74', '#84507c 16%', '#503c70 44%', '#2a2450 72%', '#100f26'],
     light: '#ffb880',
     path: ['#e0a890', '#c89088', '#a87484', '#3c2450'],
-    near:
-      rope(196, 60, 15) +
-      rope(120, 90, 22) +
-      sides(moved(34, 660, warFlag(red), 0.9) + moved(60, 420, brazier(), 0.9)) +
-      rocks(['#d8a8a0', '#94688c', '#3c2850']),
+    near: rope(196, 60, 15) + rope(120, 90, 22) + sides(moved(60, 420, brazier(), 0.9)) + rocks(['#d8a8a0', '#94688c', '#3c2850']),
     edge: '#100c28',
   });
 };
@@ -489,12 +485,7 @@ const arenaField = () => {
           oval(MID, 740, 410 * size, 360 * size, 'none', `stroke="#fff0d0" stroke-width="${size === 1 ? 8 : 3}" opacity=".34"`),
         )
         .join('') +
-      sides(
-        moved(64, 300, hanging(red), 0.7) +
-          moved(190, 300, hanging(navy), 0.7) +
-          moved(40, 430, brazier(), 1) +
-          moved(30, 760, warFlag(red), 0.9),
-      ) +
+      sides(moved(64, 300, hanging(red), 0.7) + moved(190, 300, hanging(navy), 0.7) + moved(40, 430, brazier(), 1)) +
       specks(300, 1200, 40, 18, ['#ffe8b0'], 3),
     edge: '#1c1230',
   });

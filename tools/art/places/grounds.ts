@@ -21,6 +21,7 @@ import {
   stoneLamp,
   times,
   tree,
+  tuft,
   WIDE,
   warFlag,
   wisp,
@@ -29,6 +30,7 @@ import { hall } from '../buildings';
 import { cart } from '../carts';
 import { chance } from '../land';
 import { across, down } from '../paint';
+import { person } from '../people';
 import { disc, line, moved, oval, rect, shape } from '../picture';
 import * as things from '../things';
 import { field, HORIZON } from './fields';
@@ -149,7 +151,7 @@ const arena = () => {
       [1, 0.94, 0.5]
         .map((size) => oval(MID, 740, 410 * size, 360 * size, 'none', `stroke="#ffd0b0" stroke-width="${size === 1 ? 8 : 3}" opacity=".3"`))
         .join('') +
-      sides(moved(40, 440, stoneLamp(), 0.9) + moved(30, 760, warFlag(red), 0.9)) +
+      sides(moved(40, 440, stoneLamp(), 0.9)) +
       specks(300, 1200, 30, 28, ['#ffd8b0'], 3),
     edge: '#1c1230',
   });
@@ -294,14 +296,14 @@ const backLane = () => {
   });
 };
 
-/** Behind the wall of the war god's ring his fire burns before the sun. */
+/** The war god looks over the wall of his ring, the sun behind him. */
 const godsRing = () =>
   field({
     sky: ['#6c3050', '#c86058 14%', '#ffc48c 28%'],
     far:
       shine(MID, 190, 250, '#ffe0a0', 'c0') +
       disc(MID, 176, 104, '#ffe8b4') +
-      moved(MID, 264, brazier(), 0.75) +
+      moved(MID, 404, person(1071, 2), 1.3) +
       rect(0, 262, WIDE, 84, 0, '#84506c') +
       line(`M0,264 H${WIDE}`, '#c88c84', 6) +
       line(`M0,304 H${WIDE}`, '#6c4060', 3),
@@ -311,12 +313,11 @@ const godsRing = () =>
       [1, 0.92, 0.6]
         .map((size) => oval(MID, 740, 410 * size, 360 * size, 'none', `stroke="#ffd0a0" stroke-width="${size === 1 ? 8 : 3}" opacity=".3"`))
         .join('') +
-      sides(moved(40, 440, brazier(), 0.9) + moved(30, 760, warFlag(red), 0.9)) +
+      sides(moved(40, 440, brazier(), 0.9)) +
       specks(300, 1200, 30, 28, ['#ffd8b0'], 3),
     edge: '#1c1028',
   });
 
-/** By the mode; the tables' map numbers choose one of them. */
 /** A square in the evening of a feast: the largest lamp hangs over a red runner, and nobody has gone home yet. */
 const feastSquare = () => {
   const next = chance(38);
@@ -358,4 +359,97 @@ const feastSquare = () => {
   });
 };
 
-export const grounds = { arena, backLane, bellTower, escortRoad, feastSquare, godsRing, kitchen, peachGarden, starTower, townGate };
+/** A shrine that nobody keeps any more. One lantern still burns, and large paws have come out of it. */
+const ruinedShrine = () => {
+  const moss: Paint = ['#b4c88c', '#7c9868', '#4c6c54'];
+  const worn: Paint = ['#d8d0b4', '#a49c8c', '#646070'];
+  const paw = (x: number, y: number, size: number) =>
+    moved(
+      x,
+      y,
+      oval(0, 0, 15, 8, '#3c4048') + [-15, -5, 5, 15].map((dx) => oval(dx, -12 + Math.abs(dx) * 0.2, 4, 3.4, '#3c4048')).join(''),
+      size,
+    );
+  const stump = (tall: number) => lit(`M-20,0 V-${tall} L-6,-${tall + 12} L4,-${tall - 4} L20,-${tall + 6} V0Z`, worn, { depth: 6 });
+  return field({
+    sky: ['#3c2c58', '#a8687c 14%', '#ffd0a0 31%'],
+    far:
+      hill(140, 210, 240, HORIZON + 8, '#8c7c84') +
+      hill(620, 196, 260, HORIZON + 8, '#7c7080') +
+      [60, 170, 590, 700].map((x, at) => moved(x, HORIZON + 8, tree(100, moss, '#5c5050', at + 4))).join('') +
+      shine(MID, 262, 190, '#ffd890', 'b0') +
+      moved(MID, HORIZON + 12, hall({ width: 210, tall: 84, roof: 'jade', wall: 'grey' })) +
+      shape(`M${MID - 34},${HORIZON - 10} v-62 h68 v62Z`, '#2c2438') +
+      moved(MID, 246, paperLamp(19)) +
+      moved(MID - 104, HORIZON + 14, tuft(30, moss[1], 3, 9)) +
+      moved(MID + 112, HORIZON + 14, stump(34), 0.8),
+    ground: ['#c8bc8c', '#a09870 14%', '#6c7068 42%', '#3c4454 72%', '#141a2c'],
+    light: '#ffe0a8',
+    near:
+      joints('#3c4048', 0.24) +
+      [
+        [352, 400, 0.7],
+        [404, 480, 0.95],
+        [346, 590, 1.25],
+        [410, 730, 1.6],
+        [338, 900, 2],
+      ]
+        .map(([x = 0, y = 0, size = 0]) => paw(x, y, size))
+        .map((print) => `<g opacity=".3">${print}</g>`)
+        .join('') +
+      sides(moved(30, 450, stump(92)) + moved(62, 456, tuft(30, moss[2], 5, 8)) + moved(4, 880, stump(50))) +
+      specks(340, 1200, 30, 36, ['#ffe8b0'], 2.8),
+    edge: '#101626',
+  });
+};
+
+/** On board before an island that burns: behind the rail the others come, too. */
+const shipDeck = () => {
+  const sail = (color: string) =>
+    line('M0,0 V-86', LINE, 4) +
+    shape('M-4,-82 Q-52,-50 -40,-12 H-4Z M4,-74 Q34,-46 30,-12 H4Z', color, `stroke="${LINE}" stroke-width="2.4"`) +
+    lit('M-52,-8 H44 L28,12 H-36Z', wood, { depth: 4 });
+  const rail = 352;
+  return field({
+    sky: ['#2c3c6c', '#c87c78 14%', '#f8dcac 30%'],
+    far:
+      shine(MID, 230, 240, '#ffc888', 'c0') +
+      rect(0, 292, WIDE, 70, 0, down('#7cb4b8', '#3c7c90')) +
+      shape(`M${MID - 190},306 Q${MID - 120},262 ${MID},264 T${MID + 190},306Z`, '#8c6468', `stroke="${LINE}" stroke-width="2.4"`) +
+      moved(MID, 284, hall({ width: 120, floors: 2, tall: 34, roof: 'red' }), 0.82) +
+      fire(MID - 76, 288, 20, 46, 5) +
+      fire(MID + 76, 288, 20, 40, 8) +
+      moved(120, 322, sail('#6cc08c'), 0.9) +
+      moved(640, 318, sail('#a87cd8'), 0.8),
+    ground: ['#c89884', '#9c7874 14%', '#685878 42%', '#3c385c 72%', '#141630'],
+    light: '#ffe0a8',
+    near:
+      line(
+        times(17, (at) => `M${MID + (at - 8) * 50},${rail} L${MID + (at - 8) * 190},1479`),
+        '#2c2040',
+        2.4,
+        'opacity=".3"',
+      ) +
+      times(9, (at) => rect(at * 92 + 3, rail - 46, 12, 52, 3, across('#d89c74', '#744450'), `stroke="${LINE}" stroke-width="2.4"`)) +
+      rect(-10, rail - 52, WIDE + 20, 12, 4, down('#e8b084', '#8c5450'), `stroke="${LINE}" stroke-width="2.4"`) +
+      sides(moved(46, rail - 72, paperLamp(17)) + moved(10, 884, things.crate(), 0.7)) +
+      specks(300, 1200, 30, 37, ['#ffd8a0', '#ff9c6c'], 2.8),
+    edge: '#101228',
+  });
+};
+
+/** By the mode; the tables' map numbers choose one of them. */
+export const grounds = {
+  arena,
+  backLane,
+  bellTower,
+  escortRoad,
+  feastSquare,
+  godsRing,
+  kitchen,
+  peachGarden,
+  ruinedShrine,
+  shipDeck,
+  starTower,
+  townGate,
+};

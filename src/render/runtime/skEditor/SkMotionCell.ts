@@ -8,7 +8,7 @@ export interface Motion {
 }
 
 export class SkMotionCell extends Box {
-  protected override showData({ name, time }: Motion) {
-    this.fillChildren({ labName: name, labTime: `${time}` });
+  protected override showData(motion: Motion | null) {
+    this.fillChildren({ labName: motion?.name ?? '', labTime: `${motion?.time ?? ''}` });
   }
 }
