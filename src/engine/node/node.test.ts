@@ -124,6 +124,13 @@ describe('sizes', () => {
     const frame = box.addChild(new Node());
     frame.left = frame.right = frame.top = frame.bottom = -8;
     expect([box.width, frame.width, frame.height]).toEqual([100, 116, 66]);
+
+    const line = new Node();
+    const sign = line.addChild(new Node().size(90, 20));
+    sign.anchorX = 0.5;
+    expect(line.width).toBe(45);
+    sign.right = 0;
+    expect([line.width, sign.x]).toEqual([90, 45]);
   });
 
   test('points find their way through turned, scaled and anchored nodes', () => {

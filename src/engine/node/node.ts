@@ -692,6 +692,8 @@ export class Node extends Emitter<NodeEvents> {
   private bind(edge: keyof Layout, value: number | undefined) {
     this.layout ??= {};
     this.layout[edge] = value === undefined || Number.isNaN(value) ? undefined : value;
+    // What hangs on an edge takes another room than what stands somewhere.
+    this.parent?.contentMoved();
     this.place();
   }
 

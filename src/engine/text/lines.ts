@@ -104,10 +104,11 @@ class Typesetter {
   private put(text: string, width: number, run: Run) {
     const before = this.signs.at(-1);
     if (before && canBreak(before.text, text)) this.keep = this.signs.length;
-    const spacing = before ? run.style.letterSpacing : 0;
-    const isTooLong = this.end + spacing + width > this.options.room + TOLERANCE;
-    if (before && isTooLong && text !== ' ') this.wrap();
-    const x = this.signs.length ? this.end + spacing : 0;
+    const { letterSpacing } = run.style;
+    const room = this.options.room + TOLERANCE - width - letterSpacing;
+    // What goes on the next line may already fill that.
+    while (this.signs.length && this.end > room && text !== ' ') this.wrap();
+    const x = this.signs.length ? this.end + letterSpacing : 0;
     this.signs.push({ text, run, x, width });
     this.end = x + width;
   }

@@ -85,6 +85,7 @@ describe('lines', () => {
     ['or ends with an opening bracket', '一二三四「五六」', ['一二三四', '「五六」']],
     ['words stay whole', 'aaa bbb ccc ddd', ['aaa bbb ', 'ccc ddd']],
     ['unless they are too long', '一mmmmmmmm', ['一', 'mmmmm', 'mmm']],
+    ['also behind a blank', ' 88888888888', [' ', '88888888', '888']],
     ['blanks hang over the edge', '一二三四五   六', ['一二三四五   ', '六']],
     ['breaks are kept', '一\n二三四五六七\n', ['一', '二三四五六', '七']],
     ['what the reader sees as one character is one', '一👨‍👩‍👧e\u0301', ['一👨‍👩‍👧e\u0301']],

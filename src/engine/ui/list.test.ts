@@ -115,6 +115,15 @@ describe('cells', () => {
     expect(list.scrollBar.max).toBe(30 * 110 - 10 - 320);
   });
 
+  test('stay in place when a scrolled list gets other columns', () => {
+    list.array = numbers(100);
+    list.scrollTo(10);
+    list.width = 220;
+    frame();
+    expect([list.getCell<Cell>(20)!.shown, list.getCell(20)!.y]).toEqual([20, 500]);
+    expect(seen()).toHaveLength(8);
+  });
+
   test('give a list without a size its own', () => {
     list.size(Number.NaN, Number.NaN);
     list.spaceY = 10;

@@ -267,6 +267,8 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     this._cells.forEach((cell, at) => {
       this.seatCell(cell, this.first + at);
     });
+    // The line at which it stands may begin with another entry now.
+    if (this.first) this.scrolled();
     this.resized();
   }
 
