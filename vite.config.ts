@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { gameServer } from './server/vitePlugin.ts';
+import { namedClasses } from './tools/build/namedClasses.ts';
 import { freshWorld, remake, versioned } from './tools/build/vitePlugin.ts';
 
 /** Pictures and measurements need neither a game to play nor a page that reloads. */
@@ -13,7 +14,7 @@ export default defineConfig(({ command, mode }) => ({
   publicDir: 'build/world',
   base: './',
   appType: 'mpa',
-  plugins: command === 'serve' ? pluginsFor(mode) : [versioned()],
+  plugins: command === 'serve' ? pluginsFor(mode) : [namedClasses(), versioned()],
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
   server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
   build: {

@@ -59,6 +59,6 @@ class Demo extends view('demo/frame') {
 
 await startWorld();
 await startPlayer();
-for (const [name, scene] of scenes)
-  if (name.startsWith('demo/') || name.endsWith('Window')) await prepare(scene);
+for (const name of scenes.keys())
+  if (name.startsWith('demo/') || name.endsWith('Window')) await prepare(scenes.get(name)!);
 stage.addChild(create(Demo));

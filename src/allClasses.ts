@@ -1,6 +1,5 @@
-/** Puts every class of the program into the registry, by where its file lies, and brings the scenes that come with them. */
+/** Puts every class of the program into the registry, by where its file lies. */
 
-import '../build/types/laterScenes';
 import { addClasses } from './classes';
 
 addClasses(

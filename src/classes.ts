@@ -30,10 +30,12 @@ export function addClasses(modules: Record<string, unknown>) {
     const type = (module as Record<string, AnyClass>)[short];
     return typeof type === 'function' ? [{ name, short, type }] : [];
   });
+  const shared = new Set<string>();
+  const met = new Set<string>();
+  for (const { short } of added) (met.has(short) ? shared : met).add(short);
   for (const { name, short, type } of added) {
     classes.set(name, type);
-    const isOnlyOne = added.filter((one) => one.short === short).length === 1;
-    if (isOnlyOne) classes.set(short, type);
+    if (!shared.has(short)) classes.set(short, type);
   }
 }
 
@@ -45,9 +47,12 @@ export function classOf<Name extends ClassName>(name: Name): ClassNamed<Name> {
 /** Makes a manager; a stand-in takes the place of one that comes later, or fails while it is made. */
 export function makeManager(className: string): unknown {
   const type = classes.get(className);
-  const manager = type && callSafely(null, create, [type]);
+  const manager = type && callSafely(null, oneOf, [type]);
   return manager ?? standInFor(className);
 }
+
+/** Somebody may have asked a class for its instance before it was its turn. */
+const oneOf = (type: AnyClass): unknown => ('getMe' in type ? (type as any).getMe() : create(type));
 
 /** Nothing for one that isn't there yet: for questions that the start of the game asks, and whose answer must be true. */
 export function ifThere<T>(one: T): T | undefined {

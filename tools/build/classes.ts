@@ -2,8 +2,8 @@
 
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
-import { filesIn } from './files';
-import { type Step, TYPES } from './step';
+import { filesIn } from './files.ts';
+import { type Step, TYPES } from './step.ts';
 
 const TARGET = `${TYPES}/classes.ts`;
 /** The folders that `src/allClasses.ts` takes in. */

@@ -1,27 +1,29 @@
 /**
- * Parts the scenes: those that the first classes show come at the start, all others with the second script. What the first
+ * Parts the scenes: those that the first classes show come at the start, all others after it. What the first
  * ones write with the brush is kept for the step that cuts the fonts.
  */
 
 import { readFileSync } from 'node:fs';
+import { LATER_SCENES } from '#logic/loader/resTypes';
 import type { Scene, SceneNode } from '../../src/engine/scene/tree';
-import { findClasses } from './classes';
-import { filesIn, writeNew } from './files';
-import { reachOf } from './reach';
-import { type Step, TYPES, WORLD } from './step';
+import { findClasses } from './classes.ts';
+import { filesIn, writeNew } from './files.ts';
+import { reachOf } from './reach.ts';
+import { type Step, WORLD } from './step.ts';
 
 const ALL = `${WORLD}/uiCfg/ui.json`;
 const FIRST = `${WORLD}/uiCfg/first.json`;
-const LATER = `${TYPES}/laterScenes.ts`;
+/** A scene a line, so that each can be read by itself. */
+const LATER = `${WORLD}/${LATER_SCENES}`;
 const LIST = 'src/firstClasses.ts';
 /** What the player sees until his first hunt has begun. */
 const AT_ONCE = /^(denglu|guide|jiesuan|talk|task$|yindaoqipao|zhandou|zhujiemian)/;
 /** All that the first scenes write with the brush. */
 export const FIRST_SIGNS = 'build/stamps/firstSigns.txt';
 
-/** The files that the list's patterns take in. */
-function firstFiles(): string[] {
-  const patterns = [...readFileSync(LIST, 'utf8').matchAll(/'\.\/([^']+)\.ts'/g)].map(([, path]) =>
+/** The files that the patterns of a list take in. */
+export function listed(list: string): string[] {
+  const patterns = [...list.matchAll(/'\.\/([^']+)\.ts'/g)].map(([, path]) =>
     path!
       .replace(/\{([^}]+)\}/, (_, names: string) => `(${names.replaceAll(',', '|')})`)
       .replace('**/*', '.+')
@@ -33,7 +35,7 @@ function firstFiles(): string[] {
 
 function run() {
   const scenes: Record<string, Scene> = JSON.parse(readFileSync(ALL, 'utf8'));
-  const reached = reachOf(firstFiles(), true);
+  const reached = reachOf(listed(readFileSync(LIST, 'utf8')), true);
   const named = new Set(
     [...reached].flatMap((file) =>
       [...readFileSync(file, 'utf8').matchAll(/\bview\('([^']+)'\)|'render\.gen\.([^']+)UI'/g)].map(
@@ -45,17 +47,7 @@ function run() {
   const later = Object.entries(scenes).filter(([name]) => !named.has(name));
   checkClasses(first, reached);
   writeNew(FIRST, JSON.stringify(Object.fromEntries(first)));
-  const text = JSON.stringify(JSON.stringify(Object.fromEntries(later)));
-  writeNew(
-    LATER,
-    `/** The scenes that the first hunt doesn't need; written by the build. */
-
-import { type Scene, scenes } from '#engine';
-
-const later: Record<string, Scene> = JSON.parse(${text});
-for (const [name, scene] of Object.entries(later)) scenes.set(name, scene);
-`,
-  );
+  writeNew(LATER, later.map(([name, scene]) => `${name}${JSON.stringify(scene)}\n`).join(''));
   writeNew(FIRST_SIGNS, first.map(([, scene]) => written(scene)).join(''));
 }
 

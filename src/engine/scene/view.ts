@@ -4,11 +4,8 @@ import { reportError } from '../core/errors';
 import type { Node } from '../node/node';
 import { Box } from '../ui/box';
 import { fill } from './build';
+import { scenes } from './scenes';
 import { Timeline } from './timeline';
-import type { Scene } from './tree';
-
-/** All scenes by name; whoever loads them puts them here. */
-export const scenes = new Map<string, Scene>();
 
 export class View extends Box {
   /** The scene of all views of a class. */

@@ -34,11 +34,16 @@ export class DrawHandler {
 
   /** Makes every manager whose class is there; in being made they register with the bus. */
   init() {
-    GlobalRef.init(makeManager);
+    for (const _ of this.making());
+    if (rest.load) this.latecomers ??= new Latecomers(this, () => this.allCame());
+  }
+
+  /** One manager with each step. */
+  *making() {
+    yield* GlobalRef.making(makeManager);
     // Pages without a field of their own, which follow their messages from the start.
     classOf('LayRecomHero').getMe();
     classOf('TuShuGuan').getMe();
-    if (rest.load) this.latecomers ??= new Latecomers(this, () => this.allCame());
   }
 
   /** Brings the managers that the game has begun without. */
@@ -83,15 +88,18 @@ export class DrawHandler {
   /** Delivers a notice to those who registered it as a message, then to those who did so as a local event. */
   execute(notice: AnyNotice) {
     this.latecomers?.hear(notice);
-    this.deliver(notice, this.latecomers?.isFirst);
+    for (const _ of this.delivering(notice, this.latecomers?.isFirst));
     this.afterNotice?.run();
   }
 
-  deliver(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean = () => true) {
+  /** One manager hears it with each step. */
+  *delivering(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean = () => true) {
     const messages = this.messages.get(notice.name) ?? [];
     const calls = this.calls.get(notice.name) ?? [];
     for (const manager of new Set([...messages, ...calls])) {
-      if (isFor(manager)) callSafely(manager, manager.DoMsg, [notice]);
+      if (!isFor(manager)) continue;
+      callSafely(manager, manager.DoMsg, [notice]);
+      yield;
     }
   }
 

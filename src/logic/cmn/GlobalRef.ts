@@ -27,9 +27,15 @@ class Registry {
 
   /** Makes every manager who isn't there yet. */
   init(make: (className: string) => unknown) {
+    for (const _ of this.making(make));
+  }
+
+  /** The same, one with each step. */
+  *making(make: (className: string) => unknown) {
     for (const [field, className] of Object.entries(managers)) {
       const known = this as unknown as Record<string, unknown>;
       known[field] = ifThere(known[field]) ?? make(className);
+      yield;
     }
   }
 }

@@ -7,6 +7,7 @@ import { classOf, ifThere, rest, standIns } from '#classes';
 import { mainTimer } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { pause } from '#utils/pause';
+import { loadLaterScenes } from '../loader/laterScenes';
 import type { IEventMsgNotice } from './IEventMsgNotice';
 
 /** How long to wait before the script is asked for again, in ms. */
@@ -18,9 +19,10 @@ const OPENS = /^(TurnOn|open)/i;
 /** What the bus does for them. */
 interface Bus {
   listeners(): Set<IEventMsgNotice>;
-  /** Makes the managers that aren't there yet. */
-  init(): void;
-  deliver(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean): void;
+  /** Makes the managers that aren't there yet, step by step. */
+  making(): Iterable<unknown>;
+  /** Lets managers hear a notice, step by step. */
+  delivering(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean): Iterable<unknown>;
 }
 
 export class Latecomers {
@@ -56,7 +58,7 @@ export class Latecomers {
   }
 
   private load() {
-    rest.load!().then(
+    Promise.all([rest.load!(), loadLaterScenes()]).then(
       () => this.come(),
       () => mainTimer.once(PAUSE_MS, this, this.load),
     );
@@ -65,11 +67,8 @@ export class Latecomers {
   private async come() {
     rest.load = undefined;
     this.first = this.bus.listeners();
-    this.bus.init();
-    const isLate = (one: IEventMsgNotice) => !this.isFirst(one);
     let since = performance.now();
-    for (let notice = this.said.shift(); notice; notice = this.said.shift()) {
-      this.bus.deliver(notice, isLate);
+    for (const _ of this.catchingUp()) {
       if (performance.now() - since < SLICE_MS) continue;
       await pause();
       since = performance.now();
@@ -77,6 +76,14 @@ export class Latecomers {
     standIns.offAll(this);
     this.done();
     this.wanted?.();
+  }
+
+  private *catchingUp() {
+    yield* this.bus.making();
+    const isLate = (one: IEventMsgNotice) => !this.isFirst(one);
+    for (let notice = this.said.shift(); notice; notice = this.said.shift()) {
+      yield* this.bus.delivering(notice, isLate);
+    }
   }
 
   /** The last panel that was to open counts. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { addClasses, classOf, rest } from '#classes';
-import { mainTimer } from '#engine';
+import { stage } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { DrawHandler } from './DrawHandler';
 
@@ -38,7 +38,7 @@ test('who comes late hears all that was said, in its order, and opens what was w
   bus.complete();
   bus.CmdHandlers('news', 'second');
   await vi.waitUntil(() => {
-    mainTimer.advance(1000);
+    stage.step(1000);
     return bus.isComplete;
   });
   bus.CmdHandlers('news', 'third');

@@ -16,6 +16,7 @@ import { PlatformInterface } from '../plat/PlatformInterface';
 import { TableParser } from '../tables/TableParser';
 import { BootImage } from './BootImage';
 import { LoaderTaskFactory } from './LoaderTaskFactory';
+import { loadLaterScenes } from './laterScenes';
 import { formatPath, readResConfig } from './resConfig';
 import { type ResKind, resPath, START_BUNDLE } from './resTypes';
 
@@ -151,6 +152,8 @@ export class NGetter extends CmnModuleLeader {
     this.send('Spe_MainLoaded');
     StrUtils.setBanned(textOf(await this.take(banned, files.banned)));
     this.UiConfigLoaded(await this.take(views, files.views));
+    // Who has all classes from the start shows all scenes, too.
+    if (!rest.load) await loadLaterScenes();
     await this.take(atlas, files.atlas);
     for (const [at, picture] of files.ahead.entries()) {
       await this.take(ahead, picture);

@@ -65,5 +65,8 @@ export function resPath(kind: ResKind, name: string | number, clip?: string): st
 export const smallHead = (icon: string): string =>
   resPath('icon', icon.replace(/^head_/, 'head1_'));
 
+/** The scenes that the first hunt doesn't need. */
+export const LATER_SCENES = 'template/laterScenes';
+
 /** Small files that nearly every visit needs, in one. */
 export const START_BUNDLE = 'bundle/start.zip';
