@@ -122,7 +122,9 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     const lay = this.uiView!;
     const { Tpl, job } = hero;
     drawTitle(lay, hero);
-    lay.joblab.text = [CardJobDefine.nameOf(job), ...Tpl.jobName.split(' ')].join(' · ');
+    // For some his job says all.
+    const words = new Set([CardJobDefine.nameOf(job), ...Tpl.jobName.split(' ')]);
+    lay.joblab.text = [...words].join(' · ');
 
     this.Skills = talentsOfJob(job);
     for (let place = 1; place <= PLACES; place++) {

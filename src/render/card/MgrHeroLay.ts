@@ -257,6 +257,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     this.isDrawing = true;
     this.offerTabs(hero);
     this.isDrawing = false;
+    if (auto) this.uiView!.boxTabs.reveal(this.uiView!.tabType.selection!.x, TAB);
     this.uiView!.btnPrev.visible = !!this.HasLeftCard;
     this.uiView!.btnNext.visible = !!this.HasRightCard;
     for (const part of this.parts) part.draw(hero);

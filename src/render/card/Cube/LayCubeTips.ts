@@ -13,7 +13,7 @@ import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, levelText, nameOf } from './entry';
-import { canRaiseOrder, canStrengthen, hasBetterCube, inAnyPlace } from './readiness';
+import { canRaiseOrder, canStrengthen, hasBetterCube } from './readiness';
 
 /** Where it was opened: on a hero, in the bag, or only to look at it. */
 export const CubeWindow = { worn: 1, inBag: 2, view: 3 } as const;
@@ -80,10 +80,10 @@ export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; en
   private drawDots() {
     const hero = classOf('MgrHeroLay').getMe().card;
     const { imgTipChange, imgTipUp, imgTipOrder } = this.uiView!;
-    const { index = 0 } = this.m_Data!.entry;
+    const { info, index = 0 } = this.m_Data!.entry;
     imgTipChange.visible = !!hero && hasBetterCube(hero, index);
-    imgTipUp.visible = !!hero && inAnyPlace(canStrengthen, hero);
-    imgTipOrder.visible = !!hero && inAnyPlace(canRaiseOrder, hero);
+    imgTipUp.visible = canStrengthen(info);
+    imgTipOrder.visible = canRaiseOrder(info);
   }
 
   protected override taps(): Taps<'mofangtips'> {

@@ -1,44 +1,43 @@
-/** What the player could do for the cubes of a hero, for red dots. */
+/** What the player could do for a cube or for a hero's places for them, for red dots. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned, ownsAll } from '#logic/data/owned';
-import { cubeBag } from '#logic/entity/cubeBag';
-import { CUBE_PLACES, cubesForNext, levelOf, orderOf, standInFor } from '#logic/entity/cubes';
+import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
+import { cubesForNext, levelOf, orderOf, standInFor } from '#logic/entity/cubes';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import type { pbSingleCube } from '#netData';
 import { pairsOf } from '#utils/pairs';
 
 type Hero = Pick<EntityCard, 'cube'>;
+type Cube = Partial<pbSingleCube>;
 
 const isOpen = () => GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube);
-const qualitiesInBag = () =>
-  [...cubeBag.byId.values()].map(({ orderinfo }) => orderinfo?.pinzhi ?? 0);
 
 /** The bag has one for an empty place, or a better one. */
 export function hasBetterCube({ cube }: Hero, place: number): boolean {
   const worn = orderOf(cube[place] ?? {});
-  return isOpen() && qualitiesInBag().some((quality) => !worn || quality > worn.pinzhi);
+  const isBetter = ({ orderinfo }: CubeEntry) => !worn || (orderinfo?.pinzhi ?? 0) > worn.pinzhi;
+  return isOpen() && cubeBag.bestFirst.some(isBetter);
 }
 
-export function canStrengthen({ cube }: Hero, place: number): boolean {
-  const worn = cube[place];
-  if (!isOpen() || !worn?.cubeidx) return false;
-  const cost = pairsOf(levelOf(worn)?.qhdec ?? '');
-  return cost.length > 0 && worn.lev < (orderOf(worn)?.maxLev ?? 0) && ownsAll(cost);
+export function canStrengthen(cube: Cube): boolean {
+  if (!isOpen() || !cube.cubeidx) return false;
+  const cost = pairsOf(levelOf(cube)?.qhdec ?? '');
+  return cost.length > 0 && (cube.lev ?? 0) < (orderOf(cube)?.maxLev ?? 0) && ownsAll(cost);
 }
 
-export function canRaiseOrder({ cube }: Hero, place: number): boolean {
-  const order = orderOf(cube[place] ?? {});
+export function canRaiseOrder(cube: Cube): boolean {
+  const order = orderOf(cube);
   const needed = order ? cubesForNext(order) : 0;
   if (!isOpen() || !order || !needed) return false;
-  const same = qualitiesInBag().filter((quality) => quality === order.pinzhi).length;
-  const others = owned(standInFor(order.pinzhi));
-  return same + others >= needed && ownsAll(order.costRes);
+  const isFood = ({ info, orderinfo }: CubeEntry) =>
+    info.oid !== cube.oid && orderinfo?.pinzhi === order.pinzhi;
+  const same = cubeBag.bestFirst.filter(isFood).length;
+  return same + owned(standInFor(order.pinzhi)) >= needed && ownsAll(order.costRes);
 }
 
-/** The same for any place of the hero. */
-export const inAnyPlace = (test: (hero: Hero, place: number) => boolean, hero: Hero): boolean =>
-  Array.from({ length: CUBE_PLACES }, (_, place) => place).some((place) => test(hero, place));
-
-export const isWaitingAt = (hero: Hero, place: number): boolean =>
-  [hasBetterCube, canStrengthen, canRaiseOrder].some((test) => test(hero, place));
+export function isWaitingAt(hero: Hero, place: number): boolean {
+  const worn = hero.cube[place] ?? {};
+  return hasBetterCube(hero, place) || canStrengthen(worn) || canRaiseOrder(worn);
+}
