@@ -4,6 +4,7 @@
  */
 
 import { goods, worth } from '#balance';
+import { ActivityDefine as Group } from '#enmu/hddef';
 import type { Sign } from '../art/signs';
 
 export interface Plan {
@@ -70,6 +71,19 @@ export interface PackPlan {
   pools?: string[];
 }
 
+/**
+ * From which level of the player on the window of a group is there: after the first evening there is something new each day,
+ * and not all at once.
+ */
+const OPENS: Record<number, number> = {
+  [Group.AD_JJCRANK]: 24,
+  [Group.AD_SOMENEWCARD]: 25,
+  [Group.AD_Hades]: 26,
+  [Group.AD_MINGYUNBAOZANG]: 28,
+  [Group.AD_ZIXUANFANPAI]: 29,
+  [Group.AD_LIMIT]: 30,
+};
+
 /** Numbers of goods for money. */
 const GOODS = 1_000_000;
 
@@ -123,6 +137,7 @@ export function rowsOf(plan: Plan) {
         '距离开始时间间隔|distanceTime': days[0],
         '持续天数|dureTime': days[1] - days[0],
         '资源图片|strTitlePath': plan.picture,
+        前端用开启等级: OPENS[plan.group] ?? 0,
         '重置配置|ResetConfiguration': Number(!!plan.isDaily),
         ...more,
       },

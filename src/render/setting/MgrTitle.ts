@@ -86,8 +86,11 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
     this.draw();
   }
   private SendTip() {
-    RedDotBinder.STip(this, RedEm.RedEm_Chenghao, this.m_Tips.size);
-    RedDotBinder.STip(this, RedEm.RedEm_Zhuangban, this.m_Tips.size);
+    // The way there begins at his head above every screen.
+    const { RedEm_Juese, RedEm_Zhuangban, RedEm_Chenghao } = RedEm;
+    for (const dot of [RedEm_Juese, RedEm_Zhuangban, RedEm_Chenghao]) {
+      RedDotBinder.STip(this, dot, this.m_Tips.size);
+    }
   }
 
   override InitLay() {

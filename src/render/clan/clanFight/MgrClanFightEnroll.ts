@@ -7,6 +7,7 @@ import { handler } from '#engine';
 import { ClanBattleStat, WarAsk } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -21,6 +22,7 @@ import { DAY, HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { LayACPreview } from '../../base/LayACPreview';
+import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -97,6 +99,10 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     if (left) this.timer.StartRun(left);
     else this.timer.EndRun();
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_CBattle)) return;
+    const canFight = phase === FIGHT && this.hasSignedUp && !!ClanDataMgr.ClanData;
+    for (const dot of [RedEm.RedEm_Clan1, RedEm.RedEm_Clan9]) {
+      RedDotBinder.STip(this, dot, canFight);
+    }
     const isShown = phase !== CLOSED && phase !== OVER;
     const sign = isShown ? (signs[phase] ?? Number(this.hasSignedUp)) : 0;
     const ends = isShown ? left : 0;

@@ -57,4 +57,11 @@ test('who leads a guild signs it up as soon as all is ready, and then sees its r
   await nextPhase(5);
   await until(() => page().listGuild.array?.length === 3);
   expect([page().btnEnter.disabled, page().labNoEnrollTip.visible]).toEqual([false, false]);
+
+  GlobalRef.s_clanFightEnroll.click2Close();
+  await until(() => GlobalRef.s_ClanMgr.isOpen);
+  const dot = () => GlobalRef.s_ClanMgr.uiView!.imgTipCB.visible;
+  expect(dot()).toBe(false);
+  goToNext('guildWar');
+  await until(dot);
 });
