@@ -20,6 +20,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { modules } from '#logic/startor/modules';
+import { game as tables } from '#logic/tables/game';
 import { StageMgr } from '#render/StageMgr';
 import { Logger } from '#utils/log/Logger';
 import { role } from '../server/core/accounts';
@@ -114,7 +115,12 @@ async function grant(account: string, { tutorial: _, ...gifts }: Gifts) {
 function start() {
   vi.spyOn(console, 'info').mockImplementation(() => {});
   Logger.getMe().level = 'OFF';
-  vi.spyOn(Logger.getMe(), 'error').mockImplementation((error) => void errors.push(error));
+  const log = Logger.getMe();
+  for (const grave of ['error', 'fatal'] as const) {
+    vi.spyOn(log, grave).mockImplementation((error) => void errors.push(error));
+  }
+  // Rows and tables that are missing.
+  tables.log = log;
   onError((error) => errors.push(error));
   browser.alertHandler = handler(null, (text: string) => errors.push(text));
   stage.size(750, 1334);

@@ -8,7 +8,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { winStages } from '../../../server/player/stages';
-import { comeBack, gift, play } from '../../../tests/play';
+import { comeBack, errors, gift, play } from '../../../tests/play';
 import { said, until, wait } from '../../../tests/player';
 import { RedDotBinder } from './RedDotBinder';
 
@@ -77,6 +77,8 @@ describe('a function', () => {
     // The answers stay for as long as nobody has come further.
     await play({ level: 99 });
     expect([id, 0, 9999].map((one) => rules.FunOK(one))).toEqual([true, true, true]);
+    // Whoever builds the game hears of it.
+    expect(errors.splice(0)).toEqual(['gongneng_cp LBERROR : UNIT notfind, id:9999']);
   });
 
   test('for older roles shows on the first day already', async () => {
