@@ -45,10 +45,11 @@ export class NodeDrag implements Dragger {
     this.take();
   }
 
-  /** Stops a node that glides; true when it did. */
+  /** A finger touches the node: a glide ends, what was pulled out of its area still goes back. True when it moved. */
   static catch(node: Node): boolean {
     const drag = gliding.get(node);
-    drag?.stop();
+    drag?.across.stop();
+    drag?.down.stop();
     return !!drag;
   }
 
@@ -61,6 +62,7 @@ export class NodeDrag implements Dragger {
   }
 
   begin(at: Point, input: PointerInput) {
+    gliding.get(this.node)?.stop();
     this.take();
     const finger = this.inParent(at);
     this.across.grab(finger.x);

@@ -133,6 +133,16 @@ describe('clicks', () => {
     expect(heard).toEqual(['button out:button', 'button release:button']);
   });
 
+  test('a button that came below the finger hears that it leaves', () => {
+    add(stage, new Node(), 'list', 0, 0, 200);
+    pointer.down(50, 50);
+    pointer.move(50, 100);
+    hear(add(stage, new Node(), 'button', 0, 50, 100), 'over', 'release', 'out');
+    pointer.up();
+    pointer.leave();
+    expect(heard).toEqual(['over', 'release', 'out'].map((event) => `button ${event}:button`));
+  });
+
   test('end when the page takes the finger away: the button is left, only the stage hears more', () => {
     const button = add(stage, new Node(), 'button', 0, 0, 100);
     hear(button, 'out', 'release', 'click');
@@ -260,6 +270,9 @@ describe('drags', () => {
     expect(node.x).toBeGreaterThan(30);
     expect(node.x).toBeLessThan(80);
     pointer.up();
+    frame();
+    // A tap doesn't hold it there.
+    tap(100, 100);
     for (let i = 0; i < 30; i++) frame();
     expect(node.x).toBe(0);
   });

@@ -71,7 +71,10 @@ export class Pointer {
     mainTimer.clear(this, this.hold);
     const { hit, target } = this.pressed!;
     const isThere = isReachable(hit);
-    this.send('release', press.moved || !isThere ? this.find() : hit);
+    const under = press.moved || !isThere ? this.find() : hit;
+    // What lies there may have come since the last move, and has to hear when the pointer leaves it.
+    this.comeOver(under);
+    this.send('release', under);
     this.press = undefined;
     if (press.canClick && isThere) this.click(hit, target, press.time);
   }
