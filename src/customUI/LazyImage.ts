@@ -21,6 +21,7 @@ export class LazyImage extends Image {
   /** What the scene or feature wants, and how far the picture has faded in. */
   private wantedAlpha = 1;
   private _presence = 1;
+  private fading: Fading | undefined;
 
   override get skin(): string {
     return super.skin;
@@ -49,7 +50,12 @@ export class LazyImage extends Image {
 
   /** A picture that was waited for doesn't pop up. */
   protected fadeIn(time: number) {
-    if (time) Tween.from(new Fading(this), { presence: 0 }, time);
+    if (!time) return;
+    this.fading ??= new Fading(this);
+    // The one before may be half there.
+    Tween.clearAll(this.fading);
+    this.presence = 0;
+    Tween.to(this.fading, { presence: 1 }, time);
   }
 
   override get alpha(): number {

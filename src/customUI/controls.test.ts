@@ -86,6 +86,22 @@ test('views can keep their pictures; pictures of atlases are never touched', () 
   expect(loaded).toEqual(['icon/kept.png']);
 });
 
+test('a picture that comes while the one before still fades in is all there in the end', () => {
+  vi.mocked(loader.load).mockImplementation(() => {});
+  const image = stage.addChild(new LazyImage());
+  for (const path of ['icon/a.png', 'icon/b.png']) {
+    image.skin = path;
+    stage.step(16);
+    memory.set(path, picture);
+    const [, , { done } = {}] = vi.mocked(loader.load).mock.lastCall!;
+    done!.run(picture, { url: path });
+    stage.step(50);
+    expect(image.presence).toBeLessThan(1);
+  }
+  for (let frame = 0; frame < 20; frame++) stage.step(16);
+  expect(image.presence).toBe(1);
+});
+
 test('the cover of a screen goes also when its picture comes while the player is elsewhere', () => {
   vi.mocked(loader.load).mockImplementation(() => {});
   const screen = new Box();
