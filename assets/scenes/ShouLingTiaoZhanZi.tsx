@@ -24,7 +24,7 @@ export default (
     scene={
       <BossScene skin="ui/bgs/bossGong.jpg">
         <TimeLeft var="labTickAct" x={42} y={24} />
-        <Medals side="right" top={0}>
+        <Medals side="left" top={64}>
           <Medal var="btnIntro" sign="rules" text="规则" />
           <Medal var="btnskill" sign="book" text="锣声" />
         </Medals>

@@ -11,6 +11,7 @@ import {
   Nothing,
   Page,
   PaleText,
+  Paper,
   TimeText,
 } from '#pieces';
 import { BAR, BEYOND } from './pieces/bars';
@@ -21,8 +22,15 @@ const FOOT = 1088;
 const BAR_AT = { x: 26, y: 484, width: 698, height: 36 };
 
 export default (
-  <Page purse={7}>
-    <image skin="ui/championship/versus.jpg" y={TOP} width={750} height={PICTURE} />
+  <Page
+    purse={7}
+    scene={
+      <>
+        <Paper />
+        <image skin="ui/championship/versus.jpg" y={TOP} left={0} right={0} height={PICTURE} />
+      </>
+    }
+  >
     <box var="boxFigures" width={750} height={TOP + PICTURE} mouseEnabled={false}>
       <box var="figureLeft" x={178} y={TOP + PICTURE - 24} />
       <box var="figureRight" x={572} y={TOP + PICTURE - 24} />

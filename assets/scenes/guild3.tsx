@@ -27,13 +27,13 @@ const LINE = 72;
 
 export default (
   <view width={690} height={HEIGHT} centerX={0} centerY={0}>
-    <Window width={690} height={HEIGHT} title="公会成员" cross />
+    <Window width={690} title="公会成员" cross />
     <Text var="labMemNum" x={36} y={78} fontSize={26} bold />
     <list
       var="listMass"
       x={24}
-      y={122}
-      height={850}
+      top={122}
+      bottom={158}
       width={642}
       spaceY={12}
       repeatX={1}

@@ -32,6 +32,7 @@ export const BoardPage = ({ skin, title, text, children, ...places }: BoardPageP
         top={0}
         edge={1218}
         sinks
+        keepsTop
         title={title}
         hung={
           <>

@@ -107,6 +107,8 @@ interface SceneProps {
    * the scene. What lies on the paper belongs into `Low` here, too.
    */
   sinks?: boolean;
+  /** On wide screens the picture grows downwards: what stands at its upper edge stays in view. */
+  keepsTop?: boolean;
   /** What stays above where the picture sinks, as the page's name does. */
   hung?: Child;
   /** The page's name, in brush writing. */
@@ -121,12 +123,13 @@ export const RISE = 420;
 
 /** The picture of a page, closed by a gold edge, and the paper below it. */
 export function Scene(props: SceneProps) {
-  const { skin, var: field, edge, top = STRIP, grows, sinks, hung, title, titleVar } = props;
+  const { skin, var: field, edge, top = STRIP, grows, sinks, keepsTop } = props;
+  const { hung, title, titleVar } = props;
   const below = fullScreen.height - edge;
   const paper = grows || sinks ? { height: below, bottom: 0 } : { top: edge, bottom: 0 };
   const high = edge - top;
   // On wide screens the picture grows around the middle of what is always to be seen.
-  const focus = sinks ? (RISE + high / 2) / (RISE + high) : 0.5;
+  const focus = sinks ? (RISE + (keepsTop ? 0 : high / 2)) / (RISE + high) : 0.5;
   const air = sinks
     ? { bottom: below, height: high + RISE }
     : { top, ...(grows ? { bottom: below } : { height: high }) };

@@ -32,6 +32,9 @@ const WAIT = 24;
 /** Before he can agree to leave. */
 const PAUSE = 5;
 
+/** A guild of few has a short window; in that of many the list scrolls. */
+const HEIGHT = { around: 280, row: 128, least: 3, most: 1130 };
+
 const DARK = '#151515';
 const WARNING = '#b93434';
 
@@ -85,6 +88,8 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     );
     const { ClanPower: job } = ClanDataMgr;
     lay.labMemNum.text = `${LT(100517)}${members.length}/${ClanDataMgr.maxNum}`;
+    const rows = Math.max(HEIGHT.least, members.length);
+    lay.height = Math.min(HEIGHT.most, HEIGHT.around + rows * HEIGHT.row);
     lay.listMass.array = members;
     lay.btnLeave.label = LT(job === LEADER ? 100516 : 100344);
     lay.btnApp.visible = lay.btnRecruit.visible = job > MEMBER;

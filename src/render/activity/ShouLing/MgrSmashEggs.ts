@@ -22,6 +22,7 @@ import { LayGotEasy } from '../../item/LayGotEasy';
 import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
+import { fetchGrandLight, GRAND_MS, shineOn } from '../grandPrize';
 import { ManagerCardTableGift } from '../ManagerCardTableGift';
 import { GongPage } from './GongPage';
 import { LayChooseGift } from './LayChooseGift';
@@ -34,9 +35,7 @@ const EGG = '11087';
 /** So long after its motion has begun the hammer meets it; how that is turned before and then, and how long it stays. */
 const HIT_MS = 820;
 const SWING = { from: 30, to: -32, stays: 200 };
-/** The grand prize comes out of its egg in a light of its own. */
-const LIGHT = '11017';
-const LIGHT_MS = 1500;
+/** The grand prize comes out of its egg. */
 const RISE_MS = 500;
 
 export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
@@ -125,14 +124,12 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     const isGrand = (one: stBaseItemInfo) =>
       one.itemid === SelItemID && one.itemcount === SelItemCnt;
     if (!won?.some(isGrand)) return this.end();
-    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_WishEff);
     const { boxani, imgWon } = this.uiView!;
-    const light = EffUtils.playSkEffect(boxani, LIGHT, 'show');
-    light.once('stopped', light, light.Change, ['loop', true]);
+    shineOn(boxani);
     imgWon.dataSource = this.grand;
     imgWon.visible = true;
     Tween.from(imgWon, { scaleX: 0, scaleY: 0 }, RISE_MS, { ease: Ease.backOut });
-    mainTimer.once(LIGHT_MS, this, this.end);
+    mainTimer.once(GRAND_MS, this, this.end);
   }
   /** Shows the prizes; the next egg lies there. */
   private end() {
@@ -172,7 +169,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
 
   override InitLay() {
     super.InitLay();
-    EffUtils.fetch(LIGHT);
+    fetchGrandLight();
     this.showEgg('texiao1', true);
   }
   override Opened() {

@@ -8,7 +8,7 @@ import { owned } from '#logic/data/owned';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
-import type { CoinIcon } from '../shop/CoinIcon';
+import { type CoinIcon, reachAround } from '../shop/CoinIcon';
 
 const OUTLINE = 4;
 
@@ -19,6 +19,11 @@ export class CostHtml extends HBox {
 
   created() {
     this.on('click', this, this.tapped);
+    this.on('resize', this, this.reach);
+    this.reach();
+  }
+  private reach() {
+    this.hitArea = reachAround(this);
   }
   private tapped(input: PointerInput) {
     if (this.contains(input.target)) this.Icon?.explain(input);
