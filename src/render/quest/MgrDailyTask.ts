@@ -16,8 +16,10 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { Chest } from '../runtime/runtime/ChestBar';
+import { canDouble } from '../runtime/task/TaskBox';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
+import { claimAll } from '../taskMap/chapters';
 import { TipMsg } from '../tips/TipMsg';
 import { achievements, follow, type Goal, giftOf, goalsOf } from './goals';
 
@@ -181,8 +183,15 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     labTip.text = tab === ACHIEVEMENTS ? '' : LT(tab === WEEKLY ? 101695 : 101694);
   }
 
+  /** One tap brings the rewards of all that are done; those that a video can double wait for a tap of their own. */
   private follow(goal: Goal) {
-    if (!goal.canGet || this.patience.ask()) follow(goal);
+    if (!goal.canGet) return follow(goal);
+    if (!this.patience.ask()) return;
+    if (goal.type) return claimAll();
+    const others = this.goals(this.uiView!.tabTask.selectedIndex).filter(
+      (one) => one.canGet && !one.hasGet && !canDouble(one) && one.tpl !== goal.tpl,
+    );
+    for (const one of [goal, ...others]) follow(one);
   }
   /** Opens all that are reached; of the others it shows what lies in them. */
   private openChest(row: Row<'meirijiangli_cp'>, state: Chest['state']) {

@@ -56,10 +56,9 @@ test('points of daily tasks open all chests that they reach', async () => {
   });
   await tap('btnDailyTask');
   const points = () => Number(textsOn(find('boxPro/points')!)[0]);
-  for (let before = 0; before < 50; before = points()) {
-    await tap('listTask/take');
-    await until(() => points() > before);
-  }
+  // All that is done comes at one tap.
+  await tap('listTask/take');
+  await until(() => points() >= 50);
   const ingots = countOf(ann, Resource.INGOTS);
   await tap('boxPro/picture:1');
   // Five lie in the first, five in the second.

@@ -1,11 +1,13 @@
 /** Achievements as their window shows them: in chapters, each with what it brings and how far it is. */
 
+import { handler } from '#engine';
 import { achievementBook } from '#logic/entity/achievementBook';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import {
   type AchievementGoal,
+  follow,
   type GoalGift,
   giftOf,
   nextOfEach,
@@ -43,6 +45,13 @@ export const isChapterShown = (chapter: number): boolean =>
 export const canClaim = ({ canGet, hasGet, isShut }: Achievement): boolean =>
   canGet && !hasGet && !isShut;
 
+/** One tap brings all that wait in these chapters: there may be dozens after a long evening. */
+export function claimAll(chapters: readonly number[] = CHAPTERS) {
+  const shown = chapters.filter(isChapterShown);
+  const waiting = allAchievements().filter(({ tpl }) => shown.includes(tpl.achclass));
+  for (const achievement of waiting.filter(canClaim)) follow(achievement);
+}
+
 const inWords = ({ type }: Row<'chengjiu_cp'>, count: number): string =>
   StrUtils.ShowCoinStr(type === IN_TEN_THOUSANDS ? count * TEN_THOUSAND : count);
 
@@ -64,6 +73,7 @@ function rowOf(achievement: Achievement): AchievementRow {
   const gift = giftOf(achievement);
   return {
     ...gift,
+    ...(canClaim(achievement) && { act: handler(null, claimAll, [[tpl.achclass]]) }),
     ...(isShut && { state: 'locked', label: `${tpl.pointlock}${LT(POINTS)}` }),
     title: tpl.achname,
     deed: deedOf(tpl),

@@ -39,7 +39,8 @@ export class TaskBox extends GiftRow {
   }
 }
 
-function canDouble({ tpl, type, look, canGet, hasGet }: Goal): boolean {
+/** He can see a video for it now. */
+export function canDouble({ tpl, type, look, canGet, hasGet }: Goal): boolean {
   const isOffered = !type && !tpl.panelType && !look && canGet && !hasGet;
   return isOffered && PlatformInterface.getMe().CanShowAD && GlobalRef.s_DayTask.TaskLeftCnt > 0;
 }
