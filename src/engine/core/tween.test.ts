@@ -33,6 +33,24 @@ test('a motion to where the target is begins elsewhere at once', () => {
   expect(card.x).toBe(30);
 });
 
+test('one begun again halfway still ends where the target was', () => {
+  card.x = 10;
+  Tween.from(card, { x: 50, y: 8 }, 100, { clock });
+  clock.advance(50);
+  Tween.from(card, { x: 50 }, 100, { clock });
+  clock.advance(200);
+  expect(card).toEqual({ x: 10, y: 0 });
+});
+
+test('what was leaving when it is shown anew comes back', () => {
+  Tween.to(card, { x: 100 }, 50, { clock });
+  clock.advance(20);
+  card.x = 0;
+  Tween.from(card, { x: 100 }, 100, { clock });
+  clock.advance(200);
+  expect(card.x).toBe(0);
+});
+
 describe('all motions of a target', () => {
   test('can be stopped where they are, without a word', () => {
     Tween.to(card, { x: 100 }, 100, { clock, ease: Ease.linear, done: hear('x') });

@@ -22,15 +22,19 @@ const running = new Map<object, Set<Tween>>();
 
 export class Tween {
   private from: Numbers | undefined;
+  /** Whether it ends where the target rests. */
+  private comesHome = false;
+  private readonly goal: Numbers;
   private readonly clock: Clock;
   private readonly begin: number;
 
   private constructor(
     readonly target: object,
-    private readonly goal: Numbers,
+    goal: Numbers,
     private readonly ms: number,
     private readonly options: TweenOptions,
   ) {
+    this.goal = { ...goal };
     this.clock = options.clock ?? mainTimer;
     this.begin = this.clock.now + (options.delay ?? 0);
     getOrMake(running, target, () => new Set()).add(this);
@@ -42,12 +46,25 @@ export class Tween {
     return new Tween(target, goal, ms, options);
   }
 
-  /** Moves the target's properties from the given values to where they are now. */
+  /** Moves the target's properties from the given values to where they are now; one begun again halfway ends where the first would. */
   static from(target: object, start: Numbers, ms: number, options: TweenOptions = {}): Tween {
     const goal: Numbers = {};
-    for (const key in start) goal[key] = (target as Numbers)[key]!;
+    for (const key in start) goal[key] = Tween.takeOver(target, key);
     Object.assign(target, start);
-    return new Tween(target, goal, ms, options);
+    const tween = new Tween(target, goal, ms, options);
+    tween.comesHome = true;
+    return tween;
+  }
+
+  /** Takes a property away from what brings it home, and tells where that is. */
+  private static takeOver(target: object, key: string): number {
+    let end = (target as Numbers)[key]!;
+    for (const tween of running.get(target) ?? []) {
+      if (!tween.comesHome) continue;
+      end = tween.goal[key] ?? end;
+      delete tween.goal[key];
+    }
+    return end;
   }
 
   static isMoving(target: object): boolean {

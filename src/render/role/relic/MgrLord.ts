@@ -297,10 +297,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     this.stopPaying();
     this.shown = LORDS[LORDS.indexOf(this.shown) + way] ?? this.shown;
     this.DrawUI();
-    const { imgIcon } = this.uiView!;
-    Tween.clearAll(imgIcon);
-    imgIcon.x = 120;
-    Tween.from(imgIcon, { x: 120 + way * STEP_ASIDE.way, alpha: 0 }, STEP_ASIDE.ms);
+    Tween.from(this.uiView!.imgIcon, { x: 120 + way * STEP_ASIDE.way, alpha: 0 }, STEP_ASIDE.ms);
   }
 
   private pay() {
