@@ -202,9 +202,11 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
     if (row) LayHeroTuJian.getMe().open(heroOf(row));
   }
 
+  /** A tap on somebody whose reward waits brings those of his whole camp: there may be dozens after an evening. */
   openEntry({ card, tpl }: CodexEntry) {
-    if (this.isTip(tpl.id)) this.claim(tpl.id);
-    else LayHeroTuJian.getMe().open(card);
+    if (!this.isTip(tpl.id)) return LayHeroTuJian.getMe().open(card);
+    const camp = this.entriesWithReward().filter(({ fakecamp }) => fakecamp === tpl.fakecamp);
+    for (const { id } of camp) this.claim(id);
   }
 
   protected override taps(): Taps<'tujian'> {

@@ -1,5 +1,6 @@
 /** A hero's story, with the reward for having met him. */
 
+import { mainTimer } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { codexEntryOf } from '#logic/entity/codex';
@@ -14,8 +15,13 @@ import { TipsCmn } from '../../tips/TipsCmn';
 
 const INGOTS = 701002;
 const NO_STORY = 101883;
+/** Rewards that come sooner after one another are told together, in ms. */
+const TOGETHER_MS = 200;
 
 export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
+  /** Ingots that have come since he was last told of them. */
+  private won = 0;
+
   constructor() {
     super(view('tujian1'));
   }
@@ -60,8 +66,12 @@ export class TipHeroStory extends TipsCmn<Views['tujian1'], EntityCard> {
   /** The reward of an entry has come, for this story or for a hero tapped in the codex. */
   onTJPrizeRet(entry: number) {
     this.refresh();
-    const { yb } = GetLB('tujian_cp').getDetail(entry)!;
-    LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: yb }]);
+    this.won += GetLB('tujian_cp').getDetail(entry)!.yb;
+    mainTimer.once(TOGETHER_MS, this, this.showWon);
+  }
+  private showWon() {
+    LayGotEasy.getMe().OpenLay([{ itemid: INGOTS, itemcount: this.won }]);
+    this.won = 0;
   }
 
   protected override taps(): Taps<'tujian1'> {
