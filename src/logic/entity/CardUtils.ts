@@ -9,7 +9,7 @@ import { AttrDefine } from '#enmu/role';
 import { CretKind } from '#enmu/role/CretKind';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { pbDisPlayFormationSingle, pbTryUseCard, stDisplayInfo } from '#netData';
-import { DAY } from '#utils/ms';
+import { dayOf } from '#utils/calendar';
 import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
@@ -232,7 +232,7 @@ export class CardUtils {
   static getLocalTip(name: string): boolean {
     const { time, tip } = parse(storage.getItem(keyOf(name)));
     if (tip !== false) return true;
-    if (serverNow() < new Date(time).setHours(0, 0, 0, 0) + DAY) return false;
+    if (dayOf(serverNow() / 1000) === dayOf(time / 1000)) return false;
     CardUtils.saveLocalTip(name, true);
     return true;
   }

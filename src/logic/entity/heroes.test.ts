@@ -3,6 +3,7 @@ import { mainTimer, onError, storage } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
 import type { stDisplayInfo, stSingleCardInfo } from '#netData';
+import { beginOf } from '#utils/calendar';
 import { player } from '#utils/player';
 import { loadTable } from '../../../tests/loadTable';
 import { GlobalRef } from '../cmn/GlobalRef';
@@ -231,14 +232,14 @@ test('another player’s formation is read by position', () => {
 
 test('a reminder that was declined comes back after midnight', () => {
   const at = (day: number, hour: number, minute = 0) => {
-    GlobalData.data.SvrSecs = new Date(2024, 4, day, hour, minute).getTime() / 1000;
+    GlobalData.data.SvrSecs = beginOf(day) + hour * 3600 + minute * 60;
   };
-  at(3, 23);
+  at(20000, 23);
   expect(CardUtils.getLocalTip('gems')).toBe(true);
   CardUtils.saveLocalTip('gems', false);
-  at(3, 23, 59);
+  at(20000, 23, 59);
   expect(CardUtils.getLocalTip('gems')).toBe(false);
-  at(4, 0);
+  at(20001, 0);
   expect(CardUtils.getLocalTip('gems')).toBe(true);
   storage.setItem('0-gems', '{broken');
   expect(CardUtils.getLocalTip('gems')).toBe(true);
