@@ -7,6 +7,7 @@ import { classOf, ifThere } from '#classes';
 import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
+import { CretKind } from '#enmu/role/CretKind';
 import { player } from '#utils/player';
 import { GlobalRef } from '../cmn/GlobalRef';
 import type { OnlyId } from '../net/onlyId';
@@ -15,7 +16,6 @@ import { AttrUtils } from './AttrUtils';
 import { CardData, type CardRecord, type JueXue, learnedLevel } from './CardData';
 import { dismissal } from './dismissal';
 import { EntitySkill } from './EntitySkill';
-import { ItemUtils } from './ItemUtils';
 import type { SkyBook } from './SkyBook';
 import { isSkillOpen } from './starRules';
 
@@ -349,7 +349,7 @@ function dataOf(record: CardRecord | CardData | undefined): CardData {
 }
 
 function templateOf(id: number): CardTemplate | undefined {
-  return id ? (ItemUtils.GetCretLB(id) as CardTemplate | undefined) : undefined;
+  return id ? (CretKind.GetCardOrMonLoaderBase(id) as CardTemplate | undefined) : undefined;
 }
 
 /** "1001_1_0|1002_1_3" as numbers. */

@@ -1,7 +1,6 @@
 /** Makes items for icon lists: out of the rewards and costs in tables, and out of what the server says was gained. */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { stBaseItemInfo } from '#netData';
 import { type Goods, pairsOf } from '#utils/pairs';
 import { serverNow } from '#utils/player';
 import { StrUtils } from '#utils/StrUtils';
@@ -23,14 +22,6 @@ export class ItemTool {
   static splitAsItem(text: string, inner = '_'): Filled {
     const [id, count] = StrUtils.GetNumArr(text, inner);
     return makeItem(id, count);
-  }
-
-  /** The items that a message lists. */
-  static querySrvItems(items: readonly stBaseItemInfo[]): Filled[] {
-    return thingsOf(items);
-  }
-  static srv2Client(items: readonly stBaseItemInfo[]): Filled[] {
-    return thingsOf(items);
   }
 
   /** Adds items to a list, in which each stands once. */

@@ -1,6 +1,5 @@
 /** Looks up what the tables say of an item, a skill or a creature. */
 
-import { CretKind } from '#enmu/role/CretKind';
 import type { pbGemBaseData } from '#netData';
 import { GetLB, type Row, type TableName } from '../tables/CmnTable';
 
@@ -43,11 +42,6 @@ const FATE = 13;
 const GEM = 23;
 
 export class ItemUtils {
-  /** The row of a hero or, from a million on, of a monster. */
-  static GetCretLB(id: number) {
-    return CretKind.GetCardOrMonLoaderBase(id);
-  }
-
   /** Fills in what the tables say of an item. Throws when there is no such item. */
   static GetItemData<Item extends ItemLike>(item: Item): Item & ItemData {
     const filled = item as Item & ItemData;

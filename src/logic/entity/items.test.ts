@@ -6,7 +6,7 @@ import { loadTable } from '../../../tests/loadTable';
 import { CardUtils } from './CardUtils';
 import { EntityItem } from './EntityItem';
 import { FeatureUtils } from './FeatureUtils';
-import { ItemTool } from './ItemTool';
+import { ItemTool, thingsOf } from './ItemTool';
 import { ItemUtils } from './ItemUtils';
 import { SkyBook } from './SkyBook';
 
@@ -85,7 +85,7 @@ describe('lists of items', () => {
       { itemid: 9, itemcount: 1 },
     ];
     onError(() => {});
-    expect(short(ItemTool.querySrvItems(gained))).toEqual([[2001, 2]]);
+    expect(short(thingsOf(gained))).toEqual([[2001, 2]]);
   });
 
   test('take in more', () => {

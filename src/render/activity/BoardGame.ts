@@ -15,7 +15,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { activities } from '#logic/entity/activities';
 import type { Board } from '#logic/entity/boards';
-import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { Patience } from '../Patience';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
@@ -130,7 +130,7 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     mainTimer.clear(this, this.end);
     this.stopShow();
     this.won = undefined;
-    if (won) LayGotEasy.getMe().OpenLay(ItemTool.querySrvItems(won));
+    if (won) LayGotEasy.getMe().OpenLay(thingsOf(won));
     this.setButtons(true);
     this.refresh();
   }

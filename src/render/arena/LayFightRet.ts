@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbRaceFightResult2Game } from '#netData';
 import { playerName } from '#utils/playerName';
 import { DuelWindow } from '../windows/DuelWindow';
@@ -27,7 +27,7 @@ export class LayFightRet extends DuelWindow<pbRaceFightResult2Game> {
         { word: '积分', value: points, change },
         ...(streak > 1 ? [{ word: '连胜', value: streak }] : []),
       ],
-      items: ItemTool.srv2Client(result.items),
+      items: thingsOf(result.items),
     };
   }
 

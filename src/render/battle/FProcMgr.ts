@@ -10,7 +10,7 @@ import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type {
   pbAssistReplace,
   pbQueryFightResultRet,
@@ -417,7 +417,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   FightRet({ thecode, win, res, items }: pbQueryFightResultRet, { mapActType, id }: Instance) {
     if (thecode) return;
     if (!win) return classOf('LayFightFail').getMe().OpenLay(mapActType, id);
-    this.victory.OpenLay({ rwds: ItemTool.srv2Client([...res, ...items]) }, mapActType, id);
+    this.victory.OpenLay({ rwds: thingsOf([...res, ...items]) }, mapActType, id);
   }
 
   OnPlayFightStart() {}

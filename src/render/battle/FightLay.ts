@@ -3,7 +3,7 @@
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbQueryFightResultRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import type { MgrCmn } from '../MgrCmn';
@@ -44,7 +44,7 @@ export class FightLay extends FProcMgr {
       this.prevFight = true;
       return;
     }
-    const rewards = ItemTool.srv2Client([...res, ...items]);
+    const rewards = thingsOf([...res, ...items]);
     classOf('LayFightZhengZhan').getMe().showInfo(rewards, id);
   }
 

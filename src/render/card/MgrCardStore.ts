@@ -61,11 +61,6 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     this.sync.setLevel(change);
   }
 
-  /** Sorts heroes as the list does. */
-  SortShowArr(heroes: EntityCard[]) {
-    sortHeroes(heroes);
-  }
-
   // ---- messages ------------------------------------------------------------------------------------
 
   override MgrInit() {

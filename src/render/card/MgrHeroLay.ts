@@ -4,7 +4,7 @@
  */
 
 import { Ease, handler, mainTimer, type PointerInput, Tween } from '#engine';
-import { CardFormatDefine, CardJobDefine } from '#enmu/card';
+import { CardFormatDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -369,9 +369,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     return !!hero && hero.strength >= SUPERB;
   }
 
-  getJobName(job: number): string {
-    return CardJobDefine.nameOf(job);
-  }
   /** The player has read a hero's story. */
   UpdateTip() {
     if (this._card) this.ways.draw(this._card);
@@ -405,11 +402,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   }
   get _tryUseType2() {
     return standIns.isActive;
-  }
-
-  /** What the hero wears has changed. */
-  DrawEquip() {
-    this.refresh();
   }
 
   // ---- taps ------------------------------------------------------------------------------------------

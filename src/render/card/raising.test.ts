@@ -140,6 +140,19 @@ describe('a star', () => {
     expect(panel.View!.starNext.Star).toBe(7);
   });
 
+  test('is celebrated with him who has it, though another one is shown by then', async () => {
+    await show(HERO, STARS);
+    await choose();
+    await tap('btnAuto');
+    await tap('btnSure');
+    await tap('btnUpStar');
+    panel.ShowCardLay(hero(LEADER));
+    const celebration = LayGradeStarSucc.getMe();
+    await until(() => celebration.isOpen);
+    expect([celebration.m_Data!.card.OId, panel.currID]).toEqual([HERO, LEADER]);
+    celebration.TurnOff();
+  });
+
   test('keeps what was chosen until the player confirms another choice, or it is gone', async () => {
     await show(HERO, STARS);
     await choose();

@@ -1,7 +1,7 @@
 /** How a match of the ranked season ended: the points, and a new lantern if there is one. */
 
 import type { Box, Node } from '#engine';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { beginOf, gradeOf } from '#logic/entity/ranked';
 import type { stReturnDuanweiBattleResult } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -38,7 +38,7 @@ export class LayCFFRet extends TipsCmn<Views['rankedResult'], stReturnDuanweiBat
     else this.drawNew();
     lay.labCurPoitns.text = LT(Text.present) + inGrade;
     lay.labTotalPoints.text = LT(Text.ofSeason) + newVal;
-    lay.listItems.array = ItemTool.srv2Client(prizes);
+    lay.listItems.array = thingsOf(prizes);
   }
 
   private drawWord(hasWon: boolean) {

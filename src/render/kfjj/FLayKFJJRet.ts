@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbQueryTianTiFightRet } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
@@ -30,7 +30,7 @@ export class FLayKFJJRet extends DuelWindow<pbQueryTianTiFightRet> {
       changes: [
         { word: '名次', value: mynewrank < 0 ? LT(UNLISTED) : mynewrank + 1, change: climbed },
       ],
-      items: ItemTool.srv2Client(prizeitem),
+      items: thingsOf(prizeitem),
     };
   }
 

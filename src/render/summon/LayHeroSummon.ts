@@ -70,7 +70,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     lay.imgZiZhi.skin = resPath('uiBaseImg', `${aptitudeOf(Tpl)}.png`);
     lay.imgType.skin = CardCampType.pictureOf(FakeCamp);
     lay.imgJob.skin = CardJobDefine.pictureOf(job);
-    lay.labPos.text = classOf('MgrHeroLay').getMe().getJobName(job);
+    lay.labPos.text = CardJobDefine.nameOf(job);
     lay.listStar.Star = XingLev;
     lay.listSkill.array = StrUtils.GetNumArrParm2(Tpl.showSkills).map(([id, level]) =>
       new EntitySkill(id, level).readTbl(),

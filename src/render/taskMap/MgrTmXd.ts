@@ -11,7 +11,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { placesForInsights } from '#logic/entity/insights';
 import { type Views, view } from '#views';
-import { isDeputy } from '../card/store/heroOrder';
+import { isDeputy, sortHeroes } from '../card/store/heroOrder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
@@ -93,7 +93,7 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
   /** The first hero with a free place; the first of all when there is none. */
   private canLearnXinDe(): EntityCard {
     const heroes = [...EntityCardMgr.getMe().Cards];
-    GlobalRef.s_CardBagMgr.SortShowArr(heroes);
+    sortHeroes(heroes);
     return heroes.find(hasFreePlace) ?? heroes[0]!;
   }
 }

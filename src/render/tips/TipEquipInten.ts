@@ -137,7 +137,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     const heroPanel = ifThere(classOf('MgrHeroLay'))?.getMe();
     if (tip.isOpen) tip.open(piece);
     if (GlobalRef.s_Bag.isOpen) GlobalRef.s_Bag.UpdateItms();
-    if (heroPanel?.isOpen) heroPanel.DrawEquip();
+    if (heroPanel?.isOpen) heroPanel.refresh();
   }
 }
 

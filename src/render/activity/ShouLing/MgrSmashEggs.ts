@@ -10,7 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { shopOf } from '#logic/entity/packs';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo, stSyncZixuanLottery, stZiXuanLottery } from '#netData';
@@ -136,7 +136,7 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     const { won } = this;
     this.won = undefined;
     mainTimer.clearAll(this);
-    if (won) LayGotEasy.getMe().OpenLay(ItemTool.querySrvItems([...won]));
+    if (won) LayGotEasy.getMe().OpenLay(thingsOf(won));
     if (!this.uiView) return;
     const { imgHammer, imgWon } = this.uiView;
     Tween.clearAll(imgHammer);

@@ -2,7 +2,7 @@
 
 import { Box, type Label, type List, type Node } from '#engine';
 import { LT } from '#utils/StrUtils';
-import type { CampStep } from './campSteps';
+import type { ShownStep } from './campSteps';
 
 const ROW = 99;
 const BETWEEN = 19;
@@ -12,7 +12,7 @@ const OWN_CAMPS = 101972;
 const OTHER_CAMPS = 101973;
 
 export class CampFmtCell extends Box {
-  protected override showData(steps: readonly CampStep[] | null) {
+  protected override showData(steps: readonly ShownStep[] | null) {
     if (!steps?.length) return;
     const { row } = steps[0]!;
     const list = this.getChildByName<List>('listFmts')!;

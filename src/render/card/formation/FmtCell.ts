@@ -3,7 +3,7 @@
 import { Box, type HTMLDivElement, type Image, type Label } from '#engine';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { FmtIcon } from '../../runtime/runtime/FmtIcon';
-import type { CampStep } from './campSteps';
+import type { ShownStep } from './campSteps';
 
 const PETALS = 5;
 const NOT_REACHED = 100016;
@@ -15,15 +15,15 @@ const DIM = '7e8189';
 const colourOf: Record<number, number> = { 1: 1, 3: 4 };
 
 export class FmtCell extends Box {
-  protected override showData(step: CampStep | null) {
+  protected override showData(step: ShownStep | null) {
     if (!step) return;
-    const { row, isActive, count } = step;
+    const { row, count } = step;
     const part = <Part>(name: string) => this.getChildByName(name) as Part;
     const camps = Array.from({ length: Math.min(PETALS, row.reqNum) }, (_, at) => ({
       camp: colourOf[row.camp] ?? at + 1,
     }));
     part<FmtIcon>('boxFmtIcon').loadFmt(camps);
-    const isReached = isActive && count > 0;
+    const isReached = count > 0;
     part<Image>('on').visible = isReached;
     const desc = isReached ? row.desc : row.desc.replace(/[0-9a-f]{6}/gi, DIM);
     part<HTMLDivElement>('labDesc').innerHTML = StrUtils.FmtHtm(

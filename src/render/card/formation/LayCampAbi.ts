@@ -6,15 +6,16 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { campBonus } from '#logic/entity/campBonus';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
+import type { FmtIcon } from '../../runtime/runtime/FmtIcon';
 import { BindLSTip } from '../../scrollHints';
 import type { CampFmtCell } from './CampFmtCell';
-import { campSteps, type OfCamp } from './campSteps';
+import { campSteps } from './campSteps';
 import { LayCampChangeTip } from './LayCampChangeTip';
 
 export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
   override leavesOthers = true;
 
-  private m_OnCamps: readonly OfCamp[] = [];
+  private m_OnCamps: FmtIcon['onCamps'] = [];
   /** The steps of which the player was told last. */
   private m_lastGotStr = '';
 
@@ -23,7 +24,7 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
   }
 
   /** Wild heroes stand in the list under the camp for which they count. */
-  OpenLay(team: readonly OfCamp[], _hasWild?: unknown) {
+  OpenLay(team: FmtIcon['onCamps'], _hasWild?: unknown) {
     this.m_OnCamps = team;
     this.TurnOn();
   }
@@ -35,19 +36,18 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
 
   override Opened() {
     this.uiView!.pCampFmt.scrollTo();
-    this.checkReached(true);
+    this.draw();
   }
 
-  /** Draws which steps a team has reached, and the sum of what they give. */
-  checkReached(showSum = false, team = this.m_OnCamps) {
+  /** Draws which steps the team has reached, and the sum of what they give. */
+  private draw() {
     const lay = this.uiView!;
-    const groups = campSteps(team);
-    lay.boxTeam.loadFmt(team);
-    for (const [at, group] of groups.entries()) {
+    const camps = this.m_OnCamps.map(({ camp }) => camp);
+    lay.boxTeam.loadFmt(this.m_OnCamps);
+    for (const [at, group] of campSteps(camps).entries()) {
       (lay.boxCamps.children[at] as CampFmtCell).dataSource = group;
     }
-    if (!showSum) return;
-    const sum = campBonus(team.map(({ camp }) => camp));
+    const sum = campBonus(camps);
     lay.tips.visible = !sum.length;
     lay.listSum.array = sum.map(({ type, value }) => ({
       line: `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, value).replace('.0%', '%')}`,
@@ -57,7 +57,7 @@ export class LayCampAbi extends MgrCmn<Views['yingxiongbuzhen1']> {
   /** The leader has changed camps: tells what the main line-up gains now, unless it is the same as before. */
   checkFmtUpdateTip() {
     const heroes = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
-    const reached = campSteps(heroes.map(({ FakeCamp }) => ({ camp: FakeCamp })))
+    const reached = campSteps(heroes.map(({ FakeCamp }) => FakeCamp))
       .flat()
       .filter(({ count }) => count > 0);
     const key = reached.map(({ row }) => row.id).join();

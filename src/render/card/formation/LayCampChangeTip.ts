@@ -4,7 +4,7 @@ import { Ease, mainTimer, Tween } from '#engine';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
-import type { CampStep } from './campSteps';
+import type { ShownStep } from './campSteps';
 
 const RISE = 50;
 const RISE_MS = 500;
@@ -15,7 +15,7 @@ const PAUSE_MS = 300;
 export class LayCampChangeTip extends MgrCmn<Views['campChangeTip']> {
   override leavesOthers = true;
 
-  private steps: CampStep[] = [];
+  private steps: ShownStep[] = [];
   /** Where the row comes to rest. */
   private restY = 0;
 
@@ -23,7 +23,7 @@ export class LayCampChangeTip extends MgrCmn<Views['campChangeTip']> {
     super(view('campChangeTip'));
   }
 
-  openLay(steps: readonly CampStep[]) {
+  openLay(steps: readonly ShownStep[]) {
     this.steps = [...steps];
     if (this.isOpen) this.showNext();
     else this.TurnOn();

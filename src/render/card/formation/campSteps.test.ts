@@ -7,7 +7,7 @@ new TableParser().parse(new Uint8Array(readFileSync('build/world/template/sgTabs
 
 /** The steps that count for a team of camps, as "id x times". */
 const reached = (...camps: number[]) =>
-  campSteps(camps.map((camp) => ({ camp })))
+  campSteps(camps)
     .flat()
     .flatMap(({ row, count }) => (count ? [`${row.id}x${count}`] : []));
 

@@ -1,46 +1,22 @@
-/** The steps of the camp bonus, and which of them a team has reached. */
+/** All steps of the camp bonus as lists show them, with those that a team has reached. */
 
-import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import { type CampStep, reachedSteps } from '#logic/entity/campBonus';
+import { CmnTable } from '#logic/tables/CmnTable';
 
-export type OfCamp = { camp: number; pos?: number };
-
-export interface CampStep {
-  row: Row<'zhenyingattr_cp'>;
-  isActive: boolean;
+export interface ShownStep {
+  row: CampStep;
   /** How many camps of the team have it as their highest. */
   count: number;
 }
 
-/** Rows for teams of many camps, then those of the first two camps, then those of all others. */
-const GROUPS = [-1, 1, 3] as const;
-const [MIXED, FIRST, OTHERS] = GROUPS;
-
-const groupOf = (camp: number) => (camp === MIXED ? MIXED : camp < OTHERS ? FIRST : OTHERS);
-
-/** How many heroes stand together; for the mixed steps, how many camps. */
-export function countOf(camp: number, team: readonly OfCamp[]): number {
-  if (camp !== MIXED) return team.filter((one) => one.camp === camp).length;
-  return new Set(team.flatMap((one) => (one.camp > 0 ? [one.camp] : []))).size;
-}
-
-/** All steps by their groups. A mixed team gains as such, or by its camps, never both. */
-export function campSteps(team: readonly OfCamp[]): CampStep[][] {
-  const rows = CmnTable.GetLBList('zhenyingattr_cp');
-  const groups = GROUPS.map((group) =>
+/** By their groups: those for teams of many camps, for the first camps, and for all others. */
+export function campSteps(camps: readonly number[]): ShownStep[][] {
+  const reached = reachedSteps(camps);
+  const rows = [...CmnTable.GetLBList('zhenyingattr_cp')].sort((a, b) => a.reqNum - b.reqNum);
+  const groups = [...new Set(rows.map(({ camp }) => camp))].sort((a, b) => a - b);
+  return groups.map((group) =>
     rows
       .filter(({ camp }) => camp === group)
-      .sort((a, b) => a.reqNum - b.reqNum)
-      .map((row): CampStep => ({ row, isActive: false, count: 0 })),
+      .map((row) => ({ row, count: reached.filter(({ id }) => id === row.id).length })),
   );
-  const reach = (camp: number) => {
-    const steps = groups[GROUPS.indexOf(groupOf(camp))]!;
-    const reached = steps.filter(({ row }) => row.reqNum <= countOf(camp, team));
-    for (const step of reached) step.isActive = true;
-    if (reached.length) reached.at(-1)!.count++;
-    return reached.length > 0;
-  };
-  if (!reach(MIXED)) {
-    for (const camp of new Set(team.map((one) => one.camp))) if (camp > 0) reach(camp);
-  }
-  return groups;
 }

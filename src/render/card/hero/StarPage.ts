@@ -193,10 +193,10 @@ export class StarPage extends HeroPage {
     if (dwRet === DONE) this.UpStarRet(Number(nParam1));
   }
 
-  /** He has it; the server names the template that he was before. */
+  /** He has it, whoever is shown by now; the server names the template that he was before. */
   private UpStarRet(template: number) {
-    const { card, isOpen } = this.panel;
+    const card = CardUtils.getCard(this.asked);
     const tpl = starRule(template)?.starTpl;
-    if (isOpen && card && tpl) LayGradeStarSucc.getMe().open({ tpl, card });
+    if (this.panel.isOpen && card && tpl) LayGradeStarSucc.getMe().open({ tpl, card });
   }
 }
