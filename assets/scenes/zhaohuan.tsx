@@ -147,6 +147,9 @@ export default (
         </Medals>
       </Scene>
     }
+    cover={
+      <Backdrop var="imgNight" skin="ui/bgs/summonTable.jpg" mouseEnabled={false} ani1={night} />
+    }
   >
     <Low>
       <Cost times={1} x={166} />
@@ -193,6 +196,5 @@ export default (
       <Option name="checkCrazy" text="连续召唤" x={530} />
     </Low>
     <TopBar var="headbox" />
-    <Backdrop var="imgNight" skin="ui/bgs/summonTable.jpg" mouseEnabled={false} ani1={night} />
   </Page>
 );

@@ -37,6 +37,8 @@ interface PageProps extends BarProps {
   bar?: boolean;
   /** What stands on the bar besides pages and tools. */
   onBar?: Child;
+  /** What comes over all of it, to both edges of a wide screen. */
+  cover?: Child;
   children?: Child;
 }
 
@@ -47,6 +49,7 @@ export const Page = ({
   scene,
   bar = true,
   onBar,
+  cover,
   children,
   ...places
 }: PageProps) => (
@@ -57,6 +60,7 @@ export const Page = ({
       {bar && !!strip && <TopBar var={strip} purse={purse} />}
     </box>
     {bar && <Bar {...places}>{onBar}</Bar>}
+    {cover}
   </view>
 );
 
