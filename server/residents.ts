@@ -1,12 +1,13 @@
 /** The people who live on this server without anybody playing them: made once, they have all that players have. */
 
 import { GetLB } from '#logic/tables/CmnTable';
-import { hourOf } from '#utils/calendar';
+import { beginOf, hourOf } from '#utils/calendar';
 import { HOUR } from '#utils/seconds';
 import { addRole, isTaken, role } from './core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from './feature';
 import { dress, giveBubble, giveFrame } from './features/looks';
 import { addHero, heroes } from './player/heroes';
+import { server } from './player/role';
 
 const names = [
   [
@@ -76,6 +77,8 @@ export function goAway(resident: Player, since: number) {
 }
 
 function settle(world: World) {
+  // Their first day already asks how old the city is.
+  server(world).opened ||= beginOf(world.today);
   return names.flatMap((inZone, number) => {
     const free = inZone.filter((name) => !isTaken(world, number + 1, name));
     return free.map((name, place) => {

@@ -10,8 +10,9 @@ import { type Regular, repeat } from './Regular';
 const WISH = 207012;
 const Egg = { choose: 0, smash: 1 } as const;
 const Wheel = { turn: 1, chest: 2 } as const;
-/** That of things for all. */
+/** That of things for all; he buys some of its tickets in the mall. */
 const WHEEL = 0;
+const TICKETS = { dwGoodsID: 5071, nCount: 5 };
 
 export function games(regular: Regular) {
   const { ledger } = regular;
@@ -65,6 +66,7 @@ function gongKing(regular: Regular) {
 function wheel(regular: Regular) {
   const ask = (querytype: number, more: object) =>
     regular.ask('2.44', { querytype, zhuanpantype: WHEEL, ...more });
+  if (regular.isFirstRound) regular.ask('4.19', TICKETS);
   repeat(() => ask(Wheel.turn, { issingle: true }));
   for (const { index } of luckChests(WHEEL)) ask(Wheel.chest, { parm1: index });
 }

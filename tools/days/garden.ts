@@ -1,17 +1,24 @@
-/** The garden: he takes what is ripe, and sows all free beds as they are. */
+/** The garden: he takes what is ripe, improves soil and seeds as far as that pays, and sows all free beds. */
 
 import { CaiYuanOpDef as Act } from '#enmu/type';
 import { garden as gardenOf } from '../../server/features/garden';
-import type { Regular } from './Regular';
+import { type Regular, repeat } from './Regular';
 
 const SEEDS = [5, 3, 2, 1];
+/** Better soil takes months to pay for itself, and better seeds aren't ripe when he comes again. */
+const SOIL = 3;
+const QUALITY = 3;
 
 export function garden(regular: Regular) {
-  const plots = Object.keys(gardenOf(regular.player).beds).map(Number);
-  for (const plot of plots) {
-    regular.ask('2.78', { querytype: Act.COP_ReqRwd, parm1: plot });
-    SEEDS.some((parm1) =>
-      regular.ask('2.78', { querytype: Act.COP_SowSeeds, parm1, parm2: 1, parm3: plot }),
-    );
+  const own = () => gardenOf(regular.player);
+  const ask = (querytype: number, asked: object) => regular.ask('2.78', { querytype, ...asked });
+  for (const plot of Object.keys(own().beds).map(Number)) {
+    ask(Act.COP_ReqRwd, { parm1: plot });
+    repeat(() => own().beds[plot]!.soil < SOIL && ask(Act.COP_GradeLands, { parm1: plot }));
+    SEEDS.some((parm1) => {
+      const quality = () => own().qualities[parm1] ?? 1;
+      repeat(() => quality() < QUALITY && ask(Act.COP_UpSeeds, { parm1 }));
+      return ask(Act.COP_SowSeeds, { parm1, parm2: quality(), parm3: plot });
+    });
   }
 }

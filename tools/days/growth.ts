@@ -6,6 +6,7 @@
 import { CardJobDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RealmAct } from '#enmu/cmn/RealmAct';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { PLACES as AMULETS, amuletRow } from '#logic/entity/amulets';
 import { beliefRow, FLOWER, KINDS } from '#logic/entity/belief';
 import { CUBE_PLACES, orderOf } from '#logic/entity/cubes';
@@ -243,6 +244,19 @@ function treasure(regular: Regular) {
   );
 }
 
+/** In an event the treasure of the new hero takes over what one of them has gained. */
+function treasureOfNewHero(regular: Regular) {
+  const { items } = bag(regular.player);
+  const his = GlobalID.getVal(GameValue.treasureOfNewHero);
+  const target = items.find(({ dwBaseID, gemstoneID }) => dwBaseID === his && !gemstoneID);
+  const [best] = pieces(regular, TREASURE).reverse();
+  if (!target || !best?.gemstoneID || best.dwBaseID === his) return;
+  const { cardonlyid, i64ItemID: srcitemonlyid } = best;
+  regular.ask('3.7', { itemid: srcitemonlyid, cardonlyid });
+  const isDone = regular.ask('28.93', { srcitemonlyid, targetitemonlyid: target.i64ItemID });
+  regular.ask('3.6', { i64WearId: isDone ? target.i64ItemID : srcitemonlyid, cardonlyid });
+}
+
 function artifact(regular: Regular) {
   wearAll(regular, ARTIFACT);
   repeat(() =>
@@ -421,6 +435,7 @@ export const growth: readonly ((regular: Regular) => void)[] = [
   uniqueSkill,
   remould,
   deputies,
+  treasureOfNewHero,
   treasure,
   amulet,
   realm,

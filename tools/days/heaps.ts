@@ -3,14 +3,15 @@
 import { CmnTable } from '#logic/tables/CmnTable';
 import { summed } from '#utils/pairs';
 import { role } from '../../server/core/accounts';
-import type { Player } from '../../server/feature';
 import { countOf } from '../../server/goods';
 import { bag } from '../../server/player/bag';
+import type { Regular } from './Regular';
 import { nameOf, worthOf } from './worth';
 
-const SHOWN = 15;
+const SHOWN = 25;
+const SOURCES = 6;
 
-export function heapsOf(player: Player): string {
+export function heapsOf({ player, ledger }: Regular): string[] {
   const { level } = role(player);
   const resources = CmnTable.GetLBList('ziyuanmeiju_cp').map(
     ({ id }) => [id, countOf(player, id)] as const,
@@ -20,6 +21,10 @@ export function heapsOf(player: Player): string {
     .map(([id, count]) => ({ id, count, m: Math.round(worthOf(id, level) * count) }))
     .sort((one, other) => other.m - one.m)
     .slice(0, SHOWN)
-    .map(({ id, count, m }) => `${nameOf(id)} x${count} (${m})`)
-    .join(', ');
+    .map(({ id, count, m }) => {
+      const [last = 0, before = 0] = ledger.income(id).reverse();
+      const days = (count / Math.max(last, before)).toFixed(1);
+      const from = ledger.sourcesOf(id).slice(0, SOURCES).join(', ');
+      return `  ${nameOf(id)} ${id} x${count}: ${m} m, ${days} days; a day ${from}`;
+    });
 }

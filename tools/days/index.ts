@@ -4,6 +4,7 @@
  * them:
  *
  *   npm run days -- 14
+ *   npm run days -- 14 --seed 2      with other luck
  *
  * By plan he has won 60 stages after three days, 105 after seven, 190 after fourteen, 265 after three weeks and 345 after
  * thirty days; luck with heroes is worth three days either way. A new mode has its line in `modes.ts`, a new growth system
@@ -13,10 +14,12 @@
 import { Resource } from '#enmu/item';
 import { HOUR } from '#utils/seconds';
 import { openGame } from '../../server/startServer';
+import { readOptions } from '../options';
 import { heapsOf } from './heaps';
 import { plans } from './modes';
 import { play, standing } from './play';
 import { Regular } from './Regular';
+import { repeatable } from './repeatable';
 
 /** When he plays: a first hour on the first morning, then three times a day. */
 const BEGIN = 10;
@@ -24,7 +27,12 @@ const SESSIONS = [8, 13, 20];
 const LONG = HOUR;
 const SHORT = HOUR / 4;
 
-const days = Number(process.argv[2] ?? 7);
+const { values, positionals } = readOptions({
+  allowPositionals: true,
+  options: { seed: { type: 'string', default: '1' } },
+});
+const days = Number(positionals[0] ?? 7);
+repeatable(Number(values.seed));
 const { world } = await openGame({ switches: { gifts: false } });
 const hour = () => ((world.now + 8 * HOUR) / HOUR) % 24;
 const secondsUntil = (wanted: number) => ((wanted - hour() + 24) % 24) * HOUR;
@@ -46,5 +54,7 @@ for (let day = 1; day <= days; day++) {
 console.log('\nIn m a day: the plan, then what came and what it took, week by week');
 for (const line of player.ledger.report(plans)) console.log(line);
 console.log(`\nIngots a day, of 200: ${player.ledger.income(Resource.INGOTS).join(', ')}`);
-console.log(`What lies about, in m: ${heapsOf(player.player)}`);
+console.log(`  by source: ${player.ledger.sourcesOf(Resource.INGOTS).join(', ')}`);
+console.log('\nWhat lies about, in m, and how many days have brought it:');
+for (const line of heapsOf(player)) console.log(line);
 process.exit();

@@ -11,8 +11,11 @@ import { nameOf, worthOf } from './worth';
 const WEEK = 7;
 /** Between a source and its part. */
 const PART = ': ';
-/** So many things are named of each source. */
+/** So many things are named of each source, and so many sources of a thing. */
 const MOST = 4;
+const SOURCES = 16;
+
+const sumOf = (all: readonly number[]) => all.reduce((sum, one) => sum + one, 0);
 
 interface Account {
   came: number;
@@ -125,9 +128,26 @@ export class Ledger {
   income(id: number): number[] {
     return this.weeks.map((week, at) => {
       const all = [...week.values()].map(({ things }) => Math.max(0, things.get(id) ?? 0));
-      const m = all.reduce((sum, one) => sum + one, 0);
-      return Math.round(m / worthOf(id, role(this.player).level) / this.daysOf(at));
+      return Math.round(sumOf(all) / worthOf(id, role(this.player).level) / this.daysOf(at));
     });
+  }
+
+  /** What has brought most of a thing, a day and week by week. */
+  sourcesOf(id: number): string[] {
+    const price = worthOf(id, role(this.player).level);
+    const all = this.weeks.flatMap((week) => [...week.keys()]);
+    return [...new Set(all)]
+      .map((source) => ({
+        source,
+        counts: this.weeks.map((week, at) => {
+          const m = week.get(source)?.things.get(id) ?? 0;
+          return Math.round(m / price / this.daysOf(at));
+        }),
+      }))
+      .filter(({ counts }) => counts.some((count) => count > 0))
+      .sort((one, other) => sumOf(other.counts) - sumOf(one.counts))
+      .slice(0, SOURCES)
+      .map(({ source, counts }) => `${source} ${counts.join('/')}`);
   }
 
   private daysOf(week: number): number {

@@ -1,12 +1,16 @@
-/** The war god: he offers something to one job's stone a day, and fights the boss by day and after his fall. */
+/** The war god: he offers something to one job's stone a day, fights the boss by day and after his fall, and bets. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { CYOpDef as Boss } from '#enmu/type';
 import { offeringsFor } from '#logic/entity/warGod';
+import { cups, ROOM } from '../../server/features/warGod/season';
 import { type Regular, repeat } from './Regular';
 import { rowOf, team } from './summon';
 
 const OFFER = 0;
+/** Whoever has the better place stands at the left. */
+const STRONGER = 0;
+const STAKE = 20;
 
 export function warGod(regular: Regular) {
   const { ledger } = regular;
@@ -24,6 +28,13 @@ export function warGod(regular: Regular) {
     // The dearest stays where it is.
     for (const parm1 of offeringsFor(job).slice(0, -1).keys()) {
       regular.ask('2.101', { querytype: OFFER, job, parm1 });
+    }
+  });
+  ledger.as('bets', () => {
+    for (const [group, { matches }] of cups.entries()) {
+      for (const { id } of matches.present(regular.world)) {
+        regular.ask('31.108', { fightid: group * ROOM + id, winside: STRONGER, betnum: STAKE });
+      }
     }
   });
 }

@@ -37,7 +37,7 @@ const SEATS = 9;
 /** So many seasons stand in the hall. */
 const KEPT = 12;
 /** Matches of all groups have numbers of their own. */
-const ROOM = 10_000;
+export const ROOM = 10_000;
 /** For how long a round is fought, at the end of its day. */
 const FIGHTS = 1800;
 
@@ -52,7 +52,7 @@ const GROUPS = [0, 1, 2] as const;
 /** People are only in the group of this city. */
 const ownGroup = (world: World) => groupOn(serverDay(world));
 
-const cups = GROUPS.map((group) =>
+export const cups = GROUPS.map((group) =>
   cupOf({
     name: `warGodSeason${group}`,
     stages: [{ rounds: 3 }, { best: 32, rounds: 5 }],
