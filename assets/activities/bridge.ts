@@ -4,10 +4,10 @@ import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan } from './make';
 
 const chests: [tasks: number, worth: number][] = [
-  [5, 40],
-  [10, 60],
-  [15, 80],
-  [20, 120],
+  [5, 25],
+  [10, 35],
+  [15, 50],
+  [20, 70],
 ];
 
 export default [

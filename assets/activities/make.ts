@@ -204,7 +204,7 @@ export function worthOf(units: number, times = 4, kinds = 2): string {
 export const ingots = (m: number) => Math.round(m / worth(INGOTS));
 
 /** In small gifts, which have no room for what is dearer. */
-const SMALL = [480002, 480001];
+const SMALL = [480002, 480035];
 
 /** A gift of so many m: half of it ingots. */
 export function gift(m: number, thing = SHORT[0]!): string {

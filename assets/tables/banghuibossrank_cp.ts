@@ -4,7 +4,7 @@ import { goods } from '#balance';
 import { rows } from './fightfuben_cp/guildBoss';
 
 const POINTS = 6;
-const STONES = 430037;
+const PARTS = 480035;
 const bands: [last: number, m: number][] = [
   [1, 30],
   [2, 25],
@@ -18,6 +18,6 @@ export default rows.flatMap(({ id: bossID }) =>
     id: bossID * 10 + at,
     bossID,
     rank,
-    rwds: `${goods(m / 2, POINTS)}|${goods(m / 2, STONES)}`,
+    rwds: `${goods(m / 2, POINTS)}|${goods(m / 2, PARTS)}`,
   })),
 );

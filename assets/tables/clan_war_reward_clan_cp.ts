@@ -6,7 +6,7 @@ const POINTS = 6;
 const CROWNS = 206193;
 const BOOKS = 480011;
 /** What a regular player has from it, in m: half in points, half in goods. */
-const USUAL = 30;
+const USUAL = 20;
 
 /** For each place how much of that it brings. */
 const places = [

@@ -5,7 +5,7 @@ import { goods } from '#balance';
 const POINTS = 6;
 const BOOKS = 480011;
 /** What a regular player has from it, in m: half in points, half in goods. */
-const USUAL = 30;
+const USUAL = 20;
 /** The last place of each band, and how much of that it brings. */
 const bands = [
   [1, 3],

@@ -1,4 +1,4 @@
-/** Soils of the garden: each brings half as much again as the one before it. */
+/** Soils of the garden: each brings a quarter more than the one before it. */
 
 import { goods } from '#balance';
 import { seeds } from './farm_zhongzi_cp';
@@ -8,7 +8,7 @@ export const soils = ['黄土', '黑土', '玉壤', '金壤'] as const;
 /** At which level players come to raise it. */
 const LEVELS = [25, 35, 45];
 
-export const richness = (soil: number) => 1.5 ** (soil - 1);
+export const richness = (soil: number) => 1.25 ** (soil - 1);
 
 export default soils.map((name, at) => {
   const soil = at + 1;

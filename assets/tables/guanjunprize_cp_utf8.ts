@@ -2,7 +2,7 @@
 
 import { championshipPrizes } from '#balance';
 
-export default championshipPrizes(12).map(({ place, prize, words }, at) => ({
+export default championshipPrizes(7).map(({ place, prize, words }, at) => ({
   id: at + 1,
   rank: at + 1,
   rwd: prize,

@@ -10,7 +10,7 @@ export default Array.from({ length: TARGETS }, (_, at) => {
   return {
     ...{ index, targetindex: index },
     desc: `打到第${index * EACH}层`,
-    rwd: `${goods(15, 390002)}|${goods(30, 480011)}`,
+    rwd: goods(30, 480011),
     recommandFloor: index * EACH,
   };
 });

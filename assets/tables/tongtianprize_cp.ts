@@ -4,7 +4,7 @@ import { goods } from '#balance';
 import { babel } from './fightfuben_cp/towers';
 
 /** Ink for inscriptions at first, from here on pills. */
-const BETTER = 30;
+const BETTER = 60;
 
 export default babel.instances.map(({ 副本id }, at) => {
   const floor = at + 1;

@@ -10,7 +10,7 @@ export default Array.from({ length: TARGETS }, (_, at) => {
   return {
     index,
     desc: `打到第${index * EACH}层`,
-    rwd: goods(20, 480001),
+    rwd: goods(20, 480002),
     recommandFloor: index * EACH,
   };
 });

@@ -9,10 +9,7 @@ import type { TryRule } from './tries';
 
 export const POINTS = 6;
 /** For each attack, and for the one that beats him besides. */
-export const forAttack: Pair[] = [
-  [POINTS, 20],
-  [430037, 1],
-];
+export const forAttack: Pair[] = [[POINTS, 20]];
 export const forKill: Pair[] = [
   [POINTS, 20],
   [Resource.INGOTS, 5],

@@ -141,14 +141,14 @@ test('for a price and at midnight the goods of the day are there again, in a mal
   const buy = async () => {
     await tap('listItem/60:1');
     await tap('btnBuy');
-    await until(() => first().includes('今日 1/2'));
+    await until(() => first().includes('今日 1/1'));
   };
   await buy();
   await tap('btnReset');
   await tap('btnConfirm');
-  await until(() => first().includes('今日 0/2'));
+  await until(() => first().includes('今日 0/1'));
   await buy();
   world.switches.ahead += 86400;
   world.tick();
-  await until(() => first().includes('今日 0/2'));
+  await until(() => first().includes('今日 0/1'));
 });
