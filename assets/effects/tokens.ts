@@ -266,6 +266,36 @@ const beat =
   disc(0, 0, 70, 'none', 'stroke="#fff6d0" stroke-width="4"') +
   times(12, (at) => moved(0, 0, line('M0,-84 V-100', '#ffe793', 6), 1, at * 30)).join('');
 
+// ---- what grows --------------------------------------------------------------------------------------------
+
+const bladeOfGrass = solid('M0,-50 C12,-34 8,-10 0,0', jade, { depth: 3, line: 2.4 });
+const stalk =
+  rod('M0,0 V-210', jade, 15) +
+  line('M-8,-52 H8 M-8,-104 H8 M-8,-156 H8', '#e0ffd8', 4) +
+  [
+    [-104, 62],
+    [-156, -58],
+    [-156, 40],
+    [-208, -34],
+    [-208, 24],
+  ]
+    .map(([y, turn]) => moved(0, y!, bladeOfGrass, 1, turn))
+    .join('');
+
+const mushroom =
+  lit('M-13,-44 C-10,-24 -16,-8 -18,0 H18 C16,-8 10,-24 13,-44Z', white, { depth: 5 }) +
+  lit('M-50,-40 C-48,-84 -22,-98 0,-98 C22,-98 48,-84 50,-40 C24,-32 -24,-32 -50,-40Z', red, {
+    depth: 8,
+    inside: [
+      [-24, -62, 9],
+      [4, -78, 11],
+      [28, -56, 8],
+    ]
+      .map(([x, y, r]) => disc(x!, y!, r!, '#fff4e0'))
+      .join(''),
+  });
+const spore = disc(0, 0, 14, glow('#ffffff', '#ffe890 40%', '#ffe89000'));
+
 /** By their numbers; what they are lies above. */
 export const tokens: Record<string, Effect> = {
   12300: {
@@ -561,6 +591,48 @@ export const tokens: Record<string, Effect> = {
         [310, { y: -24, turn: 0, glide: 'speedUp' }],
         [460, {}],
         [600, { light: 0 }],
+      ),
+    ),
+  },
+  12316: {
+    texiao: once(
+      820,
+      row(5, (at) => {
+        const high = [0.6, 0.76, 0.84, 0.74, 0.62][at]!;
+        return act(
+          stalk,
+          [0, { x: (at - 2) * 40, y: 6, size: [0.8, 0.02], turn: (at - 2) * 5 }],
+          [at * 24, {}],
+          [130 + at * 24, { size: [0.9, high * 1.1], glide: 'slowDown' }],
+          [210 + at * 24, { size: [0.9, high] }],
+          [600, { turn: (at - 2) * 8 }],
+          [820, { light: 0 }],
+        );
+      }),
+    ),
+  },
+  12317: {
+    texiao: once(
+      900,
+      row(4, (at) => {
+        const size = [0.7, 1, 0.86, 0.6][at]!;
+        return act(
+          mushroom,
+          [0, { x: [-96, -52, 56, 100][at]!, y: [-6, 4, 2, -8][at]!, size: 0.04 }],
+          [at * 40, {}],
+          [130 + at * 40, { size: [size * 0.9, size * 1.2], glide: 'slowDown' }],
+          [230 + at * 40, { size }],
+          [680, {}],
+          [900, { light: 0 }],
+        );
+      }),
+      row(8, (at) =>
+        act(
+          spore,
+          [0, { x: -112 + at * 32, y: -60, size: 0.4, light: 0 }],
+          [180 + (at % 3) * 60, { light: 100 }],
+          [900, { x: -130 + at * 37, y: -190 - (at % 3) * 26, size: 1.2, light: 0, glide: 'slowDown' }],
+        ),
       ),
     ),
   },
