@@ -3,6 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const CARDS_PAGE = 2;
@@ -10,6 +11,12 @@ const CARDS_PAGE = 2;
 export class MonthCardGet extends TipsCmn<Views['monthCardGet'], number> {
   constructor() {
     super(view('monthCardGet'));
+  }
+
+  override InitLay() {
+    const lay = this.uiView!;
+    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    lay.on('click', this, this.TurnOff, []);
   }
 
   override Draw() {
