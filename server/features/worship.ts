@@ -1,9 +1,6 @@
-/**
- * Worship: each day somebody well known stands on the city's gate, and who greets him gets something back. The first
- * greeting of a day is free, all further ones cost a coin.
- */
+/** Worship: each day somebody well known stands on the city's gate, and who greets him for a coin gets something back. */
 
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { give, itemsIn } from '../goods';
 import { everybody, introduced } from '../people';
@@ -25,12 +22,6 @@ const stateOf = (player: Player) => ({
   daytimes: worship(player).times,
 });
 
-function greet(player: Player, { rwds }: Row<'mobai_cp'>) {
-  worship(player).times++;
-  give(player, rwds);
-  player.send('2.189', { ...stateOf(player), awards: itemsIn(rwds) });
-}
-
 export const feature: Feature = {
   newDay(player) {
     worship(player).times = 0;
@@ -38,15 +29,15 @@ export const feature: Feature = {
 
   paid(player, goods) {
     const [greeting] = GetLB('mobai_cp').where({ rechargeid: goods });
-    if (greeting) greet(player, greeting);
+    if (!greeting) return;
+    worship(player).times++;
+    give(player, greeting.rwds);
+    player.send('2.189', { ...stateOf(player), awards: itemsIn(greeting.rwds) });
   },
 
   requests: {
-    /** Asks how things stand, or for the greeting of this number if that one is free. */
-    '2.189'(player, { daytimes }) {
-      const next = GetLB('mobai_cp').find(worship(player).times + 1);
-      if (next?.index === daytimes && !next.rechargeid) greet(player, next);
-      else player.send('2.189', stateOf(player));
+    '2.189'(player) {
+      player.send('2.189', stateOf(player));
       return undefined;
     },
   },

@@ -1,4 +1,4 @@
-/** What comes back day by day: he signs in, eats buns, greets who stands on the gate, touches the first stone, and takes what there is for coming. */
+/** What comes back day by day: he signs in, eats buns, touches the first stone, and takes what there is for coming. */
 
 import { bunsOf } from '#logic/entity/buns';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -7,7 +7,6 @@ import { serverDay } from '../../server/player/role';
 import type { Regular } from './Regular';
 
 const FREE_TOUCH = 1;
-const FREE_GREETING = 1;
 const NORMAL = 1;
 
 export function welfare(regular: Regular) {
@@ -24,6 +23,5 @@ export function welfare(regular: Regular) {
   for (const { id: index } of CmnTable.GetLBList('baichouhaoli_cp')) {
     regular.ask('28.212', { opttype: 0, index });
   }
-  regular.ask('2.189', { daytimes: FREE_GREETING });
   regular.ask('28.41', { index: FREE_TOUCH });
 }

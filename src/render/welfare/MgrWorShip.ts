@@ -1,7 +1,4 @@
-/**
- * Worship: a well-known player stands on the city's gate, and who greets him gets something for it. The first greeting of a
- * day is free.
- */
+/** Worship: a well-known player stands on the city's gate, and who greets him gets something for it. */
 
 import { handler, storage } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
@@ -14,7 +11,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
-import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbWorshipSync } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { playerName } from '#utils/playerName';
@@ -30,7 +27,6 @@ import { showInMiddle } from '../runtime/showInMiddle';
 /** A started purchase locks the button for so long, unless it is delivered before. */
 const LOCK_MS = 30_000;
 const YUAN = 100258;
-const FREE = 100248;
 const LINE = 200913;
 const SOLD_OUT = 101971;
 const AGAIN_IN = 201183;
@@ -126,7 +122,8 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     const left = this.greetings.length - this.state!.daytimes;
     lableft.text = next ? LT(TIMES_LEFT, [left]) : LT(ALL_DONE);
     showInMiddle(listItem, thingsOf((next ?? this.greetings[0]!).rwds));
-    btnGet.label = next ? priceOf(next) : LT(SOLD_OUT);
+    const price = next && GetLB('recharge_cp').getDetail(next.rechargeid)!.needMoney;
+    btnGet.label = next ? `${price}${LT(YUAN)}` : LT(SOLD_OUT);
     btnGet.disabled = !next || this.paying !== undefined;
   }
 
@@ -136,7 +133,6 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   private greet() {
     const { next } = this;
     if (!next) return;
-    if (!next.rechargeid) return this.send2svr('2.189', { daytimes: next.index });
     this.paying = this.state!.daytimes;
     this.lock.StartRun(LOCK_MS);
     this.draw();
@@ -153,9 +149,4 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     this.lock.EndRun();
     if (this.uiView) this.uiView.labTime.text = '';
   }
-}
-
-function priceOf({ rechargeid }: Row<'mobai_cp'>): string {
-  if (!rechargeid) return LT(FREE);
-  return `${GetLB('recharge_cp').getDetail(rechargeid)!.needMoney}${LT(YUAN)}`;
 }

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { dailyCards } from '#logic/entity/dailyCards';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -151,15 +150,4 @@ test('seven days of coming bring seven gifts, and then others', async () => {
   await tap('take:1');
   await tap('btnConfirm');
   await until(() => countOf(ann, 2) > ingots && !find('take:1'));
-});
-
-test('the first greeting of a day is free, the next one is not', async () => {
-  const ann = await play({ level: 20 });
-  const ingots = countOf(ann, Resource.INGOTS);
-  await tap('BtnWorShip');
-  const button = () => textsOn(find('mobai/btnGet')!).join();
-  await until(() => find('mobai/btnGet') && button() === '免费');
-  await tap('mobai/btnGet');
-  await until(() => button() === '1元');
-  expect(countOf(ann, Resource.INGOTS)).toBe(ingots + 10);
 });
