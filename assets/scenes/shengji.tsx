@@ -27,7 +27,7 @@ export default (
       <label
         var="labLevel"
         x={375}
-        y={300}
+        y={226}
         width={WIDTH}
         height={400}
         anchorX={0.5}
