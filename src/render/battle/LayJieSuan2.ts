@@ -46,7 +46,9 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
   protected readonly effect = '11013';
   protected readonly sound = ESoundNames.ESoundNames_Succ;
   /** Says where the second button leads; those who share the view each have another. */
-  protected readonly next: number = NEXT_FLOOR;
+  protected get next(): number {
+    return NEXT_FLOOR;
+  }
   /** The next fight was asked for from here. */
   m_FightNext = false;
 

@@ -35,10 +35,14 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
     return GlobalRef.s_FOpen.LayCanOpen(FEATURE);
   }
 
-  /** Opens on the first who isn't beaten. */
+  /** The first who isn't beaten. */
+  get next(): Row<'lilianboss_cp'> | undefined {
+    return CmnTable.GetLBList('lilianboss_cp').find(({ id }) => id > GlobalRef.s_Guaji.bossIndex);
+  }
+  /** Opens on the next. */
   autoOpen() {
     const { bossIndex: curBoss, stageID } = GlobalRef.s_Guaji;
-    const tpl = CmnTable.GetLBList('lilianboss_cp').find(({ id }) => id > curBoss);
+    const tpl = this.next;
     if (tpl) this.open({ tpl, comp: false, curBoss, cur: stageID - 1 });
   }
 

@@ -5,13 +5,20 @@ import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LayJieSuan2 } from './LayJieSuan2';
 
-const NEXT = 100688;
+const BACK = 100688;
+const NEXT_BOSS = 210092;
+const BACK_TO_ROAD = 210091;
 const TRIAL = InsMapType.IMT_LiLian_Boss;
 const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
 
 export class layBossFightRet extends LayJieSuan2 {
-  protected override readonly next = NEXT;
   private leadsOn = false;
+
+  /** The book lies open again; on the road the next boss waits, until the last is beaten. */
+  protected override get next(): number {
+    if (this.m_MapAcType !== TRIAL) return BACK;
+    return classOf('TipsStageBoss').getMe().next ? NEXT_BOSS : BACK_TO_ROAD;
+  }
 
   override Opened() {
     this.leadsOn = false;
