@@ -238,7 +238,8 @@ function champion(): Hero {
       depth: 8,
       over: line('M-74,-446 H-10 M-72,-446 V-318 M-12,-446 V-318', gold[1], 4),
     }) +
-    moved(-42, -390, words('胜', 60, { fill: '#ffe9b0', edge: '#641420', width: 3 })) +
+    // As a foe he is mirrored: a sign that reads the same both ways.
+    moved(-42, -390, words('王', 60, { fill: '#ffe9b0', edge: '#641420', width: 3 })) +
     ball(0, -480, 9, gold);
   const halberd =
     rod('M0,-180 V232', red, 11) +

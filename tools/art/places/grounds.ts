@@ -301,12 +301,12 @@ const godsRing = () =>
   field({
     sky: ['#6c3050', '#c86058 14%', '#ffc48c 28%'],
     far:
-      shine(MID, 190, 250, '#ffe0a0', 'c0') +
-      disc(MID, 176, 104, '#ffe8b4') +
-      moved(MID, 404, person(1071, 2), 1.3) +
-      rect(0, 262, WIDE, 84, 0, '#84506c') +
-      line(`M0,264 H${WIDE}`, '#c88c84', 6) +
-      line(`M0,304 H${WIDE}`, '#6c4060', 3),
+      shine(MID, 210, 250, '#ffe0a0', 'c0') +
+      disc(MID, 206, 112, '#ffe8b4') +
+      moved(MID, 452, person(1071, 2), 1.2) +
+      rect(0, 300, WIDE, 46, 0, '#84506c') +
+      line(`M0,302 H${WIDE}`, '#c88c84', 6) +
+      line(`M0,318 H${WIDE}`, '#6c4060', 3),
     ground: ['#d8a088', '#ac6c68 14%', '#784a68 42%', '#50345c 72%', '#20162e'],
     light: '#ffc890',
     near:
