@@ -8,6 +8,7 @@ import * as things from '#art/things/index';
 
 const { gold, silver, iron, wood, leather, white, ink, red, orange, jade, blue, navy, tan, cream, black, earth, steel } = paints;
 const WARM = ['#4c1c08', '#c87820 52%', '#fff08c'];
+/** Foes are mirrored: signs that read the same both ways. */
 const writing = (text: string, size: number, fill = '#ffe9b0') => words(text, size, { fill, edge: LINE, width: 0 });
 const steam = (x: number, y: number) => line(`M${x},${y} q-10,-14 0,-28 q10,-14 0,-28`, '#ffffff', 5, 'opacity=".55"');
 
@@ -28,7 +29,7 @@ function bellman(): Hero {
         inside: line('M-80,-150 Q0,-132 80,-150 M-66,-236 Q0,-222 66,-236 M-98,-112 Q0,-90 98,-112', bronze[2], 5),
       },
     ) +
-    moved(0, -190, writing('静', 38, '#6c4c1c'));
+    moved(0, -190, writing('音', 38, '#6c4c1c'));
   return {
     light: [0, -300, 180, '#ffe8a0'],
     layers: [
@@ -472,7 +473,7 @@ function bottleGranny(): Hero {
   };
 }
 
-/** 铁勺判官 has tasted it, and finds you guilty: too salty. */
+/** 铁勺判官 has tasted it, and finds you guilty: too bitter. */
 function spoonJudge(): Hero {
   const frame = { neck: -240, shoulder: 52, belt: -154, waist: 42 };
   const robe = ['#7cbccc', '#2c7488', '#143c4c'] as const;
@@ -486,7 +487,7 @@ function spoonJudge(): Hero {
         oval(-10, -112, 13, 20, '#ffffff', 'opacity=".6"'),
       size,
     );
-  const verdict = lit('M-28,-50 H28 V50 H-28Z', red, { depth: 5, over: line('M-21,-43 H21 V43 H-21Z', gold[0], 3) }) + writing('咸', 40);
+  const verdict = lit('M-28,-50 H28 V50 H-28Z', red, { depth: 5, over: line('M-21,-43 H21 V43 H-21Z', gold[0], 3) }) + writing('苦', 40);
   return {
     light: [0, -300, 190, '#b0f0ff'],
     layers: [
