@@ -11,7 +11,7 @@ export default (
       <image var="imgArrow" skin="ui/baseImg/arrow.png" width={30} height={30} />
       <Text var="labLev2" fontSize={32} color="#29794f" bold />
     </hBox>
-    <list var="listAttrs" x={110} y={318} width={420} height={126} repeatX={1} spaceY={6}>
+    <list var="listAttrs" x={110} y={310} width={420} height={144} repeatX={1} spaceY={6}>
       <GainingAttribute />
     </list>
     <Text var="labFull" text="已强化到最高等级" width={640} y={480} align="center" />

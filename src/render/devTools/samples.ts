@@ -22,6 +22,8 @@ import { shopOf } from '#logic/entity/packs';
 import { levelsOf } from '#logic/entity/passTerms';
 import { tasksOf } from '#logic/entity/rise';
 import { SkyBook } from '#logic/entity/SkyBook';
+import { skinRow } from '#logic/entity/skins';
+import { talentsOfJob } from '#logic/entity/talents';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
@@ -403,6 +405,50 @@ export const samples: Record<string, () => unknown> = {
       .open({ card: hero(100406) }),
   LayHeroComment: () => classOf('LayHeroComment').getMe().open(hero(100406)),
   LayDetails: () => classOf('LayDetails').getMe().open(hero(100406)),
+  LayHeroTuJian: () => classOf('LayHeroTuJian').getMe().open(hero(100505)),
+  TipHeroStory: () => classOf('TipHeroStory').getMe().open(hero(100505)),
+  LayHeroGrade: () => classOf('LayHeroGrade').getMe().open(hero(100406)),
+  LayHeroChoose: () =>
+    classOf('LayHeroChoose')
+      .getMe()
+      .Open({ index: 0, camp: 101, star: 5, count: 3, hero: 1 }, { UpdateHeroInfo() {} }),
+  TipHeroFashion: () =>
+    classOf('TipHeroFashion')
+      .getMe()
+      .open({ card: hero(100505) }),
+  TipFashionUp: () =>
+    classOf('TipFashionUp')
+      .getMe()
+      .open({ card: hero(100505), tpl: skinRow(1005001)!, time: 0, used: true, lev: 1 }),
+  MgrFuJiangGrid: () => classOf('MgrFuJiangGrid').getMe().ShowMe(hero(100508), 1, 0),
+  TipSisAbi: () => classOf('TipSisAbi').getMe().OpenLay(hero(100508), 0, 5000),
+  LayTalentRecommend: () => classOf('LayTalentRecommend').getMe().Open(hero(100110)),
+  LayTalentReset: () =>
+    classOf('LayTalentReset')
+      .getMe()
+      .Open(new EntityCard({ cardid: 100110, vtalentid: [talentsOfJob(0)[0]!.id] })),
+  LayChooseLinkCard: () => classOf('LayChooseLinkCard').getMe().open(own(101305)),
+  LayPreviewLink: () =>
+    classOf('LayPreviewLink')
+      .getMe()
+      .OpenLay(...linked()),
+  LayLinkSucceed: () =>
+    classOf('LayLinkSucceed')
+      .getMe()
+      .OpenLay(...linked()),
+  LayBreakLink: () =>
+    classOf('LayBreakLink')
+      .getMe()
+      .OpenLay(...linked()),
+  LayPreviewSkill: () => classOf('LayPreviewSkill').getMe().open(own(101305).OId),
+  LayGodWeapon: () => classOf('LayGodWeapon').getMe().open(artifact()),
+  LayGodWeaponInten: () => classOf('LayGodWeaponInten').getMe().open(artifact()),
+  LayGodWeaponReburn: () => classOf('LayGodWeaponReburn').getMe().open(artifact()),
+  TipsFmtShape: () => classOf('TipsFmtShape').getMe().open({ saveFmtShape: 1 }),
+  LayCampAbi: () =>
+    classOf('LayCampAbi')
+      .getMe()
+      .OpenLay([0, 1, 1, 3, 3].map((camp) => ({ camp }))),
   MgrHeroAttrsInfo: () => classOf('MgrHeroAttrsInfo').getMe().open(hero(100406)),
   TipBasicHeroInfo: () => classOf('TipBasicHeroInfo').getMe().open(hero(100406)),
   MgrcardTips: () => classOf('MgrcardTips').getMe().open(hero(100406)),
@@ -579,6 +625,10 @@ function openHero(tab: number) {
 const fate = (baseId: number, level: number) => fateEntry({ baseId, level, expVal: 200 });
 const cube = (cubeidx: number) => entryOf({ oid: 0, cubeidx, lev: 12, orderlv: 2 });
 const hero = (cardid: number) => new EntityCard({ cardid, lev: 42, insqua: 3 });
+/** One of the player's, if he has him. */
+const own = (cardid: number) => CardUtils.getCardsById(cardid)[0] ?? hero(cardid);
+const linked = () => [own(101305).OId, own(100105).OId] as const;
+const artifact = () => Object.assign(piece(300611), { param1: 3 });
 
 /** With all that its places can hold. */
 function amulet(baseid: number, lev: number): SkyBook {

@@ -35,7 +35,8 @@ export class CardBagBox extends CardGrid {
       icon: resPath('icon', `${baseInfo.icon}.png`),
       camp: CardCampType.pictureOf(baseInfo.cardCamp),
       star: { Star: star },
-      labName: baseInfo.name,
+      // His stars are there to be seen, and their number would make it too long.
+      labName: baseInfo.name.replace(/^.星/, ''),
       level: '',
       ...{ lock: hidden, link: hidden, team: hidden, tip: hidden, fengshen: hidden },
       ...{ ziZhi: hidden, ziZhiDi: hidden, heXin: hidden },
