@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { handler } from '#engine';
 import { Pass } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { activities, rewardsOf } from '#logic/entity/activities';
 import { amuletRow, choicesOf, PLACES, pairIn } from '#logic/entity/amulets';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -625,8 +626,9 @@ function openHero(tab: number) {
 const fate = (baseId: number, level: number) => fateEntry({ baseId, level, expVal: 200 });
 const cube = (cubeidx: number) => entryOf({ oid: 0, cubeidx, lev: 12, orderlv: 2 });
 const hero = (cardid: number) => new EntityCard({ cardid, lev: 42, insqua: 3 });
-/** One of the player's, if he has him. */
-const own = (cardid: number) => CardUtils.getCardsById(cardid)[0] ?? hero(cardid);
+/** One of the player's; without him the leader has to do. */
+const own = (cardid: number) =>
+  CardUtils.getCardsById(cardid)[0] ?? CardUtils.getCard(GlobalData.data.LeaderID)!;
 const linked = () => [own(101305).OId, own(100105).OId] as const;
 const artifact = () => Object.assign(piece(300611), { param1: 3 });
 
