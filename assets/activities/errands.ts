@@ -41,7 +41,7 @@ export default [
     isDaily: true,
     rewards: errands.map(([deed, words, times]) => ({
       ...{ param1: times, param2: times, param3: deed },
-      ...{ desc: `${words}${times}次`, rwd0: `${MEDALS}_10|${goods(4, 2)}` },
+      ...{ desc: `${words}${times}次`, rwd0: `${MEDALS}_10|${goods(2, 2)}` },
     })),
   },
   {

@@ -38,7 +38,7 @@ export default [
   {
     ...{ ...lanterns, id: 1101, kind: Kind.YuanDan_DengLu, name: '登录', sign: 'logins' },
     text: '第一条灯谜：谁又来了？是你。',
-    rewards: week(16).map(with_(25)),
+    rewards: week(12).map(with_(25)),
   },
   {
     ...{ ...lanterns, id: 1102, kind: Kind.JRZL, name: '战令', sign: 'feastPass' },
@@ -74,7 +74,7 @@ export default [
   {
     ...{ ...spring, id: 6601, kind: Kind.hd_XinChunLogin, name: '登录', sign: 'logins' },
     text: '我来拜年，门能开大点吗？',
-    rewards: week(20),
+    rewards: week(14),
   },
   {
     ...{ ...spring, id: 6602, kind: Kind.hd_XinChunZhanLing, name: '战令', sign: 'feastPass' },

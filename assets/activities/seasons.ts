@@ -65,7 +65,7 @@ export default [
     sign: 'twoCities',
     text: '两座城靠岸了，船歇一会儿。',
     days: [7, 14],
-    rewards: [{ rwd0: `${gift(100)}|${goods(50, 207011)}`, desc: '两城同贺' }],
+    rewards: [{ rwd0: `${gift(60)}|${goods(50, 207011)}`, desc: '两城同贺' }],
   },
   {
     id: 302,
@@ -76,6 +76,6 @@ export default [
     sign: 'logins',
     text: '新邻居来了，天天有见面礼。',
     days: [7, 14],
-    rewards: week(15),
+    rewards: week(10),
   },
 ] satisfies Plan[];

@@ -16,9 +16,9 @@ interface Seed {
   isPrivilege?: boolean;
 }
 export const seeds: readonly Seed[] = [
-  { name: '萝卜', brings: 480001, times: 2, soil: 1 },
-  { name: '白菜', brings: 206191, times: 2, soil: 1 },
-  { name: '西瓜', brings: 206189, times: 2, soil: 2 },
+  { name: '萝卜', brings: 480001, times: 3, soil: 1 },
+  { name: '白菜', brings: 206191, times: 3, soil: 1 },
+  { name: '西瓜', brings: 206189, times: 1, soil: 2 },
   { name: '灵芝', brings: 206192, times: 2, soil: 1, isPrivilege: true },
   { name: '人参', brings: 206192, times: 1, soil: 3 },
 ];

@@ -26,7 +26,7 @@ const WORN = new Map([
 ]);
 /** Without it the beast stays where it is. */
 const GRADE = 480004;
-const GRADES = 4;
+const GRADES = 5;
 /** Nobody buys what lies about: so much of it, in m, is enough for a day. */
 const ENOUGH = 300;
 /** More than any bargain. */
