@@ -7,7 +7,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
-import { PER_UNIT, rechargedBy } from '../player/recharge';
+import { PER_UNIT, rechargedBy, repay } from '../player/recharge';
 import { isOpen } from '../player/role';
 
 const MONTHLY = [1, 2];
@@ -76,7 +76,12 @@ export const feature: Feature = {
       player.send('2.6', { maincmd: 13, subcmd: 56, code: DONE, deleteitems: [type] });
     }
     if (goods !== LIFELONG_GOODS) return;
-    begin(cardOf(player, LIFELONG), LIFELONG);
+    const own = cardOf(player, LIFELONG);
+    if (own.left) {
+      repay(player, goods);
+      return;
+    }
+    begin(own, LIFELONG);
     reward(player, rowOf(LIFELONG).getRew ?? []);
   },
 

@@ -123,7 +123,9 @@ describe('the player', () => {
 
 test('a house leads where it says, and tells nothing but why when it is locked', async () => {
   const ann = await play({ level: 14 });
-  const lock = () => find('boxPalace')!.getChildByName('plate')!.getChildByName('lock')!.visible;
+  const plate = (house: string) => find(house)!.getChildByName('plate')!;
+  const lock = () => plate('boxPalace').getChildByName('lock')!.visible;
+  expect(plate('boxQXZL').visible, 'nobody can ever go in there').toBe(false);
   await tap('boxPalace');
   expect(said()).toContain(LT(200874, [15]));
   expect([lock(), GlobalRef.s_HDEntry.isOpen]).toEqual([true, true]);

@@ -32,6 +32,8 @@ interface Step {
 const VIDEO = 4;
 /** Goods that unlock by stages. */
 const ROAD_SHOP = 7;
+/** The page on which they are sold. */
+const SHOP_PAGE = 1;
 
 export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   constructor() {
@@ -81,6 +83,13 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
 
   // ---- the page ----------------------------------------------------------------------------------------
 
+  openShop() {
+    this.openThen(handler(this, this.turnToShop));
+  }
+  private turnToShop() {
+    this.uiView!.tabType.selectedIndex = SHOP_PAGE;
+  }
+
   override InitLay() {
     const lay = this.uiView!;
     lay.tabType.selectHandler = handler(this, this.onTabSelect);
@@ -100,7 +109,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   private onTabSelect(page: number) {
     const { boxRwds, boxShop } = this.uiView!;
     boxRwds.visible = page === 0;
-    boxShop.visible = page === 1;
+    boxShop.visible = page === SHOP_PAGE;
   }
 
   /** Rewards that a video brings once more. */

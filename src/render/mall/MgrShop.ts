@@ -10,6 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { openShop } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type Goods, RARE as RARE_GOODS, TRADE as TRADE_GOODS } from '#logic/entity/mall';
+import { GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -20,6 +21,7 @@ import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
 import { ALL, goodsOf, showPurse, wareOf } from './goods';
 import { LayShop } from './LayShop';
 import { MgrRDMall } from './MgrRDMall';
@@ -48,6 +50,9 @@ const SIGNS: Record<number, { name: number; words: number }> = {
   [RARE]: { name: 290201, words: 290203 },
   [TRADE]: { name: 290202, words: 290204 },
 };
+
+/** "达到21级后开启", then the name. */
+const LATER = 200874;
 
 /** In the shop for gems the player also sees how many stones he has to refine them. */
 const REFINING_STONE = 206087;
@@ -211,6 +216,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
       goodsOf(TYPES[POINTS]!).map(({ ptTab, ptTabName }) => [ptTab, ptTabName]),
     );
     boxPoint.visible = page === POINTS;
+    if (page === POINTS && shop && !shops.has(shop)) this.tellWhen(shop);
     listPoint.array = [...shops].map(([id, name]) => ({ id, name }));
     listPoint.selectedIndex = Math.max(0, [...shops.keys()].indexOf(shop));
     listPoint.scrollTo(listPoint.selectedIndex);
@@ -219,6 +225,15 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     labResetTime.visible = page === DAY;
     listItem.scrollTo(0);
     this.DrawUI();
+  }
+
+  /** Why a shop that was asked for isn't here yet. */
+  private tellWhen(shop: number) {
+    const goods = GetLB('shangcheng_cp').where({ type: TYPES[POINTS]!, ptTab: shop });
+    const level = Math.min(...goods.map(({ openLev }) => openLev));
+    if (goods[0] && level > GlobalData.MyLev()) {
+      TipMsg.message(LT(LATER, [level]) + goods[0].ptTabName);
+    }
   }
 
   // ---- what there is -------------------------------------------------------------------------------

@@ -96,6 +96,12 @@ test('each way into the mall leads to a shop that has what items say it sells', 
   }
 });
 
+test('a way into a shop that comes later tells when', async () => {
+  await play({ level: 20 });
+  GameAction.doAction(123);
+  await until(() => said().includes('达到21级后开启远征'));
+});
+
 test('dialogs offer as many as there are left, and as one can pay', async () => {
   await play({ level: 20 });
   const own = ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB);

@@ -95,7 +95,7 @@ const actions: Record<number, Action> = {
 
   // ---- campaign and fights ----
   3: open('s_QHunt'),
-  38: open('s_WCStepRwd'),
+  38: () => GlobalRef.s_WCStepRwd.openShop(),
   145: open('s_WCStepRwd'),
   100: (value) => {
     const fight = GlobalRef.s_RoleViewMgr.fightInfo[Number(value)];
@@ -293,7 +293,7 @@ const actions: Record<number, Action> = {
   35: open('s_SMShop'),
   36: open('s_RandYuanZheng'),
   67: open('s_Garden'),
-  264: open('s_JiXingGaoZhao'),
+  264: () => isOpen(FunctionID.FID_TianFu) && GlobalRef.s_JiXingGaoZhao.TurnOn(),
   199: open('f_Belief'),
   243: open('f_Belief'),
   200: () => GlobalRef.f_Belief.OpenById(0),

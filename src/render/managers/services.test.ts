@@ -105,6 +105,21 @@ test('labels follow the amount that they were given last', async () => {
   expect([label.text, heard.length]).toEqual(['308', 3]);
 });
 
+test('a way to goods leads to the page that has them, or tells why not', async () => {
+  const { s_WCStepRwd: road } = GlobalRef;
+  for (const [way, page] of [
+    [38, 1],
+    [145, 0],
+    [38, 1],
+  ] as const) {
+    GameAction.doAction(way);
+    await until(() => road.isOpen && road.uiView!.tabType.selectedIndex === page);
+    road.TurnOff();
+  }
+  GameAction.doAction(264);
+  expect(told()).toEqual(['达到52级后开启天赋']);
+});
+
 describe('links', () => {
   test.each([
     ['198?7', true, false, true],

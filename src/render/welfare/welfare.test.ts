@@ -93,6 +93,11 @@ test('who recharges enough gets his cards and gifts, once a day', async () => {
   await until(() => !welfare.isOpen);
   welfare.openID(2);
   await until(() => isLit('imgTipMonCard') && !isLit('imgTipDayC'));
+
+  // Who pays for his card for life again gets his money's worth.
+  const owned = ingots();
+  await pay(LIFELONG);
+  await until(() => ingots() === owned + 980);
 });
 
 test('each steamer has buns for some hours, by the clocks of China', async () => {

@@ -1,8 +1,12 @@
-/** The houses of the city: each leads to a feature, shines while it is pressed, and has a lock until that is open. */
+/**
+ * The houses of the city: each leads to a feature, shines while it is pressed, and has a lock until that is open. One whose
+ * feature is only announced is scenery, without a name.
+ */
 
 import { brightness, type Image, type Node, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 import { GameAction } from '../../managers/GameAction';
 
@@ -40,11 +44,14 @@ const HERO_OF_SEASON = 252;
 
 const BRIGHT = [brightness(20)];
 
+const isAnnounced = ({ feature }: House) => !!GetLB('gongneng_cp').find(feature)?.openSoon;
+
 export class CityHouses {
   constructor(private readonly view: City) {}
 
   created() {
     for (const house of houses) {
+      if (isAnnounced(house)) continue;
       const box = this.view[house.box] as Node;
       box.on('press', this, this.shine, [house, true]);
       box.on('release', this, this.shine, [house, false]);
@@ -55,9 +62,10 @@ export class CityHouses {
 
   /** Shows which houses are locked. */
   refresh() {
-    for (const { box, feature } of houses) {
-      const plate = (this.view[box] as Node).getChildByName('plate')!;
-      plate.getChildByName('lock')!.visible = !GlobalRef.s_FOpen.FunOK(feature);
+    for (const house of houses) {
+      const plate = (this.view[house.box] as Node).getChildByName('plate')!;
+      plate.visible = !isAnnounced(house);
+      plate.getChildByName('lock')!.visible = !GlobalRef.s_FOpen.FunOK(house.feature);
     }
   }
 
@@ -72,7 +80,7 @@ export class CityHouses {
       GameAction.doAction(HERO_OF_SEASON);
       return true;
     }
-    const house = houses.find(({ box }) => input.isOn(this.view[box] as Node));
+    const house = houses.find((one) => !isAnnounced(one) && input.isOn(this.view[one.box] as Node));
     if (house && GlobalRef.s_FOpen.LayCanOpen(house.feature)) GameAction.doAction(house.action);
     return !!house;
   }
