@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { addClasses, classOf, rest } from '#classes';
 import { stage } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
+import { PATIENCE } from '../../../tests/player';
 import { DrawHandler } from './DrawHandler';
 
 const bus = DrawHandler.getMe();
@@ -37,10 +38,11 @@ test('who comes late hears all that was said, in its order, and opens what was w
 
   bus.complete();
   bus.CmdHandlers('news', 'second');
-  await vi.waitUntil(() => {
+  const isComplete = () => {
     stage.step(1000);
     return bus.isComplete;
-  });
+  };
+  await vi.waitUntil(isComplete, PATIENCE);
   bus.CmdHandlers('news', 'third');
   expect(load).toHaveBeenCalledTimes(2);
   expect(done).toEqual(['first', 'second', 'page', 'third']);

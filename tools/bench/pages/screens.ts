@@ -94,16 +94,20 @@ const bench = {
     stage.isDrawn = !isResting;
   },
 
-  /** Draws some pictures of the screen as it goes on, each until its last pixel is there. */
-  draw() {
+  /**
+   * Draws some pictures of the screen as it goes on, each until its last pixel is there. Between them the page hears the
+   * server: on a busy machine they take so long that the line would count as lost.
+   */
+  async draw() {
     const gl = stage.canvas!.getContext('webgl2')!;
     const pixel = new Uint8Array(4);
-    stage.isDrawn = true;
     for (let count = 0; count < PICTURES; count++) {
+      stage.isDrawn = true;
       stage.step(STEP_MS);
       gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+      stage.isDrawn = false;
+      await pause(0);
     }
-    stage.isDrawn = false;
   },
 
   /** Shows nothing but a single picture that fills the screen, until `back` is called. */

@@ -40,9 +40,7 @@ export async function playInBrowser(gifts: Record<string, string>) {
   const browser = await openBrowser();
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
   const tool = await page.context().newCDPSession(page);
-  const slowDown = (rate: number) => tool.send('Emulation.setCPUThrottlingRate', { rate });
 
-  await slowDown(SLOWNESS);
   await page.goto(`${address}/?account=${gifts.account}&blockGuide=true`);
   await page.waitForSelector('#cover.gone', { state: 'attached' });
 
@@ -58,14 +56,14 @@ export async function playInBrowser(gifts: Record<string, string>) {
     }
   }
 
-  /** How long a slow phone stands still at most meanwhile, in ms. */
+  /**
+   * How long a slow phone stands still at most meanwhile, in ms. A browser that plays a slow one would wait by the clock,
+   * and so count what others do on a busy machine.
+   */
   async function longestStandstill(run: () => Promise<unknown>): Promise<number> {
-    await slowDown(SLOWNESS);
     await browser.startTracing(page, { categories: ['toplevel'] });
     await run();
-    const longest = longestTask(await browser.stopTracing());
-    await slowDown(1);
-    return longest;
+    return SLOWNESS * longestTask(await browser.stopTracing());
   }
 
   async function end(): Promise<never> {
