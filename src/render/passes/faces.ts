@@ -40,7 +40,7 @@ export const faces: Readonly<Record<number, PassFace>> = {
   },
   [Pass.ORNAMENTS]: {
     ...{ name: '饰品战令', picture: 'pass_ornaments.jpg', rules: 200397 },
-    ...{ way: 17, points: 600055, needs: FunctionID.FID_LingShi },
+    ...{ way: 63, points: 600055, needs: FunctionID.FID_LingShi },
   },
   [Pass.ARENA]: {
     ...{ name: '竞技战令', picture: 'pass_arena.jpg', rules: 200761 },
