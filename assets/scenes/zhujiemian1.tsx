@@ -321,7 +321,7 @@ export default (
       <Entry var="btnService" text="客服" />
     </vBox>
 
-    <hBox var="boxLDH" x={88} bottom={256} height={72} space={12}>
+    <hBox var="boxLDH" x={88} bottom={256} height={72} space={12} align="bottom">
       <scaleButton var="BtnRecord" width={72} height={72}>
         <image
           var="Imgeff"

@@ -6,7 +6,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 
 const FORMATS = { days: 100931, hours: 100941, minutes: 100933, seconds: 100930 };
 const OVER = 100289;
-const [CLOCK, DAYS] = [101881, 100327];
+const [DAYS, HOURS] = [100327, 100598];
 
 /** Words and colour on paper for a time in ms; the last minute looks different. */
 export function GetTimeShowMod(left: number) {
@@ -24,6 +24,8 @@ function formatOf(left: number): number {
   return left > MINUTE ? FORMATS.minutes : FORMATS.seconds;
 }
 
-/** As short as icons need it: whole days, and a clock on the last one. */
-export const briefly = (left: number) =>
-  TimerOfSvr.FmtDateMs(left >= DAY ? `[day]${LT(DAYS)}` : LT(CLOCK), left, true);
+/** As short as icons need it: whole days, whole hours on the last one, and a clock in the last hour. */
+export function briefly(left: number): string {
+  const hours = left >= HOUR ? `[hour]${LT(HOURS)}` : '[mm]:[ss]';
+  return TimerOfSvr.FmtDateMs(left >= DAY ? `[day]${LT(DAYS)}` : hours, left, true);
+}

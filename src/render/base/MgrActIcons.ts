@@ -3,7 +3,7 @@
  * "zhujiemianicon_cp": `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
  */
 
-import { Box, handler, type Node, Tween } from '#engine';
+import { Box, handler, type Node, stage, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -28,6 +28,10 @@ const ROWS = 7;
 const HEIGHT = 100;
 const GAP = 8;
 const FOLD_MS = 300;
+/** The width of a place; a wide screen has room for one more column beside the page, on either side. */
+const PLACE = 103;
+const PAGE_WIDTH = 750;
+const [LEFT_X, FOLD_X] = [8, 674];
 
 /** The labels of those icons that show until when. */
 const TIMES: Record<number, 'labHefuTime' | 'labTimeChlgBook' | 'labTimeChlgBook2'> = {
@@ -50,6 +54,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   /** Keeps the icons that aren't shown. */
   private readonly drawer = new Box();
   private isUnfolded = true;
+  /** Columns that each side has beyond the page. */
+  private further = 0;
 
   constructor() {
     super(view('actIcons'));
@@ -69,18 +75,33 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
   override InitLay() {
     const lay = this.uiView!;
-    const { boxLT1, boxRT1 } = lay;
+    const { boxRT1 } = lay;
     const uiStage = GlobalRef.s_Guaji.uiView!.boxIcon;
     StageMgr.GetMe().SetLayCfg(lay, { uiStage, fixUI: true, noShield: true, type: 2 });
-    this.layOut(boxLT1, LEFT_ROW, false);
-    this.layOut(boxRT1, RIGHT_ROW, true);
-    boxRT1.Cols[0]!.num = FIRST_ROW;
+    this.fit();
+    GlobalRef.s_Guaji.uiView!.on('resize', this, this.refit);
     boxRT1.changeHandler = handler(this, this.heightChanged);
     this.takeIcons();
     this.draw();
     RedDotBinder.DBind(lay.imgTipFree, RedEm.RedEm_MZhaohuan1);
   }
 
+  private refit() {
+    this.fit();
+    this.draw();
+  }
+  private fit() {
+    const { boxLT1, boxRT1, btnFold2 } = this.uiView!;
+    this.further = stage.width >= PAGE_WIDTH + 2 * PLACE ? 1 : 0;
+    this.layOut(boxLT1, LEFT_ROW + this.further, false);
+    this.layOut(boxRT1, RIGHT_ROW + this.further, true);
+    boxRT1.Cols[0]!.num = this.firstRow;
+    boxLT1.x = LEFT_X - this.further * PLACE;
+    btnFold2.x = FOLD_X + this.further * PLACE;
+  }
+  private get firstRow(): number {
+    return FIRST_ROW + this.further;
+  }
   private layOut(group: GridBox, num: number, dir: boolean) {
     group.Cols = Array.from({ length: ROWS }, () => ({ num, dir }));
     Object.assign(group, { SpaceX: 0, SpaceY: GAP, defaultHeight: HEIGHT });
@@ -149,12 +170,12 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   /** A single row needs no folding. */
   private heightChanged() {
     const { boxRT1, btnFold2 } = this.uiView!;
-    btnFold2.visible = boxRT1.children.length > FIRST_ROW;
+    btnFold2.visible = boxRT1.children.length > this.firstRow;
     btnFold2.y = this.foot;
   }
   private get foot(): number {
-    const further = Math.max(0, this.uiView!.boxRT1.children.length - FIRST_ROW);
-    const rows = 1 + Math.ceil(further / RIGHT_ROW);
+    const below = Math.max(0, this.uiView!.boxRT1.children.length - this.firstRow);
+    const rows = 1 + Math.ceil(below / (RIGHT_ROW + this.further));
     return (this.isUnfolded ? rows : 1) * (HEIGHT + GAP);
   }
 

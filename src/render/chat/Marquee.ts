@@ -13,8 +13,8 @@ const BESIDE_HEAD = 44;
 const ABOVE_BAR = 148;
 /** Over the dark around a window there is room at the upper edge only. */
 const OVER_WINDOW = 24;
-/** So there is on pages without a strip: what can be tapped, and one's own row, lie below. */
-const OVER_PAGE = 2;
+/** Pages without a strip have names and titles up there; all have an edge between their contents and the lower bar. */
+const ON_EDGE_OF_BAR = 128;
 /** What lies below doesn't shine through the words. */
 const GROUND = { fill: '#120d26', alpha: 0.88 };
 /** Pixels a second, and between two announcements. */
@@ -86,5 +86,5 @@ export class Marquee extends Box {
 function withoutStrip(height: number): number {
   const screens = StageMgr.GetMe();
   if (screens.showsWindow) return OVER_WINDOW;
-  return screens.noLargeLay() ? height - ABOVE_BAR : OVER_PAGE;
+  return height - (screens.noLargeLay() ? ABOVE_BAR : ON_EDGE_OF_BAR);
 }

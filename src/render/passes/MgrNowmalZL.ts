@@ -124,7 +124,8 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
       RedDotBinder.STip(this, dot, isLit);
       lit.push(isLit);
     }
-    RedDotBinder.STip(this, RedEm.RedEm_JL1, lit.includes(true));
+    const leadsThere = isOpen(FunctionID.FID_ZhanLing);
+    RedDotBinder.STip(this, RedEm.RedEm_JL1, leadsThere && lit.includes(true));
   }
   private hasGift(pass: number): boolean {
     if (!isOpen(FunctionID.FID_ZhanLing) || !canEarn(pass)) return false;

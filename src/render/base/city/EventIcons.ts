@@ -25,10 +25,12 @@ const timeLabels: Record<number, 'labTimeNeon'> = { 9: 'labTimeNeon' };
 
 const HOURS = 24;
 
-/** How long something still lasts: an icon has room for "6天" or "23:59:59", not for both. */
+/** How long something still lasts: an icon has room for "6天", "23小时" or "59:59". */
 export function timeOnIcon(text: string): string {
-  const hours = Number(/^(\d+):\d+:\d+$/.exec(text)?.[1] ?? 0);
-  return hours >= HOURS ? `${Math.floor(hours / HOURS)}天` : text.replace(/天.+/, '天');
+  const [, hours, rest] = /^(\d+):(\d+:\d+)$/.exec(text) ?? [];
+  if (!rest) return text.replace(/(天|小时).+/, '$1');
+  if (Number(hours) >= HOURS) return `${Math.floor(Number(hours) / HOURS)}天`;
+  return Number(hours) ? `${Number(hours)}小时` : rest;
 }
 
 export class EventIcons {

@@ -1,4 +1,4 @@
-/** Folds the small buttons away to both sides, for a free view of the city. */
+/** Puts the small buttons to both sides, and folds them away for a free view of the city. */
 
 import { Ease, Tween } from '#engine';
 import type { Views } from '#views';
@@ -6,6 +6,8 @@ import type { Views } from '#views';
 const FOLD_MS = 250;
 /** How far they go, beyond the edges of the screen. */
 const AWAY = 120;
+/** From this width on the house of belief is seen at the right edge, where a column of five would hide its name. */
+const SHOWS_BELIEF = 900;
 
 export class SmallButtons {
   private isFolded = false;
@@ -14,6 +16,14 @@ export class SmallButtons {
 
   created() {
     this.view.btnExpend.on('click', this, this.toggle);
+    this.view.on('resize', this, this.share);
+    this.share();
+  }
+
+  private share() {
+    const { width, boxRB, boxLDH, btnService } = this.view;
+    const side = width >= SHOWS_BELIEF ? boxLDH : boxRB;
+    if (btnService.parent !== side) side.addChild(btnService);
   }
 
   private toggle() {
