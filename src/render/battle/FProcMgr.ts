@@ -582,6 +582,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     progLoading.value = 0;
     GlobalRef.s_Combat.hideWLoading = true;
     GlobalRef.s_FunEntry.hideChat(this, true);
+    // The sheet of the fight before may still be fading.
+    Tween.clearAll(imgLoadingBg);
     imgLoadingBg.visible = true;
     imgLoadingBg.alpha = 1;
     // Mostly little is missing, and the last picture stays until it is there.

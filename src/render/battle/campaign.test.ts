@@ -12,6 +12,7 @@ import { heroes } from '../../../server/player/heroes';
 import { stagesWon, winStages } from '../../../server/player/stages';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { RoleBase } from '../role/RoleBase';
 import { RTFightStage } from './runtime/RTFightStage';
 
 const CARD = 207021;
@@ -42,6 +43,22 @@ async function fight() {
   await tap('btnChlg');
   await until(() => field().combating && field().isOpen && field().round > 0);
 }
+
+test('who had just fallen on the meadow is gone when the player comes back', async () => {
+  await meadow();
+  const view = GlobalRef.s_Guaji.uiView!;
+  const places = [view.boxFoe1, view.boxFoe2, view.boxFoe3];
+  const figures = () =>
+    places.map(({ children }) => children.filter((one) => one instanceof RoleBase).length);
+  await until(() => places.some(({ alpha }) => alpha < 1));
+  const before = figures();
+  GlobalRef.s_FunEntry.Change2Home();
+  await until(() => !GlobalRef.s_Guaji.isOpen);
+  expect(figures()).toEqual([0, 0, 0]);
+  await tap('btnAutoHuting');
+  await until(() => GlobalRef.s_Guaji.isOpen);
+  expect(figures()).toEqual(before);
+});
 
 describe('a stage', () => {
   beforeEach(() => meadow());

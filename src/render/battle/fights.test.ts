@@ -168,6 +168,20 @@ describe('a fight', () => {
     expect(claims()).toHaveLength(3);
   });
 
+  test('that is left in the middle of a blow leaves nobody in front of the others', async () => {
+    post('7.11', short());
+    await opened();
+    const places = [0, 1, 2].flatMap((at) => [
+      field.fighters.at(true, at)!,
+      field.fighters.at(false, at)!,
+    ]);
+    const inFront = () => places.filter(({ zOrder, depth }) => zOrder !== depth);
+    expect(inFront()).not.toEqual([]);
+    field.CheckPlayEnd();
+    field.TurnOff();
+    expect(inFront()).toEqual([]);
+  });
+
   test('never stands still, whatever its record names', () => {
     const odd = record([
       blow(9, 2, -5, 95),

@@ -1,6 +1,6 @@
 /** What players say of a hero. Anybody may add a line, and like him. */
 
-import { handler, http } from '#engine';
+import { handler, http, mainTimer } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -13,6 +13,9 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 
 const LONGEST = 20;
+
+/** A page that didn't come is asked for again after so long, in ms. */
+const AGAIN_MS = 3000;
 
 const LEVEL_TOO_LOW = 101119;
 const TOO_LONG = 101816;
@@ -63,6 +66,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     this.read(1);
   }
   override Closed() {
+    mainTimer.clear(this, this.readOn);
     this.m_PageIdx = 1;
     this.hasMore = false;
   }
@@ -79,27 +83,40 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   private read(page: number) {
     this.m_PageIdx = page;
     this.hasMore = false;
-    this.ask(LHelp.Php_Comment, { page });
+    this.ask(LHelp.Php_Comment, page);
   }
   private readOn() {
     const { value, max } = this.uiView!.listComment.scrollBar;
     if (this.hasMore && value >= max - 1) this.read(this.m_PageIdx + 1);
   }
 
-  private ask(cmd: string, more: object = {}) {
+  /** What players say comes in pages; without one only the likes are told. */
+  private ask(cmd: string, page?: number) {
     const hero = this.m_Card!;
-    const body = { guid: String(GlobalData.data.Only64ID), heroid: hero.Sign, ...more };
-    const done = handler(this, this.told, [hero, cmd]);
-    http.post(LoginDefine.commentURL, { cmd, body }, { answer: 'json', done });
+    const body = { guid: String(GlobalData.data.Only64ID), heroid: hero.Sign, page };
+    const done = handler(this, this.told, [hero, page]);
+    const failed = page ? handler(this, this.missed, [hero, page]) : undefined;
+    http.post(LoginDefine.commentURL, { cmd, body }, { answer: 'json', done, failed });
   }
 
-  private told(hero: EntityCard, cmd: string, { likes, isLiked, comments, hasMore }: Opinions) {
+  private missed(hero: EntityCard, page: number) {
+    if (hero !== this.m_Card || !this.isOpen || page !== this.m_PageIdx) return;
+    this.m_PageIdx = page - 1;
+    this.hasMore = true;
+    mainTimer.once(AGAIN_MS, this, this.readOn);
+  }
+
+  private told(
+    hero: EntityCard,
+    page: number | undefined,
+    { likes, isLiked, comments, hasMore }: Opinions,
+  ) {
     if (hero !== this.m_Card || !this.isOpen) return;
     const { listComment, labNone } = this.uiView!;
     this.showLikes(isLiked, likes);
-    if (cmd !== LHelp.Php_Comment) return;
+    if (page !== this.m_PageIdx) return;
     this.hasMore = hasMore;
-    const isFirst = this.m_PageIdx === 1;
+    const isFirst = page === 1;
     listComment.array = isFirst ? comments : [...listComment.array, ...comments];
     if (isFirst) listComment.scrollTo(0);
     labNone.visible = !listComment.array.length;

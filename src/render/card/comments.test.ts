@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { player } from '#utils/player';
 import { play } from '../../../tests/play';
@@ -36,6 +36,22 @@ test('a comment is shown as it was typed, and one that is lost comes back', asyn
   await until(() => box.uiView!.inputWords.text === '再来一句');
   ann.world.switches.refuse = [];
   expect(lines()).toHaveLength(1);
+});
+
+test('a page that is lost on the way comes a moment later', async () => {
+  const ann = await play({ level: 60 });
+  await open();
+  await say('真好');
+  await until(() => lines().includes('真好'));
+  box.TurnOff();
+
+  const missed = vi.spyOn(box as never, 'missed');
+  ann.world.switches.refuse = ['/platform/comments'];
+  box.open(CardUtils.getCard(player.record!.LeaderID)!);
+  await until(() => missed.mock.calls.length > 0);
+  expect(lines()).toEqual([]);
+  ann.world.switches.refuse = [];
+  await until(() => lines().includes('真好'));
 });
 
 test('beginners only read', async () => {

@@ -21,6 +21,9 @@ const GROUND = { fill: '#120d26', alpha: 0.88 };
 const SPEED = 110;
 const GAP = 90;
 
+/** So many wait at most: behind a hidden page, or a long moment, they would pile up for minutes. */
+const MOST_WAITING = 5;
+
 export class Marquee extends Box {
   private readonly waiting: string[] = [];
   private readonly running: HTMLDivElement[] = [];
@@ -41,6 +44,7 @@ export class Marquee extends Box {
 
   run(markup: string) {
     this.waiting.push(markup);
+    if (this.waiting.length > MOST_WAITING) this.waiting.shift();
     if (this.parent) return;
     const layer = RenderMgr.m_Warning;
     layer.addChild(this);

@@ -56,6 +56,10 @@ const TONGUE_WAY = -80;
 const BELOW_HEAD = 96;
 const BELOW_PARTNERS = 216;
 const CLOSE_TO_END = 40;
+const [NEW_LINES, ONLY_READ] = [200409, 200410];
+
+/** Lines that show a hero, by the numbers in their links: a link doesn't say in which chat it stood. */
+const heroes: ChatLine[] = [];
 
 export class MgrChat extends MgrCmn<Views['talk']> {
   /** The channel of each tab; -1 for one that isn't there. */
@@ -80,8 +84,6 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private nextPartner: OnlyId = 0;
   private partner: OnlyId = 0;
 
-  /** Heroes that lines show, by the numbers in their links. */
-  private readonly heroes: ChatLine[] = [];
   private waiting: readonly ChatLine[] = [];
   private cells: Box[] = [];
   private unseen = 0;
@@ -199,7 +201,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   /** The hero that a line shows, for the viewer of heroes. */
   displayByChatMsg(number: number) {
-    const display = this.heroes[number]?.sharecardinfo;
+    const display = heroes[number]?.sharecardinfo;
     if (!display) return undefined;
     const { cardid, cardonlyid: onlyId } = display;
     const tpl = GetLB('cards_cp').find(cardid);
@@ -397,8 +399,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   private cellFor(line: ChatLine): Box {
-    const number = line.sharecardinfo ? this.heroes.push(line) - 1 : 0;
-    const markup = markupOf(line, number);
+    if (line.sharecardinfo && !heroes.includes(line)) heroes.push(line);
+    const markup = markupOf(line, heroes.indexOf(line));
     const cell = isFromPlayer(line) ? new RTBoxMess() : new RTChatSysItm();
     const text =
       cell instanceof RTBoxMess
@@ -427,7 +429,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (this.isAtEnd) this.unseen = 0;
     const { imgnewmsg, labnewmsg } = this.uiView!;
     imgnewmsg.visible = this.unseen > 0;
-    labnewmsg.text = `${this.unseen}条新消息`;
+    labnewmsg.text = LT(NEW_LINES, [this.unseen]);
   }
 
   // ---- unread lines --------------------------------------------------------------------------------
@@ -456,7 +458,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     inputWords.visible = btnSend.visible = maySend;
     inputWords.maxChars = (rules ?? GetLB('chatbase_cp').getDetail(WORLD))?.limit ?? 60;
     imgBan.visible = !maySend;
-    const reason = rules ? rules.typeName + rules.reqLev + LT(100446) : '这里只能看，不能发言';
+    const reason = rules ? rules.typeName + rules.reqLev + LT(100446) : LT(ONLY_READ);
     imgBan.text = reason;
   }
 

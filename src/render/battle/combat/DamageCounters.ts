@@ -14,11 +14,14 @@ const FULL = 435;
 
 export class DamageCounters {
   private shown = 0;
+  /** The number on its way there. */
+  private readonly counter = { value: 0 };
 
   constructor(private readonly view: () => Views['zhandou3'] | undefined) {}
 
   reset() {
     this.shown = 0;
+    Tween.clearAll(this.counter);
     const view = this.view();
     if (view) view.labDmg.text = view.labDmg1.text = '0';
   }
@@ -48,9 +51,9 @@ export class DamageCounters {
 
   private count(view: Views['zhandou3'], which: '' | '1', total: number) {
     const { [`labDmg${which}` as const]: label, [`boxAddCP${which}` as const]: added } = view;
-    const before = this.shown;
+    const { counter, shown: before } = this;
     this.shown = total;
-    Tween.clearAll(label);
+    Tween.clearAll(counter);
     Tween.clearAll(added);
     mainTimer.clear(this, this.hide);
     label.text = StrUtils.ShowCoinStr(before);
@@ -60,13 +63,13 @@ export class DamageCounters {
     added.y = RISE.from;
     Tween.to(added, { y: RISE.to }, RISE.ms);
     mainTimer.once(RISE.ms + STAYS_MS, this, this.hide, [added]);
-    const counter = { value: before };
+    counter.value = before;
     Tween.to(counter, { value: total }, COUNT_MS, {
-      update: handler(this, this.write, [label, counter]),
+      update: handler(this, this.write, [label]),
     });
   }
-  private write(label: Label, { value }: { value: number }) {
-    label.text = StrUtils.ShowCoinStr(Math.ceil(value));
+  private write(label: Label) {
+    label.text = StrUtils.ShowCoinStr(Math.ceil(this.counter.value));
   }
   private hide(node: { visible: boolean }) {
     node.visible = false;

@@ -15,7 +15,7 @@ interface Foe {
   /** Which of the places is his. */
   at: number;
   model: RoleBase;
-  /** So many blows he still stands. */
+  /** So many blows he still stands; at 0 he is falling. */
   blows: number;
 }
 
@@ -113,34 +113,36 @@ export class Skirmish {
 
   private strike() {
     const { fighters } = this;
-    const foe = this.foes[this.turn % Math.max(1, this.foes.length)];
+    const standing = this.foes.filter(({ blows }) => blows > 0);
+    const foe = standing[this.turn % Math.max(1, standing.length)];
     const hero = fighters[this.turn++ % Math.max(1, fighters.length)];
     if (!foe) return;
     combatTimer.once(BEAT_MS, this, this.strike);
     if (!hero || this.isResting) return;
-    const model = figureOf(hero);
     const target = hero.parent!.globalToLocal(this.places[foe.at]!.localToGlobal({ x: 0, y: 0 }));
-    model.MoveAPlay(true, MotionConfig.RUN);
+    figureOf(hero).MoveAPlay(true, MotionConfig.RUN);
     Tween.to(hero, { x: target.x - REACH, y: target.y }, RUN_MS, {
       clock: combatTimer,
-      done: handler(this, this.swing, [hero, model, foe]),
+      done: handler(this, this.swing, [hero, foe]),
     });
   }
 
-  private swing(hero: Node, model: RoleBase, foe: Foe) {
+  private swing(hero: Node, foe: Foe) {
     if (this.isResting) return;
-    model.MoveAPlay(false, MotionConfig.ATTACK, true);
+    figureOf(hero).MoveAPlay(false, MotionConfig.ATTACK, true);
     combatTimer.once(HIT_MS, this, this.hit, [foe], true);
-    combatTimer.once(2 * HIT_MS, this, this.goHome, [hero, model], true);
+    combatTimer.once(2 * HIT_MS, this, this.goHome, [hero], true);
   }
 
-  private goHome(hero: Node, model: RoleBase) {
+  private goHome(hero: Node) {
     if (this.isResting) return;
-    model.MoveAPlay(true, MotionConfig.RUN, true);
-    Tween.to(hero, HOME, RUN_MS, {
-      clock: combatTimer,
-      done: handler(model, model.toStand),
-    });
+    figureOf(hero).MoveAPlay(true, MotionConfig.RUN, true);
+    const done = handler(this, this.stand, [hero]);
+    Tween.to(hero, HOME, RUN_MS, { clock: combatTimer, done });
+  }
+
+  private stand(hero: Node) {
+    figureOf(hero).toStand();
   }
 
   private hit(foe: Foe) {
@@ -151,7 +153,6 @@ export class Skirmish {
     foe.blows--;
     foe.model.MoveAPlay(false, foe.blows ? MotionConfig.BEATEN : MotionConfig.DIE, true);
     if (foe.blows) return;
-    this.foes = this.foes.filter((one) => one !== foe);
     Tween.to(place, { alpha: 0 }, FALL_MS, {
       clock: combatTimer,
       done: handler(this, this.gone, [foe]),
@@ -167,8 +168,9 @@ export class Skirmish {
     Tween.to(number, { y: number.y - NUMBER.way, alpha: 0 }, NUMBER.ms, { ease: Ease.quadIn });
   }
 
-  private gone({ model }: Foe) {
-    model.dispose();
+  private gone(foe: Foe) {
+    foe.model.dispose();
+    this.foes = this.foes.filter((one) => one !== foe);
     if (this.foes.length) return;
     combatTimer.clear(this, this.strike);
     combatTimer.once(RUN_MS, this, this.come);

@@ -34,6 +34,9 @@ export class Spotlight {
     stopShake(view.boxAniRoot);
     view.boxCast.removeSelf();
     view.imgActing.removeSelf();
+    view.ani5.stop();
+    view.ani6.stop();
+    for (const holder of [view.ultimateModel, view.ultimateModel2]) holder.parent!.visible = false;
   }
 
   /** Who acts stands in a light of his own, wherever he goes. */

@@ -207,6 +207,7 @@ export class RTFightStage extends Box {
     this.ground.pos(0, 0);
     this.bulk = 1;
     this.fitFigure();
+    this.zOrder = this.depth;
     this.visible = false;
   }
 
