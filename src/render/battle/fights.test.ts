@@ -177,8 +177,8 @@ describe('a fight', () => {
     ]);
     const inFront = () => places.filter(({ zOrder, depth }) => zOrder !== depth);
     expect(inFront()).not.toEqual([]);
-    field.CheckPlayEnd();
     field.TurnOff();
+    field.CheckPlayEnd();
     expect(inFront()).toEqual([]);
   });
 

@@ -45,7 +45,7 @@ test('a page that is lost on the way comes a moment later', async () => {
   await until(() => lines().includes('真好'));
   box.TurnOff();
 
-  const missed = vi.spyOn(box as never, 'missed');
+  const missed = vi.spyOn(box as unknown as { missed(): void }, 'missed');
   ann.world.switches.refuse = ['/platform/comments'];
   box.open(CardUtils.getCard(player.record!.LeaderID)!);
   await until(() => missed.mock.calls.length > 0);
