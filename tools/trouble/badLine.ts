@@ -7,6 +7,7 @@
 
 import { vi } from 'vitest';
 import { type Node, stage, View } from '#engine';
+import type { Request } from '#logic/net/ServerLine';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { Features, nameOf } from '../../server/core/features';
@@ -25,6 +26,9 @@ const CALM = 1500;
 const WAYS_BACK = [2, 3, 4, 6, 8];
 /** Real ms that a request takes to the server. */
 const WAY = 400;
+
+/** Fields in which requests say of which kind they are. */
+const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
 
 /** Requests that have had their trouble. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
@@ -55,7 +59,7 @@ const taps: Step[] = [];
 
 const { answer } = Features.prototype;
 Features.prototype.answer = function (player, request) {
-  const name = nameOf(request);
+  const name = kindOf(request);
   sent = 0;
   const isCalm = !isTapping || done.has(name) || (troubled && troubled !== name);
   if (isCalm) return answer.call(this, player, request);
@@ -71,6 +75,13 @@ Features.prototype.answer = function (player, request) {
   // What it has to say goes out afterwards.
   if (UNHEARD in process.env) line?.socket.terminate();
 };
+
+/** Many requests are of several kinds, each with an end of its own: "16.24:4" fails apart from "16.24:1". */
+function kindOf(request: Request): string {
+  const body: Partial<Record<string, unknown>> = request.body ?? {};
+  const field = KINDS.find((one) => body[one] !== undefined);
+  return field ? `${nameOf(request)}:${body[field]}` : nameOf(request);
+}
 
 /** The panel that was asked for last. */
 let opening: MgrCmn | undefined;

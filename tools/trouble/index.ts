@@ -82,15 +82,18 @@ function done() {
 
 async function tell() {
   const { requests } = await loadFeatures();
-  const left = requests.filter((name) => !done().has(name));
-  const faults = new Map(readNotes().map(({ request, fault }) => [request, fault]));
+  const came = new Set([...done()].map((name) => name.split(':')[0]!));
+  const left = requests.filter((name) => !came.has(name));
+  const notes = readNotes().filter(({ request }) => !done().has(request));
+  const faults = new Map(notes.map(({ request, fault }) => [request, fault]));
+  const isFaulty = (name: string) => [...faults.keys()].some((one) => one.split(':')[0] === name);
   const unsent = left.filter((name) => !isSent(name));
-  const unplayed = left.filter((name) => !faults.has(name) && !unsent.includes(name));
+  const unplayed = left.filter((name) => !isFaulty(name) && !unsent.includes(name));
   if (!folders.length) {
     console.log(`nothing sends: ${unsent.join(' ')}`);
     console.log(`never troubled, as no test taps for them: ${unplayed.join(' ')}`);
   }
-  for (const name of left) if (faults.has(name)) console.log(`${name}: ${faults.get(name)}`);
+  for (const [name, fault] of faults) console.log(`${name}: ${fault}`);
   // They wait for what was lost.
   if (values.unheard) return;
   for (const [test, why] of failures) console.log(`otherwise: ${test}\n  ${why}`);

@@ -12,6 +12,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { gradeOf } from '#logic/entity/ranked';
+import { LONGEST } from '#logic/net/SecondTaps';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stDisplayInfo, stReturnDuanweiDstPlayer } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -95,9 +96,10 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     boxPassing.x = PASSING.from;
     Tween.to(boxPassing, { x: PASSING.to }, SEARCH_MS);
     page.Op_Query(RankedAsk.UI_MATCH);
+    mainTimer.once(LONGEST, this, this.endSearch);
   }
 
-  /** Nobody comes any more: it was refused, or the line was lost. */
+  /** Nobody comes any more: it was refused, the line was lost, or the server says nothing. */
   private endSearch() {
     if (!this.target) this.isSearching = false;
     this.draw();

@@ -1,7 +1,7 @@
 /** Of three silk bags the player chooses one; the others are gone. */
 
 import { handler, Tween } from '#engine';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Taps, type Views, view } from '#views';
 import { Patience } from '../Patience';
@@ -27,6 +27,9 @@ export class LayYZBufSel extends TipsCmn<Views['yuanzheng8']> {
         if (!waitGetItems.length) this.TurnOff();
       },
     };
+  }
+  protected override results(): Results {
+    return { '2.37': () => this.patience.answered() };
   }
 
   override InitLay() {

@@ -1,6 +1,6 @@
 /** Which way the expedition takes. The more difficult ones open when the one before was walked often enough. */
 
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { WALKS } from '#logic/entity/expedition';
 import { LT } from '#utils/StrUtils';
@@ -28,6 +28,9 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
         GlobalRef.s_YuanZhengMgr.TurnOn();
       },
     };
+  }
+  protected override results(): Results {
+    return { '2.37': () => this.patience.answered() };
   }
 
   private isLocked(way: number): boolean {

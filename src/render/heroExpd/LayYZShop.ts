@@ -2,7 +2,7 @@
 
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stReturnExpeditionGoods } from '#netData';
@@ -24,6 +24,9 @@ export class LayYZShop extends TipsCmn<Views['yuanzheng5'], stReturnExpeditionGo
   }
   protected override takes(): Takes {
     return { '2.29': () => this.patience.answered() };
+  }
+  protected override results(): Results {
+    return { '2.37': () => this.patience.answered() };
   }
 
   override InitLay() {
