@@ -6,6 +6,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import {
   conditionsOf,
   doneInfo,
+  GemOpDef,
   isMet,
   MOST_STARS,
   STAGES_A_CHAPTER,
@@ -18,12 +19,6 @@ import { settles, startFight } from '../player/fights';
 import { templateOf } from '../player/heroes';
 import { placedIn } from '../player/lineUps';
 import { triesOf, untried } from '../tries';
-
-/** What is asked of "13.15". */
-const FIGHT = 0;
-const DAILY = 1;
-const STARS = 2;
-const CHAPTER = 3;
 
 const DONE = 0;
 const NOT_OPEN = 2;
@@ -144,9 +139,9 @@ function takeChapter(player: Player, chapter: number): number {
 }
 
 const claims: Record<number, (player: Player, parameter: number) => number> = {
-  [DAILY]: takeDaily,
-  [STARS]: takeStep,
-  [CHAPTER]: takeChapter,
+  [GemOpDef.GOP_DayRwd]: takeDaily,
+  [GemOpDef.GOP_RushRwd]: takeStep,
+  [GemOpDef.GOP_ChapRwd]: takeChapter,
 };
 
 export const feature: Feature = {
@@ -158,7 +153,7 @@ export const feature: Feature = {
 
   requests: {
     '13.15': resultAs('13.16', (player, { opttype, param1 }) => {
-      if (opttype === FIGHT) {
+      if (opttype === GemOpDef.GOP_Fight) {
         enter(player, param1);
         return DONE;
       }

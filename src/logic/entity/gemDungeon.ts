@@ -7,6 +7,9 @@ export type Stage = Row<'baoshifuben_cp'>;
 export const STAGES_A_CHAPTER = 6;
 export const MOST_STARS = 3;
 
+/** What "13.15" asks for. */
+export const GemOpDef = { GOP_Fight: 0, GOP_DayRwd: 1, GOP_RushRwd: 2, GOP_ChapRwd: 3 } as const;
+
 /** Set once the reward for the first victory was given; the bits below it are the stars. */
 const REWARDED = 31;
 

@@ -17,6 +17,8 @@ export function priceOf({ sellPrice, meltMat, meltItem }: Priced): Pair[] {
   return goods.flatMap(pairsOf);
 }
 
+export const canBeSold = (row: Priced) => priceOf(row).length > 0;
+
 /** What was put into a piece of equipment, which comes back: for its level, and its gems. */
 export function refundOf(item: {
   dwBaseID: number;

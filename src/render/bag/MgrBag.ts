@@ -142,7 +142,6 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 
   override Closed() {
     this.fresh.clear();
-    mainTimer.clear(this, this.redraw);
   }
 
   private tabChosen() {

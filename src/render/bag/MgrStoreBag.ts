@@ -1,5 +1,6 @@
 /** The vault beside the bag: a tap on a thing offers to move it, or moves it at once. */
 
+import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -23,9 +24,9 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
     return {
       '3.8': ({ thecode }) => TipMsg.StrErr('3.8', thecode),
       '3.29': ({ thecode }) => TipMsg.StrErr('3.29', thecode),
-      UIE_ItemsInit: this.redraw,
-      UIE_ItemUpdate: this.redraw,
-      UIE_DeleteItemFinal: this.redraw,
+      UIE_ItemsInit: this.redrawSoon,
+      UIE_ItemUpdate: this.redrawSoon,
+      UIE_DeleteItemFinal: this.redrawSoon,
     };
   }
 
@@ -45,12 +46,16 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
   }
 
   override BeforeTurnOn() {
-    this.redraw();
+    this.draw();
   }
 
-  private redraw() {
-    if (!this.uiView) return;
-    const { listItemsVault, listItemsPack, labCountVault, labCountPack } = this.uiView;
+  /** Each thing that moves is told by itself. */
+  private redrawSoon() {
+    if (this.isOpen) mainTimer.callLater(this, this.draw);
+  }
+
+  private draw() {
+    const { listItemsVault, listItemsPack, labCountVault, labCountPack } = this.uiView!;
     const { Vault, GetBag } = GlobalData.data;
     listItemsVault.array = cellsOf(Vault.items.values(), true);
     listItemsPack.array = cellsOf(GetBag.items.values(), false);

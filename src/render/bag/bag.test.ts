@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { CheckBox } from '#engine';
+import { Box, type CheckBox } from '#engine';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -9,6 +10,7 @@ import { countOf, give } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { ManagerItemSell } from '../item/ManagerItemSell';
 import { MgrEquipAutoSell } from '../item/MgrEquipAutoSell';
@@ -81,6 +83,18 @@ test('what has come since the player last looked is marked until he has seen it'
   await until(() => bag().GetItemCnt(KEYS) > 0);
   expect(await look()).toEqual([KEYS]);
   expect(await look()).toEqual([]);
+});
+
+test('who leaves the bag right after he has used what waited there sees no dot', async () => {
+  ann = await play({ level: 60, goods: `${DRAGON}_50` });
+  const dot = new Box();
+  RedDotBinder.DBind(dot, RedEm.RedEm_Beibao);
+  GlobalRef.s_Bag.TurnOn();
+  await until(() => GlobalRef.s_Bag.isOpen && dot.visible);
+  GlobalRef.send2svr('3.43', { useinfos: [{ itemid: DRAGON, itemcount: 1 }] });
+  await until(() => !GlobalRef.s_Bag.GetFragCnt(DRAGON));
+  GlobalRef.s_Bag.TurnOff();
+  await until(() => !dot.visible);
 });
 
 test('things move to the vault and back, whole or after a look', async () => {

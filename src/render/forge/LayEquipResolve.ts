@@ -41,8 +41,6 @@ const NOTHING_CHOSEN = 210311;
 const QUESTION = 210312;
 
 export class LayEquipResolve extends MgrCmn<Views['combine4']> {
-  static readonly m_ResolveMaxCnt = MOST_MELTED;
-  static readonly m_FenJieLimit = MOST_MELTED;
   /** The sub-type of items on each tab; ornaments are none. */
   static readonly m_CanResolveType = [Kind.equipment, Kind.treasure, -1, Kind.artifact];
 

@@ -33,7 +33,10 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
   }
   private showNext() {
     const next = !this.isOpen && this.next.shift();
-    if (next) this.OpenLay(...next);
+    if (!next) return;
+    this.OpenLay(...next);
+    // One with nothing to show doesn't hold up the others.
+    if (!this.isOpen && !this.isComing) this.showNext();
   }
 
   protected get list() {

@@ -5,7 +5,6 @@
 
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
 import { EquipDefine } from '#enmu/item/EquipDefine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
@@ -21,7 +20,6 @@ import { treasureScore } from '#logic/entity/treasures';
 import { wornEquipment } from '#logic/entity/wornEquipment';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { pbGemBaseData } from '#netData';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -31,9 +29,6 @@ const FOR_ALL = [0, 1, 6];
 const FOR_LEADER = 8;
 
 export const SLOTS = [0, 1, 2, 3] as const;
-
-/** The value with the aptitude from which on heroes break limits. */
-const GIFTED = 1128;
 
 /** What of a piece makes it better than others. */
 type Scored = Pick<
@@ -53,19 +48,8 @@ export class MgrHeroEquip extends MgrCmn {
     };
   }
 
-  get equipBag(): ReadonlyMap<OnlyId, EntityItem> {
-    return wornEquipment.pieces;
-  }
-  get MaxGenius(): number {
-    return GlobalID.getVal(GIFTED);
-  }
-
   private changed() {
     this.RpcTo('equipBagRefresh');
-  }
-
-  DelItemInEquipBag(id: OnlyId) {
-    wornEquipment.takeOff(id);
   }
 
   /** Notes what an answer of the server has changed about a worn piece. */
@@ -174,13 +158,6 @@ export class MgrHeroEquip extends MgrCmn {
       this.betterThan(worn ?? this.getEquip(hero.OId, slot), slot),
     );
   }
-  /** The best that the leader could wear. */
-  getMaxLeaderEquips(hero: EntityCard): EntityItem[] {
-    return this.openSlots(hero).flatMap((slot) => {
-      const worn = this.getEquip(hero.OId, slot);
-      return this.betterThan(worn, slot) ?? worn ?? [];
-    });
-  }
   private openSlots(hero: EntityCard): number[] {
     return hero.isLeader() ? LEADER_PLACES.filter((slot) => !this.isLocked(slot)) : [];
   }
@@ -205,26 +182,7 @@ export class MgrHeroEquip extends MgrCmn {
   getGemEquipWore(gem: OnlyId): EntityItem | undefined {
     return [...wornEquipment.pieces.values()].find(({ gems }) => gems[0]?.gemonlyid === gem);
   }
-
-  /** What a gem gives together with the one in its partner, the other piece that takes gems of this kind. */
-  getGemTaoZhuang({ gemonlyid, tpl }: { gemonlyid: OnlyId; tpl: Row<'gemattr_cp'> }) {
-    const holder = this.getGemEquipWore(gemonlyid);
-    const hero = holder && this.getCardOidByEquip(holder.i64Id);
-    if (!hero) return undefined;
-    const [first = -1, second = -1] = tpl.pos ?? [];
-    const partner = this.getEquip(hero, holder.equipInfo!.index === first ? second : first);
-    return this.getGemDisTZ(holder, partner);
-  }
-  getGemDisTZ(item: EntityItem, partner: EntityItem | undefined) {
-    const [gem, other] = [item.gems[0], partner?.gems[0]];
-    const gemLev = Math.min(levelOf(gem), levelOf(other));
-    if (!gemLev) return undefined;
-    const tzId = GetLB('gemattr_cp').getDetail(gem.gemitemid)?.tzId;
-    return GetLB('gemattrtaozhuang_cp').where({ tzId, gemLev })[0];
-  }
 }
-
-const levelOf = (gem: pbGemBaseData | undefined) => (gem?.gemitemid ? gem.lev : 0);
 
 /** The next level is allowed, and the player has what it costs. */
 export function canStrengthen({ equipInfo, swlev }: EntityItem): boolean {

@@ -75,11 +75,10 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
 
   /** What is no longer there isn't chosen either. */
   protected draw() {
-    if (!this.uiView) return;
     const { things } = this;
     const ids = new Set(things.map(({ i64Id }) => i64Id));
     for (const id of this.chosen) if (!ids.has(id)) this.chosen.delete(id);
-    this.uiView.listBag.array = things.map((thing): Chosen<Thing> => ({ thing, window: this }));
+    this.uiView!.listBag.array = things.map((thing): Chosen<Thing> => ({ thing, window: this }));
     this.drawCount();
   }
   private drawCount() {

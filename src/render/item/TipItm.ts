@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { canBeSold } from '#logic/entity/sale';
 import { GetLB } from '#logic/tables/CmnTable';
 import { serverNow } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
@@ -191,10 +192,6 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     const { i64Id, dwCount } = this.m_Data!;
     this.send2svr('3.8', { items: [{ i64id: i64Id, itemnum: dwCount }] });
   }
-}
-
-export function canBeSold(row: { sellPrice: string; meltMat: string; meltItem: string }): boolean {
-  return [row.sellPrice, row.meltMat, row.meltItem].some((goods) => !StrUtils.isEmpty(goods));
 }
 
 const VAULT = 112;

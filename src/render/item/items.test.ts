@@ -20,7 +20,11 @@ beforeEach(async () => {
 test('lists that come together are shown one after the other, also when the popup is new', async () => {
   const popup = LayGotEasy.getMe();
   const lists = [STONES, 701001, STONES];
-  for (const itemid of lists) popup.OpenLay([{ itemid }]);
+  for (const itemid of lists) {
+    popup.OpenLay([{ itemid }]);
+    // Nothing to show is no reason to stop.
+    popup.OpenLay([]);
+  }
   for (const id of lists) {
     await until(() => popup.isOpen && popup.uiView!.listLay.array[0]?.dwBaseId === id);
     popup.TurnOff();

@@ -1,6 +1,5 @@
 /** An ornament of the player's, in his bag or on a hero, and what can be done with it. */
 
-import { classOf, ifThere } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { OrnamentMove } from '#logic/entity/ornaments';
@@ -8,6 +7,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { heroAtHand } from '../item/heroAtHand';
 import { nameIn } from './itemName';
 import { LayLingshiResolve } from './LayLingshiResolve';
 import { PanelIntro } from './PanelIntro';
@@ -95,22 +95,18 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
   private forge() {
     const entry = this.m_Data!;
     this.TurnOff();
-    entry.cardonlyid = this.m_FromBag ? 0 : heroAtHand();
+    entry.cardonlyid = this.m_FromBag ? 0 : (heroAtHand()?.OId ?? 0);
     GlobalRef.s_Lingshiop.open(entry);
   }
 
   private takeOff() {
     const itms = [{ itemid: this.m_Data!.info.onlyid, itemcount: 0 }];
-    this.send2svr('3.165', { optype: OrnamentMove.takeOff, cardonlyid: heroAtHand(), itms });
+    const cardonlyid = heroAtHand()?.OId ?? 0;
+    this.send2svr('3.165', { optype: OrnamentMove.takeOff, cardonlyid, itms });
     this.TurnOff();
   }
 }
 
 function toAttr({ attrtype, attrvalue }: { attrtype: number; attrvalue: number }) {
   return { type: attrtype, value: attrvalue };
-}
-
-/** The hero whose panel is open. */
-function heroAtHand(): number {
-  return ifThere(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
 }

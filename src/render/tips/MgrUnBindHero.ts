@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import type { Results } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -48,6 +48,14 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     super(view('UnBindHero'));
   }
 
+  /** Nobody answers any more what was asked before. */
+  protected override takes(): Takes {
+    return {
+      '1.5': () => {
+        this.leaving = [];
+      },
+    };
+  }
   protected override results(): Results {
     return { '2.153': this.checked };
   }

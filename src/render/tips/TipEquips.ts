@@ -16,10 +16,12 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { castGain } from '#logic/entity/gearAttrs';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { canBeSold } from '#logic/entity/sale';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { heroAtHand } from '../item/heroAtHand';
 import { LayEquipRedo } from '../panels/LayEquipRedo';
 import { StageMgr } from '../StageMgr';
 import { type SuitPiece, suitLines, suitProgress } from './equipSuit';
@@ -199,7 +201,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const observed = ifThere(classOf('LayObserv'))?.getMe();
     const find: (part: number) => Piece | undefined = observed?.isOpen
       ? (part) => classOf('MgrCardInfo').getMe().FindEquip(part)
-      : (part) => CardUtils.getEquip(heroAtHand(), part);
+      : (part) => CardUtils.getEquip(heroAtHand()?.OId ?? 0, part);
     const worn = SUIT_PARTS.map(find).filter((piece) => piece?.equipInfo);
     return suitProgress(
       toSuitPiece(this.m_Data!),
@@ -225,10 +227,10 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
       !!equipInfo!.inlayGem && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem, false);
     const shown: [button: Node, isShown: boolean][] = [
       [lay.btnCom, fromBag && GlobalRef.s_EquipMerage.CanMerage(this.m_Data!.dwBaseId)],
-      [lay.btnSell, fromBag && this.canBeSold],
+      [lay.btnSell, fromBag && canBeSold(this.m_Data!.baseInfo!)],
       [lay.btnOff, !fromBag && wearer > 0],
       [lay.btnChange, !fromBag && wearer > 0],
-      [lay.btnOn, fromBag && heroAtHand() > 0],
+      [lay.btnOn, fromBag && !!heroAtHand()],
       [lay.btnReInten, swlev > 0],
       [lay.btnBreak, !!equipInfo!.tupoDstEquipId],
       [lay.btnInlay, canInlay],
@@ -246,10 +248,6 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   /** The hero who has it on; 0 for nobody. */
   private get wearer(): number {
     return GlobalRef.s_CEquipMgr.getCardOidByEquip(this.m_Data!.i64Id);
-  }
-  private get canBeSold(): boolean {
-    const { meltMat, meltItem, sellPrice } = this.m_Data!.baseInfo!;
-    return [meltMat, meltItem, sellPrice].some((gain) => !StrUtils.isEmpty(gain));
   }
 
   /** There is a better piece in the bag. */
@@ -287,7 +285,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
           this.OpenEquipListLay({ index: equipInfo!.index, equip: piece, cardid: this.m_HeroID }),
         btnReInten: this.reqReInten,
         btnBreak: () => TipEquipGrade.getMe().open(piece),
-        btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid: heroAtHand() }),
+        btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid: heroAtHand()?.OId ?? 0 }),
         btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid: wearer }),
       }),
     };
@@ -320,9 +318,4 @@ function show(part: Node, list: List, attrs: readonly object[]) {
 function toSuitPiece({ baseInfo, equipInfo }: Piece): SuitPiece {
   const { suitID, grade } = equipInfo!;
   return { suitID, grade, isSoul: baseInfo!.subType === SOUL };
-}
-
-/** The hero whose panel is open; 0 when it isn't. */
-function heroAtHand(): number {
-  return ifThere(classOf('MgrHeroLay'))?.getMe().currID ?? 0;
 }

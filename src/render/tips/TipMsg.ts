@@ -25,8 +25,11 @@ export class TipMsg {
   /** Does something of which the player needn't hear. */
   static quietly(act: () => void) {
     TipMsg.isQuiet = true;
-    act();
-    TipMsg.isQuiet = false;
+    try {
+      act();
+    } finally {
+      TipMsg.isQuiet = false;
+    }
   }
 
   /** Shows a plain text. One that stands there already only stays longer. */

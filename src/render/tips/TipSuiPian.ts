@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { canBeSold } from '#logic/entity/sale';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
@@ -48,12 +49,11 @@ export class TipSuiPian extends TipsCmn<Views['suipiantips'], EntityItem> {
   }
 
   private drawButtons() {
-    const { meltMat, meltItem, sellPrice, getWay } = this.m_Data!.baseInfo!;
+    const row = this.m_Data!.baseInfo!;
     const { btnComp, btnMelt, btnWay, btnDetail } = this.uiView!;
     btnComp.visible = this.m_CanOp;
-    btnMelt.visible =
-      this.m_CanOp && [meltMat, meltItem, sellPrice].some((one) => !StrUtils.isEmpty(one));
-    btnWay.visible = !StrUtils.isEmpty(getWay);
+    btnMelt.visible = this.m_CanOp && canBeSold(row);
+    btnWay.visible = !StrUtils.isEmpty(row.getWay);
     btnDetail.visible = !!this.hero;
     this.DrawAdp();
   }

@@ -56,11 +56,8 @@ export class TipsWrapper {
       classOf('RuneTips')
         .getMe()
         .open(tapped as ShownAmulet);
-    else if (row.type === GEM && item.dwCount > 0) {
-      // All of them may be used at once.
-      row.maxCnt4Batch = item.dwCount;
-      openPlain(item, canOperate);
-    } else if (ItemUtils.IsItemCardFrag(item)) {
+    else if (row.type === GEM && item.dwCount > 0) openPlain(item, canOperate);
+    else if (ItemUtils.IsItemCardFrag(item)) {
       TipSuiPian.getMe().open(item, canOperate);
     } else if (ItemUtils.ItemIsZiXuanBox(item)) SelectTips.getMe().open(item);
     else if (ItemUtils.ItemIsBaoshi(item) || tapped.isGem) {

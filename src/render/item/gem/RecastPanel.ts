@@ -22,7 +22,8 @@ export class RecastPanel extends TakeApart<EntityGem> {
   }
 
   protected override takes(): Takes {
-    return { '3.76': this.draw, '3.126': this.draw, '3.90': this.draw };
+    const redraw = () => this.isOpen && this.draw();
+    return { '3.76': redraw, '3.126': redraw, '3.90': redraw };
   }
   override CanOpen(): boolean {
     return GlobalRef.s_GemMgr.CanOpen();

@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { Stage } from '#logic/entity/gemDungeon';
+import { GemOpDef, type Stage } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -52,6 +52,6 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
     MgrGemFormation.getMe().Open(kind, handler(this, this.fight, [stage]));
   }
   private fight({ index }: Stage) {
-    GlobalRef.s_GemIns.claim(0, index);
+    this.send2svr('13.15', { opttype: GemOpDef.GOP_Fight, param1: index });
   }
 }

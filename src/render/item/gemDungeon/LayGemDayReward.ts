@@ -3,7 +3,7 @@
 import { cascade, handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { MOST_STARS } from '#logic/entity/gemDungeon';
+import { GemOpDef, MOST_STARS } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
@@ -16,8 +16,6 @@ import { BindLSTip } from '../../scrollHints';
 const TOTAL = 230029;
 const TOO_FEW = 230030;
 const CHAPTER = 230023;
-const CLAIM_DAY = 1;
-const CLAIM_CHAPTER = 3;
 /** Width of a thing with what lies between two. */
 const STEP = 148;
 const GAP = 24;
@@ -57,7 +55,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
   }
 
   private claimDay() {
-    GlobalRef.s_GemIns.claim(CLAIM_DAY);
+    GlobalRef.s_GemIns.claim(GemOpDef.GOP_DayRwd);
   }
 
   draw() {
@@ -101,7 +99,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
       need: stages.length * MOST_STARS,
       items: ItemTool.Parse2Itm(stages.at(-1)!.chapterRwd),
       state,
-      act: handler(dungeon, dungeon.claim, [CLAIM_CHAPTER, chapter]),
+      act: handler(dungeon, dungeon.claim, [GemOpDef.GOP_ChapRwd, chapter]),
     };
   }
 }

@@ -10,7 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { MOST_STARS, type Stage, starsIn, wasRewarded } from '#logic/entity/gemDungeon';
+import { GemOpDef, MOST_STARS, type Stage, starsIn, wasRewarded } from '#logic/entity/gemDungeon';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbGemInsInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -22,8 +22,6 @@ import { PanelIntro } from '../../tips/PanelIntro';
 import type { StageState } from './GemCell';
 import { LayGemDayReward } from './LayGemDayReward';
 import { StarRwdPanel } from './StarRwdPanel';
-
-export const GemOpDef = { GOP_Fight: 0, GOP_DayRwd: 1, GOP_RushRwd: 2, GOP_ChapRwd: 3 } as const;
 
 const RULES = 101837;
 const LEFT = 230021;
@@ -140,9 +138,9 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_GemIns)) return;
     const { steps } = this;
     const isDaily = !this.DailyGot && this.CurStarCnt >= (steps[0]?.index ?? 0);
-    const isChapter = Array(this.chapters)
-      .fill(null)
-      .some((chapter) => this.isChapterDue(chapter));
+    const isChapter = Array.from({ length: this.chapters }, (_, at) => at + 1).some((chapter) =>
+      this.isChapterDue(chapter),
+    );
     const isStep = steps.some((step) => this.stateOfStep(step) === 'ready');
     const canFight = this.LeftCnt > 0 && !!this.stageAt(this.curIns);
     const isWaiting = isDaily || isChapter || isStep || canFight;

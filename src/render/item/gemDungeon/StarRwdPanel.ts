@@ -2,6 +2,7 @@
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GemOpDef } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
 import type { Gift } from '../../runtime/runtime/GiftRow';
@@ -9,7 +10,6 @@ import { GiftWindow } from '../../windows/GiftWindow';
 
 const TITLE = '星星奖励';
 const STARS = 230028;
-const CLAIM_STARS = 2;
 
 export class StarRwdPanel extends GiftWindow {
   protected shown() {
@@ -20,7 +20,7 @@ export class StarRwdPanel extends GiftWindow {
         title: LT(STARS, [step.index]),
         items: ItemTool.Parse2Itm(step.stageRwd),
         state: state === 'wait' ? 'locked' : state,
-        act: handler(dungeon, dungeon.claim, [CLAIM_STARS, step.index]),
+        act: handler(dungeon, dungeon.claim, [GemOpDef.GOP_RushRwd, step.index]),
       };
     });
     return { title: TITLE, gifts };

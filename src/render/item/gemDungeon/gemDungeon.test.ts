@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { doneInfo, isMet, starsIn, wasRewarded } from '#logic/entity/gemDungeon';
+import { pairsOf } from '#utils/pairs';
 import { gemBag } from '../../../../server/features/gemBag';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
@@ -26,11 +27,16 @@ test('a stage is won with a line-up of its own, and its stars bring rewards once
   await win(0);
   await win(1);
   expect([dungeon.curIns, dungeon.CurStarCnt, dungeon.LeftCnt]).toEqual([3, 6, 1]);
-  expect(gemBag(ann).gems).toHaveLength(20);
+  const won = dungeon.stagesOf(1).slice(0, 2);
+  const gems = won.flatMap(({ firstRwd }) => pairsOf(firstRwd)).reduce((sum, [, n]) => sum + n, 0);
+  expect(gemBag(ann).gems).toHaveLength(gems);
 
+  const isWaiting = () => dungeon.uiView!.imgTipDaily.visible;
+  expect(isWaiting()).toBe(true);
   await tap('btnDailyRwd');
   await tap('btnGet');
   await until(() => dungeon.DailyGot);
+  expect(isWaiting()).toBe(false);
   LayGotEasy.getMe().TurnOff();
   dungeon.claim(1);
   await until(() => said().includes('奖励已经领取'));

@@ -4,8 +4,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { CardEquipGrid, type EquipSlot } from '../../runtime/runtime/CardEquipGrid';
+import { heroAtHand } from '../heroAtHand';
 import { TipLingBao } from './TipLingBao';
-import { canUp, heroAtHand, ownOf } from './treasureWork';
+import { canUp, ownOf } from './treasureWork';
 
 export interface TreasureSlot extends EquipSlot {
   /** Of the hero and of the server. */

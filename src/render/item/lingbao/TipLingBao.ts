@@ -18,9 +18,10 @@ import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { heroAtHand } from '../heroAtHand';
 import { MgrLBChongZhu } from './MgrLBChongZhu';
 import { MgrLingBaoInten } from './MgrLingBaoInten';
-import { canUp, heroAtHand, scoreOf, wearerOf } from './treasureWork';
+import { canUp, scoreOf, wearerOf } from './treasureWork';
 
 interface Preview {
   dwBaseId: number;

@@ -1,6 +1,5 @@
 /** A treasure as it is now, what can be done with it, and how strong it is. */
 
-import { classOf, ifThere } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
@@ -9,6 +8,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { costOfStep, ownTreasure, treasureScore, treasureSteps } from '#logic/entity/treasures';
+import { heroAtHand } from '../heroAtHand';
 
 /** What tips and cells know of one that may not be there yet. */
 export interface ShownTreasure {
@@ -19,12 +19,6 @@ export interface ShownTreasure {
 /** A treasure as the server last told of it. */
 export function treasureNow({ i64Id }: EntityItem): EntityItem | undefined {
   return GlobalRef.s_CEquipMgr.GetEquipByOID(i64Id) ?? GlobalData.data.GetBag.items.get(i64Id);
-}
-
-/** The hero whose panel is open. */
-export function heroAtHand(): EntityCard | undefined {
-  const panel = ifThere(classOf('MgrHeroLay'))?.getMe();
-  return panel?.isOpen ? panel.card : undefined;
 }
 
 export function wearerOf(treasure: Partial<EntityItem>): EntityCard | undefined {

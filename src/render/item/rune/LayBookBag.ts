@@ -9,7 +9,7 @@ import { MgrCmn } from '../../MgrCmn';
 import type { ShownBook } from '../../runtime/Rune/RuneBagBox';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
-import { heroAtHand } from '../lingbao/treasureWork';
+import { heroAtHand } from '../heroAtHand';
 import { wornAt } from './places';
 
 const GAP = 14;

@@ -12,7 +12,7 @@ import { StageMgr } from '../../StageMgr';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { heroAtHand } from '../lingbao/treasureWork';
+import { heroAtHand } from '../heroAtHand';
 import { LayBookBag } from './LayBookBag';
 import { LayBookBreak } from './LayBookBreak';
 import { LayBookChongZhu } from './LayBookChongZhu';

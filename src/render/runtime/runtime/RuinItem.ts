@@ -9,7 +9,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
-import { heroAtHand } from '../../item/lingbao/treasureWork';
+import { heroAtHand } from '../../item/heroAtHand';
 import { attrWords } from '../../item/rune/attrWords';
 import { LayBookBag } from '../../item/rune/LayBookBag';
 import { TipMsg } from '../../tips/TipMsg';
