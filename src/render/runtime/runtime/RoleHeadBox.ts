@@ -22,6 +22,7 @@ import { TplReCharge } from '#logic/tables/declared/shops';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { isSeen } from '../../isSeen';
+import { StageMgr } from '../../StageMgr';
 import { smallIconOf } from '../shop/CoinIcon';
 
 const { VCT_NOWGOLD, VCT_YB, VCT_RAINBOW_DIAMOND } = ValueChangeType;
@@ -73,7 +74,10 @@ export class RoleHeadBox extends Box {
 
   /** The player's portrait, on whatever screen shows it now. */
   static get headInSight(): Node | undefined {
-    const boxes = [...RoleHeadBox.dataMap].filter(isSeen);
+    // Some pages without a strip lie over the hunt's, which isn't hidden meanwhile.
+    const pages = StageMgr.GetMe().getAllOpenedLargeLay();
+    const isOnTop = (box: Node) => !pages.length || pages.some((page) => page.contains(box));
+    const boxes = [...RoleHeadBox.dataMap].filter((box) => isSeen(box) && isOnTop(box));
     return boxes.at(-1)?.getChildByName('head');
   }
 
