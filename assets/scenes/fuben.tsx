@@ -21,7 +21,7 @@ const Card = () => (
       <PaleText name="day" fontSize={24} />
       <PaleText name="star" fontSize={24} />
     </vBox>
-    <Dot name="imgTip" x={WIDTH - 18} y={-10} />
+    <Dot name="imgTip" x={WIDTH - 30} y={2} />
   </box>
 );
 
