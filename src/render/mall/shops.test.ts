@@ -74,6 +74,7 @@ test('each way into the mall leads to a shop that has what items say it sells', 
     [126, 1, '阅历'],
     [162, 1, '饰品'],
     [195, 1, '夺宝'],
+    [238, 1, '公会'],
     [129, 2],
     [224, 3],
   ];

@@ -100,7 +100,7 @@ test('up to four ways to get an item are seen at once; without any it says so, o
   const tip = GetWayTip.getMe();
   tip.openID(300601, 'nowhere');
   expect([tip.isOpen, said()]).toEqual([false, expect.stringContaining('nowhere')]);
-  tip.openID(300501);
+  tip.openID(480002);
   await until(() => tip.isOpen);
   const { listGetWay, labNone, backGround, height } = tip.uiView!;
   expect([listGetWay.array.length, listGetWay.height]).toEqual([5, 4 * 95 + 3 * 10]);
