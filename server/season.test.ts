@@ -47,6 +47,26 @@ test('where it is quiet, only testers let a phase begin', async () => {
   expect(begun.splice(0)).toEqual(['bets 0']);
 });
 
+test('once a clock that was days ahead is put right, nobody waits for the end of what began then', async () => {
+  const { world } = await start({ switches: { quiet: false } });
+  season.goOn(world);
+  world.switches.ahead = 300 * 24 * HOUR;
+  season.goOn(world);
+  const { name } = season.now(world);
+  world.switches.ahead = 0;
+  season.goOn(world);
+  expect(season.now(world)).toMatchObject({ name, began: world.now });
+  begun.length = 0;
+  // Less than that gives nobody a prize twice.
+  world.switches.ahead = HOUR + 5;
+  season.goOn(world);
+  const now = season.now(world);
+  world.switches.ahead = 0;
+  season.goOn(world);
+  expect(season.now(world)).toEqual(now);
+  begun.length = 0;
+});
+
 test('testers reach the next phase in a moment', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');

@@ -9,7 +9,8 @@
  *   export const feature: Feature = { tick: week.goOn, phases: { arena: week.next } };
  *
  * `week.now(world)` says which phase it is and when it ends. When the clock has jumped, or the server was off, all that
- * was missed begins and ends in turn; what `isOver` when it begins is decided by power, as nobody could have been there.
+ * was missed begins and ends in turn; what `isOver` when it begins is decided by power, as nobody could have been there. When
+ * it is put back by days, the present phase begins once more.
  * With the switch `quiet` nothing begins by the clock, but only when testers ask for the next phase.
  */
 
@@ -78,6 +79,8 @@ export function seasonOf<Name extends string>(
 
   function goOn(world: World) {
     const { quiet } = world.switches;
+    const { phase, began } = season(world);
+    if (world.isFarAhead(began)) begin(world, phase, world.now);
     while (now(world).ends <= world.now && (!quiet || season(world).isCalled)) {
       const state = season(world);
       const next = (state.phase + 1) % phases.length;

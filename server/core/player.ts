@@ -2,6 +2,7 @@
 
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, Pushes } from '#netData';
+import { beginOf } from '#utils/calendar';
 import { tellAll } from '../feature';
 import { role } from './accounts';
 import type { Connection } from './connection';
@@ -9,9 +10,6 @@ import { Records } from './records';
 import { safely } from './safely';
 import type { Store } from './store';
 import type { World } from './world';
-
-/** Days by which a clock isn't set back as a rule. */
-const FAR = 2;
 
 export class Player {
   readonly records: Records<Player>;
@@ -66,16 +64,14 @@ export class Player {
 
   /** Whether a day begins for him, or the clock was far ahead when his last one did. */
   get isBehind(): boolean {
-    const { today } = this.world;
     const { day } = role(this);
-    return day < today || day > today + FAR;
+    return day < this.world.today || this.world.isFarAhead(beginOf(day));
   }
 
   /** Begins the day unless he has had it: also when the clock was put back, so that nothing daily comes twice. */
   startDay() {
     const { features, today } = this.world;
-    // It was far ahead, and he must not wait for that day.
-    if (role(this).day > today + FAR) role(this).day = today;
+    if (this.world.isFarAhead(beginOf(role(this).day))) role(this).day = today;
     if (role(this).day >= today) return;
     role(this).day = today;
     features.newDay(this);

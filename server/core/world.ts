@@ -20,6 +20,8 @@ const ids = ofWorld('ids', { given: 0 });
  * something begins it at once.
  */
 const DAYS_AT_ONCE = 20;
+/** By so much clocks aren't set back as a rule. */
+const FAR = 2 * DAY;
 /** By how many seconds the clock was ahead when it last ticked: what has begun must not end in the future. */
 const clock = ofWorld('clock', { ahead: 0 });
 
@@ -51,6 +53,14 @@ export class World {
    */
   isRecent(time: number, seconds: number): boolean {
     return time <= this.now && time > this.now - seconds;
+  }
+
+  /**
+   * Whether it lies days ahead of now though it has happened: the clock was ahead then, and nobody must wait for that day. For
+   * less nothing begins anew, or prizes would come twice.
+   */
+  isFarAhead(time: number): boolean {
+    return time > this.now + FAR;
   }
 
   /** The number of the day in China. */

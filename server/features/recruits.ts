@@ -61,7 +61,7 @@ const endOf = (world: World) => season(world).began + rowOf(world).time * DAY;
 /** Seasons begin at midnight, and follow one another without a pause. */
 function goOn(world: World) {
   const state = season(world);
-  state.began ||= world.tomorrow - DAY;
+  if (!state.began || world.isFarAhead(state.began)) state.began = world.tomorrow - DAY;
   while (world.now >= endOf(world)) {
     state.began = endOf(world);
     state.periods = nextSeason(state.periods, VERSION)!.periods;

@@ -22,9 +22,9 @@ const GIFTS = '1_1000000|2_100000';
 /** Since when there is this server, in seconds since 1970: the midnight before it was first entered. */
 export const server = ofWorld('server', { opened: 0 });
 
-/** The day of the server's life, 1 on the first. */
+/** The day of the server's life, 1 on the first: also while the clock is behind that. */
 export function serverDay(world: World): number {
-  return Math.floor((world.now - server(world).opened) / DAY) + 1;
+  return Math.max(1, Math.floor((world.now - server(world).opened) / DAY) + 1);
 }
 
 /** Whether the player may use a function yet; one that the table doesn't name is open to everybody. */

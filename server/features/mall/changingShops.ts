@@ -107,9 +107,10 @@ const answered = (
 export const feature: Feature = {
   newDay(player) {
     for (const row of CmnTable.GetLBList('randomshop_cp')) {
-      const shop = shops(player).all[row.type];
-      if (!shop || isDue(row.resetType, shop.refreshtime, player.world.now))
-        fill(player, row, true);
+      const { now } = player.world;
+      const { refreshtime: filled } = shops(player).all[row.type] ?? {};
+      const isNew = filled === undefined || player.world.isFarAhead(filled);
+      if (isNew || isDue(row.resetType, filled, now)) fill(player, row, true);
     }
   },
 

@@ -293,8 +293,10 @@ const PAID = 1;
 /** They fill from the moment on at which he may fight for towns. */
 function placeChests(player: Player) {
   const own = camp(player);
-  if (own.chests[0] || !isOpen(player, FunctionID.FID_JieDou)) return;
-  own.chests = own.chests.map(() => player.world.now);
+  const { world } = player;
+  const isPlaced = own.chests[0] && !own.chests.some((since) => world.isFarAhead(since));
+  if (isPlaced || !isOpen(player, FunctionID.FID_JieDou)) return;
+  own.chests = own.chests.map(() => world.now);
 }
 
 function openChest(player: Player, { parm1: type }: pbStreetFightQuery) {
