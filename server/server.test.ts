@@ -171,9 +171,11 @@ test('what goes wrong is told, and nothing of it stands', async () => {
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 28, subcmd: 49, code: 10001 });
 
   // No more room on the disk.
-  const write = vi.spyOn(Store.prototype, 'write').mockImplementation((records) => {
-    if (records.some(({ owner }) => owner !== 'world')) throw new Error('ENOSPC');
-  });
+  const fill = () =>
+    vi.spyOn(Store.prototype, 'write').mockImplementation((records) => {
+      if (records.some(({ owner }) => owner !== 'world')) throw new Error('ENOSPC');
+    });
+  const write = fill();
   ann.ask('3.122', { param1: 3 });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 122, code: 10000 });
   server.world.switches.ahead = 86400;
@@ -187,6 +189,17 @@ test('what goes wrong is told, and nothing of it stands', async () => {
   expect(await ann.hear('2.6')).toMatchObject({ subcmd: 122, code: 0 });
   bob.ask('1.9', { name: 'Bob' });
   expect(await bob.hear('1.10')).toMatchObject({ errorcode: 0 });
+
+  const { player } = ann;
+  fill();
+  const again = await login(server, 'Ann');
+  const { tokencheck, logintoken: token } = await again.hear('1.8');
+  const visit = await new TestClient(server).connect();
+  visit.ask('1.4', { tokencheck, token, dwUserOnlyId: player.id });
+  expect(await visit.hear('1.5')).toMatchObject({ nErrorCode: -2 });
+  await visit.closed();
+  expect(player.connection).toBeUndefined();
+  vi.restoreAllMocks();
 });
 
 test('what is still closed for a player brings him nothing, whatever he sends', async () => {
@@ -295,6 +308,9 @@ test('a clock that was ahead and is put right keeps nobody waiting, and gives no
   setClock(0);
   expect(campaign(player).since).toBeLessThanOrEqual(world.now);
   expect(serverDay(world)).toBe(1);
+  setClock(-9 * DAY);
+  expect(serverDay(world)).toBe(1);
+  setClock(0);
   ann.ask('2.9', { btChatType: 7, szChatMsg: 'now' });
   await ann.hear('2.9');
   setClock(DAY);

@@ -42,7 +42,8 @@ export class GameTalk implements Talk {
 
   fail(request: Request) {
     const { line, player } = this.connection;
-    if (player) {
+    // Who couldn't be let in may stand here already: it was the last thing that failed.
+    if (player && request.code !== '1.4') {
       this.world.features.fail(player, request);
       return;
     }
