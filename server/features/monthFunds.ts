@@ -1,9 +1,10 @@
 /** Funds for holders of a month card: they pay on each of twenty days, and can then be bought again. */
 
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import type { stMonthFundPrize } from '#netData';
 import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { answeredBy, type Feature, ofPlayer, type Player } from '../feature';
 import { give, reward } from '../goods';
 import { repay } from '../player/recharge';
 import { server, serverDay } from '../player/role';
@@ -55,6 +56,19 @@ function tell(player: Player) {
   });
 }
 
+/** Says how it ended; the page has words of its own for each. */
+function claim(player: Player, { type, ver, order }: stMonthFundPrize): number {
+  const fund = monthFunds(player).all[type];
+  const day = fund && rowsOf(type, fund.round).find(({ sort }) => sort === order);
+  if (!day) return NO_FUND;
+  if (!fund.from || ver !== fund.round) return NOT_BOUGHT;
+  if (order > daysOf(player, fund)) return TOO_EARLY;
+  if (getBit(fund.taken, order)) return TAKEN;
+  fund.taken += 2 ** order;
+  give(player, day.reward);
+  return DONE;
+}
+
 export const feature: Feature = {
   /** What has paid for all of its days makes room for the next round; after the last one the first comes again. */
   newDay(player) {
@@ -83,15 +97,9 @@ export const feature: Feature = {
   },
 
   requests: {
-    '28.89': answeredBy('28.89', 'errcode', (player, { type, ver, order }) => {
-      const fund = monthFunds(player).all[type] ?? refuse(NO_FUND);
-      const day = rowsOf(type, fund.round).find(({ sort }) => sort === order) ?? refuse(NO_FUND);
-      if (!fund.from || ver !== fund.round) refuse(NOT_BOUGHT);
-      if (order > daysOf(player, fund)) refuse(TOO_EARLY);
-      if (getBit(fund.taken, order)) refuse(TAKEN);
-      fund.taken += 2 ** order;
-      give(player, day.reward);
-      return { type, ver, order, errcode: DONE };
+    '28.89': answeredBy('28.89', 'errcode', (player, query) => {
+      const { type, ver, order } = query;
+      return { type, ver, order, errcode: claim(player, query) };
     }),
   },
 };
