@@ -148,12 +148,15 @@ export function betsOf(name: string, rules: Rules) {
     /** Pays all who were right, and says who had bet. */
     settle(world: World, winner: number): Player[] {
       const { match } = pots(world);
-      return everybody(world).filter((player) => {
-        const bet = betOn(player, match);
-        if (!bet || bet.won !== undefined) return false;
+      const isUndecided = (bet: Bet | undefined) => !!bet && bet.won === undefined;
+      const all = world.look(() =>
+        everybody(world).filter((player) => isUndecided(betOn(player, match))),
+      );
+      for (const player of all) {
+        const bet = betOn(player, match)!;
         bet.won = payBet(player, rules, bet, winner);
-        return true;
-      });
+      }
+      return all;
     },
   };
 }

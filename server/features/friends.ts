@@ -217,16 +217,18 @@ function meant(
 function strangers(player: Player): Player[] {
   const { friends, blocked } = circle(player);
   const known = new Set([player.id, ...friends, ...blocked]);
-  const others = everybody(player.world).filter(
-    (one) => !known.has(one.id) && !(player.id in circle(one).asking),
-  );
+  const { world } = player;
   const distance = (one: Player) =>
     Math.abs(role(one).level - role(player).level) +
     (one.connection ? 0 : 20) +
     (isHere(one) ? 0 : 40) +
     (role(one).zone === role(player).zone ? 0 : 500) +
     Math.random() * 30;
-  const ranked = others.map((one) => ({ one, far: distance(one) }));
+  const ranked = world.look(() =>
+    everybody(world)
+      .filter((one) => !known.has(one.id) && !(player.id in circle(one).asking))
+      .map((one) => ({ one, far: distance(one) })),
+  );
   ranked.sort((a, b) => a.far - b.far);
   return ranked.slice(0, SUGGESTED).map(({ one }) => one);
 }

@@ -12,9 +12,12 @@ const FAMOUS = 10;
 const worship = ofPlayer('worship', { times: 0 });
 
 function famousToday(player: Player): Player {
-  const others = everybody(player.world).filter((one) => one !== player);
-  const best = others.sort((one, other) => bestPower(other) - bestPower(one)).slice(0, FAMOUS);
-  return best[player.world.today % best.length] ?? player;
+  const { world } = player;
+  const others = everybody(world).filter((one) => one !== player);
+  const best = world
+    .look(() => others.sort((one, other) => bestPower(other) - bestPower(one)))
+    .slice(0, FAMOUS);
+  return best[world.today % best.length] ?? player;
 }
 
 const stateOf = (player: Player) => ({

@@ -235,7 +235,7 @@ export function attackSomebody(resident: Player): boolean {
     attacks(player).today < ATTACKS_A_DAY &&
     !world.isRecent(attacks(player).last, PAUSE) &&
     Math.abs(pointsOf(player) - pointsOf(resident)) < REACH;
-  const near = everybody(world).filter(isNear);
+  const near = world.look(() => everybody(world).filter(isNear));
   if (!near.length) return false;
   attack(resident, oneOf(near));
   return true;

@@ -57,7 +57,7 @@ export function noteLeaving(player: Player) {
 // ---- who there is ----------------------------------------------------------------------------------
 
 /** Those of the player's server, the best first. */
-export function guildsNear(player: Player): Guild[] {
+function guildsNear(player: Player): Guild[] {
   const { zone } = role(player);
   const near = guilds(player.world).all.filter((guild) => guild.zone === zone);
   return near.sort((one, other) => other.level - one.level || other.funds - one.funds);

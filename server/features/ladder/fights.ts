@@ -150,7 +150,7 @@ export function attackSomebody(resident: Player): boolean {
     const isAhead = place >= 0 && place < own && own - place < REACH;
     return !isResident(player) && isAhead && !world.isRecent(attacks(player).last, PAUSE);
   };
-  const near = own < 0 ? [] : everybody(world).filter(isNear);
+  const near = own < 0 ? [] : world.look(() => everybody(world).filter(isNear));
   if (!near.length) return false;
   const player = oneOf(near);
   attacks(player).last = world.now;

@@ -10,7 +10,8 @@ const throne = ofWorld('warGod', { id: undefined as Player['id'] | undefined });
 export function warGodOf(world: World): Player | undefined {
   const { id } = throne(world);
   const god = id === undefined ? undefined : world.player(id);
-  return god ?? [...residentsOf(world)].sort((one, other) => topPower(other) - topPower(one))[0];
+  const strongest = () => residentsOf(world).sort((a, b) => topPower(b) - topPower(a))[0];
+  return god ?? world.look(strongest);
 }
 
 export function makeWarGod({ world, id }: Player) {
