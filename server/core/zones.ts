@@ -1,6 +1,6 @@
 /** The servers from which a player chooses. One process plays them all. */
 
-export interface Zone {
+interface Zone {
   id: number;
   name: string;
   /** How busy it is; with the bit 8 it is closed for maintenance. */

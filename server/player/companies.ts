@@ -280,6 +280,18 @@ function shownLineUp(player: Player, formationtype: number) {
 
 // ---- saving a line-up --------------------------------------------------------------------------------
 
+/** Each waits in a slot of his own, and can do nothing else. */
+function checkHelpers(player: Player, helpers: pbSetFullDataFormation['setinfos']) {
+  const slots = new Set(helpers.map(({ cardpos }) => cardpos));
+  const ids = new Set(helpers.map(({ cardonlyid }) => cardonlyid));
+  const all = [...ids].flatMap((id) => heroOf(player, id) ?? []);
+  const isRight =
+    slots.size === helpers.length &&
+    [...slots].every((slot) => slot >= 0 && slot < MOST_ASSISTS) &&
+    all.filter(onlyAssists).length === helpers.length;
+  if (!isRight) refuse(WRONG_ASSIST);
+}
+
 function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetFullDataFormation) {
   const company = companies(player)[formationtype] ?? refuse(WRONG_KIND);
   const members = membersOf(player, company);
@@ -298,19 +310,7 @@ function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetF
   const free = placesOf(player, zhenxingindex || 1);
   if (!free.length) refuse(NO_SUCH_SHAPE);
   const helpers = setinfos.filter(({ isafcard }) => isafcard);
-  const slots = new Set(helpers.map(({ cardpos }) => cardpos));
-  const isHelper = (id: number) => {
-    const hero = heroOf(player, id);
-    return !!hero && onlyAssists(hero);
-  };
-  if (
-    slots.size < helpers.length ||
-    new Set(helpers.map(({ cardonlyid }) => cardonlyid)).size < helpers.length ||
-    [...slots].some((slot) => slot < 0 || slot >= MOST_ASSISTS) ||
-    !helpers.every(({ cardonlyid }) => isHelper(cardonlyid))
-  ) {
-    refuse(WRONG_ASSIST);
-  }
+  checkHelpers(player, helpers);
   const places = wanted.map(({ cardpos }) => cardpos);
   if (new Set(places).size < ids.length || !places.every((place) => free.includes(place))) {
     refuse(WRONG_PLACE);

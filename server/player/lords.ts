@@ -84,7 +84,7 @@ export function lordOf(player: Player, id: number): Lord | undefined {
   return lords(player).all.find(({ index }) => index === id);
 }
 
-export function arrayLevel(player: Player): number {
+function arrayLevel(player: Player): number {
   return Math.max(...lords(player).all.map(({ gradelev }) => gradelev));
 }
 

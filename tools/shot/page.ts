@@ -1,6 +1,7 @@
 /** What the shot tool does inside of the page: waits until all is there, and finds what is to be tapped. */
 
 import { loader, mainTimer, type Node, stage } from '#engine';
+import { findNode, namesIn } from './nodes';
 
 /** Frames without a load after which a screen counts as complete. */
 const QUIET = 4;
@@ -14,10 +15,9 @@ export async function settled() {
   }
 }
 
-/** The topmost node of that name. */
 export function nodeOf(name: string): Node {
-  const node = find(stage, name);
-  if (!node) throw new Error(`no "${name}" on the stage; there are: ${namesIn(stage).join(' ')}`);
+  const node = findNode(name);
+  if (!node) throw new Error(`no "${name}" on the stage; there are: ${namesIn(stage)}`);
   return node;
 }
 
@@ -28,19 +28,4 @@ export function placeOf(name: string): { x: number; y: number } {
   const box = stage.canvas!.getBoundingClientRect();
   const scale = box.width / stage.width;
   return { x: box.x + middle.x * scale, y: box.y + middle.y * scale };
-}
-
-function find(node: Node, name: string): Node | undefined {
-  if (!node.visible) return undefined;
-  for (const child of [...node.children].reverse()) {
-    const found = find(child, name);
-    if (found) return found;
-  }
-  return node.name === name ? node : undefined;
-}
-
-function namesIn(node: Node): string[] {
-  if (!node.visible) return [];
-  const names = node.children.flatMap(namesIn);
-  return [...new Set(node.name ? [node.name, ...names] : names)];
 }
