@@ -2,6 +2,8 @@
 
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { MgrCmn } from '../MgrCmn';
 import { FProcMgr } from './FProcMgr';
 
 export class StageBoss extends FProcMgr {
@@ -9,6 +11,11 @@ export class StageBoss extends FProcMgr {
     this.playsOn(InsMapType.IMT_LiLian_Boss);
   }
 
+  /** From there he goes to the road, which he may not have seen since he came in. */
+  protected override endScreen(hasWon: boolean): MgrCmn {
+    GlobalRef.s_Guaji.prepare();
+    return super.endScreen(hasWon);
+  }
   protected override get victory() {
     return classOf('layBossFightRet').getMe();
   }
