@@ -25,36 +25,42 @@ export class Files {
     }
   }
 
-  async read(path: string, progress?: Progress): Promise<Blob> {
+  /** What answers for a file; the readers below take out of it what they need, without a copy in between. */
+  async open(path: string, progress?: Progress): Promise<Response> {
     const found = (this.rewrite?.run(path) as string | undefined) ?? path;
     const known = this.bundled.get(found.replace(/\?.*/, ''));
-    if (known) return new Blob([known]);
+    if (known) return new Response(known);
     const address = this.basePath + found;
     const response = await DOMAdapter.get().fetch(address);
     if (!response.ok) throw new Error(`${address}: ${response.status}`);
-    return progress ? followed(response, progress) : response.blob();
+    return progress ? followed(response, progress) : response;
+  }
+
+  async read(path: string, progress?: Progress): Promise<Blob> {
+    return (await this.open(path, progress)).blob();
   }
 
   async readBytes(path: string, progress?: Progress): Promise<Uint8Array> {
-    return new Uint8Array(await (await this.read(path, progress)).arrayBuffer());
+    return new Uint8Array(await (await this.open(path, progress)).arrayBuffer());
   }
 
   async readJson(path: string, progress?: Progress): Promise<any> {
-    return JSON.parse(await (await this.read(path, progress)).text());
+    return (await this.open(path, progress)).json();
   }
 }
 
-/** Takes in an answer piece by piece, telling the progress when the server has told the size. */
-async function followed(response: Response, progress: Progress): Promise<Blob> {
+/** Tells the progress while the answer is taken in, when the server has told the size. */
+function followed(response: Response, progress: Progress): Response {
   const size = Number(response.headers.get('content-length'));
-  const pieces: Uint8Array<ArrayBuffer>[] = [];
+  if (!size) return response;
   let come = 0;
-  for (const reader = response.body!.getReader(); ; ) {
-    const { done, value } = await reader.read();
-    if (done) return new Blob(pieces);
-    pieces.push(value);
-    come += value.length;
-    // Of a compressed answer more comes than was told.
-    if (size) progress(Math.min(come / size, 1));
-  }
+  const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+    transform(piece, out) {
+      out.enqueue(piece);
+      come += piece.length;
+      // Of a compressed answer more comes than was told.
+      progress(Math.min(come / size, 1));
+    },
+  });
+  return new Response(response.body!.pipeThrough(counter));
 }

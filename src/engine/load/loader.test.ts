@@ -39,10 +39,10 @@ beforeEach(() => {
   loader.basePath = `${mkdtempSync(join(tmpdir(), 'loader-'))}/`;
   read = [];
   results = [];
-  const readFile = loader.read;
-  vi.spyOn(loader, 'read').mockImplementation(function (this: Files, path, progress) {
+  const openFile = loader.open;
+  vi.spyOn(loader, 'open').mockImplementation(function (this: Files, path, progress) {
     read.push(path);
-    return readFile.call(this, path, progress);
+    return openFile.call(this, path, progress);
   });
 });
 afterEach(() => onError((error, where) => console.error(where, error)));

@@ -81,19 +81,19 @@ test('the chain runs over the real files to its end, and the bar only ever fills
 });
 
 describe('a file that is missing or spoilt', () => {
-  const read = loader.read;
+  const { open } = loader;
   const managersMade = vi.spyOn(DrawHandler.getMe(), 'init');
   beforeEach(() => {
     onError(() => {});
     managersMade.mockClear();
   });
   afterEach(() => {
-    loader.read = read;
+    loader.open = open;
   });
 
   const instead = {
     missing: () => Promise.reject(new Error('404')),
-    spoilt: async () => new Blob(['spoilt']),
+    spoilt: async () => new Response('spoilt'),
   };
 
   test.each([
@@ -112,8 +112,8 @@ describe('a file that is missing or spoilt', () => {
   ] as const)('%s %s: the player reads "%s" and can begin anew', async (file, fault, text) => {
     browser.alertHandler = handler(null, () => {});
     loader.clear(file);
-    loader.read = (path, progress) =>
-      path === file ? instead[fault]() : read.call(loader, path, progress);
+    loader.open = (path, progress) =>
+      path === file ? instead[fault]() : open.call(loader, path, progress);
     frame.post('RestartGame');
     await settle();
     expect(steps.at(-1)).toMatchObject({ desc: text, failed: true });
@@ -121,7 +121,7 @@ describe('a file that is missing or spoilt', () => {
     expect(notices).not.toContain('goStart');
 
     // The file is there again: beginning anew helps, and nobody is made twice.
-    loader.read = read;
+    loader.open = open;
     notices = [];
     frame.post('RestartGame');
     frame.post('RestartGame');
