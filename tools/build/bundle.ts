@@ -14,6 +14,7 @@ const FOLDERS = [
   'icon',
   'protobuf',
   'res/atlas/ui',
+  'sound',
   'template',
   'ui',
 ];
@@ -31,6 +32,10 @@ const WANTED = [
   // The leader, and what shines in the city.
   /^avatar\/190[12]\//,
   /^effect\/(11072|11075|1109[2-7])\//,
+  // The first people whom newcomers meet there.
+  /^avatar\/(1016|1026)\//,
+  // Taps, windows and gains.
+  /^sound\/ravo_(dianji|kaiguan|huode)\.mp3$/,
   // The hunt, in which new players begin: whom they meet, blows and their numbers, what they win.
   /^avatar\/(1052|1903)\//,
   /^effect\/(11002|11007|11020|11042|11210)\//,
@@ -38,7 +43,7 @@ const WANTED = [
   /^icon\/(icon_(207011|207012|701002)|head1_1016|head1_1902|head_1057)\.png$/,
 ];
 /** These are packed already. */
-const PACKED = /\.(png|webp|sk)$/;
+const PACKED = /\.(png|webp|sk|mp3)$/;
 const TARGET = join(WORLD, START_BUNDLE);
 
 export const bundle: Step = {

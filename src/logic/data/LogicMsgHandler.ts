@@ -97,15 +97,20 @@ export class LogicMsgHandler extends CmnModuleLeader {
     };
   }
 
+  /** Whether all that comes with the login has been told. */
+  private isTold = false;
+
   private begin() {
     LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);
   }
   private paid(level: Messages['2.3']) {
     this.record?.OnVipChange(level);
-    this.record?.getCaiZuan();
+    // The login tells of it, too, and asks when all is told.
+    if (this.isTold) this.record?.getCaiZuan();
   }
   /** We are ready. */
   private allTold() {
+    this.isTold = true;
     GlobalRef.send2svr('2.5');
     this.record?.getCaiZuan();
   }
