@@ -62,8 +62,9 @@ export const hands = {
     };
     await until(isThere, PATIENCE, () => ('why' in found ? found.why : ''));
     const { at } = found as { at: Point };
-    const { width } = stage.canvas!.getBoundingClientRect();
-    return { x: (at.x * width) / stage.width, y: (at.y * width) / stage.width };
+    const { x, y, width } = stage.canvas!.getBoundingClientRect();
+    const scale = width / stage.width;
+    return { x: x + at.x * scale, y: y + at.y * scale };
   },
 
   /**
