@@ -3,7 +3,6 @@
 import { handler, type Label, type List, type Node, type View } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
-import { StrUtils } from '#utils/StrUtils';
 import { MgrCmn } from '../MgrCmn';
 import { onPick } from '../runtime/onPick';
 import type { Ware } from '../runtime/runtime/WareCell';
@@ -11,6 +10,7 @@ import type { CoinIcon } from '../runtime/shop/CoinIcon';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
+import { showPurse } from './goods';
 import { type RareGoods, RareShopTip } from './RareShopTip';
 
 type PageView = View & { listItem: List; imgArrow: Node; imgIcon: CoinIcon; labNum: Label };
@@ -44,9 +44,8 @@ export abstract class RarePage<V extends PageView> extends MgrCmn<V> {
     const { listItem, imgIcon, labNum } = this.uiView!;
     const wares = this.wares();
     listItem.array = wares;
-    const coin = wares[0]?.price.id ?? 0;
-    imgIcon.coinType = coin;
-    labNum.text = StrUtils.ShowCoinStr(owned(coin));
+    // Somebody new may find it empty.
+    showPurse(wares[0]?.goods.tpl, imgIcon, labNum);
   }
 
   private onClick(index: number) {
