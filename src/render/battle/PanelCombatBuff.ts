@@ -1,6 +1,6 @@
 /** All fighters with the statuses on them, while their fight goes on behind. A touched one tells what his are. */
 
-import type { PointerInput } from '#engine';
+import { combatTimer, type PointerInput } from '#engine';
 import { RecordRole } from '#logic/data/RecordRole';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -8,6 +8,9 @@ import { StageMgr } from '../StageMgr';
 import type { FProcMgr } from './FProcMgr';
 import { drawHeads } from './field/names';
 import { RTFelowBuf } from './runtime/RTFelowBuf';
+
+/** So often it follows the fight, in its time. */
+const BEAT_MS = 1000;
 
 export class PanelCombatBuff extends MgrCmn<Views['buff']> {
   override leavesOthers = true;
@@ -29,6 +32,13 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
 
   override Opened() {
     this.uiView!.boxDetail.visible = false;
+    this.redraw();
+    combatTimer.loop(BEAT_MS, this, this.redraw);
+  }
+  override Closed() {
+    combatTimer.clear(this, this.redraw);
+  }
+  private redraw() {
     if (this.field) this.refresh(this.field);
   }
 
