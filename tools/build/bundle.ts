@@ -39,7 +39,7 @@ const WANTED = [
   // The hunt, in which new players begin: whom they meet, blows and their numbers, what they win.
   /^avatar\/(1052|1903)\//,
   /^effect\/(11002|11007|11020|11042|11210)\//,
-  /^bitmapFont\/damage\./,
+  /^bitmapFont\/(damage\.|(gold|green)\.fnt)/,
   /^icon\/(icon_(207011|207012|701002)|head1_1016|head1_1902|head_1057)\.png$/,
 ];
 /** These are packed already. */
