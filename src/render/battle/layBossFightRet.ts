@@ -3,9 +3,12 @@
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { LT } from '#utils/StrUtils';
 import { LayJieSuan2 } from './LayJieSuan2';
 
-const BACK = 100688;
+const STAY = 210090;
+const BACK_TO_BOOK = 260056;
+const TO_CITY = 260057;
 const NEXT_BOSS = 210092;
 const BACK_TO_ROAD = 210091;
 const TRIAL = InsMapType.IMT_LiLian_Boss;
@@ -16,13 +19,22 @@ export class layBossFightRet extends LayJieSuan2 {
 
   /** The book lies open again; on the road the next boss waits, until the last is beaten. */
   protected override get next(): number {
-    if (this.m_MapAcType !== TRIAL) return BACK;
+    if (this.m_MapAcType !== TRIAL) return BACK_TO_BOOK;
     return classOf('TipsStageBoss').getMe().next ? NEXT_BOSS : BACK_TO_ROAD;
   }
 
   override Opened() {
     this.leadsOn = false;
     super.Opened();
+    if (this.isOfBook) this.uiView!.btnDone.label = LT(this.field?.isOpen ? TO_CITY : STAY);
+  }
+  private get isOfBook(): boolean {
+    return this.m_MapAcType === CHALLENGE_BOOK;
+  }
+  /** Who has watched his fight in the book reads on there. */
+  protected override timeIsUp() {
+    this.leadsOn = this.isOfBook && !!this.field?.isOpen;
+    super.timeIsUp();
   }
 
   override setNextVisible() {
