@@ -120,6 +120,8 @@ export default {
   bar_bottom: band(true),
   pill: pill(),
   row: row(),
+  /** Light for a name in its quality's colour, which it leaves behind without an edge: nobody can write there. */
+  name_light: picture(380, 52, rect(0, 0, 380, 52, 10, across('#fffaf0', '#fffaf0 50%', '#fffaf000'))),
   row_light: row(120, 80, 'light'),
   row_pale: row(120, 80, 'pale'),
   row_own: row(120, 80, 'ink'),

@@ -65,7 +65,7 @@ export const ItemHead = ({ nameVar = 'labName', children, ...props }: ItemHeadPr
 /** A name in its quality's colour needs a light ground. */
 export const NamePlate = ({ width = 380, x, y, ...props }: Elements['label']) => (
   <box x={x} y={y} width={width} height={52}>
-    <image skin="ui/baseImg/row.png" width={width} height={52} />
+    <image skin="ui/baseImg/name_light.png" width={width} height={52} />
     <Text
       x={18}
       width={width - 36}
