@@ -210,7 +210,8 @@ export class StageMgr implements IEventMsgNotice {
   }
 
   private bringToFront(view: View, cfg: LayCfg) {
-    if (view.parent !== RenderMgr.m_Float || view.zOrder === LOWEST) return;
+    // A fight and its controls lie below all panels, also below a result that is still being read.
+    if (cfg.fixUI || view.parent !== RenderMgr.m_Float || view.zOrder === LOWEST) return;
     if (this.floats.includes(view)) this.floats = toEnd(this.floats, view);
     RenderMgr.m_Float.addChild(view);
     if (cfg.noShield) return;

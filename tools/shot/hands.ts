@@ -19,6 +19,8 @@ const ENTRANCE = 300;
 const STEP = 40;
 /** Leaves time for what is being loaded, in real ms. */
 const PAUSE = 8;
+/** Then the picture is taken as it is. */
+const MOST_TRIES = 100;
 /** How long to wait for what doesn't come, in real ms. */
 const PATIENCE = 8000;
 const START = 40_000;
@@ -97,8 +99,14 @@ export const hands = {
   words,
 
   /** Draws the game as it is now, and gives the picture's address if it is all that the page shows. */
-  draw(): string | undefined {
+  async draw(): Promise<string | undefined> {
+    const { drawn } = stage;
     drawFrame();
+    // While something loads the player keeps the last picture, which can't be read again: it would be black.
+    for (let tries = 0; stage.drawn === drawn && tries < MOST_TRIES; tries++) {
+      await passFrame(STEP, PAUSE);
+      drawFrame();
+    }
     const isAll = !document.querySelector('input, textarea, video, body > div:not(#game)');
     return isAll ? stage.canvas!.toDataURL() : undefined;
   },
