@@ -41,7 +41,7 @@ export const pointAmounts: Record<number, Exclude<Amount, typeof Amount.VCT_LEVE
 
 /** The levels of a round, in their order. */
 export const levelsOf = (type: number, grade: number): Level[] =>
-  GetLB('zhanlingbase_cp').where({ type, grade });
+  GetLB('zhanlingbase_cp').whereNumbers({ type, grade });
 
 /** What can be claimed of a level that is reached. */
 export const isFreeLeft = ({ free, order }: Level, { nawardfreelog }: PassRecord) =>

@@ -36,6 +36,11 @@ type ByFurtherKeys<C, R> = C extends { keys: readonly [string, string, string] }
 /** Fields that a record must have; 1 and "1" are equal here. */
 type Filter<Name extends TableName> = { [Field in keyof Row<Name>]?: unknown } | null;
 
+interface Column {
+  name: string;
+  title: string | null;
+}
+
 export class CmnTable<Name extends TableName = TableName> extends TableBase {
   private static readonly _lbPool = new Map<string, CmnTable<any>>();
 
@@ -44,6 +49,8 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
   /** The answers to filters that were asked for, as long as the table has the same rows. */
   private readonly answers = new Map<string, readonly unknown[]>();
   private answeredFrom: Rows | undefined;
+  /** Where to find records by some of their numbers, for `whereNumbers`. */
+  private readonly indexes = new WeakMap<Rows, Map<string, Map<string, Key[]>>>();
 
   /** The lookup of a table, the same one each time. */
   static GetLB<Name extends TableName>(name: Name): CmnTable<Name> {
@@ -101,6 +108,40 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
     return this.getDetail(0, fields, true).list;
   }
 
+  /**
+   * Like `where`, for whole numbers that stand in columns of their own. It reads only the records that it gives: those of
+   * large tables are full of goods, and making them all for a few would hold up a phone.
+   */
+  whereNumbers(fields: { [Field in keyof Row<Name>]?: number }): Detail<Name>[] {
+    const rows = TableBase.m_LoaderBaseFiles.get(this.m_LBName);
+    if (!rows) return this.where(fields as Filter<Name>);
+    const keys = this.indexOf(rows, Object.keys(fields)).get(Object.values(fields).join()) ?? [];
+    return this.read(keys).filter(Boolean) as Detail<Name>[];
+  }
+
+  private indexOf(rows: Rows, fields: readonly string[]): Map<string, Key[]> {
+    const indexes = this.indexes.get(rows) ?? new Map<string, Map<string, Key[]>>();
+    this.indexes.set(rows, indexes);
+    const index = indexes.get(fields.join()) ?? this.makeIndex(rows, fields);
+    indexes.set(fields.join(), index);
+    return index;
+  }
+
+  private makeIndex(rows: Rows, fields: readonly string[]): Map<string, Key[]> {
+    const reader = TableBase.GetLBDetail(this.m_LBName);
+    const { columns } = reader.constructor as unknown as { columns: readonly Column[] };
+    const places = fields.map((field) =>
+      reader.GetSIdx(columns.find(({ name }) => name === field)!.title!),
+    );
+    const index = new Map<string, Key[]>();
+    for (const key of rows.keys()) {
+      const [cells] = rows.get(key);
+      const numbers = places.map((place) => Number.parseInt(cells![place]!, 10)).join();
+      index.set(numbers, [...(index.get(numbers) ?? []), key]);
+    }
+    return index;
+  }
+
   /** The records that have every field of the filter, by rising ids; nothing when the table isn't loaded. */
   GetLBUnit(filter?: Filter<Name>): Detail<Name>[] | undefined {
     const rows = TableBase.m_LoaderBaseFiles.get(this.m_LBName);
@@ -118,14 +159,18 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
   }
 
   private search(rows: Rows, wanted: readonly [string, unknown][]): readonly unknown[] {
-    const records = rows.keys().map((key) => {
-      if (!this.records.has(key)) this.readSafely(key);
-      return this.records.get(key);
-    });
+    const records = this.read(rows.keys());
     // Tables mix texts and numbers: the filter value 1 takes a cell "1", and 0 an empty one.
     // biome-ignore lint/suspicious/noDoubleEquals: see above
     const fits = (record: any) => wanted.every(([field, value]) => record[field] == value);
     return records.filter((record) => record && fits(record));
+  }
+
+  private read(keys: readonly Key[]): (object | undefined)[] {
+    return keys.map((key) => {
+      if (!this.records.has(key)) this.readSafely(key);
+      return this.records.get(key);
+    });
   }
 
   /** One record that cannot be read must not cost the others. */

@@ -63,6 +63,22 @@ describe('lookup', () => {
     expect(ofType().map(({ id }) => id)).toEqual([1, 4]);
   });
 
+  test('what is found by its numbers is the same, but no other record is read', () => {
+    load('renwu_cp', '任务id,任务类型', '1,3', '2,4', '3,3');
+    const { records } = GetLB('renwu_cp') as unknown as { records: Map<unknown, object> };
+    records.clear();
+    const found = GetLB('renwu_cp').whereNumbers({ type: 3 });
+    expect([...records.keys()]).toEqual([1, 3]);
+    expect(found).toEqual(GetLB('renwu_cp').where({ type: 3 }));
+    expect(GetLB('renwu_cp').whereNumbers({ type: 5 })).toEqual([]);
+    load('renwu_cp', '任务id,任务类型', '4,5');
+    expect(
+      GetLB('renwu_cp')
+        .whereNumbers({ type: 5 })
+        .map(({ id }) => id),
+    ).toEqual([4]);
+  });
+
   test('reports what is missing, unless asked not to', () => {
     load('title_cp', '称号ID', '1');
     GetLB('title_cp').getDetail(9);
