@@ -24,7 +24,6 @@ export class Board extends EditorPart {
 
   build() {
     const { listFmt, labCP } = this.view;
-    listFmt.array = Array(CmnTable.GetLBList('zhenxing_cp').length).fill(null);
     listFmt.renderHandler = handler(this, this.drawShape);
     listFmt.selectHandler = handler(this, this.chooseShape);
     this.score = new RunningNumber(labCP);
@@ -124,6 +123,8 @@ export class Board extends EditorPart {
   showShapes(visible: boolean) {
     const { fmtbg, listFmt } = this.view;
     fmtbg.visible = listFmt.visible = visible;
+    // Few players ever look at them, so they are made for those who do.
+    if (visible) listFmt.array = Array(CmnTable.GetLBList('zhenxing_cp').length).fill(null);
     listFmt.selectedIndex = this.draft.shape - 1;
   }
 
