@@ -2,12 +2,12 @@
 
 import { Bubble, GoldButton, Page, PaleText, Ribbon, Row, Scene, Text, Thing } from '#pieces';
 
-const Gifts = ({ title, list, y }: { title: string; list: string; y: number }) => (
-  <box x={24} y={y} width={702} height={190}>
-    <Row width={702} height={190} />
+const Gifts = ({ title, list, x }: { title: string; list: string; x: number }) => (
+  <box x={x} y={620} width={342} height={250}>
+    <Row width={342} height={250} />
     <Ribbon text={title} isRed y={0} fontSize={28} />
-    <list var={list} centerX={0} y={56} height={108} repeatY={1} spaceX={14}>
-      <Thing size={108} />
+    <list var={list} centerX={0} y={82} height={124} repeatY={1} spaceX={14}>
+      <Thing size={124} />
     </list>
   </box>
 );
@@ -22,9 +22,9 @@ export default (
       </Scene>
     }
   >
-    <Gifts title="激活立得" list="listRwd" y={606} />
-    <Gifts title="每天领取" list="listRwd1" y={836} />
-    <Text var="labDay" y={1048} width={750} align="center" fontSize={26} />
-    <GoldButton var="btnGet" centerX={0} y={1100} width={400} height={86} />
+    <Gifts title="激活立得" list="listRwd" x={24} />
+    <Gifts title="每天领取" list="listRwd1" x={384} />
+    <Text var="labDay" y={910} width={750} align="center" fontSize={26} />
+    <GoldButton var="btnGet" centerX={0} y={962} width={440} height={96} />
   </Page>
 );
