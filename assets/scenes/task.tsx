@@ -5,7 +5,7 @@ import { PaleText } from '#pieces';
 export default (
   <view width={262} height={96} mouseEnabled>
     <image var="imgBG" skin="ui/baseImg/dark.png" x={46} y={6} width={216} height={84} />
-    <box var="boxEff" x={154} y={48} mouseEnabled={false} />
+    <box var="boxEff" x={131} y={48} mouseEnabled={false} />
     <box width={262} height={96}>
       <label var="labDesc" x={98} y={15} width={164} fontSize={22} bold color="#fff5e3" />
       <progressBar

@@ -349,7 +349,7 @@ export default (
       </scaleButton>
     </vBox>
 
-    <box var="boxTask" x={8} bottom={136} width={320} height={96} mouseThrough />
+    <box var="boxTask" x={8} bottom={152} width={320} height={96} mouseThrough />
     <box var="boxLimit" right={0} y={112} mouseThrough />
 
     <box
