@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
+import { role } from '../core/accounts';
 import { addHero, familyOf, heroOf, leaderOf } from '../player/heroes';
 import { lentBy, lentHeroes } from '../player/lentHeroes';
 import { idsInLineUp, placedIn, placesOf } from '../player/lineUps';
@@ -33,6 +34,7 @@ test('a lent hero comes for one of the own, fights in his line-ups, and leaves t
     return ann.codeOf('7.2', { ftype, cardids, zhenxingindex: 1 });
   };
   const [own, other, same] = world.run(() => {
+    role(player).level = 60;
     opening(world).opened -= 8 * DAY;
     return [OTHER, 100205, 101305].map((id) => addHero(player, id).cardonlyid);
   }) as [number, number, number];

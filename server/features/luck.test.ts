@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { diceBoardOf, ringOf } from '#logic/entity/boards';
 import { DAY } from '#utils/seconds';
+import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { enter, fetchFrom, type Server, start } from '../testClient';
 
@@ -21,6 +22,7 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
   const server = await start({ switches });
   const ann = await enter(server, 'Ann');
   const { player } = ann;
+  role(player).level = 60;
   const draw = (drawcount: number) => ann.resultOf('28.35', { drawcount });
 
   expect((await draw(10)).code).toBe(2);

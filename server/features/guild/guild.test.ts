@@ -160,11 +160,10 @@ test("residents move to a player's guild; its chat is heard by members alone", a
   world.switches.quiet = true;
   expect(guild.members).toHaveLength(8);
 
+  const hears = ({ inbox }: typeof ann, words: string) =>
+    inbox.some(({ body }) => (body as any)?.szChatMsg === words);
   ann.ask('2.9', { btChatType: 5, szChatMsg: '面好了' });
   ann.ask('2.9', { btChatType: 7, szChatMsg: '大家好' });
-  expect((await ann.hear('2.9')).szChatMsg).toBe('面好了');
-  await expect
-    .poll(() => bob.inbox.some(({ body }) => (body as any)?.szChatMsg === '大家好'))
-    .toBe(true);
-  expect(bob.inbox.some(({ body }) => (body as any)?.szChatMsg === '面好了')).toBe(false);
+  await expect.poll(() => hears(ann, '面好了') && hears(bob, '大家好')).toBe(true);
+  expect(hears(bob, '面好了')).toBe(false);
 });

@@ -110,7 +110,7 @@ test('the result of a request has names of its own', () => {
 
 test('items come as entities, one by one and by the bag', () => {
   const wire = { i64ItemID: '9007199254740993', dwBaseID: 1001, dwCount: 3, btLocation: 3 };
-  const item = { i64Id: wire.i64ItemID, dwBaseId: 1001, dwCount: 3, mark: -100, gemTpl: undefined };
+  const item = { i64Id: wire.i64ItemID, dwBaseId: 1001, dwCount: 3 };
   const one = delivered('3.2', 'stCretUpdateItem', { btPosition: 3, item: wire });
   const bag = delivered('3.3', 'stCretItems', { btPosition: 3, btOpenCount: 40, items: [wire] });
   const worn = delivered('3.25', 'pbEquipBagSaveDB', { cardequips: [{ ...wire, intenlev: 7 }] });

@@ -64,6 +64,7 @@ test('who finds the grand prize is shown it, and goes on to other cards', async 
       return !back.visible || prizes.isOpen;
     }, 100);
   }
+  await until(() => prizes.isOpen);
   prizes.TurnOff();
   await tap('btnConfirm');
   await until(() => lay.boxBigPrize.visible);
