@@ -1,5 +1,9 @@
 /** The mall's rare goods. */
 
-import { MallPage } from '#pieces';
+import { MALL_EDGE as EDGE, MallPage, Nothing } from '#pieces';
 
-export default <MallPage />;
+export default (
+  <MallPage>
+    <Nothing kind="wares" of="listItem" textVar="labNone" text="" top={EDGE + 84} bottom={122} />
+  </MallPage>
+);

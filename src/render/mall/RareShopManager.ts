@@ -4,15 +4,20 @@ import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RARE } from '#logic/entity/mall';
 import { purchases } from '#logic/entity/purchases';
+import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipItm } from '../item/TipItm';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { goodsOf, wareOf } from './goods';
+import { goodsOf, showPurse, wareOf } from './goods';
 import { RarePage, type RareWare } from './RarePage';
 
 const NO_LIMIT = -1;
 /** What is paid here. */
 const COIN = 400097;
+/** "达到21级后开启", then the name. */
+const LATER = 200874;
+const NAME = 290201;
 
 export class RareShopManager extends RarePage<Views['shangcheng1']> {
   protected readonly soldOut = 101509;
@@ -29,6 +34,19 @@ export class RareShopManager extends RarePage<Views['shangcheng1']> {
 
   protected override taps(): Taps<'shangcheng1'> {
     return { imgIcon: () => TipItm.getMe().openId(COIN) };
+  }
+
+  override DrawUI() {
+    super.DrawUI();
+    if (this.isOpen && !this.uiView!.listItem.array.length) this.tellWhen();
+  }
+  /** To somebody new: from which level goods come, and what they will cost. */
+  private tellWhen() {
+    const { labNone, imgIcon, labNum } = this.uiView!;
+    const goods = GetLB('shangcheng_cp').where({ type: RARE });
+    const level = Math.min(...goods.map(({ openLev }) => openLev));
+    labNone.text = LT(LATER, [level]) + LT(NAME);
+    showPurse(goods[0], imgIcon, labNum);
   }
 
   protected wares(): RareWare[] {

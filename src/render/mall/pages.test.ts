@@ -45,6 +45,13 @@ test('pages of others lie in the mall, one at a time, whichever way one comes', 
   expect(mall.uiView!.tabShop.selectedIndex).toBe(0);
 });
 
+test('the page of rare goods says to somebody new from which level they come', async () => {
+  await play({ level: 5 });
+  GameAction.doAction(194);
+  const { m_RShop: rare } = GlobalRef;
+  await until(() => rare.isOpen && rare.uiView!.labNone.text === '达到15级后开启珍宝阁');
+});
+
 test('a shop says how long its goods stay, and sells each as often as it says', async () => {
   const now = 1_700_006_400;
   expect([1, 8, 16, 9, 0].map((bits) => untilFilled(bits, now))).toEqual([
