@@ -36,6 +36,9 @@ const CHANGING_TYPE = 1;
 /** Width of a tab on the bar. */
 const TAB = 110;
 
+/** Where the medal of the robes hangs, and where beside a long name. */
+const [ROBES, ROBES_ASIDE] = [330, 430];
+
 const KEEPER = 102650;
 const KEEPER_HEIGHT = 300;
 const WORDS_MS = 6000;
@@ -165,13 +168,15 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     else tabShop.selectedIndex = this.m_MainID;
   }
   private pageChosen() {
-    const { tabShop, boxTabs, tabShop1, labTitle, boxModel } = this.uiView!;
+    const { tabShop, boxTabs, tabShop1, labTitle, boxModel, btnFashion } = this.uiView!;
     const page = tabShop.selectedIndex;
     const shop = this.m_SubID;
     this.m_SubID = 0;
     labTitle.text = LT(SIGNS[page]?.name ?? NAME);
     // In the trade mall the cat has the word.
     boxModel.visible = page !== TRADE;
+    // Its name is longer, and there is room where the keeper stood.
+    btnFashion.x = page === TRADE ? ROBES_ASIDE : ROBES;
     this.UpdateWords();
     if (page < RARE) tabShop.closePages();
     if (page !== DAY) tabShop1.leave();
