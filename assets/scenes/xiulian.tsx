@@ -33,10 +33,10 @@ const Head = () => (
 
 /** Who has given what of late. */
 const Given = () => (
-  <box width={268} height={30}>
-    <image name="lev" y={1} height={28} />
-    <PaleText name="level" width={44} height={28} align="center" valign="middle" fontSize={22} />
-    <PaleText name="desc" x={56} width={212} height={28} valign="middle" fontSize={22} />
+  <box width={180} height={50}>
+    <image name="lev" y={11} height={28} />
+    <PaleText name="level" y={11} width={44} height={28} align="center" valign="middle" />
+    <PaleText name="desc" x={52} width={140} height={50} valign="middle" fontSize={22} leading={0} />
   </box>
 );
 
@@ -94,31 +94,31 @@ export default (
           <Medal var="imgRight" sign="sweets" text="喜好" />
         </Medals>
 
-        <box var="boxspe" x={12} y={478} width={322} height={42}>
-          <image var="imgdi" skin="ui/baseImg/cost.png" width={322} height={42} />
+        <box var="boxspe" x={12} y={476} width={226} height={60}>
+          <image var="imgdi" skin="ui/baseImg/cost.png" width={226} height={60} />
           <image
             var="imgspe"
             skin="ui/signs/crown.png"
             tint="#ffce62"
-            x={10}
-            y={6}
+            x={8}
+            y={15}
             width={30}
             height={30}
           />
-          <image name="lev" x={46} y={7} height={28} />
+          <image name="lev" x={42} y={16} height={28} />
           <PaleText
             name="level"
-            x={46}
-            y={7}
+            x={42}
+            y={16}
             width={44}
             height={28}
             align="center"
             valign="middle"
           />
-          <GoldText name="desc" x={98} width={218} height={40} valign="middle" fontSize={22} />
+          <GoldText name="desc" x={92} width={130} height={60} valign="middle" fontSize={22} />
         </box>
-        <image skin="ui/baseImg/shade.png" x={6} y={523} width={284} height={160} alpha={0.75} />
-        <list var="vBox" x={12} y={528} width={268} height={150} repeatX={1}>
+        <image skin="ui/baseImg/shade.png" x={6} y={540} width={212} height={184} alpha={0.75} />
+        <list var="vBox" x={12} y={544} width={200} height={176} repeatX={1} spaceY={12}>
           <Given />
         </list>
         <Bubble var="labdesc" tail="down" x={120} y={150} width={222} />

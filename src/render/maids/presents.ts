@@ -22,7 +22,7 @@ export interface Given {
   level?: number;
 }
 
-const LINES = 5;
+const LINES = 3;
 /** Presents that everybody hears of. */
 const SPLENDID = [206192, 206193];
 const WORDS = 201146;
@@ -63,6 +63,6 @@ export function lineOf({ name, item, count, level }: Given, ownLevel: number) {
   return {
     lev: badge && `ui/xiulian/${badge}`,
     level: `${shown}`,
-    desc: LT(WORDS, [playerName(name ?? GlobalData.name), `${nameOf(item)}x${count}`]),
+    desc: LT(WORDS, [playerName(name ?? GlobalData.name), `${nameOf(item)}x${count}`]).replace('/n', '\n'),
   };
 }
