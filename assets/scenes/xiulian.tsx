@@ -36,7 +36,15 @@ const Given = () => (
   <box width={180} height={50}>
     <image name="lev" y={11} height={28} />
     <PaleText name="level" y={11} width={44} height={28} align="center" valign="middle" />
-    <PaleText name="desc" x={52} width={140} height={50} valign="middle" fontSize={22} leading={0} />
+    <PaleText
+      name="desc"
+      x={52}
+      width={140}
+      height={50}
+      valign="middle"
+      fontSize={22}
+      leading={0}
+    />
   </box>
 );
 

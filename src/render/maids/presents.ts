@@ -63,6 +63,9 @@ export function lineOf({ name, item, count, level }: Given, ownLevel: number) {
   return {
     lev: badge && `ui/xiulian/${badge}`,
     level: `${shown}`,
-    desc: LT(WORDS, [playerName(name ?? GlobalData.name), `${nameOf(item)}x${count}`]).replace('/n', '\n'),
+    desc: LT(WORDS, [playerName(name ?? GlobalData.name), `${nameOf(item)}x${count}`]).replace(
+      '/n',
+      '\n',
+    ),
   };
 }
