@@ -19,15 +19,21 @@ interface ButtonLook {
   height?: number;
   /** 3 for one that is also drawn pointed at and pressed; 1 for one that shrinks when it is pressed. */
   states?: number;
-  /** Brush writing that belongs to the picture; other texts are set by the scene. */
+  /** Writing that belongs to the picture; other texts are set by the scene. */
   text?: string;
 }
+
+/** Strong letters, as scenes write them on buttons: dark on gold, where pale ones can't be read. */
+const letters = (tone: Tone) =>
+  tone === 'gold'
+    ? { block: true, fill: '#5c3410', width: 0 }
+    : { block: true, fill: '#fffbe8', width: 2 };
 
 /** A broad button; a text goes on it. */
 export function button(tone: Tone, look: ButtonLook = {}): Picture {
   const { width = 220, height = 78, states = 1, text } = look;
   const writing = text
-    ? moved(width / 2, height / 2 - 3, words(text, height * 0.42, { width: 2 }))
+    ? moved(width / 2, height / 2 - 3, words(text, height * 0.45, letters(tone)))
     : '';
   const drawings = Array.from({ length: states }, (_, state) =>
     moved(0, state * height, buttonFace(tone, width, height, state) + writing),
