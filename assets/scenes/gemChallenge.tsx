@@ -4,8 +4,9 @@ import { Heading, Ribbon, RichText, SoleButton, Text, Thing, Window } from '#pie
 
 export default (
   <view width={640} height={760} centerX={0} centerY={0}>
-    <Window width={640} cross />
-    <image skin="ui/bgs/gemCave.jpg" x={10} y={10} width={620} height={240} />
+    <Window width={640} cross>
+      <image skin="ui/bgs/gemCave.jpg" x={10} y={10} width={620} height={240} />
+    </Window>
     <image var="imgStone" skin="ui/dungeons/stone0.png" x={245} y={24} width={150} height={150} />
     <hBox centerX={0} y={176} space={8}>
       {[0, 1, 2].map((star) => (
