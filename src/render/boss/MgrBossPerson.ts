@@ -116,6 +116,10 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     return LT(LEVEL, [reqLev]);
   }
 
+  protected nameInList(boss: Boss): string {
+    return this.receives(boss) ? boss.name : this.asksFor(boss);
+  }
+
   /** There is somebody to sweep, or somebody who is no stronger than the player's heroes. */
   private ChkRD() {
     const power = Object.values(teamOf()).reduce((sum, { CP2 }) => sum + CP2, 0);
@@ -166,7 +170,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
         gray: this.isBeaten(boss) || !this.receives(boss),
       },
       beaten: { visible: this.isBeaten(boss) },
-      name: this.receives(boss) ? boss.name : this.asksFor(boss),
+      name: this.nameInList(boss),
     }));
     listBoss.selectedIndex = -1;
     listBoss.selectedIndex = at;

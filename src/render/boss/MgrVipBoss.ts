@@ -32,7 +32,12 @@ export class MgrVipBoss extends MgrBossPerson {
   protected override receives(boss: Boss): boolean {
     return GlobalData.VipLev >= boss.reqVip && super.receives(boss);
   }
+  /** His VIP level tells one toad from the next, until only the player's own level is missing. */
   protected override asksFor(boss: Boss): string {
-    return GlobalData.VipLev < boss.reqVip ? vipName(boss.reqVip) : super.asksFor(boss);
+    const lacksLevel = GlobalData.VipLev >= boss.reqVip && !this.receives(boss);
+    return lacksLevel ? super.asksFor(boss) : vipName(boss.reqVip);
+  }
+  protected override nameInList(boss: Boss): string {
+    return this.asksFor(boss);
   }
 }
