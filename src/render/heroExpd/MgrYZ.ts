@@ -50,6 +50,8 @@ import { woundedHeroes } from './woundedHeroes';
 
 const RULES = 101923;
 const BACK_TO_THE_HOUSE = 99;
+/** There, the choice of a way. */
+const CHOOSE_ANEW = 47;
 const [DAYS, HOURS, MINUTES] = [101429, 101228, 101229];
 const PREFIX = 260100;
 const RESETS = 100710;
@@ -117,8 +119,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   /** A new expedition begins: the way on the screen is gone. */
   private isOver() {
     this.TurnOff();
-    GameAction.doAction(BACK_TO_THE_HOUSE);
-    this.CanChoose();
+    GameAction.doAction(CHOOSE_ANEW);
   }
 
   private syncHeroes(list: stSyncHeroList) {

@@ -4,7 +4,7 @@
  */
 
 import { type ClassName, classOf } from '#classes';
-import { mainTimer } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { managers } from '#logic/cmn/managers';
@@ -182,8 +182,8 @@ const actions: Record<number, Action> = {
   47: () => {
     const expedition = GlobalRef.s_YuanZhengMgr;
     if (expedition.stageLev > 0) return expedition.TurnOn();
-    GlobalRef.m_InsMgr.TurnOn();
-    expedition.CanChoose();
+    // The house would close the window if it came later.
+    GlobalRef.m_InsMgr.openThen(handler(expedition, expedition.CanChoose));
   },
   34: open('s_WuJingMgr'),
   65: open('s_Baozi'),
