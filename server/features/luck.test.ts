@@ -22,7 +22,9 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
   const server = await start({ switches });
   const ann = await enter(server, 'Ann');
   const { player } = ann;
-  role(player).level = 60;
+  server.world.run(() => {
+    role(player).level = 60;
+  });
   const draw = (drawcount: number) => ann.resultOf('28.35', { drawcount });
 
   expect((await draw(10)).code).toBe(2);
