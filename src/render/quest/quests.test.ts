@@ -54,6 +54,8 @@ test('points of daily tasks open all chests that they reach', async () => {
     did(ann, Deed.STAGE, 3);
     did(ann, Deed.SUMMON);
   });
+  // So all is told before the tap.
+  await comeBack();
   await tap('btnDailyTask');
   const points = () => Number(textsOn(find('boxPro/points')!)[0]);
   // All that is done comes at one tap.
