@@ -6,6 +6,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { heroAtHand } from '../item/heroAtHand';
 import { nameIn } from '../tips/itemName';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -49,7 +50,7 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
     boxBtn.visible = this.m_CanOp && !!i64Id;
     const isWorn = GlobalRef.s_CEquipMgr.getCardOidByEquip(i64Id) > 0;
     btnOff.visible = btnChange.visible = isWorn;
-    btnOn.visible = !isWorn && heroAtHand() > 0;
+    btnOn.visible = !isWorn && !!heroAtHand();
     btnResolve.visible = !isWorn;
     boxBtn.renderBtns();
   }
@@ -61,7 +62,7 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
     return {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       ...this.closingAfter({
-        btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid: heroAtHand() }),
+        btnOn: () => this.send2svr('3.6', { i64WearId: i64Id, cardonlyid: heroAtHand()?.OId ?? 0 }),
         btnOff: () => this.send2svr('3.7', { itemid: i64Id, cardonlyid: wearer }),
         btnChange: () =>
           classOf('LayEquipChange').getMe().open({ index: equipInfo!.index, equip: artifact }),
@@ -74,9 +75,4 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
       }),
     };
   }
-}
-
-/** The hero whose panel is open; 0 when it isn't. */
-function heroAtHand(): number {
-  return Math.max(0, classOf('MgrHeroLay').getMe().currID);
 }
