@@ -128,6 +128,8 @@ export function fights(mapType: number, count: number, fightAt: (number: number)
 
 /** With so much power a regular player beats them half of the time. */
 export const powerAgainst = (foes: readonly Placed[]) =>
-  Math.round(
-    0.7 * foes.reduce((sum, { level, force = 1, kind }) => sum + monster(level, force, kind).cp, 0),
-  );
+  powerToBeat(foes.map(({ level, force = 1, kind }) => monster(level, force, kind).cp));
+
+/** The same for monsters whose own power is known: it counts for more than that of heroes, who have skills. */
+export const powerToBeat = (powers: readonly number[]) =>
+  Math.round(0.7 * powers.reduce((sum, power) => sum + power, 0));

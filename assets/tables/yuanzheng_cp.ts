@@ -18,7 +18,7 @@ const LOOP = 1.5;
 
 export default WAYS.flatMap((more, way) =>
   NAMES.map((name, stage) => {
-    const worth = (5.5 + stage * 0.3) * more;
+    const worth = (4 + stage * 0.2) * more;
     const [usual, elite] = [goods(worth, POINTS), goods(worth * 1.5, POINTS)];
     const floor = Math.floor(stage / ROWS) + 1;
     return {

@@ -3,6 +3,7 @@
  * there, silk bags, taverns, stalls, and who heals. Wounds stay from fight to fight, also those of opponents.
  */
 
+import { powerToBeat } from '#balance';
 import { AttrKind } from '#enmu/AttrKind';
 import { FullFormationDef } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -137,7 +138,7 @@ const shownPlace = ({ type, isDone, isLeftOut, foe }: Place) =>
     : { nType: type, nParm: foe ? powerOf(foe) : 0, nState: isDone ? 2 : 0 };
 
 const powerOf = ({ cards }: Foe) =>
-  cards.reduce((sum, [id]) => sum + GetLB('guaiwu_cp').getDetail(id)!.cp, 0);
+  powerToBeat(cards.map(([id]) => GetLB('guaiwu_cp').getDetail(id)!.cp));
 
 function showFoe(player: Player, { foe }: Place, subId: number, pos: number) {
   const { name, cards, left } = foe!;

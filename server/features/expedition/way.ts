@@ -48,7 +48,10 @@ const floors: readonly (readonly number[][])[] = [
 ];
 const ROWS = 5;
 
-/** How strong opponents are beside the usual ones, and on the more difficult ways. */
+/**
+ * How strong opponents are beside the usual ones, and on the more difficult ways. All are far weaker than elsewhere, as
+ * wounds stay: a regular player comes to the end of the first way with a soup or two.
+ */
 const harder: Record<number, number> = { [USUAL]: 0, [ELITE]: 0.08, [BOSS]: 0.04 };
 const WAYS = [1, 1.15, 1.3];
 
@@ -91,7 +94,7 @@ export function floorOf(player: Player, model: number, floor: number): Place[][]
 
 function placeOf(player: Player, type: number, stage: number, way: number): Place {
   if (isFight(type)) {
-    const force = (0.5 + 0.03 * stage + harder[type]!) * way;
+    const force = (0.4 + 0.025 * stage + harder[type]!) * way;
     const cards = placesOf(five(role(player).level, force));
     return { type, foe: { name: botName(), cards, left: cards.map(() => 1) } };
   }
