@@ -54,6 +54,10 @@ export interface Match {
   fights: { winner: 0 | 1; kept?: number | undefined }[];
 }
 
+/** Whether somebody fights against this side of a match. */
+export const isAgainst = (one: Entrant, { left, right }: Match, side: number): boolean =>
+  one === (side ? left : right);
+
 /** As `fightNow` gives it. */
 interface Result {
   win: boolean;

@@ -59,6 +59,7 @@ test('a line-up is saved only by the rules', async () => {
     ['1@3', 17, { zhenxingindex: 99 }],
     ['1@4', 17, { zhenxingindex: 2 }],
     ['2@3', 24],
+    ['2@3', 24, { ftype: 9, syncother: true }],
     [`1@3 ${assist}@0`, 3],
     ['1@3', 3, { afinfos: [{ cardonlyid: 2 }] }],
     ['1@3', 3, { afinfos: [{ cardonlyid: assist, afpostype: 3 }] }],
@@ -77,16 +78,17 @@ test('a line-up is saved only by the rules', async () => {
   expect(teams[2]).toMatchObject({ afinfos: more.afinfos, godweapon: 10001 });
 });
 
-test('a hero leaves all line-ups, unless he is the last of one', async () => {
+test('a hero leaves all line-ups, unless he is the last of one or leads them', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await save(ann, '1@3 9@0', { ftype: 2 });
+  await save(ann, '8@3', { ftype: 9 });
   const codes: number[] = [];
-  for (const cardonlyid of [9, 9, 1]) {
+  for (const cardonlyid of [9, 9, 8, 1]) {
     ann.ask('7.8', { cardonlyid });
     codes.push((await ann.hear('2.6')).code);
   }
-  expect(codes).toEqual([0, 3, 1]);
+  expect(codes).toEqual([0, 3, 1, 4]);
   const again = await enter(server, 'Ann');
   expect(again.told('7.1').teams[2]!.infos).toMatchObject(units('1@3'));
 });

@@ -58,6 +58,7 @@ const IS_ENSHRINED = 26;
 /** How taking a hero out of all line-ups ends. */
 const LAST_ONE = 1;
 const IN_NONE = 3;
+const IS_LEADER = 4;
 
 interface LineUp {
   heroes: { cardonlyid: number; postype: number }[];
@@ -258,6 +259,9 @@ export const isAway = (player: Player, { cardonlyid, gloryhallpos }: Hero) =>
 
 export const onlyAssists = (hero: Hero) => assists(templateOf(hero).camp);
 
+/** Whether it takes the place of all others, too. */
+const isForAll = ({ ftype, syncother }: pbSetFormation) => syncother && !APART.includes(ftype);
+
 function check(player: Player, wanted: pbSetFormation) {
   const { ftype, cardids, afinfos, zhenxingindex, godweaponindex: lord } = wanted;
   if (ftype < 0 || ftype >= KINDS || IN_TOWNS.includes(ftype)) refuse(WRONG_KIND);
@@ -268,7 +272,8 @@ function check(player: Player, wanted: pbSetFormation) {
   if (placed.some((hero) => isAway(player, hero))) refuse(WRONG_HERO);
   if (new Set(ids).size < ids.length) refuse(TWICE);
   if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
-  if (!ids.includes(leaderOf(player)) && !WITHOUT_LEADER.includes(ftype)) refuse(NO_LEADER);
+  const needsLeader = isForAll(wanted) || !WITHOUT_LEADER.includes(ftype);
+  if (needsLeader && !ids.includes(leaderOf(player))) refuse(NO_LEADER);
   if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
   checkLent(player, ids, ftype);
 
@@ -319,11 +324,11 @@ export const feature: Feature = {
   requests: {
     '7.2': resultAs('7.3', (player, wanted) => {
       check(player, wanted);
-      const { ftype, cardids, afinfos, syncother } = wanted;
+      const { ftype, cardids, afinfos } = wanted;
       const { all } = lineUps(player);
-      const isForAll = syncother && !APART.includes(ftype);
-      for (const kind of isForAll ? all.keys() : [ftype]) {
-        if (isForAll && APART.includes(kind)) continue;
+      const areAll = isForAll(wanted);
+      for (const kind of areAll ? all.keys() : [ftype]) {
+        if (areAll && APART.includes(kind)) continue;
         all[kind] = {
           heroes: cardids.map(({ cardonlyid, postype }) => ({ cardonlyid, postype })),
           assists: afinfos,
@@ -333,11 +338,12 @@ export const feature: Feature = {
         };
       }
       if (new Set(all.flatMap(idsIn)).size > MOST_IN_ALL) refuse(TOO_MANY_IN_ALL);
-      return { code: isForAll ? SAVED_FOR_ALL : SAVED, parm1: ftype };
+      return { code: areAll ? SAVED_FOR_ALL : SAVED, parm1: ftype };
     }),
 
     /** Takes a hero out of all line-ups. */
     '7.8'(player, { cardonlyid }) {
+      if (cardonlyid === leaderOf(player)) refuse(IS_LEADER);
       const { all } = lineUps(player);
       const its = all.filter((lineUp) => idsIn(lineUp).includes(cardonlyid));
       if (!its.length) refuse(IN_NONE);

@@ -25,6 +25,7 @@ import { type Phase, rounds, seasonOf } from '../../season';
 import {
   duels,
   type Entrant,
+  isAgainst,
   isBot,
   type Match,
   personOf,
@@ -94,6 +95,7 @@ interface Refusals {
   nobody: number;
   done: number;
 }
+type BetRefusals = Parameters<ReturnType<typeof betsOf>['place']>[3] & { onOwnDefeat: number };
 const WORSHIP_GIFT = 3;
 
 const SEATS = 9;
@@ -213,6 +215,13 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       if (!round) begin(world, began);
       matches.draw(world);
       state(world).isTold = false;
+    },
+    /** Who fights himself may bet on his victory only: he could see to it that he loses. */
+    bet(player: Player, side: number, stake: number, codes: BetRefusals) {
+      const { match: id } = bets.now(player.world);
+      const match = matches.all(player.world).find((one) => one.id === id);
+      if (match && isAgainst(player.id, match, side)) refuse(codes.onOwnDefeat);
+      bets.place(player, side, stake, codes);
     },
     takeBets(world: World) {
       const match = matchForBets(world);

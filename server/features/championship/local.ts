@@ -32,7 +32,7 @@ const UNDECIDED = 2;
 const LISTED = 100;
 
 /** Why something is refused. */
-const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7 } as const;
+const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7, onOwnDefeat: 8 } as const;
 const Coins = { closed: 2, done: 3 } as const;
 const Replay = { missing: 1, open: 2 } as const;
 const Worship = { done: 2, nobody: 3 } as const;
@@ -340,7 +340,7 @@ export const feature: Feature = {
     },
     '16.56': answeredBy('16.56', 'errcode', (player, { betside, betnum }) => {
       const cup = cupFor(player);
-      cup.bets.place(player, betside, betnum, Bet);
+      cup.bet(player, betside, betnum, Bet);
       tellBets(player, Bets.changed);
       return { betside, betnum, curbetcoin: cup.bets.coins(player) };
     }),

@@ -24,7 +24,7 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, ofWorld, type Player, refuse, type World } from '../../feature';
 import { isOpen, serverDay } from '../../player/role';
 import { type Phase, seasonOf, sendPrizes } from '../../season';
-import { type Entrant, isBot, type Match, personOf, winnerOf } from '../../tournament';
+import { type Entrant, isAgainst, isBot, type Match, personOf, winnerOf } from '../../tournament';
 import { botsAcross, type Cup, cupOf } from '../championship/cup';
 import { announce } from '../notices';
 import { Bet, betsBy, payBets, placeBet, RULES } from './bets';
@@ -390,6 +390,7 @@ export const feature: Feature = {
         const { part, stage, round } = stepNow(player.world);
         const isOpen = part === 'bets' && periodOf(match) === stage && roundOf(match) === round;
         if (!isOpen || stage < Stage.FIRST_OF_LAST || match.right === undefined) refuse(Bet.closed);
+        if (isAgainst(player.id, match, winside)) refuse(Bet.onOwnDefeat);
         const bet = {
           group,
           match: match.id,

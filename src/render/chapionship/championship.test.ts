@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { fullName } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { countOf } from '../../../server/goods';
 import { startFight } from '../../../server/player/fights';
@@ -95,19 +96,22 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   await tap('btnQuiz');
   await tap('btnFree');
   await until(() => countOf(player, COIN) === 105 && guess.uiView!.btnFree.disabled);
-  await tap('btnQuizRight');
+  // It may be his own match: on his defeat he can't bet.
+  const side = page.fightOf(1)!.attackername === fullName(player) ? 0 : 1;
+  const button = side ? 'btnQuizRight' : 'btnQuizLeft';
+  await tap(button);
   await until(() => find('championshipStake'));
   expect(LayGuanJunTouZhu.getMe().uiView!.btnDone.disabled).toBe(true);
   for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
   expect(await read('championshipStake/labGetNum')).toBe('18');
   await tap('championshipStake/btnDone');
-  await until(() => guess.uiView!.btnQuizRight.label === '已支持');
+  await until(() => guess.uiView![button].label === '已支持');
   expect([countOf(player, COIN), guess.canAct]).toEqual([95, false]);
 
   next(player);
   const decided = () => page.fightOf(1)?.winside !== 2 && guess.uiView!.btnLook.disabled === false;
   await until(decided);
-  const isRight = page.fightOf(1)!.winside === 1;
+  const isRight = page.fightOf(1)!.winside === side;
   expect(countOf(player, COIN)).toBe(95 + (isRight ? 18 : 0));
   await tap('guanjunsai1/btnRecord');
   await until(() => LayGuanJunBets.getMe().isOpen);

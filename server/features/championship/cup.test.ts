@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import type { Refusal } from '../../feature';
+import { countOf, give } from '../../goods';
+import { enter, start } from '../../testClient';
+import { cups } from '../warGod/season';
+
+const COIN = 14;
+const Refused = { poor: 1, tooMuch: 2, other: 3, closed: 4, done: 5, onOwnDefeat: 6 };
+
+test('whoever fights himself may bet on his victory, but not on losing', async () => {
+  const server = await start();
+  const { world } = server;
+  const { player } = await enter(server, 'Ann');
+  const [cup] = cups;
+  world.run(() => {
+    give(player, [[COIN, 50]]);
+    cup!.draw(world, { round: 0, began: world.now });
+    cup!.takeBets(world);
+    Object.assign(cup!.betMatch(world)!, { left: player.id });
+  });
+  const before = countOf(player, COIN);
+  const betOn = (side: number) => world.run(() => cup!.bet(player, side, 20, Refused));
+  expect(() => betOn(1)).toThrow(
+    expect.objectContaining({ result: { code: Refused.onOwnDefeat } } satisfies Partial<Refusal>),
+  );
+  betOn(0);
+  expect(countOf(player, COIN)).toBe(before - 20);
+});
