@@ -1,10 +1,11 @@
 /**
- * The base of the screens that end a fight. One shows at a time. It closes by itself after ten seconds, unless the player
+ * The base of the screens that end a fight. One shows at a time. It closes by itself after a while, unless the player
  * touches it, and closing it gives him back to the field that played the fight.
  */
 
 import { classOf } from '#classes';
 import {
+  type Button,
   combatTimer,
   type Handler,
   handler,
@@ -28,9 +29,19 @@ import type { FProcMgr } from './FProcMgr';
 /** Views of the piece `FightResultView`. */
 type ResultView = View & { imgEff: Node; btnStatistics: Node; ani1: Timeline };
 
-const CLOSES_MS = 10_000;
+/** The buttons below a lost fight. */
+interface WaysOut {
+  btnConfirm: Button;
+  btnBack2Sys: Button;
+}
+
 const CLOSES_TEXT = 101287;
 const EFFECT_DELAY = 150;
+const STAY = 210090;
+const BACK = 100688;
+/** Where the way back stands: beside the other button, or alone. */
+const BESIDE = 335;
+const ALONE = 200;
 
 export abstract class FightResult<V extends ResultView, Data = unknown> extends TipsCmn<V, Data> {
   /** Kind of map of the fight; 0 when closed. */
@@ -42,6 +53,8 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   protected abstract readonly effect: string;
   protected abstract readonly sound: string;
   protected abstract readonly timeLabel: Label;
+  /** So long it stays for somebody who does nothing, in ms. */
+  protected readonly closesAfter: number = 10_000;
 
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
   private m_Sk: AniSK | undefined;
@@ -108,11 +121,20 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.m_Sk?.play('loop', true);
   }
 
+  /** Who has watched the fight can only go back; who was elsewhere may as well stay there. */
+  protected nameWaysOut({ btnConfirm, btnBack2Sys }: WaysOut, back = BACK) {
+    const hasWatched = !!this.field?.isOpen;
+    btnConfirm.visible = !hasWatched;
+    btnConfirm.label = LT(STAY);
+    btnBack2Sys.label = LT(back);
+    btnBack2Sys.x = hasWatched ? ALONE : BESIDE;
+  }
+
   // ---- time ------------------------------------------------------------------------------------------
 
   protected startCountdown(text = CLOSES_TEXT) {
     this.m_Timer.showmod = LT(text);
-    this.m_Timer.StartRun(CLOSES_MS);
+    this.m_Timer.StartRun(this.closesAfter);
   }
   /** From now on only the player closes it. */
   protected stopCountdown() {

@@ -16,12 +16,7 @@ import { FightResult } from './FightResult';
 import { foesLeft } from './fightStatistics';
 
 const FOES_LEFT = 261000;
-const STAY = 210090;
-const BACK = 100688;
 const BACK_TO_ROAD = 210091;
-/** Where the way back stands: beside the other button, or alone. */
-const BESIDE = 335;
-const ALONE = 200;
 const MOST = 4;
 /** The middle of the first of them, and the way to the next. */
 const FIRST_TILE = 79;
@@ -36,6 +31,8 @@ const OF_CAMPAIGN: readonly number[] = [InsMapType.IMT_ZhengZhan, InsMapType.IMT
 export class LayFightFail extends FightResult<Views['jiesuan1']> {
   protected readonly effect = '11024';
   protected readonly sound = ESoundNames.ESoundNames_ShiBai;
+  /** There is something to read. */
+  protected override readonly closesAfter = 30_000;
   /** Keeps the list as it is, once. */
   m_IsPass = false;
   private m_Lbs: Row<'shibaibianqing_cp'>[] = [];
@@ -66,18 +63,11 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     if (!this.m_IsPass) listStronger.array = this.waysToGetStronger();
     this.m_IsPass = false;
     this.pointOut();
-    this.nameWaysOut();
+    this.nameWaysOut(
+      this.uiView!,
+      OF_CAMPAIGN.includes(this.m_MapAcType) ? BACK_TO_ROAD : undefined,
+    );
     GlobalRef.s_helper.lost();
-  }
-
-  /** Who has watched the fight can only go back; who was elsewhere may as well stay there. */
-  private nameWaysOut() {
-    const { btnConfirm, btnBack2Sys } = this.uiView!;
-    const hasWatched = !!this.field?.isOpen;
-    btnConfirm.visible = !hasWatched;
-    btnConfirm.label = LT(STAY);
-    btnBack2Sys.label = LT(OF_CAMPAIGN.includes(this.m_MapAcType) ? BACK_TO_ROAD : BACK);
-    btnBack2Sys.x = hasWatched ? ALONE : BESIDE;
   }
 
   /** Whether the next try is worth it at once shows in what the foes had left. */

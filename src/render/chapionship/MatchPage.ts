@@ -9,6 +9,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
 import { type Contender, type LineUps, type ShownMatch, UNDECIDED } from './matches';
 
@@ -26,6 +27,8 @@ export interface Bets {
   pots: readonly [left: number, right: number];
   coin: number;
   coins: number;
+  /** The refusal that says where there are more. */
+  poor: readonly [request: string, result: number];
   /** He can take some for nothing. */
   canTake: boolean;
   /** None, where nobody gives any. */
@@ -173,7 +176,8 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   }
 
   private ask(side: 0 | 1) {
-    const { coin: coinType, coins: count } = this.bets()!;
+    const { coin: coinType, coins: count, poor } = this.bets()!;
+    if (!count) return TipMsg.StrErr(...poor);
     const name = this.match()!.sides[side]!.name;
     const done = handler(this, this.placeBet, [side]);
     LayGuanJunTouZhu.getMe().open({ coinType, count, name, done });

@@ -121,6 +121,7 @@ export class MgrGuanJunGuess extends MatchPage {
       pots: this.pots,
       coin: COIN,
       coins: this.coins,
+      poor: ['16.56', 5],
       canTake: isBetting && !!this.own && !this.own.gotcoin,
       free: LT(FREE, [GlobalID.getVal(GameValue.freeBetCoins)]),
     };

@@ -28,6 +28,7 @@ export class LayCYFail extends FightResult<Views['warGodLost'], readonly stBaseI
   override Draw() {
     layRewards(this.uiView!.listRwd, thingsOf([...this.m_Data!]), GAP);
     this.uiView!.labName.text = this.instance?.typeName ?? '';
+    this.nameWaysOut(this.uiView!);
   }
 
   protected override taps(): Taps<'warGodLost'> {

@@ -78,12 +78,12 @@ export class LayCYVsInfo extends MatchPage {
   /** Who is alone goes on without a fight, and nobody can bet on that. */
   protected override bets(): Bets | undefined {
     const match = this.match();
-    if (!match?.sides[1] || !this.isPresent || match.winside !== UNDECIDED) return undefined;
+    if (!match?.sides[1] || !this.isPresent) return undefined;
     return {
-      isOpen: GlobalRef.s_KF_GodFight.isBetting,
+      isOpen: GlobalRef.s_KF_GodFight.isBetting && match.winside === UNDECIDED,
       side: this.placed.find(({ fightid }) => fightid === match.id)?.betside,
       pots: [0, 0],
-      ...{ coin: COIN, coins: owned(COIN), canTake: false },
+      ...{ coin: COIN, coins: owned(COIN), poor: ['31.108', 1], canTake: false },
     };
   }
   protected override placeBet(winside: number, betnum: number) {

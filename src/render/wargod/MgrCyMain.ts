@@ -110,10 +110,18 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
 
   private syncSeason(season: pbSyncWGFPeriodInfo) {
     // At the login its matches have come before it.
-    if (this.season && season.period !== this.period) this.rounds.clear();
+    if (this.season && season.period !== this.period) {
+      this.rounds.clear();
+      this.followStage();
+    }
     this.season = season;
     this.draw();
     if (this.isBetting) LayCYOpenBet.getMe().Open(season.seasonstarttime + season.period);
+  }
+  /** Who looks at the present stage sees the next one when that begins. */
+  private followStage() {
+    const tab = this.uiView?.tabPeriod;
+    if (tab?.selectedIndex === this.period - 1) tab.selectedIndex = -1;
   }
   private syncRound({ belongtype, versusInfos }: pbWGFSyncVersusInfoToGS) {
     this.rounds.set(belongtype, versusInfos);
