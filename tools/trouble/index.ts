@@ -9,14 +9,13 @@
  */
 
 import { execFile } from 'node:child_process';
-import { readFileSync, rmSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { relative } from 'node:path';
 import { parseArgs, promisify } from 'node:util';
 import { loadFeatures } from '../../server/core/features';
 import { filesIn } from '../build/files';
-import { NOTES, readNotes, UNHEARD } from './notes';
+import { forgetNotes, readNotes, UNHEARD } from './notes';
 
-const RESULTS = 'build/trouble.json';
 /** What a request's trouble keeps a test from is played in the next round. */
 const ROUNDS = 4;
 
@@ -25,11 +24,12 @@ const { values, positionals: folders } = parseArgs({
   allowPositionals: true,
 });
 if (values.unheard) process.env[UNHEARD] = '1';
+const RESULTS = `build/${values.unheard ? 'unheard' : 'trouble'}.json`;
 const texts = new Map(
   filesIn('src', /\.ts$/).map((file) => [file, readFileSync(file, 'utf8')] as const),
 );
 
-rmSync(NOTES, { force: true });
+forgetNotes();
 /** The first line of what tests have failed with. */
 const failures = new Map<string, string>();
 let files = [...texts].flatMap(([file, text]) =>
