@@ -175,7 +175,7 @@ test('what goes wrong is told, and nothing of it stands', async () => {
     vi.spyOn(Store.prototype, 'write').mockImplementation((records) => {
       if (records.some(({ owner }) => owner !== 'world')) throw new Error('ENOSPC');
     });
-  const write = fill();
+  let write = fill();
   ann.ask('3.122', { param1: 3 });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 122, code: 10000 });
   server.world.switches.ahead = 86400;
@@ -191,14 +191,17 @@ test('what goes wrong is told, and nothing of it stands', async () => {
   expect(await bob.hear('1.10')).toMatchObject({ errorcode: 0 });
 
   const { player } = ann;
-  fill();
+  write = fill();
   const again = await login(server, 'Ann');
   const { tokencheck, logintoken: token } = await again.hear('1.8');
   const visit = await new TestClient(server).connect();
   visit.ask('1.4', { tokencheck, token, dwUserOnlyId: player.id });
   expect(await visit.hear('1.5')).toMatchObject({ nErrorCode: -2 });
   await visit.closed();
-  expect(player.connection).toBeUndefined();
+  // Who was here before plays on.
+  write.mockRestore();
+  expect(server.world.online).toEqual([player]);
+  expect(await ann.codeOf('3.122', { param1: 4 })).toBe(0);
   vi.restoreAllMocks();
 });
 

@@ -13,6 +13,8 @@ import type { World } from './world';
 /** One side of what is said on a connection. */
 export interface Talk {
   take(request: Request): void;
+  /** What it took stands. */
+  done?(): void;
   /** Tells the client why a request wasn't carried out. */
   refuse(request: Request, refusal: Refusal): void;
   /** Tells it that something went wrong here. */
@@ -106,6 +108,7 @@ export class Connection {
         this.refuseOnDemand(request);
         talk.take(request);
       });
+      talk.done?.();
     } catch (error) {
       if (error instanceof Refusal) {
         talk.refuse(request, error);

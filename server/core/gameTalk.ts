@@ -5,6 +5,7 @@ import type { stUserReLoginGameSvr } from '#netData';
 import { type Refusal, refuse } from '../feature';
 import { accountOfToken, role } from './accounts';
 import type { Connection, Talk } from './connection';
+import type { Player } from './player';
 import type { World } from './world';
 import { isClosed } from './zones';
 
@@ -18,6 +19,9 @@ const SERVER_FAULT = -2;
 const signs = new Set(['2.5', '2.49']);
 
 export class GameTalk implements Talk {
+  /** Whom the account has been playing until now, and on which connection. */
+  private readonly replaced = new Map<Connection, Player>();
+
   constructor(
     private readonly connection: Connection,
     private readonly world: World,
@@ -32,6 +36,11 @@ export class GameTalk implements Talk {
       this.world.features.answer(player, request);
     } else if (request.code === '1.4') this.enter(request.body);
     else throw new Error(`${request.code} comes before the login`);
+  }
+
+  done() {
+    for (const other of this.replaced.keys()) other.close('1.16');
+    this.replaced.clear();
   }
 
   refuse(request: Request, { result }: Refusal) {
@@ -49,6 +58,8 @@ export class GameTalk implements Talk {
     }
     line.send('1.5', { nErrorCode: SERVER_FAULT });
     this.connection.close();
+    // Whoever was here plays on.
+    for (const [other, his] of this.replaced) connect(his, other);
   }
 
   private enter(proof: stUserReLoginGameSvr) {
@@ -57,11 +68,18 @@ export class GameTalk implements Talk {
     const player = account.roles.includes(id) && this.world.player(id);
     if (!player) refuse(NO_SUCH_ROLE);
     if (isClosed(role(player).zone)) refuse(IN_MAINTENANCE);
-    for (const other of this.world.online) {
-      if (account.roles.includes(other.id)) other.connection?.close('1.16');
+    for (const other of this.world.online.filter((one) => account.roles.includes(one.id))) {
+      this.replaced.set(other.connection!, other);
+      other.connection!.player = undefined;
+      other.connection = undefined;
     }
     this.connection.line.send('1.5', { nSvrZoneid: role(player).zone });
     player.enter(this.connection);
     this.connection.player = player;
   }
+}
+
+function connect(player: Player, connection: Connection) {
+  player.connection = connection;
+  connection.player = player;
 }

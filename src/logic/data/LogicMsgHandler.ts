@@ -73,7 +73,7 @@ export class LogicMsgHandler extends CmnModuleLeader {
     return {
       Spe_MainLoaded: this.begin,
       SpeAnalyze: (event) => sendStatistics(event, this.record?.fps),
-      '1.5': () => this.record?.forget(),
+      '1.5': this.letIn,
       '2.2': (change) => this.record?.ResCoinChange(change),
       '2.3': this.paid,
       '2.12': (base) => this.record?.SyncBaseInfo(base),
@@ -100,6 +100,10 @@ export class LogicMsgHandler extends CmnModuleLeader {
   /** Whether all that comes with the login has been told. */
   private isTold = false;
 
+  private letIn() {
+    this.isTold = false;
+    this.record?.forget();
+  }
   private begin() {
     LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);
   }

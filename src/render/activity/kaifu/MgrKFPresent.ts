@@ -138,9 +138,10 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   }
   private stop() {
     this.lamp.stop();
-    const prize = prizesOf(this.m_BaseACSubLBs)[this.won!]!;
+    // Whoever has not seen the page since he came in knows none of its prizes.
+    const prize = prizesOf(this.m_BaseACSubLBs)[this.won!];
     this.won = undefined;
-    LayGotEasy.getMe().OpenLay(thingsOf([prize]));
+    if (prize) LayGotEasy.getMe().OpenLay(thingsOf([prize]));
     this.refresh();
   }
 }
