@@ -30,6 +30,12 @@ const WAY = 400;
 /** Fields in which requests say of which kind they are. */
 const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
 
+/**
+ * Nobody taps for them again: they ask for what the server tells by itself when it changes, or say what was seen, which the
+ * next login brings back. Each time that they are asked they fail in the next way.
+ */
+const IN_PASSING = ['2.34', '2.147'];
+
 /** Requests that have had their trouble. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
 
@@ -131,7 +137,7 @@ vi.mock(import('../../tests/player'), async (original) => {
       for (const window of windows) if (!window!.isOpen) reopen(window!);
       const stale = UNHEARD in process.env ? staleOf(whose) : [];
       note(stale.length ? { request, fault: stale.join(', ') } : { request });
-    } else if (!(await again())) {
+    } else if (!IN_PASSING.includes(request) && !(await again())) {
       done.add(request);
       const steps = taps.slice(-4).map(({ target }) => target);
       note({ request, fault: `not asked again after ${steps.join(' > ')}` });
