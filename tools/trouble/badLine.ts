@@ -6,7 +6,9 @@
  */
 
 import { vi } from 'vitest';
+import { ifThere } from '#classes';
 import { type Node, stage, View } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Request } from '#logic/net/ServerLine';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
@@ -62,6 +64,8 @@ const times = new Map<string, number>();
 let isTapping = false;
 let sent = 0;
 const taps: Step[] = [];
+/** What the last tap has been answered with. */
+let words = '';
 
 const { answer } = Features.prototype;
 Features.prototype.answer = function (player, request) {
@@ -113,6 +117,7 @@ vi.mock(import('../../tests/player'), async (original) => {
     // What a panel has asked for when it opened isn't this tap's.
     await heard();
     isTapping = true;
+    words = '';
     opening = undefined;
     await player.tap(target);
     await opened();
@@ -125,16 +130,20 @@ vi.mock(import('../../tests/player'), async (original) => {
 
   async function goOn({ request, times, player: whose, line }: Failure) {
     failure = undefined;
+    if (line) await delivered(line);
     await pass(PAUSES[times - 1]!);
     if (times === PAUSES.length) {
-      const windows = [taps.at(-1)!.panel, taps.at(-1)!.opens].filter((one) => one?.isOpen);
+      words = player.said();
+      const windows = openWindows();
       // What the game asks for when it comes in again isn't the tap's.
       isTapping = false;
       line?.socket.close();
       await player.until(() => whose.connection && whose.connection !== line, 5);
       await pass(CALM);
       // Windows have closed with the line; the test goes on where it was.
-      for (const window of windows) if (!window!.isOpen) reopen(window!);
+      // But a fight that has begun goes on, and they would hide it.
+      const closed = isFighting() ? [] : windows.filter(({ isOpen }) => !isOpen);
+      for (const window of closed) reopen(window);
       const stale = UNHEARD in process.env ? staleOf(whose) : [];
       note(stale.length ? { request, fault: stale.join(', ') } : { request });
     } else if (!IN_PASSING.includes(request) && !(await again())) {
@@ -168,7 +177,9 @@ vi.mock(import('../../tests/player'), async (original) => {
     }
     return false;
   }
-  return { ...player, tap };
+  /** What was said before the line was lost, too: it has gone with the time that this took. */
+  const said = () => `${words}\n${player.said()}`;
+  return { ...player, tap, said };
 });
 
 /** A panel that has closed opens again; one that lies above it closes. */
@@ -179,6 +190,17 @@ async function isThere({ target, panel }: Step): Promise<boolean> {
     await comesTrue(SOON, () => reachable(target));
   }
   return reachable(target);
+}
+
+const isFighting = () => !!ifThere(GlobalRef.s_HandleFight)?.CurFightLay;
+
+/** The oldest first. */
+function openWindows(): MgrCmn[] {
+  const configs = StageMgr.GetMe()
+    .getAllOpenedNomarlLay()
+    .map((view) => StageMgr.GetMe().GetLayCfg(view)!);
+  configs.sort((one, other) => one.openDateTime - other.openDateTime);
+  return configs.flatMap(({ cmder }) => (cmder?.isOpen ? cmder : []));
 }
 
 function reopen(panel: MgrCmn) {
@@ -208,6 +230,17 @@ async function opened() {
 async function heard() {
   for (const end = Date.now() + WAY; sent && !failure && Date.now() < end; ) await rest();
   sent = 0;
+}
+
+/** Whatever the server has sent has reached the game: only what comes after it is answered to this. */
+async function delivered({ socket }: NonNullable<Player['connection']>) {
+  if (socket.readyState !== socket.OPEN) return;
+  const heard = new Promise((resolve) => {
+    socket.once('pong', resolve);
+    socket.once('close', resolve);
+  });
+  socket.ping();
+  await heard;
 }
 
 async function pass(ms: number) {

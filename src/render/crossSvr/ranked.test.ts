@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { click } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
 import { ranked } from '../../../server/features/ranked/rivals';
@@ -40,7 +41,7 @@ test('a search that is refused can be begun anew', async () => {
   const { btnFindTarget: button } = LayChaoFanMatch.getMe().uiView!;
   // None is left today, but the page hasn't heard it.
   ranked(player).tried.used = 3;
-  await tap('chaofanduanwei5/btnFindTarget');
+  click(button);
   expect(button.disabled).toBe(true);
   await until(() => !button.disabled);
 });
