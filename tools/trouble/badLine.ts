@@ -36,7 +36,7 @@ const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
  * Nobody taps for them again: they ask for what the server tells by itself when it changes, or say what was seen, which the
  * next login brings back. Each time that they are asked they fail in the next way.
  */
-const IN_PASSING = ['2.34', '2.147'];
+const IN_PASSING = ['2.34', '2.147', '28.8', '28.195:0'];
 
 /** Requests that have had their trouble. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
@@ -133,6 +133,8 @@ vi.mock(import('../../tests/player'), async (original) => {
     if (line) await delivered(line);
     await pass(PAUSES[times - 1]!);
     if (times === PAUSES.length) {
+      // The answer may open a window.
+      await opened();
       words = player.said();
       const windows = openWindows();
       // What the game asks for when it comes in again isn't the tap's.
