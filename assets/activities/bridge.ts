@@ -4,10 +4,10 @@ import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan } from './make';
 
 const chests: [tasks: number, worth: number][] = [
-  [5, 25],
-  [10, 35],
-  [15, 50],
-  [20, 70],
+  [5, 20],
+  [10, 25],
+  [15, 40],
+  [20, 50],
 ];
 
 export default [

@@ -8,7 +8,7 @@ import { gift, type Plan, swap, week } from './make';
 const [STAGE, HUNT] = [2, 3];
 /** Of the beach; the exchange there takes nothing else. */
 const PEARL = 206401;
-const swapped = swap(PEARL, 0.4);
+const swapped = swap(PEARL, 0.3);
 
 export default [
   {
@@ -54,7 +54,7 @@ export default [
     sign: 'logins',
     text: '天黑不怕，第几天我都记得。',
     days: [0, 7],
-    rewards: week(30),
+    rewards: week(20),
   },
   {
     id: 301,
@@ -65,7 +65,7 @@ export default [
     sign: 'twoCities',
     text: '两座城靠岸了，船歇一会儿。',
     days: [7, 14],
-    rewards: [{ rwd0: `${gift(60)}|${goods(50, 207011)}`, desc: '两城同贺' }],
+    rewards: [{ rwd0: `${gift(30)}|${goods(50, 207011)}`, desc: '两城同贺' }],
   },
   {
     id: 302,

@@ -12,5 +12,5 @@ export default Array.from({ length: activity.levels }, (_, i) => ({
   lev: i + 1,
   cost: POINTS,
   attrs: attrs(grow(activity, i + 1).points),
-  rwds: [goods(50, INGOTS), goods(100, PRESTIGE), goods(20, GUILD)].join('|'),
+  rwds: [goods(30, INGOTS), goods(60, PRESTIGE), goods(10, GUILD)].join('|'),
 }));

@@ -1,7 +1,7 @@
 /** Harvests: as many whole things as a crop is worth, and copper for the rest. */
 
 import { goods, worth } from '#balance';
-import { richness, soils } from './farm_tudi_cp';
+import { soilRichness, soils } from './farm_tudi_cp';
 import { COPPER, LEVEL, QUALITIES, seeds } from './farm_zhongzi_cp';
 
 const HOUR = 3600;
@@ -18,7 +18,7 @@ function harvest(value: number, thing: number): string {
 }
 
 export default soils.flatMap((_, at) =>
-  seeds.flatMap(({ brings, soil }, seed) =>
+  seeds.flatMap(({ brings, soil, richness }, seed) =>
     Array.from({ length: QUALITIES }, (_, step) => {
       const [land, id, quality] = [at + 1, seed + 1, step + 1];
       return {
@@ -28,7 +28,7 @@ export default soils.flatMap((_, at) =>
         种子品质: quality,
         需要土地品质: soil,
         CD时间: (2 + quality) * HOUR,
-        奖励物品: harvest((2 + 2 * quality) * richness(land), brings),
+        奖励物品: harvest((1 + quality) * richness * soilRichness(land), brings),
         月卡奖励物品: goods(MORE, ROSES),
       };
     }),

@@ -8,6 +8,8 @@ interface Seed {
   name: string;
   /** What it brings before all else. */
   brings: number;
+  /** Rare seeds bring more. */
+  richness: number;
   /** How often a day it is planted. */
   times: number;
   /** On which soil it begins to grow. */
@@ -16,11 +18,11 @@ interface Seed {
   isPrivilege?: boolean;
 }
 export const seeds: readonly Seed[] = [
-  { name: '萝卜', brings: 480001, times: 3, soil: 1 },
-  { name: '白菜', brings: 206191, times: 3, soil: 1 },
-  { name: '西瓜', brings: 206189, times: 1, soil: 2 },
-  { name: '灵芝', brings: 206192, times: 2, soil: 1, isPrivilege: true },
-  { name: '人参', brings: 206192, times: 1, soil: 3 },
+  { name: '萝卜', brings: 480001, richness: 0.8, times: 2, soil: 1 },
+  { name: '白菜', brings: 206189, richness: 0.8, times: 2, soil: 1 },
+  { name: '西瓜', brings: 206191, richness: 1.6, times: 1, soil: 2 },
+  { name: '灵芝', brings: 206191, richness: 1.6, times: 2, soil: 1, isPrivilege: true },
+  { name: '人参', brings: 480036, richness: 1.6, times: 1, soil: 3 },
 ];
 
 /** In percent, from each quality to the next. */

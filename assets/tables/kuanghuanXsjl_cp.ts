@@ -18,8 +18,13 @@ function rounded(damage: number): number {
 
 export default bounties.instances.flatMap(({ 副本id: bossid }, at) => {
   const isFirstRun = at < DAYS;
+  const isFirstDay = at % DAYS === 0;
   const ticket = `${TICKET}_1`;
-  const extras = isFirstRun ? [ticket, ticket, `${ORDER}_${ORDERS[at]}`] : at % 2 ? [] : [ticket];
+  const extras = isFirstRun
+    ? [ticket, ticket, `${ORDER}_${ORDERS[at]}`]
+    : isFirstDay
+      ? [ticket]
+      : [];
   return STEPS.map((share, step) => ({
     编号: (at + 1) * 10 + step + 1,
     天数: at + 1,

@@ -8,12 +8,11 @@ const BETTER = 60;
 
 export default babel.instances.map(({ 副本id }, at) => {
   const floor = at + 1;
-  const pills =
-    floor < BETTER ? goods(5, 480033) : goods(15 * Math.ceil((floor - BETTER + 1) / 60), 480002);
   return {
     索引: floor,
     副本编号: 副本id,
-    关卡奖励: `${pills}|${goods(2, 430033)}`,
+    关卡奖励:
+      floor < BETTER ? goods(5, 480033) : goods(15 * Math.ceil((floor - BETTER + 1) / 60), 480002),
     推荐战力: babel.power(floor),
   };
 });

@@ -1,12 +1,16 @@
-/** What the floors of the trial tower bring: the first victory pills or parts, a sweep stones. */
+/** What the floors of the trial tower bring: the first victory copper, and each fifth one pills or parts; a sweep stones. */
 
-import { trial } from './fightfuben_cp/towers';
+import { goods } from '#balance';
+import { trial, trialLevel } from './fightfuben_cp/towers';
 
 const STONE = 430033;
 const PILL = 480001;
 /** For remoulding, from the floor on where players can do that. */
 const PART = 480035;
 const PARTS_FROM = 60;
+const COPPER = 1;
+/** Who comes far in a day isn't to bring home a week's pills. */
+const EVERY = 5;
 /** So many floors higher it is one more of each. */
 const STEP = 100;
 
@@ -16,7 +20,10 @@ export default trial.instances.map(({ 副本id: insID }, at) => {
   return {
     index,
     insID,
-    first4Com: `${index < PARTS_FROM ? PILL : PART}_${1 + more}`,
+    first4Com:
+      index % EVERY
+        ? goods(1.5, COPPER, trialLevel(index))
+        : `${index < PARTS_FROM ? PILL : PART}_${1 + more}`,
     rwd4Com: `${STONE}_${3 + more}`,
     recommandCP: trial.power(index),
   };

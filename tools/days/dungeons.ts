@@ -1,14 +1,20 @@
 /** Fights beside the campaign: the daily dungeons, the gem dungeon and the bosses of the road. */
 
+import { CardFormatDefine } from '#enmu/card';
 import { Resource } from '#enmu/item';
+import { assists } from '#logic/entity/assists';
+import { ANYBODY, conditionsOf, preferred, type Stage } from '#logic/entity/gemDungeon';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { countOf } from '../../server/goods';
+import { familyOf, heroes } from '../../server/player/heroes';
 import { type Regular, repeat } from './Regular';
+import { PLACES, rowOf, SHAPE, team } from './summon';
 
 /** How fights are settled. */
 const DUNGEON = 2;
 const BOSS = 5;
 const GEMS = 17;
+const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_GEM;
 
 const TRIAL_BOSS = 6;
 /** What "13.15" is asked for. */
@@ -21,9 +27,34 @@ export function dailyDungeons(regular: Regular) {
   }
 }
 
+/** He takes along whom the stage asks for: his team as far as it goes. */
+function takeAlong(regular: Regular, stage: Stage) {
+  const fighters = team(regular);
+  const others = heroes(regular.player)
+    .all.filter((hero) => !fighters.includes(hero) && !assists(rowOf(hero).camp))
+    .sort((one, other) => rowOf(other).star - rowOf(one).star);
+  const fitting = preferred(
+    [...fighters, ...others].map((hero) => {
+      const { fakecamp: camp, job, star } = rowOf(hero);
+      return { hero, camp, job, star };
+    }),
+    stage,
+  ).map(({ hero }) => hero);
+  const cardids = fitting
+    .filter((hero, at) => fitting.findIndex((one) => familyOf(one) === familyOf(hero)) === at)
+    .slice(0, PLACES.length)
+    .map(({ cardonlyid }, at) => ({ cardonlyid, postype: PLACES[at]! }));
+  regular.ask('7.2', { ftype: LINE_UP, zhenxingindex: SHAPE, cardids });
+}
+
 export function gemDungeon(regular: Regular) {
   for (const stage of CmnTable.GetLBList('baoshifuben_cp')) {
-    regular.ask('13.15', { opttype: Gem.fight, param1: stage.index });
+    const enter = () => regular.ask('13.15', { opttype: Gem.fight, param1: stage.index });
+    const asksForSomebody = conditionsOf(stage).some(({ kind }) => kind !== ANYBODY);
+    if (!enter() && asksForSomebody) {
+      takeAlong(regular, stage);
+      enter();
+    }
     regular.ask('7.12', { fighttype: GEMS });
     regular.ask('13.15', { opttype: Gem.chapter, param1: stage.chapter });
   }

@@ -9,7 +9,7 @@ import { RealmAct } from '#enmu/cmn/RealmAct';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { PLACES as AMULETS, amuletRow } from '#logic/entity/amulets';
 import { beliefRow, FLOWER, KINDS } from '#logic/entity/belief';
-import { CUBE_PLACES, orderOf } from '#logic/entity/cubes';
+import { CUBE_PLACES, cubesForNext, orderOf } from '#logic/entity/cubes';
 import { isWanted, placesOf } from '#logic/entity/deputies';
 import { fatePlaces, fateRow, foodIn } from '#logic/entity/fates';
 import { HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
@@ -150,16 +150,18 @@ function cube(regular: Regular) {
         cube.flatMap((one) => (one.oid ? [{ cardonlyid, ...one }] : [])),
       ),
       ({ lev = 0 }) => lev,
-    ).some(
-      ({ cardonlyid: parm1, oid: parm2 }) =>
-        regular.query(QueryType.QT_Cube_Inten, { parm1, parm2 }) ||
-        regular.query(QueryType.QT_Cube_Order, {
-          ...{ parm1, parm2 },
-          repparm1: cubes(player)
-            .bag.slice(0, 1)
-            .map(({ oid }) => oid),
-        }),
-    ),
+    ).some(({ cardonlyid: parm1, ...one }) => {
+      const asked = { parm1, parm2: one.oid };
+      const order = orderOf(one)!;
+      const repparm1 = cubes(player)
+        .bag.filter((other) => orderOf(other)?.pinzhi === order.pinzhi)
+        .slice(0, cubesForNext(order))
+        .map(({ oid }) => oid);
+      return (
+        regular.query(QueryType.QT_Cube_Inten, asked) ||
+        regular.query(QueryType.QT_Cube_Order, { ...asked, repparm1 })
+      );
+    }),
   );
 }
 
@@ -231,8 +233,9 @@ const pieces = (regular: Regular, part: number) =>
   );
 
 function treasure(regular: Regular) {
-  for (const cardonlyid of ids(regular)) regular.ask('3.118', { cardonlyid });
+  // Heroes take what there is before they have their own made.
   wearAll(regular, TREASURE);
+  for (const cardonlyid of ids(regular)) regular.ask('3.118', { cardonlyid });
   repeat(() =>
     pieces(regular, TREASURE)
       .filter(({ dwBaseID }) => treasureRow(dwBaseID))

@@ -21,7 +21,9 @@ const SHORT = [
 const WORN = new Map([
   ...[430051, 430052, 430053, 430054, 300611].map((id) => [id, 5] as const),
   ...[450101, 450102, 450103, 450104, 450105].map((id) => [id, 1] as const),
-  ...[390001, 380001].map((id) => [id, 10] as const),
+  [390001, 10],
+  // Two for each, and two more for the orders of each of these.
+  [380001, 30],
   ...[511001, 512001, 513001, 515001].map((id) => [id, 4] as const),
 ]);
 /** Without it the beast stays where it is. */

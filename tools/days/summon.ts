@@ -20,8 +20,8 @@ const LANTERNS = 20;
 const FIGHTERS = 5;
 const LEAST_STARS = 4;
 /** By their jobs: who is hit first stands in front. */
-const PLACES = [0, 4, 5, 3, 6];
-const SHAPE = 1;
+export const PLACES = [0, 4, 5, 3, 6];
+export const SHAPE = 1;
 const OFF = 1;
 
 export const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;

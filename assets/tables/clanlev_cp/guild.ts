@@ -5,7 +5,7 @@
 
 const FUNDS = [0, 6_000, 16_000, 38_000, 95_000, 180_000, 300_000, 460_000, 660_000, 900_000];
 /** Kind of money, price, and what guild and member get: funds, points, scrolls of prestige. */
-const DONATIONS = '1-10000|100|50|0;2-50|300|150|1';
+const DONATIONS = '1-10000|100|40|0;2-50|300|120|1';
 
 export default FUNDS.map((money4up, i) => ({
   id: i + 1,

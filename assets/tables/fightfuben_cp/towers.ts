@@ -30,11 +30,13 @@ const tower = ({ map, floors, ground, levelAt, force = () => 1, watch, guardians
     };
   });
 
+/** The level of players who come to a floor of the trial tower. */
+export const trialLevel = (floor: number) => 12 + 0.4 * floor;
 export const trial = tower({
   map: InsMapType.IMT_Ta,
   floors: 300,
   ground: 25,
-  levelAt: (floor) => 12 + 0.4 * floor,
+  levelAt: trialLevel,
   watch: '钟楼值夜',
   guardians: ['敲钟人', '扫塔僧', '纸将军', '独眼门神'],
 });

@@ -62,6 +62,7 @@ const cup = cupOf({
   bots: botsAcross,
 });
 const { matches, bets } = cup;
+export const betMatchAcross = cup.betMatch;
 
 // ---- its course ------------------------------------------------------------------------------------
 

@@ -119,7 +119,7 @@ test('gifts bring points and funds, funds bring levels, and only so many are tak
   }
   // Coming in and giving are tasks of the day as well.
   const tasks = 2 * 10;
-  expect(countOf(ann.player, POINTS) - points).toBe(200 + tasks);
+  expect(countOf(ann.player, POINTS) - points).toBe(160 + tasks);
   expect(countOf(ann.player, SCROLL) - scrolls).toBe(1);
   expect([guild.level, guild.gifts.count]).toEqual([3, 2]);
   ann.ask('6.42', { nType: 1 });
@@ -128,7 +128,7 @@ test('gifts bring points and funds, funds bring levels, and only so many are tak
   ann.ask('6.26');
   const { msg } = await ann.hear('6.27');
   expect(msg.find(({ cretName }) => cretName === 's1.Ann')).toMatchObject({
-    conValue: 250 + tasks,
+    conValue: 200 + tasks,
   });
 });
 

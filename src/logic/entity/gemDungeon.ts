@@ -28,7 +28,7 @@ interface Fighter {
 const FIRST_JOB = 6;
 const LAST_JOB = 9;
 const VERY_HIGH_STAR = 13;
-const ANYBODY = 14;
+export const ANYBODY = 14;
 
 const EXACTLY = 0;
 const AT_MOST = 1;

@@ -69,7 +69,7 @@ test('all free beds are sown at once, for the price that is shown', async () => 
   expect([1, 2, 3, 4].map((plot) => [bed(plot).lastseed, bed(plot).lastseedqua])).toEqual([
     [2, 2],
     [2, 2],
-    [2, 2],
+    [1, 2],
     [1, 2],
   ]);
 });

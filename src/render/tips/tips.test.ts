@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { play } from '../../../tests/play';
 import { said, until, wait } from '../../../tests/player';
@@ -110,19 +110,31 @@ test('up to four ways to get an item are seen at once; without any it says so, o
   expect(() => tip.openID(999)).toThrow('999');
 });
 
-test('items name only ways that there are, and the shop for campaign points sells whatever leads there', () => {
-  const SHOP = 121;
+/** The shops for points, by the ways that lead there. */
+const SHOPS = { 37: 1, 121: 3, 238: 4, 123: 5, 111: 6, 125: 8, 126: 9, 127: 11, 162: 12, 195: 14 };
+const [MALL, DAILY, FOX, HIS] = [118, 5, 35, 2];
+
+test('items name only ways that there are, and shops sell whatever leads there', () => {
   const ways = CmnTable.GetLBList('wuping_cp_utf8').flatMap(({ id, getWay }) =>
     StrUtils.GetNumArr(getWay)
       .filter(Boolean)
       .map((way) => ({ id, way })),
   );
   expect(ways.filter(({ way }) => !GetLB('tujing_cp').find(way))).toEqual([]);
-  const wares = CmnTable.GetLBList('shangcheng_cp').filter(
-    ({ moneyType }) => moneyType === ResTypeEm.RTE_WARSCORE,
-  );
-  const sold = new Set(wares.map(({ dwBaseId }) => dwBaseId));
-  expect(ways.filter(({ id, way }) => way === SHOP && !sold.has(id))).toEqual([]);
+  const wares = CmnTable.GetLBList('shangcheng_cp');
+  const soldIn = (shop: number) =>
+    wares.filter(({ ptTab }) => ptTab === shop).map(({ dwBaseId }) => dwBaseId);
+  const sold = new Map([
+    ...Object.entries(SHOPS).map(([way, shop]) => [Number(way), soldIn(shop)] as const),
+    [MALL, wares.filter(({ type }) => type === DAILY).map(({ dwBaseId }) => dwBaseId)],
+    [
+      FOX,
+      GetLB('shenmishop_cp')
+        .where({ type: HIS })
+        .flatMap(({ goodsInfo }) => pairsOf(goodsInfo).map(([id]) => id)),
+    ],
+  ]);
+  expect(ways.filter(({ id, way }) => !(sold.get(way) ?? [id]).includes(id))).toEqual([]);
 });
 
 describe('equipment', () => {
