@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Covers } from './covers';
 import { Node } from './node';
 import { Stage } from './stage';
+import { StillPicture } from './stillPicture';
 
 interface Screen {
   covers: Covers;
@@ -37,3 +38,19 @@ test.each<[string, boolean, (screen: Screen) => unknown]>([
     expect(isDrawn()).toEqual([!hides, true, !hides, true, true]);
   },
 );
+
+test('what was hidden behind a picture may leave the stage and give back what draws it', () => {
+  const stage = new Stage().size(750, 1334) as Stage;
+  const [city, page] = [stage.addChild(new Node()), stage.addChild(new Node())];
+  const still = new StillPicture();
+  const covers = new Covers();
+  covers.pictures.add(page.size(750, 1334));
+  covers.hide(stage);
+  still.show(page);
+  city.removeSelf().dropPaints();
+  covers.hide(stage);
+  still.show(undefined);
+  stage.addChild(city);
+  covers.hide(stage);
+  expect((city as unknown as { paint: { culled: boolean } }).paint.culled).toBe(false);
+});

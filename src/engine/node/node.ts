@@ -301,12 +301,12 @@ export class Node extends Emitter<NodeEvents> {
   /** For the stage: false leaves the node out of what is drawn, and changes nothing else. */
   set isPainted(value: boolean) {
     if (!this.paint) this.paintAll();
-    this.paint!.renderable = value;
+    // Off the stage for long, it has given back what draws it.
+    if (this.paint) this.paint.renderable = value;
   }
   /** For the stage, too: a picture before the node hides it from edge to edge. */
   set isCovered(value: boolean) {
-    if (!this.paint) this.paintAll();
-    this.paint!.culled = value;
+    if (this.paint) this.paint.culled = value;
   }
 
   /** Neither hidden nor transparent nor clipped, and nothing around it is. */
