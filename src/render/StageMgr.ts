@@ -131,7 +131,7 @@ export class StageMgr implements IEventMsgNotice {
   get showsMoment(): boolean {
     const { m_Float: float } = RenderMgr;
     const isMoment = ([view, cfg]: [View, LayCfg]) =>
-      !!cfg.noShield && !cfg.fixUI && view.parent === float && covers(view);
+      !!cfg.noShield && !cfg.fixUI && view.parent === float && (covers(view) || hasNight(view));
     return this.showsFightResult || this.shown(isMoment).length > 0;
   }
   /** A window lies over the rest of the screen, which is dark. */
@@ -550,6 +550,14 @@ function isFullScreen(view: View): boolean {
 /** Nothing behind the view can be seen; that of some dialogs only darkens. */
 function covers(view: View): boolean {
   return backgroundOf(view)?.alpha === 1;
+}
+
+/** It brings a ground of its own, such as the night around what was won. */
+function hasNight(view: View): boolean {
+  return view.children.some(
+    (part) =>
+      part instanceof Image && part.alpha === 1 && part.width > LARGE && part.height > LARGE,
+  );
 }
 
 /** Closes a panel without opening the one from which it was opened. */

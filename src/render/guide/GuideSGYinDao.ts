@@ -95,6 +95,7 @@ export class GuideSGYinDao {
 
   CheckProc() {
     if (this.WaitingOper && this.isOutlived) return this.EndProg();
+    if (this.WaitingOper && this.isOvertaken) return this.withdraw();
     if (this.WaitingOper || this.finished) return;
     const { now } = mainTimer;
     if (Number.isNaN(this.since) || DrawHandler.getMe().isAwaited) this.since = now;
@@ -111,6 +112,17 @@ export class GuideSGYinDao {
   /** It pointed at a control of a fight that has ended meanwhile: what was won isn't kept in the dark for it. */
   private get isOutlived(): boolean {
     return this.ProgObj.uiName === FIGHT_CONTROLS && StageMgr.GetMe().showsFightResult;
+  }
+
+  /** Something is celebrated over what a feature's tutorial points at. */
+  private get isOvertaken(): boolean {
+    return !this.run.isBeginnerGuide && !this.isTapped && StageMgr.GetMe().showsMoment;
+  }
+  /** It points anew afterwards. */
+  private withdraw() {
+    this.clear();
+    this.finished = false;
+    this.since = Number.NaN;
   }
 
   /** Its panel has only just opened, and is to be seen by itself. */
@@ -214,6 +226,7 @@ export class GuideSGYinDao {
   }
   private lostTarget() {
     if (this.isTapped) return;
+    if (this.isOvertaken) return this.withdraw();
     this.EndProg();
     if (!this.ProgObj.close2Next) this.run.terminate();
   }

@@ -15,6 +15,7 @@ import { gameArgs } from '#utils/gameArgs';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { Guide, guideRow } from './Guide';
 import { Spotlight } from './Spotlight';
@@ -69,7 +70,13 @@ export class MgrGuide extends MgrCmn {
   /** A step is about to show its target. */
   private get isLooking(): boolean {
     const step = this.now?.Cur;
-    return !!step && !step.WaitingOper && !step.isOpen && !step.isLate;
+    return !!step && !step.WaitingOper && !step.isOpen && !step.isLate && !this.isHeldBack;
+  }
+  /** What is celebrated, such as a new level, is seen before a feature is shown. */
+  private get isHeldBack(): boolean {
+    const run = this.now ?? this.queue[0];
+    if (!run || run.isBeginnerGuide || run.Cur?.WaitingOper) return false;
+    return StageMgr.GetMe().showsMoment;
   }
 
   // ---- starting ----------------------------------------------------------------------------------------------
@@ -89,11 +96,12 @@ export class MgrGuide extends MgrCmn {
     return gameArgs.get('blockGuide') === 'true';
   }
 
-  /** What belongs to a feature is told once. */
+  /** What belongs to a feature is told once, to its end. */
   ChkCanGuide(id: number): boolean {
     const { progress } = this;
     if (gameArgs.isDebug && progress >= ALL_SKIPPED) return false;
-    return this.isBeginnerGuide(id) || !this.isSameTeam(id, progress);
+    const isHalfTold = !!guideRow(progress)?.nextID;
+    return this.isBeginnerGuide(id) || isHalfTold || !this.isSameTeam(id, progress);
   }
   isSameTeam(one: number, other: number): boolean {
     const team = guideRow(one)?.teamID;
@@ -147,7 +155,9 @@ export class MgrGuide extends MgrCmn {
   }
   private RunTimeGuide() {
     // The first words wait until there is something to be seen.
-    if (!this.now && RenderMgr.MgrShows.getGameStage().getPreloader().children.length) {
+    const isStarting = !!RenderMgr.MgrShows.getGameStage().getPreloader().children.length;
+    if ((!this.now && isStarting) || this.isHeldBack) {
+      this.block();
       mainTimer.once(NEXT_MS, this, this.RunTimeGuide);
       return;
     }

@@ -1,13 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../server/feature';
 import { heroes } from '../../../server/player/heroes';
 import { placedIn } from '../../../server/player/lineUps';
+import { followTo, GREETINGS, stepNow } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
-import { find, PATIENCE, until, wait } from '../../../tests/player';
-import { GuideFinger } from './GuideFinger';
-import { LayGuideTalk } from './LayGuideTalk';
+import { find, until } from '../../../tests/player';
 
 // As on a player's page, what the first hunt doesn't need comes later.
 vi.mock('../../allClasses', async () => {
@@ -16,39 +14,6 @@ vi.mock('../../allClasses', async () => {
   rest.load = () => vi.importActual('../../allClasses');
   return {};
 });
-
-const finger = new Pointer(stage);
-const PAPER = { x: 375, y: 1200 };
-
-const stepNow = () => GlobalRef.s_YinDao.NowGuide?.Cur?.ProgObj.guideID ?? 0;
-
-/** From here on rows greet those who come back. */
-const GREETINGS = 1001900;
-const isAt = (goal: number) =>
-  goal ? stepNow() >= goal && stepNow() < GREETINGS : !GlobalRef.s_YinDao.NowGuide;
-
-/** Taps what the hand shows, and the paper when somebody speaks, until the tutorial comes to a step; 0 is its end. */
-async function followTo(goal: number) {
-  let last = 0;
-  let since = performance.now();
-  while (!isAt(goal)) {
-    if (stepNow() && stepNow() !== last) {
-      last = stepNow();
-      since = performance.now();
-    }
-    if (performance.now() - since > PATIENCE)
-      throw new Error(`the tutorial hangs at ${stepNow()}, after ${last}, before ${goal}`);
-    const hand = GuideFinger.getMe();
-    if (hand.displayed || LayGuideTalk.getMe().isOpen) {
-      const { x, y } = hand.displayed ? hand.localToGlobal({ x: 0, y: 0 }) : PAPER;
-      finger.down(x, y);
-      finger.up();
-    }
-    wait(200);
-    // The server and the files have their own time.
-    await new Promise((done) => setTimeout(done, 4));
-  }
-}
 
 const starsOf = (player: Player, family: number) =>
   heroes(player)

@@ -44,6 +44,7 @@ test('who comes back after the first boss hears of what has opened, once', async
   await comeBack();
   await until(() => told.mock.calls.length);
   expect(told.mock.calls).toEqual([[1101001]]);
+  GlobalRef.s_YinDao.skipToTeamEnd(1101);
   await comeBack();
   expect(told).toHaveBeenCalledTimes(1);
 });

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { loader } from '#engine';
+import { CmnFrame } from '#frame/CmnFrame';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { bag } from '../../../server/player/bag';
+import { putOn } from '../../../server/player/equipment';
+import { leaderOf } from '../../../server/player/heroes';
+import { followTo } from '../../../tests/guide';
+import { comeBack, play } from '../../../tests/play';
+import { until } from '../../../tests/player';
+
+test('the hand finds each feature that a task presents, once, also for who leaves before', async () => {
+  // There must be something to strengthen.
+  const ann = await play({ tutorial: true, level: 50, day: 9, goods: '300101_1' });
+  ann.world.run(() =>
+    putOn(
+      ann,
+      bag(ann).items.find(({ dwBaseID }) => dwBaseID === 300101)!.i64ItemID,
+      leaderOf(ann),
+    ),
+  );
+  const { s_YinDao: guides } = GlobalRef;
+  guides.skipToTeamEnd(1001);
+  guides.EndNowGuide();
+  for (const { guildStart: first, name } of CmnTable.GetLBList('renwu_cp')) {
+    if (!first) continue;
+    expect(guides.AddGuide(first), name).toBe(true);
+    await followTo(first + 1);
+    // He closes the page, and no panel by itself.
+    CmnFrame.GetIns.post('GoResetLogin');
+    await comeBack();
+    await followTo(first + 1);
+    await followTo(0);
+    // Never again, as soon as the server knows. What has opened needs a moment, too.
+    await until(() => !guides.ChkCanGuide(first) && !loader.isBusy, 500);
+  }
+}, 300_000);
