@@ -76,7 +76,7 @@ export const feature: Feature = {
     '2.91': answeredBy('2.92', 'thecode', (player, { cardonlyid, gridindex }) => {
       const owner = heroOf(player, cardonlyid) ?? refuse(Leaves.noHero);
       const staying = (owner.siscards ?? []).filter(({ itemcount }) => itemcount !== gridindex);
-      if (staying.length === owner.siscards?.length) refuse(Leaves.nobody);
+      if (staying.length === (owner.siscards ?? []).length) refuse(Leaves.nobody);
       owner.siscards = staying;
       tell(player);
       return { thecode: DONE };

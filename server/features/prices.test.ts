@@ -4,9 +4,12 @@ import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { SKILL_BOOK } from '#logic/entity/amulets';
 import { freeQuickFights } from '#logic/entity/hunting';
 import { FIRST_EXTRA } from '#logic/entity/inscriptions';
+import { priceOf } from '#logic/entity/mall';
 import { freeTimes } from '#logic/entity/rollback';
+import { priceOf as saleOf } from '#logic/entity/sale';
 import { SUPERB } from '#logic/entity/starRules';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { type Goods, multiplied, pairsOf, summed } from '#utils/pairs';
 import { spending } from '../../tests/spending';
 import { give } from '../goods';
 import { addHero } from '../player/heroes';
@@ -84,6 +87,25 @@ test('nothing comes back that was never paid', async () => {
   const linked = graded(gifted.id, { nLinkOid: partner });
   expect(await ann.codeOf('3.129', { cardonlyid: linked })).toBe(10);
   expect(await ann.codeOf('3.129', { cardonlyid: partner })).toBe(0);
+});
+
+test('nobody buys something to sell it for more', () => {
+  const offers: [price: Goods, goods: Goods][] = [
+    ...CmnTable.GetLBList('shangcheng_cp').map((row): [Goods, Goods] => [
+      [priceOf(row)],
+      [[row.dwBaseId, row.dwCount]],
+    ]),
+    ...CmnTable.GetLBList('shenmishop_cp').map(
+      ({ costType, costNum, goodsInfo }): [Goods, Goods] => [[[costType, costNum]], goodsInfo],
+    ),
+  ];
+  for (const [price, goods] of offers) {
+    const [[coin, cost] = [0, 0]] = pairsOf(price);
+    const back = pairsOf(goods)
+      .flatMap(([id, count]) => multiplied(saleOf(CmnTable.GetItemLB(id)!), count))
+      .filter(([id]) => id === coin);
+    for (const [, sum] of summed(back)) expect(sum, JSON.stringify(goods)).toBeLessThan(cost);
+  }
 });
 
 test('what no screen asks for brings nothing', async () => {
