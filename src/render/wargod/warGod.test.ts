@@ -108,13 +108,15 @@ test('a season from its selection to the war god', async () => {
   await tap('btnDazen');
   await tap('warGodMatches/play:1');
   await until(() => LayCYVsInfo.getMe().isOpen);
-  await tap('btnQuizLeft');
+  // It may be his own match: on his defeat he can't bet.
+  const side = LayCYVsInfo.getMe().match()!.sides[1]!.isMe ? 1 : 0;
+  await tap(side ? 'btnQuizRight' : 'btnQuizLeft');
   for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
   await tap('championshipStake/btnDone');
   await until(() => countOf(player, 14) === 90);
   step();
   await until(() => LayCYVsInfo.getMe().match()!.winside !== UNDECIDED);
-  expect(countOf(player, 14)).toBe(LayCYVsInfo.getMe().match()!.winside ? 90 : 109);
+  expect(countOf(player, 14)).toBe(LayCYVsInfo.getMe().match()!.winside === side ? 109 : 90);
   LayCYVsInfo.getMe().TurnOff();
 
   step(12);

@@ -61,7 +61,7 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
   protected get briefing() {
     return this.info?.briefinginfo ?? undefined;
   }
-  protected match(): ShownMatch | undefined {
+  match(): ShownMatch | undefined {
     return this.briefing && briefedMatch(this.briefing, this.info!.winside);
   }
   protected override lineUps() {

@@ -39,12 +39,14 @@ test('from the first bet to the best three of all cities', async () => {
   const guess = MgrKFGuanjunGuess.getMe();
   await until(() => guess.isOpen);
   expect(countOf(player, COIN)).toBe(105);
-  await tap('btnQuizLeft');
+  // It may be his own match: on his defeat he can't bet.
+  const isRight = guess.match()!.sides[1]!.isMe;
+  await tap(isRight ? 'btnQuizRight' : 'btnQuizLeft');
   for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
   expect(await read('championshipStake/labGetNum')).toBe('19');
   await tap('championshipStake/btnDone');
   await until(() => guess.hasBet);
-  expect([countOf(player, COIN), guess.uiView!.btnQuizRight.disabled]).toEqual([95, true]);
+  expect([countOf(player, COIN), guess.uiView!.btnQuizLeft.disabled]).toEqual([95, true]);
 
   next(player);
   await until(() => guess.uiView!.btnLook.disabled === false);
