@@ -5,6 +5,7 @@
  *
  *   curl -d account=ann -d level=50 -d goods='1_5000|207012_10' -d heroes=100105,100205 localhost:8080/test/gifts
  *   curl -d account=ann -d day=8 -d stage=40 localhost:8080/test/gifts      # he and the server have been here for a week
+ *   curl -d account=ann -d quest=1014 localhost:8080/test/gifts             # as one who has followed the tutorials to there
  *   curl -d account=ann localhost:8080/test/menu
  *
  * The clock goes on to just before the next phase of a mode, or the next day: `curl -d event=day localhost:8080/test/next`
@@ -21,9 +22,13 @@ import { give } from '../goods';
 import { addHero, heroes } from '../player/heroes';
 import { server } from '../player/role';
 import { winStages } from '../player/stages';
+import { quests } from './quests';
+import { endTutorials } from './variables';
 
 const UNKNOWN = 1;
 const FIRST_ZONE = 1;
+/** A kind of task. */
+const WIN_STAGE = 102;
 
 /** How far accounts of testers have come. */
 const LEVEL = 100;
@@ -61,6 +66,14 @@ function giveHeroes(player: Player, templates: readonly number[]) {
   }
 }
 
+/** He has come to a task of the main quest; if that is to win a stage, he has. */
+function comeTo(player: Player, task: number) {
+  const { index, type, condition } = GetLB('renwu_cp').find(task) ?? refuse(UNKNOWN);
+  quests(player).task = task;
+  endTutorials(player, index);
+  if (type === WIN_STAGE) winStages(player, condition);
+}
+
 export const feature: Feature = {
   newTester(player) {
     if (!TESTER.test(role(player).account)) return;
@@ -81,12 +94,13 @@ export const feature: Feature = {
       world.switches.ahead += Math.max(0, phase - 1 - world.now);
     },
     'POST /test/gifts': ({ fields }, world) => {
-      const { account, level, day, stage, goods = '', heroes = '' } = fields;
+      const { account, level, day, stage, quest, goods = '', heroes = '' } = fields;
       const players = testers(world, account);
       if (day) setDay(world, players, Number(day));
       for (const player of players) {
         if (level) role(player).level = Number(level);
         if (stage) winStages(player, Number(stage));
+        if (quest) comeTo(player, Number(quest));
         giveGoods(player, goods);
         giveHeroes(player, heroes.split(',').filter(Boolean).map(Number));
         if (level) world.features.levelUp(player);

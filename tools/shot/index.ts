@@ -31,7 +31,7 @@ const { positionals, values, tokens } = readOptions({
   allowPositionals: true,
   tokens: true,
   options: {
-    ...{ as: one, level: one, day: one, goods: one, heroes: one },
+    ...{ as: one, level: one, day: one, quest: one, goods: one, heroes: one },
     ...{ tap: many, hold: many, drag: many, type: many, key: many, wait: many, call: many },
     ...{ shot: many, film: many },
     data: one,
@@ -51,8 +51,8 @@ else explain();
 
 async function take(what: Order['what']) {
   const [width, height] = values.size.split('x').map(Number) as [number, number];
-  const { as, level, day, goods, heroes, bare, tutorial, window } = values;
-  const player: Player = { as, level, day, goods, heroes, bare, tutorial };
+  const { as, level, day, quest, goods, heroes, bare, tutorial, window } = values;
+  const player: Player = { as, level, day, quest, goods, heroes, bare, tutorial };
   const data = values.data && JSON.parse(readFileSync(values.data, 'utf8'));
   const order: Order = { what, name, data, player, window, steps: stepsInOrder(), width, height };
   const { pictures, errors, stuck }: Shot = await ask(order);

@@ -12,6 +12,8 @@ export interface Player {
   level?: string;
   /** The server's day, from 1 on. */
   day?: string;
+  /** He has come to this task of the main quest, and seen the tutorials until then: "1014". */
+  quest?: string;
   /** "207012_10|1_5000". */
   goods?: string;
   /** "100105,100205". */
