@@ -108,7 +108,7 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
 
 const task = ([deed, param1]: Task, tab: number): RewardPlan => ({
   ...{ param1, param2: deeds[deed][0], bgRes: tab },
-  ...{ desc: `${deeds[deed][1]}${param1}次`, rwd0: gift(6) },
+  ...{ desc: `${deeds[deed][1]}${param1}次`, rwd0: gift(5) },
 });
 
 export default [
@@ -121,7 +121,7 @@ export default [
     sign: 'climb',
     text: '一天亮一盏，爷爷远远就看见了。',
     days: [0, 7],
-    rewards: [8, 16, 24, 32].map((param1) => ({ param1, rwd0: gift(4 * param1) })),
+    rewards: [8, 16, 24, 32].map((param1) => ({ param1, rwd0: gift(3 * param1) })),
   },
   ...days.map(
     ([road, growth, offer], at): Plan => ({
@@ -134,7 +134,7 @@ export default [
       days: [at, 7],
       more: { 主标签: CHESTS },
       rewards: [
-        { rwd0: gift(10), desc: '今天的灯油', bgRes: GIFTS },
+        { rwd0: gift(8), desc: '今天的灯油', bgRes: GIFTS },
         ...road.map((one) => task(one, ROAD)),
         ...growth.map((one) => task(one, GROWTH)),
         {

@@ -49,7 +49,7 @@ export default [
   {
     ...{ ...lanterns, id: 1103, kind: Kind.Festival_Shop, name: '礼包', sign: 'packs' },
     text: '圆的是汤圆，方的是礼。',
-    rewards: [{ rwd0: gift(60), desc: '免费礼包' }].map(with_(60)),
+    rewards: [{ rwd0: gift(40), desc: '免费礼包' }].map(with_(60)),
     packs: packs.map((pack) => ({ ...pack, goods: `${DUMPLING}_${2 * pack.units}|${pack.goods}` })),
   },
   {

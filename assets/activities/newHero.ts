@@ -22,7 +22,7 @@ export default [
     rewards: [1, 4, 8, 11, 15, 18].map((param1) => ({
       ...{
         param1,
-        rwd0: param1 === SWAP_OPENS ? `${goods(20, TREASURE)}|${goods(20, INGOTS)}` : gift(40),
+        rwd0: param1 === SWAP_OPENS ? `${goods(20, TREASURE)}|${goods(20, INGOTS)}` : gift(30),
       },
     })),
   },

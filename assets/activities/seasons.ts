@@ -8,7 +8,7 @@ import { gift, type Plan, swap, week } from './make';
 const [STAGE, HUNT] = [2, 3];
 /** Of the beach; the exchange there takes nothing else. */
 const PEARL = 206401;
-const swapped = swap(PEARL, 0.3);
+const swapped = swap(PEARL, 0.4);
 
 export default [
   {
@@ -22,9 +22,9 @@ export default [
     days: [0, 7],
     isDaily: true,
     rewards: [
-      { rwd0: `${PEARL}_40`, desc: '今天的一捧' },
-      { rwd0: `${PEARL}_30`, desc: '打赢3关', param1: 3, param2: STAGE },
-      { rwd0: `${PEARL}_30`, desc: '挂机收获2次', param1: 2, param2: HUNT },
+      { rwd0: `${PEARL}_30`, desc: '今天的一捧' },
+      { rwd0: `${PEARL}_25`, desc: '打赢3关', param1: 3, param2: STAGE },
+      { rwd0: `${PEARL}_20`, desc: '挂机收获2次', param1: 2, param2: HUNT },
     ],
   },
   {

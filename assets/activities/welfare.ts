@@ -25,7 +25,7 @@ export default [
     sign: 'hourglass',
     text: '每七天有一份新的。',
     days: [0, 21],
-    rewards: [1, 8, 15].map((param1) => ({ rwd0: gift(60), param1 })),
+    rewards: [1, 8, 15].map((param1) => ({ rwd0: gift(40), param1 })),
   },
   {
     id: 202,

@@ -29,7 +29,7 @@ export default bounties.instances.flatMap(({ 副本id: bossid }, at) => {
     编号: (at + 1) * 10 + step + 1,
     天数: at + 1,
     伤害: rounded(share * attackOn(at + 1)),
-    奖励: [gift(isFirstRun ? 10 + 5 * step : 10, 480001), extras[step]].filter(Boolean).join('|'),
+    奖励: [gift(isFirstRun ? 10 + 5 * step : 5, 480001), extras[step]].filter(Boolean).join('|'),
     副本id: bossid,
   }));
 });
