@@ -162,8 +162,14 @@ function check(player: Player, channel: number, message: string) {
   if (role(player).level < rules.reqLev) refuse(TOO_LOW);
   const { length } = RichTextUtils.unescape(message);
   if (length > rules.limit || message.length > rules.limit * ENTITY) refuse(TOO_LONG);
+  takeTurn(player, channel, TOO_FAST);
+}
+
+/** Refuses with this code whoever has just said or shown something in the channel. */
+export function takeTurn(player: Player, channel: number, code: number) {
   const { last } = letters(player);
-  if (player.world.isRecent(last[channel] ?? 0, rules.reqTime)) refuse(TOO_FAST);
+  const { reqTime } = GetLB('chatbase_cp').getDetail(channel)!;
+  if (player.world.isRecent(last[channel] ?? 0, reqTime)) refuse(code);
   last[channel] = player.world.now;
 }
 

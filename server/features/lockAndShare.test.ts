@@ -23,4 +23,5 @@ test('heroes are locked once, and shown to all who are there', async () => {
   expect(await ask(ann, SHARE, 3, WORLD)).toBe(0);
   const shown = { btChatType: WORLD, szName: 's1.Ann', sharecardinfo: { cardonlyid: 3 } };
   expect(await bob.hear('2.9')).toMatchObject(shown);
+  expect(await ask(ann, SHARE, 4, WORLD)).toBe(5);
 });

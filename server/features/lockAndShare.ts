@@ -6,11 +6,12 @@ import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { guildIdOf } from '../guilds';
 import { shownHero } from '../people';
 import { type Hero, heroOf } from '../player/heroes';
-import { say } from './chat';
+import { say, takeTurn } from './chat';
 
 const NO_SUCH_HERO = 1;
 const IS_LOCKED = 2;
 const IS_UNLOCKED = 3;
+const TOO_OFTEN = 5;
 const WRONG_CHANNEL = 6;
 
 const locks = ofPlayer('heroLocks', { heroes: [] as number[] }, (player, now) => {
@@ -35,6 +36,7 @@ const channels: number[] = [ChatDefine.ChatDefine_GameSvr, ChatDefine.ChatDefine
 function share(player: Player, hero: Hero, channel: number) {
   if (!channels.includes(channel)) refuse(WRONG_CHANNEL);
   if (channel === GUILD && !guildIdOf(player)) refuse(WRONG_CHANNEL);
+  takeTurn(player, channel, TOO_OFTEN);
   say(player, channel, { sharecardinfo: shownHero(player, hero) });
 }
 

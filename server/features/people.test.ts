@@ -78,6 +78,7 @@ test('who is blocked is neither heard, read later nor fought for fun', async () 
   const { server, ann, bob, annId, bobId } = await two();
   ann.ask('2.9', { btChatType: 7, szChatMsg: 'first' });
   await bob.hear('2.9');
+  server.world.switches.ahead += 3;
   expect(await ann.codeOf('3.122', { opttype: 2, param1: 3, param2: 7 })).toBe(0);
   const line = { btVipLv: 0, dwSrcOnlyId: annId, sharecardinfo: { cardonlyid: 3, cardlev: 1 } };
   expect(await bob.hear('2.9')).toMatchObject(line);

@@ -36,7 +36,7 @@ import { vipLevel } from '../../player/recharge';
 import { isResident } from '../../residents';
 import { seasonOf } from '../../season';
 import { triesOf } from '../../tries';
-import { say } from '../chat';
+import { say, takeTurn } from '../chat';
 import { announce } from '../notices';
 import { afterMatch, inNewSeason } from './grades';
 import { bestOf, closeSeason, mastersMatches, matchesOf, note, recordOf } from './records';
@@ -45,7 +45,7 @@ import { gradeOfRival, placeOf, pointsOf, type Rival, ranked, rivalWith, standin
 /** How a request ends, under the code of the page. */
 const Ends = {
   ...{ noMatches: 5, soldOut: 7, tooExpensive: 8, bought: 9, noReward: 11, rewarded: 12 },
-  ...{ absent: 13, nobody: 14 },
+  ...{ absent: 13, nobody: 14, sharedOften: 16 },
 } as const;
 
 const RANKED = 24001;
@@ -211,6 +211,7 @@ function share(player: Player, { parm }: stReturnDuanweiUIData) {
   if (!record || !channels.includes(channel) || role(player).level < reqLev || isMute) {
     refuse(Ends.absent);
   }
+  takeTurn(player, channel, Ends.sharedOften);
   const { name } = gradeOf(ranked(player).grade)!;
   say(player, channel, {
     szChatMsg: LT(SHARED, [name, record.winCount ?? 0]),
