@@ -46,6 +46,7 @@ const cuts: Cut[] = [
     texts: [
       'assets/activities',
       'assets/scenes',
+      'assets/tables/String_cp/expedition.csv',
       'assets/tables/cards_cp',
       'assets/tables/chaowu_base_cp.csv',
       'assets/tables/chengjiu_cp',
@@ -58,6 +59,7 @@ const cuts: Cut[] = [
       'assets/tables/richangins_cp_utf8',
       'assets/tables/woyaobianqiang_cp.csv',
       'assets/tables/wuping_cp_utf8/chests.csv',
+      'assets/tables/yuanzheng_cp.ts',
       'src/logic/mng',
       'src/render',
     ],

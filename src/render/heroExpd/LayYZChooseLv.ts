@@ -33,15 +33,22 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
     return { '2.37': () => this.patience.answered() };
   }
 
+  private walked(way: number): number {
+    return GlobalRef.s_YuanZhengMgr.PassInfo[way]?.itemcount ?? 0;
+  }
   private isLocked(way: number): boolean {
-    return way > 0 && (GlobalRef.s_YuanZhengMgr.PassInfo[way - 1]?.itemcount ?? 0) < WALKS;
+    return way > 0 && this.walked(way - 1) < WALKS;
   }
 
   override Draw() {
     const lay = this.uiView!;
     for (const way of [1, 2] as const) {
       lay[`img${way}`].disabled = lay[`hard${way === 1 ? 2 : 3}`].visible = this.isLocked(way);
-      lay[`lev${way === 1 ? 2 : 3}`].text = LT(WALK_FIRST, [NAMES[way - 1]!]);
+      lay[`lev${way === 1 ? 2 : 3}`].text = LT(WALK_FIRST, [
+        NAMES[way - 1]!,
+        this.walked(way - 1),
+        WALKS,
+      ]);
     }
     this.mark(0);
   }
