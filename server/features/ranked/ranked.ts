@@ -31,6 +31,7 @@ import { guildOf } from '../../guilds';
 import { oneOf } from '../../luck';
 import { everybody, shown } from '../../people';
 import { fightNow } from '../../player/fights';
+import { powerIn } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
 import { vipLevel } from '../../player/recharge';
 import { isResident } from '../../residents';
@@ -90,15 +91,30 @@ function screenOf(player: Player): Given<stReturnDuanweiMainUIData> {
 
 // ---- a match ---------------------------------------------------------------------------------------
 
-/** So many of those who stand nearest are drawn from. */
-const NEAREST = 12;
+/** So many of those who stand nearest are looked at, */
+const NEAREST = 24;
+/** and drawn is from those who are about as strong: by this factor more or less. */
+const FAIR = 1.25;
+/** Where nobody is, from so many who come closest to it. */
+const CLOSEST = 3;
 
 function findFoe(player: Player) {
   const own = ranked(player);
   matches(player).need(Ends.noMatches);
-  own.foe ||= oneOf(nearest(player)).id;
+  own.foe ||= oneOf(fairFoes(player)).id;
   tellFoe(player, true);
 }
+function fairFoes(player: Player): Rival[] {
+  const power = Math.max(1, powerIn(player, ATTACK));
+  const rivals = nearest(player)
+    .map((one) => ({ one, apart: Math.abs(Math.log(powerOfRival(one) / power)) }))
+    .sort((a, b) => a.apart - b.apart);
+  const fair = rivals.filter(({ apart }) => apart < Math.log(FAIR));
+  return (fair.length ? fair : rivals.slice(0, CLOSEST)).map(({ one }) => one);
+}
+const powerOfRival = ({ player, bot }: Rival): number =>
+  Math.max(1, player ? powerIn(player, DEFENCE) : bot!.cp);
+
 function nearest(player: Player): Rival[] {
   const points = pointsOf(player);
   const others = standing(player.world).filter(
