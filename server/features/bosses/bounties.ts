@@ -42,7 +42,7 @@ const STAGE_DAYS = 4;
 const FIRST_INSTANCE = 46_000;
 const LISTED = 50;
 
-const hunt = ofWorld('bounties', {
+export const hunt = ofWorld('bounties', {
   group: 1,
   sub: 1,
   /** What the present one's wounds have cost him. */

@@ -86,6 +86,11 @@ export class MgrFightRec extends MgrCmn {
     return this.CurFightLay === field;
   }
 
+  /** A fight is decided and not played to its end yet. */
+  get isPlaying(): boolean {
+    return [...this.m_FRFieldHandler.values()].some(({ FInfo }) => !!FInfo);
+  }
+
   // ---- a fight ---------------------------------------------------------------------------------------
 
   /**

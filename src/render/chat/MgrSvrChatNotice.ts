@@ -1,8 +1,9 @@
 /** Announcements of the server: they run over the screen and stand in the chat. */
 
-import { create } from '#engine';
+import { create, mainTimer } from '#engine';
 import { ChatDefine } from '#enmu/chat';
 import { ChatNoticeDefine } from '#enmu/chat/ChatNoticeDefine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -26,11 +27,29 @@ const MARQUEE = 1;
 const CHAT = 2;
 const KINDS = 3;
 
+/** Between two looks whether the player's fight is over, in ms. */
+const LOOKS = 1000;
+
 export class MgrSvrChatNotice extends MgrCmn {
   private marquee: Marquee | undefined;
+  /** What he has done himself. */
+  private own: stChatNotice[] = [];
 
   protected override takes(): Takes {
-    return { '2.28': this.SyncNotice, '26.5': this.takeBroadcast };
+    return { '2.28': this.hear, '26.5': this.takeBroadcast };
+  }
+
+  /** His own fight is decided before he sees it: of what he does there he reads afterwards. */
+  private hear(notice: stChatNotice) {
+    const isOwn = notice.onlyids.some((id) => id === LoginDefine.s_LoginOnlyID);
+    if (!isOwn) return this.SyncNotice(notice);
+    this.own.push(notice);
+    mainTimer.loop(LOOKS, this, this.tellOwn);
+  }
+  private tellOwn() {
+    if (GlobalRef.s_HandleFight.isPlaying) return;
+    mainTimer.clear(this, this.tellOwn);
+    for (const notice of this.own.splice(0)) this.SyncNotice(notice);
   }
 
   SyncNotice(notice: stChatNotice) {

@@ -1,14 +1,16 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { hunt } from '../../../server/features/bosses/bounties';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, read, tap, until } from '../../../tests/player';
+import { find, read, tap, until, wait } from '../../../tests/player';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { CombatFieldRBBoss } from './CombatFieldRBBoss';
 
 const PILLS = 480001;
 
-test('he is hunted on his evenings only, and every attack brings something', async () => {
+/** One of his evenings begins. */
+async function enter() {
   const player = await play({ level: 60, day: 8 });
   const { world } = player;
   const { RBUIMgr: page } = GlobalRef;
@@ -22,6 +24,11 @@ test('he is hunted on his evenings only, and every attack brings something', asy
   if (page.state === 1) next();
   next();
   await until(() => page.state === 1 && !page.uiView!.btnChlg.disabled);
+  return { player, world, page, field, next };
+}
+
+test('he is hunted on his evenings only, and every attack brings something', async () => {
+  const { player, world, page, field, next } = await enter();
 
   // The line is lost in the place of the fight: he sees it when he is back, and pays for it once.
   const had = countOf(player, PILLS);
@@ -40,4 +47,18 @@ test('he is hunted on his evenings only, and every attack brings something', asy
 
   next();
   await until(() => page.state !== 1 && page.uiView!.btnChlg.disabled);
+});
+
+test('whoever catches him reads of it when the fight is over', async () => {
+  const { world, field } = await enter();
+  world.run(() => {
+    hunt(world).lost = Number.MAX_SAFE_INTEGER;
+  });
+  const told = vi.spyOn(GlobalRef.s_NoticeMgr, 'SyncNotice');
+  await tap('btnChlg');
+  await until(() => field.combating && field.isOpen, 500);
+  wait(5000);
+  expect(told).not.toHaveBeenCalled();
+  field.CheckPlayEnd();
+  await until(() => told.mock.calls.some(([{ nID }]) => nID === 2561));
 });
