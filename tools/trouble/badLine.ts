@@ -71,7 +71,8 @@ const { answer } = Features.prototype;
 Features.prototype.answer = function (player, request) {
   const name = kindOf(request);
   sent = 0;
-  const isCalm = !isTapping || done.has(name) || (troubled && troubled !== name);
+  // Of several that are sent at once only the first fails.
+  const isCalm = !isTapping || failure || done.has(name) || (troubled && troubled !== name);
   if (isCalm) return answer.call(this, player, request);
   troubled = name;
   const time = times.get(name) ?? 0;
@@ -180,7 +181,7 @@ vi.mock(import('../../tests/player'), async (original) => {
     return false;
   }
   /** What was said before the line was lost, too: it has gone with the time that this took. */
-  const said = () => `${words}\n${player.said()}`;
+  const said = () => [words, player.said()].filter(Boolean).join('\n');
   return { ...player, tap, said };
 });
 

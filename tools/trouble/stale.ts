@@ -10,6 +10,7 @@ import { cubes } from '../../server/features/cubeBag';
 import { fragments } from '../../server/features/fragments';
 import { bag, vault } from '../../server/player/bag';
 import { heroes } from '../../server/player/heroes';
+import { powerOf } from '../../server/player/lineUps';
 import { plain, wealth } from '../../server/player/wealth';
 
 type Counts = Iterable<readonly [id: unknown, count: number]>;
@@ -51,6 +52,11 @@ export function staleOf(player: Player): string[] {
       Object.entries(fragments(player).counts),
     ),
     ...compare('cube', each(cubeBag.byId.keys()), each(cubes(player).bag.map(({ oid }) => oid))),
+    ...compare(
+      'power of hero',
+      EntityCardMgr.getMe().Cards.map(({ OId, Cp }) => [OId, Math.round(Cp)]),
+      heroes(player).all.map((hero) => [hero.cardonlyid, powerOf(player, hero)]),
+    ),
     ...compare(
       'hero',
       each(EntityCardMgr.getMe().Cards.map(({ OId }) => OId)),
