@@ -44,12 +44,13 @@ export class RecordBag extends RecordBase<BagValues> {
     return items.length ? items : undefined;
   }
 
-  /** Takes the place of all that was in the bag. */
+  /** Takes the place of all that was in the bag. What is still there stays the same object: screens hold on to it. */
   fill(items: readonly EntityItem[]) {
+    const held = new Map(this.items);
     this.items.clear();
     this.byTemplate.clear();
     this.usedGrid = 0;
-    for (const item of items) this.add(item);
+    for (const item of items) this.add(Object.assign(held.get(item.i64Id) ?? item, item));
   }
 
   add(item: EntityItem) {

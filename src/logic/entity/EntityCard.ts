@@ -1,6 +1,6 @@
 /**
  * A hero: one of the player's own, another player's, or one made up to be shown. The player's own stay the same objects
- * while they change, until the server sends all heroes anew.
+ * as long as he has them.
  */
 
 import { classOf, ifThere } from '#classes';

@@ -49,8 +49,12 @@ export class EntityCardMgr {
     return listIn(this.m_CardsByCame, camp);
   }
 
-  /** The server has sent all heroes ("3.45"). */
+  /**
+   * The server has sent all heroes ("3.45"). After a lost line those who are still there stay the same objects: screens that
+   * are open hold on to them.
+   */
   Create({ cards, beststar = 0 }: { cards: readonly stSingleCardInfo[]; beststar?: number }) {
+    const known = new Map(this.m_Cards.map((hero) => [hero.OnlyID, hero]));
     for (const hero of this.m_Cards) hero.isOwn = false;
     this.m_Cards = [];
     this.m_Dic.clear();
@@ -58,7 +62,11 @@ export class EntityCardMgr {
     for (const list of this.m_CardsByCame.values()) list.length = 0;
     this.m_CardStarDic = new Map();
     this.m_maxStar = beststar;
-    for (const card of cards) this.add(new EntityCard(card));
+    for (const card of cards) {
+      const hero = known.get(card.cardonlyid) ?? new EntityCard();
+      hero.UpdateHeroInfo(card);
+      this.add(hero);
+    }
   }
 
   add(hero: EntityCard) {

@@ -80,6 +80,17 @@ describe('the store', () => {
     expect([hero.Lev, heroes.CardStarDic.get(5)]).toEqual([50, 2]);
   });
 
+  test('keeps heroes the same objects when all are sent again after a lost line', () => {
+    const [hero] = heroes.Cards;
+    heroes.Create({ cards: [card(2, 100104), card(1, 100105, { lev: 20 })] });
+    expect([heroes.FindByOnlyID(1), hero!.isOwn, hero!.Star, hero!.Lev]).toEqual([
+      hero,
+      true,
+      5,
+      20,
+    ]);
+  });
+
   test('forgets those that are gone, and all when they are sent anew', () => {
     const list = heroes.GetCardByID(100104);
     heroes.Hdispos([3, 4, 77]);
