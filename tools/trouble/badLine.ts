@@ -12,6 +12,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Request } from '#logic/net/ServerLine';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
+import { TipsCmn } from '#render/tips/TipsCmn';
 import { Features, nameOf } from '../../server/core/features';
 import type { Player } from '../../server/feature';
 import { findNode, reach } from '../shot/nodes';
@@ -137,7 +138,7 @@ vi.mock(import('../../tests/player'), async (original) => {
       // The answer may open a window.
       await opened();
       words = player.said();
-      const windows = openWindows();
+      const windows = openWindows().map((panel) => ({ panel, data: dataOf(panel) }));
       // What the game asks for when it comes in again isn't the tap's.
       isTapping = false;
       line?.socket.close();
@@ -145,8 +146,8 @@ vi.mock(import('../../tests/player'), async (original) => {
       await pass(CALM);
       // Windows have closed with the line; the test goes on where it was.
       // But a fight that has begun goes on, and they would hide it.
-      const closed = isFighting() ? [] : windows.filter(({ isOpen }) => !isOpen);
-      for (const window of closed) reopen(window);
+      const closed = isFighting() ? [] : windows.filter(({ panel }) => !panel.isOpen);
+      for (const { panel, data } of closed) reopen(panel, data);
       const stale = UNHEARD in process.env ? staleOf(whose) : [];
       note(stale.length ? { request, fault: stale.join(', ') } : { request });
     } else if (!IN_PASSING.includes(request) && !(await again())) {
@@ -206,8 +207,12 @@ function openWindows(): MgrCmn[] {
   return configs.flatMap(({ cmder }) => (cmder?.isOpen ? cmder : []));
 }
 
-function reopen(panel: MgrCmn) {
+/** What a popup shows; some forget it when they close. */
+const dataOf = (panel: MgrCmn) => (panel instanceof TipsCmn ? panel.m_Data : undefined);
+
+function reopen(panel: MgrCmn, data = dataOf(panel)) {
   try {
+    if (panel instanceof TipsCmn) panel.m_Data = data;
     panel.TurnOn();
   } catch {
     // What it has shown is gone.
