@@ -37,7 +37,7 @@ const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
  * Nobody taps for them again: they ask for what the server tells by itself when it changes, or say what was seen, which the
  * next login brings back. Each time that they are asked they fail in the next way.
  */
-const IN_PASSING = ['2.34', '2.147', '28.8', '28.195:0'];
+const IN_PASSING = ['2.34', '2.147', '2.161', '7.12', '28.8', '28.195:0', '31.192'];
 
 /** Requests that have had their trouble. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
@@ -143,6 +143,7 @@ vi.mock(import('../../tests/player'), async (original) => {
       isTapping = false;
       line?.socket.close();
       await player.until(() => whose.connection && whose.connection !== line, 5);
+      await delivered(whose.connection!);
       await pass(CALM);
       // Windows have closed with the line; the test goes on where it was.
       // But a fight that has begun goes on, and they would hide it.

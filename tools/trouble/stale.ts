@@ -3,13 +3,14 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { cubeBag } from '#logic/entity/cubeBag';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import type { Player } from '../../server/feature';
 import { cubes } from '../../server/features/cubeBag';
 import { fragments } from '../../server/features/fragments';
 import { bag, vault } from '../../server/player/bag';
-import { heroes } from '../../server/player/heroes';
+import { heroes, heroOf } from '../../server/player/heroes';
 import { powerOf } from '../../server/player/lineUps';
 import { plain, wealth } from '../../server/player/wealth';
 
@@ -22,6 +23,7 @@ export function staleOf(player: Player): string[] {
   );
   const resources = Object.keys(coinCotainer).map(Number);
   const has = wealth(player);
+  const fighting = CardUtils.getLineUp(0).filter(({ OId }) => heroOf(player, OId));
   const itemsIn = (items: readonly { i64ItemID: unknown; dwCount: number }[]): Counts =>
     items.map(({ i64ItemID, dwCount }) => [i64ItemID, dwCount]);
   const each = (ids: Iterable<unknown>): Counts => [...ids].map((id) => [id, 1]);
@@ -54,8 +56,9 @@ export function staleOf(player: Player): string[] {
     ...compare('cube', each(cubeBag.byId.keys()), each(cubes(player).bag.map(({ oid }) => oid))),
     ...compare(
       'power of hero',
-      EntityCardMgr.getMe().Cards.map(({ OId, Cp }) => [OId, Math.round(Cp)]),
-      heroes(player).all.map((hero) => [hero.cardonlyid, powerOf(player, hero)]),
+      // Others are shown without what only a line-up brings.
+      fighting.map(({ OId, Cp }) => [OId, Math.round(Cp)]),
+      fighting.map(({ OId }) => [OId, powerOf(player, heroOf(player, OId)!)]),
     ),
     ...compare(
       'hero',
