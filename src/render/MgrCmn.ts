@@ -59,6 +59,9 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   turn = 0;
   /** Runs when the manager is open; one that is closed before forgets it. */
   private whenOpen: Handler | undefined;
+  /** What it asks the server for as it opens, as calls that ask again. */
+  private readonly questions: (() => void)[] = [];
+  private isBeginning = false;
   /** Who wants this manager shown, and who wants it hidden. */
   private readonly shownFor = new Set<unknown>();
   private readonly hiddenFor = new Set<unknown>();
@@ -370,17 +373,28 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   private putOnStage(view: V) {
     this.isDestroying = false;
-    this.BeforeTurnOn();
-    this.drawLocks();
-    MgrCmn.s_OpenedLay.set(view.name, view);
-    this.opened = true;
-    StageMgr.GetMe().OpenByMe(view, this);
-    this.Opened();
+    this.questions.length = 0;
+    this.isBeginning = true;
+    try {
+      this.BeforeTurnOn();
+      this.drawLocks();
+      MgrCmn.s_OpenedLay.set(view.name, view);
+      this.opened = true;
+      StageMgr.GetMe().OpenByMe(view, this);
+      this.Opened();
+    } finally {
+      this.isBeginning = false;
+    }
     if (MgrCmn.s_CalOpenPanelTime) this.logTime();
   }
   private logTime() {
     const ms = Math.round(performance.now() - this.m_BeforeOpenTime);
     Logger.getMe().debug(`Panel (${this.m_CfgStr})open time : ${ms}`, this);
+  }
+
+  /** The line is back, and answers may have been lost: without them an open page would stay empty. */
+  askAgain() {
+    for (const ask of this.questions) ask();
   }
 
   // ---- messages --------------------------------------------------------------------------------
@@ -419,6 +433,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     GlobalRef.RpcTo(name, body);
   }
   send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
+    if (this.isBeginning) this.questions.push(() => GlobalRef.send2svr(code, body));
     GlobalRef.send2svr(code, body);
   }
   RegCmdEncode(code: string, type: string) {

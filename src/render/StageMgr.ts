@@ -427,6 +427,12 @@ export class StageMgr implements IEventMsgNotice {
     const windows = this.dimmed.filter((view) => !isFullScreen(view));
     for (const view of windows.reverse()) this.closeWindow(view);
   }
+  /** Lets all pages that are open ask again for what they show. */
+  askAgain() {
+    for (const { isOpen, fixUI, cmder } of [...this.configs.values()]) {
+      if (isOpen && !fixUI) cmder?.askAgain();
+    }
+  }
   private closeWindow(view: View | undefined) {
     const cfg = view && this.configs.get(view);
     if (cfg && !cfg.strict4Close) cfg.cmder?.TurnOff();

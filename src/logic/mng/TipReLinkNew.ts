@@ -14,15 +14,22 @@ import { PanelDCTip } from './PanelDCTip';
 
 export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   private readonly tries = new Reconnect(this);
+  /** Pages have stayed open since the line was lost. */
+  private comesBack = false;
 
   constructor() {
     super(view('diaoxian2'), false);
   }
 
   protected override takes(): Takes {
-    return { '2.47': this.letIn, '1.2': this.letIn };
+    return { '2.47': this.allTold, '1.2': this.letIn };
   }
 
+  private allTold() {
+    this.letIn();
+    if (this.comesBack) StageMgr.GetMe().askAgain();
+    this.comesBack = false;
+  }
   /** The server has let the player in again. */
   private letIn() {
     if (this.isOpen) PlatformInterface.getMe().checkUpdateVer();
@@ -66,6 +73,7 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   }
   reconnect() {
     LoginDefine.s_NewPlayer = false;
+    this.comesBack = true;
     this.RpcTo('Spe_ReConn');
   }
   reloadGame() {

@@ -71,6 +71,17 @@ test('what was used up when the line was lost is gone after it', async () => {
   await until(() => !held().some(Boolean));
 });
 
+test('a page asks again for the list that was lost with the line', async () => {
+  ann = await play({ level: 60, day: 8 });
+  const { s_RankMgr: page } = GlobalRef;
+  ann.world.switches.cut = ['16.2'];
+  page.TurnOn();
+  await until(() => prompt.isOpen);
+  ann.world.switches.cut = [];
+  await until(() => page.uiView!.listRank.array.length);
+  page.TurnOff();
+});
+
 test('nothing that costs is asked for before the line is back', async () => {
   const patience = new Patience();
   ann.connection!.socket.terminate();

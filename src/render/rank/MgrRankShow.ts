@@ -77,6 +77,10 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
     this.ask(this.m_Type);
   }
 
+  override askAgain() {
+    this.ask(this.m_Type);
+  }
+
   protected shows(type: number): boolean {
     return boardOf(type)?.show === 1;
   }

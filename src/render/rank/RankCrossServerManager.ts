@@ -46,6 +46,10 @@ export class RankCrossServerManager extends BoardPage<Views['paihang2']> {
     this.ask(TYPES[tab]!);
   }
 
+  override askAgain() {
+    this.ask(TYPES[this._rankType]!);
+  }
+
   protected shows(type: number): boolean {
     return TYPES.some((one) => one === type);
   }
