@@ -36,6 +36,8 @@ export interface Gifts {
   goods?: string;
   /** Their templates: "100105,100205". */
   heroes?: string;
+  /** The task of the main quest to which he has come, with the tutorials until then behind him: "1014". */
+  quest?: string;
   /** Lets the tutorial take him by the hand. */
   tutorial?: boolean;
 }

@@ -129,10 +129,16 @@ export class StageMgr implements IEventMsgNotice {
   }
   /** Something is celebrated on the whole screen, or a fight has just ended. */
   get showsMoment(): boolean {
+    return this.showsFightResult || !!this.moment;
+  }
+  /** What is celebrated; of several the uppermost. */
+  get moment(): View | undefined {
     const { m_Float: float } = RenderMgr;
     const isMoment = ([view, cfg]: [View, LayCfg]) =>
       !!cfg.noShield && !cfg.fixUI && view.parent === float && (covers(view) || hasNight(view));
-    return this.showsFightResult || this.shown(isMoment).length > 0;
+    const moments = this.shown(isMoment);
+    const place = (view: View) => float.children.indexOf(view);
+    return topmost(moments.sort((one, other) => place(one) - place(other)));
   }
   /** A window lies over the rest of the screen, which is dark. */
   get showsWindow(): boolean {

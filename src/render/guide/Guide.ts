@@ -1,6 +1,8 @@
 /** One tutorial: the rows of a group, each of which names the next. */
 
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
 import { GuideSGYinDao } from './GuideSGYinDao';
 
 export type GuideRow = Row<'yindao_cp'>;
@@ -36,12 +38,20 @@ export class Guide {
     return guideRow(id)?.teamID === this.currentTeamId;
   }
 
+  /** The step that is under way or, after its end, the next one. */
+  private get coming(): GuideRow | undefined {
+    return this.step?.finished ? guideRow(this.row!.nextID) : this.row;
+  }
+  /** Something is celebrated, such as a new level, of which it doesn't speak: that is seen first. */
+  get isOvertaken(): boolean {
+    const { moment } = StageMgr.GetMe();
+    return !!moment && moment !== MgrCmn.GetOpenedLay(this.coming?.uiName ?? '');
+  }
+
   /** Goes on with the step that is under way, or with the next one. */
   Check() {
-    if (this.step?.finished) {
-      this.row = guideRow(this.row!.nextID);
-      this.step = undefined;
-    }
+    this.row = this.coming;
+    if (this.step?.finished) this.step = undefined;
     if (!this.row) this.finished = true;
     else {
       this.step ??= new GuideSGYinDao(this, this.row);

@@ -95,7 +95,7 @@ export class GuideSGYinDao {
 
   CheckProc() {
     if (this.WaitingOper && this.isOutlived) return this.EndProg();
-    if (this.WaitingOper && this.isOvertaken) return this.withdraw();
+    if (this.WaitingOper && !this.isTapped && this.run.isOvertaken) return this.withdraw();
     if (this.WaitingOper || this.finished) return;
     const { now } = mainTimer;
     if (Number.isNaN(this.since) || DrawHandler.getMe().isAwaited) this.since = now;
@@ -114,11 +114,7 @@ export class GuideSGYinDao {
     return this.ProgObj.uiName === FIGHT_CONTROLS && StageMgr.GetMe().showsFightResult;
   }
 
-  /** Something is celebrated over what a feature's tutorial points at. */
-  private get isOvertaken(): boolean {
-    return !this.run.isBeginnerGuide && !this.isTapped && StageMgr.GetMe().showsMoment;
-  }
-  /** It points anew afterwards. */
+  /** It points anew after what is celebrated over its target. */
   private withdraw() {
     this.clear();
     this.finished = false;
@@ -226,9 +222,10 @@ export class GuideSGYinDao {
   }
   private lostTarget() {
     if (this.isTapped) return;
-    if (this.isOvertaken) return this.withdraw();
+    const { close2Next } = this.ProgObj;
+    if (!close2Next && this.run.isOvertaken) return this.withdraw();
     this.EndProg();
-    if (!this.ProgObj.close2Next) this.run.terminate();
+    if (!close2Next) this.run.terminate();
   }
 
   // ---- other kinds -------------------------------------------------------------------------------------------

@@ -15,7 +15,6 @@ import { gameArgs } from '#utils/gameArgs';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { Guide, guideRow } from './Guide';
 import { Spotlight } from './Spotlight';
@@ -72,11 +71,10 @@ export class MgrGuide extends MgrCmn {
     const step = this.now?.Cur;
     return !!step && !step.WaitingOper && !step.isOpen && !step.isLate && !this.isHeldBack;
   }
-  /** What is celebrated, such as a new level, is seen before a feature is shown. */
+  /** The player looks at something else before he is led. */
   private get isHeldBack(): boolean {
     const run = this.now ?? this.queue[0];
-    if (!run || run.isBeginnerGuide || run.Cur?.WaitingOper) return false;
-    return StageMgr.GetMe().showsMoment;
+    return !!run && !run.Cur?.WaitingOper && run.isOvertaken;
   }
 
   // ---- starting ----------------------------------------------------------------------------------------------

@@ -8,11 +8,12 @@ import { putOn } from '../../../server/player/equipment';
 import { leaderOf } from '../../../server/player/heroes';
 import { followTo } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
-import { until } from '../../../tests/player';
+import { until, wait } from '../../../tests/player';
+import { GuideFinger } from './GuideFinger';
 
 test('the hand finds each feature that a task presents, once, also for who leaves before', async () => {
   // There must be something to strengthen.
-  const ann = await play({ tutorial: true, level: 50, day: 9, goods: '300101_1' });
+  const ann = await play({ tutorial: true, level: 50, day: 9, quest: '1001', goods: '300101_1' });
   ann.world.run(() =>
     putOn(
       ann,
@@ -21,8 +22,6 @@ test('the hand finds each feature that a task presents, once, also for who leave
     ),
   );
   const { s_YinDao: guides } = GlobalRef;
-  guides.skipToTeamEnd(1001);
-  guides.EndNowGuide();
   for (const { guildStart: first, name } of CmnTable.GetLBList('renwu_cp')) {
     if (!first) continue;
     expect(guides.AddGuide(first), name).toBe(true);
@@ -36,3 +35,18 @@ test('the hand finds each feature that a task presents, once, also for who leave
     await until(() => !guides.ChkCanGuide(first) && !loader.isBusy, 500);
   }
 }, 300_000);
+
+test('a new level is celebrated in full light, and then the hand comes back', async () => {
+  await play({ tutorial: true, level: 50, quest: '1014' });
+  const { s_YinDao: guides, s_LevUpMgr: risen } = GlobalRef;
+  const hand = GuideFinger.getMe();
+  guides.AddGuide(1105001);
+  await followTo(1105002);
+  await until(() => hand.displayed);
+  risen.celebrate(49, 50);
+  await until(() => risen.isOpen && !hand.displayed);
+  wait(3000);
+  expect(hand.displayed).toBe(false);
+  risen.TurnOff();
+  await until(() => hand.displayed);
+});
