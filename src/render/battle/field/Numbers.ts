@@ -131,8 +131,8 @@ export class Numbers {
     const side = (Math.max(one.number.width, one.word.width) * from) / 2;
     const beyond = (stage.width - layer.width) / 2;
     const middle = Math.min(Math.max(x, side - beyond), layer.width + beyond - side);
-    const highest = (layer.height - stage.height) / 2 + HEADS + half;
-    one.room = this.roomFor(one, middle, Math.max(y, highest) + half);
+    const top = (layer.height - stage.height) / 2 + HEADS;
+    one.room = this.roomFor(one, middle, Math.max(y, top + half) + half, top);
     const rest = one.room.y - half;
     one.pos(one.room.x, rest + (rest < y ? SHORT_WAY : RISE.way));
     one.alpha = 1;
@@ -145,13 +145,19 @@ export class Numbers {
     Tween.to(one, { alpha: 0 }, FADE_MS, { delay: RISE.ms - FADE_MS, done });
   }
 
-  /** Neighbours stand closer than their numbers are wide: each goes above those that are there already. */
-  private roomFor({ number, word }: Floating, x: number, y: number): Room {
+  /**
+   * Neighbours stand closer than their numbers are wide: each goes above those that are there already, or below them where
+   * it would come under the heads.
+   */
+  private roomFor({ number, word }: Floating, x: number, y: number, top: number): Room {
     const width = Math.max(number.width, word.width) + GAP;
     const height = (number.text ? number.fontSize : 0) + (word.text ? WORD_HEIGHT : 0);
     const room = { x, y, width, height };
     const others = [...this.flying].map((one) => one.room).sort((a, b) => b.y - a.y);
     for (const other of others) if (overlap(room, other)) room.y = other.y - other.height;
+    if (room.y - height >= top) return room;
+    room.y = y;
+    for (const other of others.reverse()) if (overlap(room, other)) room.y = other.y + height;
     return room;
   }
 
