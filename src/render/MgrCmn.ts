@@ -335,16 +335,17 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   private layLoaded() {
     if (!this.isOpening) return;
+    const end = performance.now() + AHEAD_MS;
     this.initialise(this.uiView!);
-    this.comeNearer(this.workAhead()[Symbol.iterator]());
+    this.comeNearer(this.workAhead()[Symbol.iterator](), end);
   }
 
-  private comeNearer(pieces: Iterator<unknown>) {
+  /** Showing the view takes a while too: after much else it has a frame of its own. */
+  private comeNearer(pieces: Iterator<unknown>, end = performance.now() + AHEAD_MS) {
     if (!this.isOpening) return;
-    const end = performance.now() + AHEAD_MS;
-    while (!pieces.next().done) {
-      if (performance.now() > end) return mainTimer.onceFrame(this, this.comeNearer, [pieces]);
-    }
+    let isDone = false;
+    while (!isDone && performance.now() <= end) isDone = !!pieces.next().done;
+    if (!isDone) return mainTimer.onceFrame(this, this.comeNearer, [pieces]);
     if (StageMgr.GetMe().isTooLate(this.uiView!, this)) this.TurnOff();
     else this.show();
   }

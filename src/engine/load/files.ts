@@ -7,6 +7,9 @@ import type { Handler } from '../core/handler';
 /** Gets the share of a file that has come, from 0 to 1. */
 export type Progress = (share: number) => void;
 
+/** Bytes that are copied at once. */
+const PIECE = 512 * 1024;
+
 export class Files {
   /** Stands before every path. */
   basePath = '';
@@ -42,6 +45,16 @@ export class Files {
 
   async readBytes(path: string, progress?: Progress): Promise<Uint8Array> {
     return new Uint8Array(await (await this.open(path, progress)).arrayBuffer());
+  }
+
+  /** The same for what may be large, piece by piece: a phone would stand still while all of it is copied. */
+  async readLarge(path: string, progress?: Progress): Promise<Uint8Array> {
+    const file = await this.read(path, progress);
+    const bytes = new Uint8Array(file.size);
+    for (let at = 0; at < file.size; at += PIECE) {
+      bytes.set(new Uint8Array(await file.slice(at, at + PIECE).arrayBuffer()), at);
+    }
+    return bytes;
   }
 
   async readJson(path: string, progress?: Progress): Promise<any> {

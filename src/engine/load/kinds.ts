@@ -42,7 +42,7 @@ defineKind('atlas', {
   size: ({ pages }) => pages.reduce((sum, page) => sum + sizeOfPicture(page), 0),
   parts: (atlas) => atlas.frames,
 });
-defineKind('bytes', { read: (files, path, progress) => files.readBytes(path, progress) });
+defineKind('bytes', { read: (files, path, progress) => files.readLarge(path, progress) });
 defineKind('json', { read: (files, path, progress) => files.readJson(path, progress) });
 defineKind('sound', { read: readSound });
 

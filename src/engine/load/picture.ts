@@ -23,14 +23,24 @@ export function textureOf(picture: Picture): Texture {
   return picture as Texture;
 }
 
-/** So many pixels go to the graphics card in one go: a large picture would hold up slow phones. */
-const PORTION = 1024 * 1024;
+/** Pixels go to the graphics card in portions, and so many a frame at most: a large picture would hold up slow phones. */
+const PORTION = 256 * 1024;
+const MOST_PORTIONS = 4;
+/** No portion is begun after so many ms: a slow phone hands over less in a frame. */
+const PORTIONS_MS = 20;
 
 /** The way to the graphics card, once there is a canvas. */
 let card: WebGLRenderer | undefined;
 
 export function givePicturesTo(renderer: WebGLRenderer) {
   card = renderer;
+}
+
+/** Gives the card what is new of a texture now, and not with the next picture of the stage. */
+export function handToCard(source: TextureSource, isGiven: () => boolean) {
+  card?.texture.initSource(source);
+  // A texture that the card knows already is only read again when it is told of an update.
+  if (!isGiven()) source.update();
 }
 
 /** So many pictures are to be seen, but the graphics card has lost them and they are on their way back. */
@@ -46,6 +56,8 @@ class PictureSource extends TextureSource<ImageBitmap> {
   portion = Number.POSITIVE_INFINITY;
   /** Rows that the card has. */
   given = 0;
+  /** Finer than the screen. */
+  readonly isFine: boolean;
   private isReading = false;
   /** So many nodes on the stage show it, or a piece of it. */
   private users = 0;
@@ -59,22 +71,24 @@ class PictureSource extends TextureSource<ImageBitmap> {
   ) {
     // What is finer than the screen would flicker when it is shown small.
     super({ resource, resolution, autoGenerateMipmaps: resolution > 1 });
+    this.isFine = resolution > 1;
     this.uploadMethodId = UPLOAD;
     // It stays until it is freed: a screen to which one returns would stand there without its pictures at first.
     this.autoGarbageCollect = false;
   }
 
-  /** Hands the picture over in portions, one a frame, and resolves when the card has it. */
+  /** Hands the picture over in portions, some a frame, and resolves when the card has it. */
   handOver(): Promise<void> {
     return new Promise((done) => (card ? receive(this, this.handSome, [done]) : done()));
   }
   private handSome(done: () => void) {
-    if (!this.resource || !card || card.context.isLost) return done();
+    const end = performance.now() + PORTIONS_MS;
     this.portion = Math.ceil(PORTION / this.pixelWidth);
-    const { given } = this;
-    card.texture.initSource(this);
-    // A picture that the card knows already is only given more of it when it is told of an update.
-    if (this.given === given) this.update();
+    for (let count = 0; count < MOST_PORTIONS && performance.now() < end; count++) {
+      if (!this.resource || !card || card.context.isLost) return done();
+      const { given } = this;
+      handToCard(this, () => this.given > given);
+    }
     this.portion = Number.POSITIVE_INFINITY;
     if (this.resource) receive(this, this.handSome, [done]);
     else done();
@@ -139,7 +153,10 @@ const upload: GLTextureUploader['upload'] = (source, texture, gl, version) => {
   gl.texSubImage2D(target, 0, 0, source.given, width, rows, format, type, resource);
   gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
   source.given += rows;
-  if (source.given === height) source.letGo();
+  const isWhole = source.given === height;
+  // The card makes the smaller versions once, of the whole picture.
+  source.autoGenerateMipmaps = isWhole && source.isFine;
+  if (isWhole) source.letGo();
 };
 extensions.add({
   type: ExtensionType.TextureUploaderWebGL,

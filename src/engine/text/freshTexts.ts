@@ -29,10 +29,13 @@ class FreshTexts {
   private draw(all: Container, end: number): boolean {
     if (!this.isChanged && !all.renderGroup?.structureDidChange) return true;
     this.isChanged = false;
+    // The browser draws their signs when the graphics card gets them, which takes as long again.
+    const now = performance.now();
+    const half = now + (end - now) / 2;
     let drawn = 0;
     for (const text of this.waiting) {
       if (!isSeen(text)) continue;
-      if (drawn && performance.now() >= end) {
+      if (drawn && performance.now() >= half) {
         this.isChanged = true;
         break;
       }

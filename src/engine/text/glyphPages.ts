@@ -10,6 +10,7 @@ import {
 } from 'pixi.js';
 import { mainTimer } from '../core/clock';
 import { Emitter } from '../core/emitter';
+import { handToCard } from '../load/picture';
 import { stage } from '../node/stage';
 import type { Glyph } from './font';
 
@@ -20,6 +21,9 @@ const MOST_PAGES = 10;
 const RENEWAL_TIME = 10_000;
 /** How long the window has to keep its size before the texts on it are drawn for that, in ms. */
 const SETTLING_TIME = 200;
+/** Share of a page's height after which the next one is made, as soon as no new signs have come for a while (in ms). */
+const NEARLY = 0.5;
+const REST_TIME = 1000;
 /** Keeps neighbours out of each other's soft edges. */
 const GAP = 1;
 /** How much higher than a sign its row may be. */
@@ -35,6 +39,8 @@ export interface Spot {
 
 class GlyphPages extends Emitter<{ renew: [] }> {
   private pages: GlyphPage[] = [];
+  /** Made ahead: a phone would stand still for a new page just when a screen opens. */
+  private spare: GlyphPage | undefined;
   private resolution = 1;
   private renewedAt = Number.NEGATIVE_INFINITY;
   /** The graphics card lacks some signs. */
@@ -56,11 +62,16 @@ class GlyphPages extends Emitter<{ renew: [] }> {
     return this.last.take(width, height) ?? this.add().take(width, height)!;
   }
 
+  private addSpare() {
+    this.spare ??= new GlyphPage();
+  }
+
   /** Hands what was drawn since the last time to the graphics card. */
   upload() {
     if (!this.isAhead) return;
     this.isAhead = false;
     for (const page of this.pages) page.upload();
+    if (!this.spare && this.last.isNearlyFull) mainTimer.once(REST_TIME, this, this.addSpare);
   }
 
   /** Forgets all signs; texts on the stage draw theirs again. */
@@ -72,7 +83,8 @@ class GlyphPages extends Emitter<{ renew: [] }> {
   }
 
   private add(): GlyphPage {
-    const page = new GlyphPage();
+    const page = this.spare ?? new GlyphPage();
+    this.spare = undefined;
     this.pages.push(page);
     this.isAhead = true;
     const isFull = this.pages.length > MOST_PAGES;
@@ -131,7 +143,13 @@ class GlyphPage extends CanvasSource {
 
   /** Hands what was drawn since the last time to the graphics card. */
   upload() {
-    if (this.rows.some((row) => row.end > row.uploaded)) this.update();
+    const isGiven = () => this.rows.every((row) => row.end === row.uploaded);
+    if (!isGiven()) handToCard(this, isGiven);
+  }
+
+  /** Soon the next one will be needed. */
+  get isNearlyFull(): boolean {
+    return this.bottom > PAGE_SIZE * NEARLY;
   }
 
   private rowFor(width: number, height: number): Row | undefined {

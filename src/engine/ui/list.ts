@@ -98,6 +98,11 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     return this.cells[index - this.first] as T | undefined;
   }
 
+  /** Makes what so many entries will need, a cell a step: for whoever has time before they are there. */
+  *makeAhead(count: number) {
+    while (this._template && this._cells.length < this.wantedFor(count)) yield this.addCell();
+  }
+
   // ---- places ----------------------------------------------------------------------------------
 
   /** Columns; without a number, as many as fit. */
@@ -275,8 +280,14 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
   private makeCells() {
     if (!this._template || !this.entries.length) return;
     if (!this._cells.length) this.addCell();
-    const wanted = Math.min(this.entries.length, (this.grid.linesInSight + 1) * this.grid.perLine);
+    const wanted = this.wantedFor(this.entries.length);
     while (this._cells.length < wanted) this.addCell();
+  }
+
+  /** The grid knows how many are in sight once there is a first one. */
+  private wantedFor(count: number): number {
+    if (!this._cells.length) return Math.min(count, 1);
+    return Math.min(count, (this.grid.linesInSight + 1) * this.grid.perLine);
   }
 
   private addCell() {

@@ -137,7 +137,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   protected SetFriends() {}
 
   protected override workAhead() {
-    return this.bench.rate();
+    return this.bench.prepare();
   }
 
   override BeforeTurnOn() {

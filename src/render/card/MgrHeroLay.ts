@@ -210,6 +210,12 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     for (const part of this.parts) part.build();
   }
 
+  /** Draws all but the figure, which steps forward when it is seen. */
+  protected override *workAhead() {
+    const parts = this.parts.filter((part) => part !== this.figure);
+    for (const part of parts) yield part.draw(this._card!);
+  }
+
   override Opened() {
     this.uiView!.visible = true;
     this.SelSubIdx = Math.max(0, this.SelSubIdx);

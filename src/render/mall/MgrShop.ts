@@ -125,6 +125,9 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     RedDotBinder.DBind(lay.imgTipShop, RedEm.RedEm_Shenmi1);
     RedDotBinder.DBind(lay.imgTipSuiji, RedEm.RedEm_Shenmi1);
   }
+  protected override workAhead() {
+    return this.uiView!.listItem.makeAhead(goodsOf(TYPES[DAY]!).length);
+  }
   override drawLocks() {
     const { tabShop, tabShop1 } = this.uiView!;
     tabShop.items[RARE]!.visible = goodsOf(RARE_GOODS).length > 0;

@@ -84,9 +84,10 @@ const bench = {
   /** Pictures a second as they come. */
   async rate(): Promise<number> {
     const before = stage.drawn;
-    const start = performance.now();
+    // The page's finer clock is that of a slow phone.
+    const start = Date.now();
     await pause(COUNTED_MS);
-    return ((stage.drawn - before) * 1000) / (performance.now() - start);
+    return ((stage.drawn - before) * 1000) / (Date.now() - start);
   },
 
   /** From now on it draws only when it is told to. */

@@ -40,6 +40,9 @@ export async function playInBrowser(gifts: Record<string, string>) {
   const browser = await openBrowser();
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
   const tool = await page.context().newCDPSession(page);
+  // What runs this file gives functions their names by this.
+  await page.addInitScript('globalThis.__name = (named) => named');
+  await page.addInitScript(countSlowly, SLOWNESS);
 
   await page.goto(`${address}/?account=${gifts.account}&blockGuide=true`);
   await page.waitForSelector('#cover.gone', { state: 'attached' });
@@ -72,6 +75,26 @@ export async function playInBrowser(gifts: Record<string, string>) {
     process.exit();
   }
   return { browser, page, tool, until, longestStandstill, end };
+}
+
+/**
+ * Runs in the page, and lets its clock count what a slow phone would take for a frame: by it the game decides how much it
+ * does at once.
+ */
+function countSlowly(slowness: number) {
+  const now = performance.now.bind(performance);
+  const nextFrame = window.requestAnimationFrame.bind(window);
+  let waited = 0;
+  let begun: number | undefined;
+  const extra = () => (begun === undefined ? 0 : (now() - begun) * (slowness - 1));
+  performance.now = () => now() + waited + extra();
+  window.requestAnimationFrame = (run) =>
+    nextFrame((time) => {
+      begun = now();
+      run(time);
+      waited += extra();
+      begun = undefined;
+    });
 }
 
 /** How long the page was busy with one thing, in ms of the processor's own time: others may use the machine too. */

@@ -30,14 +30,15 @@ export class Bench extends EditorPart {
     return this.editor.m_CardCondVec ?? [...EntityCardMgr.getMe().Cards, ...lent];
   }
 
-  /** Works out the scores by which they are sorted, hero by hero. */
-  *rate() {
+  /** Works out the scores by which they are sorted, hero by hero, and makes their cells. */
+  *prepare() {
     for (const hero of this.known) yield hero.CP2;
+    yield* this.view.listCard.makeAhead(this.known.filter(mayFight).length);
   }
 
   draw() {
     const all = [...new Set(this.known)].filter((hero) => this.view.campSelectBox.fits(hero));
-    const shown = all.filter((hero) => hero.Star >= LEAST_STAR || hero.isLeader());
+    const shown = all.filter(mayFight);
     this.view.listCard.array = shown.sort(byRank);
     this.tellOfOthers(all.length - shown.length);
   }
@@ -54,6 +55,8 @@ export class Bench extends EditorPart {
     labFewStars.text = LT(FEW_STARS, [many]);
   }
 }
+
+const mayFight = (hero: EntityCard) => hero.Star >= LEAST_STAR || hero.isLeader();
 
 /** The leader first; those who sit in the glory hall last; the others by stars, level and score. */
 function byRank(one: EntityCard, other: EntityCard): number {
