@@ -1,7 +1,7 @@
 /** The event bus: carries server messages and local events to the managers that ask for them. */
 
 import { classOf, makeManager, rest } from '#classes';
-import { callSafely, type Handler } from '#engine';
+import { callSafely, type Handler, mainTimer, stage } from '#engine';
 import { type AnyNotice, Notice } from '#frame/Notice';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { GlobalRef } from './GlobalRef';
@@ -90,6 +90,24 @@ export class DrawHandler {
     this.latecomers?.hear(notice);
     for (const _ of this.delivering(notice, this.latecomers?.isFirst));
     this.afterNotice?.run();
+  }
+
+  /**
+   * Raises a local event that nearly all managers answer with some work: they take it one after the other, from the end of
+   * this frame on, as long as each frame has time for. A phone would stand still for all at once.
+   */
+  raiseInTurn(name: string) {
+    const notice = new Notice(name, undefined) as AnyNotice;
+    this.latecomers?.hear(notice);
+    mainTimer.clear(this, this.goOn);
+    mainTimer.callLater(this, this.goOn, [this.delivering(notice, this.latecomers?.isFirst)]);
+  }
+  private goOn(managers: Iterator<unknown>) {
+    let isDone = false;
+    do isDone = !!managers.next().done;
+    while (!isDone && !stage.isLate);
+    this.afterNotice?.run();
+    if (!isDone) mainTimer.onceFrame(this, this.goOn, [managers]);
   }
 
   /** One manager hears it with each step. */

@@ -7,8 +7,8 @@ import { callSafely, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { type Lack, lackOf, type Progress } from '#logic/entity/opening';
@@ -155,7 +155,7 @@ export class MgrFunOpen extends MgrCmn {
     this.isReady = true;
     const platform = PlatformInterface.getMe();
     callSafely(platform, platform.PlatEvt_Login, []);
-    RenderMgr._this.HandlerCmdLogic('UIE_ConInited');
+    DrawHandler.getMe().raiseInTurn('UIE_ConInited');
     for (const feature of this.features) feature.opened = this.FunOK(feature.row.funcID);
   }
 

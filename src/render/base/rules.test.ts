@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Image, Label } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
@@ -95,7 +95,7 @@ describe('a function', () => {
     const { funcID: id } = asking({});
     await play();
     const rules = GlobalRef.s_FOpen;
-    const told = vi.spyOn(RenderMgr._this, 'HandlerCmdLogic');
+    const told = vi.spyOn(DrawHandler.getMe(), 'raiseInTurn');
     const isBack = comeBack();
     expect(rules.FunOK(id)).toBe(false);
     await isBack;
