@@ -9,7 +9,9 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
+import { LayCYBoss } from './LayCYBoss';
 
 const RULES = 200511;
 const POINTS_SHOP = 8;
@@ -39,6 +41,11 @@ export class MgrKFEntry extends MgrCmn<Views['kuafuzhucheng0']> {
       picture.on('out', this, this.light, [place, false]);
       picture.on('release', this, this.light, [place, false]);
       picture.on('click', this, () => GameAction.doAction(action));
+    }
+    // Whoever leaves one of them is on the mountain again.
+    const { s_WSjisi, s_KF_GodFight, s_KingRoad } = GlobalRef;
+    for (const page of [s_WSjisi, s_KF_GodFight, LayCYBoss.getMe(), s_KingRoad]) {
+      StageMgr.GetMe().UnMutex(page, this);
     }
     RedDotBinder.DBind(lay.imgTipWorship, RedEm.RedEm_Mobai1);
     RedDotBinder.DBind(lay.imgTipBoss, RedEm.RedEm_WarBoss);

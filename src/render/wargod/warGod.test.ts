@@ -82,6 +82,7 @@ test('a season from its selection to the war god', async () => {
   };
   step(2);
   await until(() => page.period === 3);
+  expect(GlobalRef.s_KF_BField.Lay2OpenOnEnd).toBe(page);
   page.TurnOn();
   await until(() => page.isOpen);
   expect(await read('wushentanzhu/labjieduan')).toBe('新锐组-海选');
