@@ -9,22 +9,25 @@ import {
   Nothing,
   Page,
   Row,
+  STRIP,
   Scene,
   Text,
   Tick,
+  WideBox,
 } from '#pieces';
 
 const EDGE = 398;
+const MIDDLE = (STRIP + EDGE) / 2;
 
 export default (
   <Page
     scene={
       <Scene skin="ui/bgs/guildBanners.jpg" edge={EDGE}>
-        <box var="boxNames" width={750} height={EDGE} mouseThrough>
+        <WideBox var="boxNames" x={375} y={MIDDLE} mouseThrough>
           {[116, 130, 136, 130, 116].map((y, at) => (
             <GoldText
-              x={45 + at * 145}
-              y={y}
+              x={(at - 2) * 145 - 40}
+              y={y - MIDDLE}
               width={80}
               height={130}
               align="center"
@@ -33,7 +36,7 @@ export default (
               wordWrap
             />
           ))}
-        </box>
+        </WideBox>
       </Scene>
     }
     onBar={

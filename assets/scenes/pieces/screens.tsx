@@ -24,6 +24,9 @@ export const Backdrop = tagFor('customUI.Backdrop', 'image');
 /** Holds who stands in a scene, around his feet: he grows with long screens, as the scene does. */
 export const TallBox = tagFor('customUI.TallBox', 'box');
 
+/** Holds what is written on a scene's picture, around the picture's middle: it grows with wide screens, as the picture does. */
+export const WideBox = tagFor('customUI.WideBox', 'box');
+
 const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 
 interface PageProps extends BarProps {
