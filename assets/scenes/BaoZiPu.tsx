@@ -8,11 +8,17 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/welfare_buns.jpg" edge={560} title="包子铺">
+      <Scene
+        skin="ui/bgs/welfare_buns.jpg"
+        edge={560}
+        title="包子铺"
+        atRight={
+          <Medals side="right">
+            <Medal var="BtnTip" sign="rules" text="规则" />
+          </Medals>
+        }
+      >
         <Bubble tail="right" x={36} y={240} width={280} text="多拿一个，我少吃一个。" />
-        <Medals side="right">
-          <Medal var="BtnTip" sign="rules" text="规则" />
-        </Medals>
       </Scene>
     }
   >

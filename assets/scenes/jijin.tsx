@@ -23,7 +23,16 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/fund.jpg" edge={EDGE} titleVar="labName">
+      <Scene
+        skin="ui/bgs/fund.jpg"
+        edge={EDGE}
+        titleVar="labName"
+        atRight={
+          <Medals side="right">
+            <Medal var="btnIntro" sign="rules" text="规则" />
+          </Medals>
+        }
+      >
         <box var="boxCoins" width={750} height={EDGE} mouseThrough>
           {COINS.map(([x, y]) => (
             <image skin="ui/recharge/coin.png" x={x - COIN / 2} y={y} width={COIN} height={COIN} />
@@ -36,9 +45,6 @@ export default (
           <label text="元宝" {...pale} />
         </hBox>
         <GoldButton var="btnBuy" x={30} y={314} width={292} height={78} labelSize={34} />
-        <Medals side="right">
-          <Medal var="btnIntro" sign="rules" text="规则" />
-        </Medals>
       </Scene>
     }
   >

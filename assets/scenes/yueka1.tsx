@@ -21,11 +21,17 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/welfare_cards.jpg" edge={400} title="月卡福利">
+      <Scene
+        skin="ui/bgs/welfare_cards.jpg"
+        edge={400}
+        title="月卡福利"
+        atRight={
+          <Medals side="right">
+            <Medal var="btnTip" sign="rules" text="规则" />
+          </Medals>
+        }
+      >
         <Bubble tail="right" x={28} y={214} width={300} text="今天的印盖好了，墨还没干。" />
-        <Medals side="right">
-          <Medal var="btnTip" sign="rules" text="规则" />
-        </Medals>
       </Scene>
     }
   >

@@ -43,10 +43,16 @@ export const PassPage = ({ onScene, prizes = true, tools, tasks, children }: Pas
     bar={!!tools}
     {...(tools && { tools })}
     scene={
-      <Scene var="imgBg" edge={EDGE} titleVar="labName">
-        <Medals side="right">
-          <Medal var="btnIntro" sign="rules" text="规则" />
-        </Medals>
+      <Scene
+        var="imgBg"
+        edge={EDGE}
+        titleVar="labName"
+        atRight={
+          <Medals side="right">
+            <Medal var="btnIntro" sign="rules" text="规则" />
+          </Medals>
+        }
+      >
         <TimeLeft var="labTime" x={42} y={206} />
         {prizes && (
           <>

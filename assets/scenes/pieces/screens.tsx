@@ -121,6 +121,8 @@ interface SceneProps {
   /** The page's name, in brush writing. */
   title?: string;
   titleVar?: string;
+  /** What keeps to the right edge of a wide screen: medals that would lie on the face of who grows there with the picture. */
+  atRight?: Child;
   /** What lies on the picture: medals, a bubble, tabs or a ribbon on its edge. */
   children?: Child;
 }
@@ -159,6 +161,11 @@ export function Scene(props: SceneProps) {
         {!sinks && name}
         {props.children}
       </box>
+      {!!props.atRight && (
+        <box width={750} right={0} {...ground} mouseThrough>
+          {props.atRight}
+        </box>
+      )}
       {sinks && (!!hung || name) && (
         <box width={750} height={edge} centerX={0} mouseThrough>
           {name}
