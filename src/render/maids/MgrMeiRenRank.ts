@@ -52,6 +52,10 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     this.uiView!.tabRank1.selectedIndex = -1;
   }
 
+  override askAgain() {
+    this.OnSelChange(this.uiView!.tabRank1.selectedIndex);
+  }
+
   private OnSelChange(tab: number) {
     if (tab < 0) return;
     const { boxRank, boxMyRank, boxRwd } = this.uiView!;
