@@ -80,7 +80,8 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
   }
   private answered({ errcode }: stMonthFundPrize) {
     if (errcode === DONE) this.claimed();
-    else TipMsg.messageLocal(REFUSALS[errcode]!);
+    // A fault of the server is told for all requests alike.
+    else if (REFUSALS[errcode]) TipMsg.messageLocal(REFUSALS[errcode]);
   }
   private refresh() {
     if (this.isOpen) this.draw();
