@@ -74,9 +74,12 @@ export class RoleHeadBox extends Box {
 
   /** The player's portrait, on whatever screen shows it now. */
   static get headInSight(): Node | undefined {
-    // Some pages without a strip lie over the hunt's, which isn't hidden meanwhile.
+    // Some pages without a strip lie over others that have one, and aren't hidden meanwhile.
     const pages = StageMgr.GetMe().getAllOpenedLargeLay();
-    const isOnTop = (box: Node) => !pages.length || pages.some((page) => page.contains(box));
+    const { children } = RenderMgr.m_Float;
+    const top = [...children].reverse().find((one) => pages.some((page) => page === one));
+    const isOnTop = (box: Node) =>
+      top ? top.contains(box) : !pages.length || pages.some((page) => page.contains(box));
     const boxes = [...RoleHeadBox.dataMap].filter((box) => isSeen(box) && isOnTop(box));
     return boxes.at(-1)?.getChildByName('head');
   }
