@@ -9,6 +9,8 @@ const RING_MS = 1000;
 const HINT_MS = 3000;
 /** The way of the hand to the target and back. */
 const WAY = 14;
+/** Where in its picture the finger ends. */
+const TIP = { x: 0.9, y: 0.78 };
 /** Nearer to the edge of the screen the hand comes from the other side. */
 const ROOM = 100;
 
@@ -28,6 +30,8 @@ export class GuideFinger extends Box {
     this.zOrder = ABOVE_THE_EVENING;
     this.mouseEnabled = false;
     this.ring.anchorX = this.ring.anchorY = 0.5;
+    // In its picture the hand points down to the right; here its finger tip is what touches.
+    Object.assign(this.hand, { anchorX: TIP.x, anchorY: TIP.y, rotation: 180 });
     this.addChild(this.ring);
     this.addChild(this.hand);
   }
