@@ -1,5 +1,5 @@
 /**
- * The base of the screens that end a fight. One shows at a time. It closes by itself after a while, unless the player
+ * The base of the screens that end a fight. One shows at a time. It closes by itself after ten seconds, unless the player
  * touches it, and closing it gives him back to the field that played the fight.
  */
 
@@ -35,6 +35,7 @@ interface WaysOut {
   btnBack2Sys: Button;
 }
 
+const CLOSES_MS = 10_000;
 const CLOSES_TEXT = 101287;
 const EFFECT_DELAY = 150;
 const STAY = 210090;
@@ -53,8 +54,6 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   protected abstract readonly effect: string;
   protected abstract readonly sound: string;
   protected abstract readonly timeLabel: Label;
-  /** So long it stays for somebody who does nothing, in ms. */
-  protected readonly closesAfter: number = 10_000;
 
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
   private m_Sk: AniSK | undefined;
@@ -134,7 +133,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
 
   protected startCountdown(text = CLOSES_TEXT) {
     this.m_Timer.showmod = LT(text);
-    this.m_Timer.StartRun(this.closesAfter);
+    this.m_Timer.StartRun(CLOSES_MS);
   }
   /** From now on only the player closes it. */
   protected stopCountdown() {
