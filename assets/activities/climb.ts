@@ -121,7 +121,7 @@ export default [
     sign: 'climb',
     text: '一天亮一盏，爷爷远远就看见了。',
     days: [0, 7],
-    rewards: [8, 16, 24, 32].map((param1) => ({ param1, rwd0: gift(3 * param1) })),
+    rewards: [8, 16, 24, 32].map((param1) => ({ param1, rwd0: gift(2 * param1) })),
   },
   ...days.map(
     ([road, growth, offer], at): Plan => ({

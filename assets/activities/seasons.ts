@@ -54,7 +54,7 @@ export default [
     sign: 'logins',
     text: '天黑不怕，第几天我都记得。',
     days: [0, 7],
-    rewards: week(20),
+    rewards: week(15),
   },
   {
     id: 301,

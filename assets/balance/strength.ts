@@ -52,14 +52,15 @@ export const stageLevel = (stage: number) => Math.max(1, 1.8 * stage ** 0.64);
 
 /** The level of its monsters: from the fortieth on players have much that makes them stronger than their level. */
 export const stageFoes = (stage: number) =>
-  stageLevel(stage) * (1 + 0.7 * clamp((stage - 40) / 20, 0, 1));
+  stageLevel(stage) * (1 + 0.78 * clamp((stage - 40) / 20, 0, 1));
 
 /** How much of a monster of that level they are. */
 export function stageForce(stage: number): number {
   if (stage < 3) return 0.2;
   if (stage < 12) return 0.21 + 0.03 * stage;
   if (stage === 12) return 0.52;
-  return Math.min(1, 0.58 + 0.01 * stage) * (stage % 10 ? 1 : 0.95);
+  // A boss with his two is harder to beat than five of the same force.
+  return Math.min(1, 0.58 + 0.01 * stage) * (stage % 10 ? 1 : 0.91);
 }
 
 // ---- monsters ----------------------------------------------------------------------------------------

@@ -17,7 +17,8 @@ export default [...EARLY, ...LATE].map((level, at) => ({
   索引: at + 1,
   等级: level,
   奖励: [
-    gift(40),
-    ...(ORDERS[at] ? [`${ORDER}_${ORDERS[at]}`, `${TICKET}_${TICKETS}`] : [goods(50, SCROLL)]),
+    ...(ORDERS[at]
+      ? [gift(40), `${ORDER}_${ORDERS[at]}`, `${TICKET}_${TICKETS}`]
+      : [goods(50, SCROLL)]),
   ].join('|'),
 }));

@@ -12,10 +12,10 @@ const FIRST = 2201;
 
 /** By quality: what an errand brings, in minutes of hunting, how many hours it takes, and how people call it. */
 const qualities = [
-  { m: 7, hours: 1, word: '小事' },
-  { m: 10, hours: 1, word: '琐事' },
-  { m: 15, hours: 2, word: '正事' },
-  { m: 25, hours: 4, word: '要事' },
+  { m: 6, hours: 1, word: '小事' },
+  { m: 9, hours: 1, word: '琐事' },
+  { m: 13, hours: 2, word: '正事' },
+  { m: 20, hours: 4, word: '要事' },
   { m: 50, hours: 6, word: '大事' },
 ] as const;
 
