@@ -52,7 +52,7 @@ export const stageLevel = (stage: number) => Math.max(1, 1.8 * stage ** 0.64);
 
 /** The level of its monsters: from the fortieth on players have much that makes them stronger than their level. */
 export const stageFoes = (stage: number) =>
-  stageLevel(stage) * (1 + 0.78 * clamp((stage - 40) / 20, 0, 1));
+  stageLevel(stage) * (1 + 0.76 * clamp((stage - 40) / 20, 0, 1));
 
 /** How much of a monster of that level they are. */
 export function stageForce(stage: number): number {
