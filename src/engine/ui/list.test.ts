@@ -134,6 +134,19 @@ describe('cells', () => {
   });
 });
 
+test('cells that were made ahead show what comes later, and no more are made than can be seen', () => {
+  for (const _ of list.makeAhead(1000));
+  const { made } = Cell;
+  expect(made).toBeLessThan(10);
+  list.array = numbers(1000);
+  frame();
+  expect(Cell.made).toBe(made);
+  expect(seen()).toEqual(['0:0', '50:1', '100:2', '150:3']);
+  list.array = numbers(2);
+  frame();
+  expect(seen()).toEqual(['0:0', '50:1']);
+});
+
 describe('what features do with cells', () => {
   test('a refresh leaves a running tween alone, and puts a resting cell back', () => {
     list.array = numbers(10);

@@ -47,3 +47,18 @@ test('who comes late hears all that was said, in its order, and opens what was w
   expect(load).toHaveBeenCalledTimes(2);
   expect(done).toEqual(['first', 'second', 'page', 'third']);
 });
+
+test('an event that is raised in turn reaches all, one a frame when there is no time for more', () => {
+  const heard: number[] = [];
+  for (const one of [1, 2, 3]) bus.RegMsg('dots', { DoMsg: () => heard.push(one) } as never);
+  const isLate = vi.spyOn(stage, 'isLate', 'get').mockReturnValue(true);
+  bus.raiseInTurn('dots');
+  expect(heard).toEqual([]);
+  stage.step(16);
+  expect(heard).toEqual([1]);
+  stage.step(16);
+  expect(heard).toEqual([1, 2]);
+  isLate.mockRestore();
+  stage.step(16);
+  expect(heard).toEqual([1, 2, 3]);
+});
