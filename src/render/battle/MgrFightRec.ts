@@ -149,6 +149,10 @@ export class MgrFightRec extends MgrCmn {
 
   // ---- its result ------------------------------------------------------------------------------------
 
+  /** A result is still to come. */
+  get isClaiming(): boolean {
+    return !!this.claimed;
+  }
   /** Asks for the result of a fight that has been played. */
   claim(body: Partial<pbQueryFightResult>) {
     this.claimed = body;

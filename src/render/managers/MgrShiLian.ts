@@ -80,6 +80,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
         this.SendTips();
       },
       '28.29': () => this.isOpen && this.send2svr('13.4'),
+      '2.47': this.comeBack,
       UIE_ConInited: this.SendTips,
       UIE_MainPLev: this.SendTips,
       UIE_URes: this.SendTips,
@@ -203,6 +204,12 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   goOn() {
     this.isRunning = true;
     this.send2svr('13.5');
+  }
+  /** What led to the next wave was lost with the line: nobody must wait for it on an empty field. */
+  private comeBack() {
+    const { s_WuJingFieldMgr: field, s_HandleFight: fights } = GlobalRef;
+    const waits = this.isRunning && !field.combating && !fights.isClaiming;
+    if (waits && (this.isOpen || field.isOpen)) this.goOn();
   }
   private offered(offer: stEndlessfightBuffList) {
     if (!this.isRunning) return;

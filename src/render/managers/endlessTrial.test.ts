@@ -18,7 +18,7 @@ const PARTS = 480035;
 const COMPANY = 0;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PARTS);
 
-test('wave after wave is fought, and paid when the run ends', async () => {
+async function begin() {
   const ann = await play({ level: 100, day: 3, heroes: '100105,100205,100305,100605' });
   const { s_WuJingMgr: page, s_WuJingFieldMgr: field } = GlobalRef;
   page.TurnOn();
@@ -29,6 +29,11 @@ test('wave after wave is fought, and paid when the run ends', async () => {
   await until(() => LayChooseBuf.getMe().isOpen);
   await tap('btnChoose');
   await until(() => field.combating && LayRewardsBuf.getMe().isOpen, 500);
+  return { ann, page, field };
+}
+
+test('wave after wave is fought, and paid when the run ends', async () => {
+  const { ann, page, field } = await begin();
   expect(lineUps.idsIn(10_000)).toContain(leaderOf(ann));
   field.CheckPlayEnd();
   await until(() => endless(ann).won > 0 && field.combating, 500);
@@ -44,6 +49,17 @@ test('wave after wave is fought, and paid when the run ends', async () => {
   page.send2svr('13.9', { index: 10 });
   await until(() => said().includes('再往上走几波就能领'));
   expect(held()).toBe(paid);
+});
+
+test('a run goes on when the line is lost between two waves', async () => {
+  const { ann, field } = await begin();
+  const { connection } = ann;
+  ann.world.switches.cut = ['13.5'];
+  field.CheckPlayEnd();
+  await until(() => ann.connection !== connection, 500);
+  ann.world.switches.cut = [];
+  await until(() => endless(ann).won > 0 && field.combating, 500);
+  field.abandon();
 });
 
 test('of friends one hero a day can be hired, unless he is much too strong', async () => {
