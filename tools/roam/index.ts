@@ -3,6 +3,7 @@
  *
  *   npm run roam -- --minutes 60 --seed 7
  *   npm run roam -- --poor                 as somebody new, who has nothing yet
+ *   npm run roam -- --level 45 --day 9     as somebody at that level, on that day of the server
  */
 
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
@@ -19,6 +20,8 @@ const { values } = readOptions({
     /** Begins with what new players have; else all is open to him. */
     poor: { type: 'boolean', default: false },
     seed: { type: 'string', default: '1' },
+    level: { type: 'string' },
+    day: { type: 'string' },
     /** Accounts that begin with "test" have everything open. */
     as: { type: 'string' },
   },
@@ -71,11 +74,10 @@ rmSync(folder, { recursive: true });
 
 async function begin() {
   const as = values.as ?? `${values.poor ? 'new' : 'test'}${Date.now().toString(36)}`;
-  if (values.poor) {
-    await fetch(`${game.address}switches`, { method: 'POST', body: 'gifts=false' });
-  }
+  const { poor: bare, level, day } = values;
   // The page that is left may be loading itself anew.
-  const enter = () => visit.begin(game.address, { as });
+  const enter = () =>
+    visit.begin(game.address, { as, bare, ...(level && { level }), ...(day && { day }) });
   await enter().catch(enter);
 }
 

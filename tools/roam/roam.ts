@@ -1,6 +1,7 @@
 /** Plays at random inside of the running game, knowing no screen by name: taps, long presses, drags, the back key. */
 
 import { loader, type Node, type Point, Pointer, stage, type View } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GameAction } from '#render/managers/GameAction';
 import { StageMgr } from '#render/StageMgr';
@@ -37,6 +38,7 @@ const LOST_AFTER = 200;
 const LOST_MS = 120_000;
 /** So many things are done on a screen before one looks for another. */
 const STAY = 40;
+const BAR_MS = 2000;
 const TRACE = 30;
 const DRAW_EVERY = 10;
 const STEP = 50;
@@ -55,6 +57,8 @@ const asked: string[] = [];
 let doors: string[] = [];
 let passed = 0;
 let sinceVisit = 0;
+/** Since when the city has been open without its bar. */
+let barlessMs = 0;
 let random: () => number;
 /** Since when the same panels are open, and what was done before. */
 let place = { panels: '', actions: 0, ms: 0, cameBy: [] as string[] };
@@ -62,7 +66,7 @@ let place = { panels: '', actions: 0, ms: 0, cameBy: [] as string[] };
 export async function roam(seed: number, actions: number): Promise<Report> {
   random = randomFrom(seed);
   listen();
-  passed = 0;
+  passed = barlessMs = 0;
   for (let i = 0; i < actions; i++) {
     await (wantsToGoOn() ? visit : pick(deeds))();
     look();
@@ -226,7 +230,19 @@ function look() {
   place.actions++;
 }
 
+/** The city has its bar, or there is no way to anything; both need a moment to come. */
+function missesBar(): boolean {
+  const { s_HDEntry: city, s_FunEntry: bar } = GlobalRef;
+  const misses = city.isOpen && !isSomethingOpen() && !bar.isOpen && !bar.isComing;
+  barlessMs = misses ? barlessMs : passed;
+  return misses && passed - barlessMs > BAR_MS;
+}
+
 function isLost(): boolean {
+  if (missesBar()) {
+    problems.push({ text: 'the city has no bar', trace: [...trace], isEnd: true });
+    return true;
+  }
   if (place.actions < LOST_AFTER || place.ms < LOST_MS) return false;
   const text = `no way out of: ${place.panels || 'an empty screen'}`;
   problems.push({ text, trace: place.cameBy, isEnd: true });
