@@ -21,7 +21,7 @@ export interface LoadOptions {
   priority?: number;
   /** False for data that is read once: the loader forgets it as soon as it is handed over. */
   keep?: boolean;
-  /** Gets the share that has come, from 0 to 1. */
+  /** Gets the share that has come, from 0 to 1. Who asks when the load has begun may only hear of its end. */
   progress?: Handler<[share: number]> | undefined;
   /** Called exactly once, with the resource, or with nothing when there is none. */
   done?: Handler<[resource: any, info: LoadInfo]> | undefined;
@@ -153,7 +153,10 @@ export class Loader extends Files {
       this.failed.add(task.path);
     }
     this.running--;
-    if (resource !== undefined) this.hold(task, resource);
+    if (resource !== undefined) {
+      this.hold(task, resource);
+      tell(task, 1);
+    }
     this.finish(task, resource);
     this.beginNext();
   }

@@ -1,24 +1,32 @@
 /** The leader of the loading view: hands what the loading chain and the login tell on to it. */
 
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import { type AnyNotice, Notice } from '#frame/Notice';
+import { Inbox } from '#frame/Inbox';
+import { type AnyNotice, Notice, type Takes } from '#frame/Notice';
 import { StartorProxy } from './StartorProxy';
 
 export class BootStartor extends CmnModuleLeader {
   private readonly proxy = new StartorProxy(this);
+  private readonly inbox = new Inbox(this, this.takes());
+
+  private takes(): Takes {
+    const { proxy } = this;
+    return {
+      CityLoading: () => proxy.mapLoading(),
+      LoadingStep0: () => proxy.preLoading(),
+      BCShowProGress: (step) => proxy.showProgress(step),
+      BCShowProgressPic: ({ flag }) => proxy.showProgressPic(flag),
+      // The ground is the view's own, whatever is asked for.
+      ViewGBChange: () => {},
+      ChangeState: (state) => proxy.handleGameStateChange(state),
+      ChkResDone: () => proxy.handleResVerOk(),
+      goStart: () => proxy.bootView.checkShowLoginBtn(),
+      ChannelChk: (info) => proxy.channelChk(info),
+    };
+  }
 
   override GetLNoticeList() {
-    return [
-      'CityLoading',
-      'LoadingStep0',
-      'BCShowProGress',
-      'BCShowProgressPic',
-      'ViewGBChange',
-      'ChangeState',
-      'ChkResDone',
-      'goStart',
-      'ChannelChk',
-    ];
+    return this.inbox.names;
   }
 
   /** Does what a notice of that name would. */
@@ -27,32 +35,6 @@ export class BootStartor extends CmnModuleLeader {
   }
 
   override Exec(notice: AnyNotice) {
-    const { proxy } = this;
-    switch (notice.name) {
-      case 'LoadingStep0':
-        proxy.preLoading();
-        break;
-      case 'ChkResDone':
-        proxy.handleResVerOk();
-        break;
-      case 'BCShowProGress':
-        proxy.showProgress(notice.body);
-        break;
-      case 'BCShowProgressPic':
-        proxy.showProgressPic(notice.body.flag);
-        break;
-      case 'goStart':
-        proxy.bootView.checkShowLoginBtn();
-        break;
-      case 'ChannelChk':
-        proxy.channelChk(notice.body);
-        break;
-      case 'ChangeState':
-        proxy.handleGameStateChange(notice.body);
-        break;
-      case 'CityLoading':
-        proxy.mapLoading();
-        break;
-    }
+    this.inbox.take(notice);
   }
 }

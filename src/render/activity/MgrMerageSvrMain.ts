@@ -9,14 +9,10 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { serverNow } from '#utils/player';
-import { LT } from '#utils/StrUtils';
-import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { view } from '#views';
 import { ManagerActFrame } from './ManagerActFrame';
-
-const DAYS = 100931;
-const HOURS = 101881;
+import { briefly } from './timeLeft';
 
 export class MgrMerageSvrMain extends ManagerActFrame {
   override readonly MainID = [ActivityDefine.AD_MERAGESVR];
@@ -41,11 +37,7 @@ export class MgrMerageSvrMain extends ManagerActFrame {
     this.clock.StartRun(Math.max(0, end * 1000 - serverNow()));
   }
   private showTime(left: number) {
-    const format = LT(left > DAY * 1000 ? DAYS : HOURS);
     // The label of this icon goes by the number of another one.
-    GlobalRef.s_ActIcons.SetTimeEnd(
-      ButtonIdDefine.BID_XinFu,
-      TimerOfSvr.FmtDateMs(format, left, true),
-    );
+    GlobalRef.s_ActIcons.SetTimeEnd(ButtonIdDefine.BID_XinFu, briefly(left));
   }
 }

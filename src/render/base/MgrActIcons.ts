@@ -15,7 +15,6 @@ import { MgrCmn } from '../MgrCmn';
 import type { GridBox } from '../runtime/runtime/GridBox';
 import { StageMgr } from '../StageMgr';
 import { activities } from './activities';
-import { timeOnIcon } from './city/EventIcons';
 import { RedDotBinder } from './RedDotBinder';
 
 const BOUGHT = 1;
@@ -143,7 +142,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   SetTimeEnd(id: number, text: string) {
     const name = TIMES[id];
-    if (name && this.uiView) this.uiView[name].text = timeOnIcon(text);
+    if (name && this.uiView) this.uiView[name].text = text;
   }
 
   private draw() {

@@ -16,6 +16,7 @@ import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
+import { briefly } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { CurrentMap } from '../battle/CurrentMap';
 import { portraitOf } from '../boss/portraitOf';
@@ -129,9 +130,9 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
       this.m_Timer.EndRun();
       this.showIcons();
     }
-    const shown = isOver ? LT(Text.over) : text;
-    if (!this.m_bIsHide) this.showTime(shown);
-    GlobalRef.s_ActIcons.SetTimeEnd(Icon.round, shown);
+    const over = isOver && LT(Text.over);
+    if (!this.m_bIsHide) this.showTime(over || text);
+    GlobalRef.s_ActIcons.SetTimeEnd(Icon.round, over || briefly(left));
   }
   private showTime(text: string) {
     this.timeLeft = text;
@@ -145,7 +146,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
       return;
     }
     this.showTime(text);
-    GlobalRef.s_ActIcons.SetTimeEnd(Icon.hidden, text);
+    GlobalRef.s_ActIcons.SetTimeEnd(Icon.hidden, briefly(left));
   }
 
   // ---- the page ------------------------------------------------------------------------------------

@@ -38,7 +38,7 @@ import { DAY, HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { MgrSingleActBase } from '../activity/MgrSingleActBase';
-import { GetTimeShowMod } from '../activity/timeLeft';
+import { briefly, GetTimeShowMod } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipItm } from '../item/TipItm';
 import { Patience } from '../Patience';
@@ -222,7 +222,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   private showTime(left: number) {
     const { str, isShort } = GetTimeShowMod(left);
     if (this.uiView) Object.assign(this.uiView.labtime, { text: str, state: !isShort });
-    GlobalRef.s_HDEntry.SetTimeEnd(DefTimerEndKind.DK_Neon, str);
+    GlobalRef.s_HDEntry.SetTimeEnd(DefTimerEndKind.DK_Neon, briefly(left));
     GlobalRef.s_NeonDuiHuan.SetTime(str);
   }
 

@@ -23,16 +23,6 @@ const IN_ROW = 7;
 /** Labels for the time that is left, by the numbers that their events have for them. */
 const timeLabels: Record<number, 'labTimeNeon'> = { 9: 'labTimeNeon' };
 
-const HOURS = 24;
-
-/** How long something still lasts: an icon has room for "6天", "23小时" or "59:59". */
-export function timeOnIcon(text: string): string {
-  const [, hours, rest] = /^(\d+):(\d+:\d+)$/.exec(text) ?? [];
-  if (!rest) return text.replace(/(天|小时).+/, '$1');
-  if (Number(hours) >= HOURS) return `${Math.floor(Number(hours) / HOURS)}天`;
-  return Number(hours) ? `${Number(hours)}小时` : rest;
-}
-
 export class EventIcons {
   /** Who wants each icon shown, by its row in the table "zhujiemianicon_cp". */
   private readonly senders = new Map<number, Set<unknown>>();
@@ -69,7 +59,7 @@ export class EventIcons {
 
   SetTimeEnd(event: number, text: string) {
     const label: Label | undefined = this.view?.[timeLabels[event]!];
-    if (label && text) label.text = timeOnIcon(text);
+    if (label && text) label.text = text;
   }
 
   updatePreviews(previews: readonly Preview[] = this.previews) {
