@@ -50,9 +50,12 @@ export default (
     strip={false}
     scene={
       <Scene skin="ui/bgs/bounty.jpg" top={0} edge={EDGE} title="悬赏派遣">
-        <panel x={420} width={330} height={EDGE - 2} mouseEnabled={false}>
+        <panel x={420} width={460} height={EDGE - 2} mouseEnabled={false}>
           <box var="boxKeeper" x={170} y={470} />
         </panel>
+        {/* On wide screens its empty end goes on at both sides. */}
+        <image skin="ui/bgs/bountyCounter.webp" bottom={2} scaleX={-1} />
+        <image skin="ui/bgs/bountyCounter.webp" x={750} bottom={2} />
         <image skin="ui/bgs/bountyCounter.webp" bottom={2} />
         <Bubble var="htmlDesc" writes tail="right" x={34} y={124} width={246} />
         <Coin var="imgEnergy" x={32} y={238} width={44} height={44} />

@@ -2,7 +2,7 @@
 
 import { GoldButton, JadeButton, MoreBelow, Text, Thing, Window } from '#pieces';
 
-const SIZE = { width: 690, height: 620 };
+const SIZE = { width: 690, height: 664 };
 
 const Reward = () => (
   <box width={146} height={160}>
@@ -18,10 +18,17 @@ const Reward = () => (
 export default (
   <view {...SIZE} centerX={0} centerY={0}>
     <Window {...SIZE} title="自动接单" cross>
+      <Text
+        text="点亮想要的奖励，伙伴就去取"
+        y={78}
+        width={SIZE.width}
+        align="center"
+        fontSize={25}
+      />
       <list
         var="listGoods"
         x={35}
-        y={82}
+        y={126}
         width={620}
         height={400}
         repeatX={4}
@@ -31,8 +38,8 @@ export default (
         <Reward />
       </list>
       <MoreBelow var="imgArrow2" bottom={118} />
-      <JadeButton var="btnCancel" label="取消" x={52} y={508} width={250} height={76} />
-      <GoldButton var="btnConfirm" label="确定" x={348} y={504} width={290} height={82} />
+      <JadeButton var="btnCancel" label="取消" x={52} y={552} width={250} height={76} />
+      <GoldButton var="btnConfirm" label="确定" x={348} y={548} width={290} height={82} />
     </Window>
   </view>
 );

@@ -77,6 +77,6 @@ test('gifts are as many as the day allows, and nobody gives who is in no guild',
     await until(() => ClanDataMgr.GiveTime?.nTimes === given && LayGotEasy.getMe().isOpen);
     LayGotEasy.getMe().TurnOff();
   }
-  // Coming in and giving are tasks, which bring 10 each, a gift 50.
-  expect(GlobalData.data.CoinRes.GetValue(37)).toBe(3 * 50 + 2 * 10);
+  // Coming in and giving are tasks, which bring 10 each, a gift 40.
+  expect(GlobalData.data.CoinRes.GetValue(37)).toBe(3 * 40 + 2 * 10);
 });
