@@ -95,7 +95,7 @@ export class GuideSGYinDao {
 
   CheckProc() {
     if (this.WaitingOper && this.isOutlived) return this.EndProg();
-    if (this.WaitingOper && !this.isTapped && this.run.isOvertaken) return this.withdraw();
+    if (this.WaitingOper && this.isHidden) return this.withdraw();
     if (this.WaitingOper || this.finished) return;
     const { now } = mainTimer;
     if (Number.isNaN(this.since) || DrawHandler.getMe().isAwaited) this.since = now;
@@ -114,7 +114,11 @@ export class GuideSGYinDao {
     return this.ProgObj.uiName === FIGHT_CONTROLS && StageMgr.GetMe().showsFightResult;
   }
 
-  /** It points anew after what is celebrated over its target. */
+  /** Something is celebrated over its panel; one that has just closed ends the step instead. */
+  private get isHidden(): boolean {
+    return !this.isTapped && !!this.Root && this.run.isOvertaken;
+  }
+  /** It points anew afterwards. */
   private withdraw() {
     this.clear();
     this.finished = false;
