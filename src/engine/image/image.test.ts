@@ -114,6 +114,16 @@ describe('loading', () => {
     expect(freed).toHaveBeenCalledTimes(1);
   });
 
+  test('a picture that was given back just as it came is fetched again', async () => {
+    const image = stage.addChild(new Image('wide.png'));
+    await vi.waitFor(() => expect(loader.get('wide.png')).toBeDefined());
+    loader.clear('wide.png');
+    deliver();
+    expect(image.source).toBeUndefined();
+    await arrival('wide.png');
+    expect(image.source).toBe(loader.get('wide.png'));
+  });
+
   test('a picture that comes late does not take the place of a newer one', async () => {
     const image = stage.addChild(new Image('wide.png'));
     image.skin = 'tall.png';

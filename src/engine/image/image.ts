@@ -119,7 +119,11 @@ export class Image extends Node {
       this.take(picture);
       return this.endWait();
     }
-    if (file) return reportError(new Error(`no picture "${path}" in its atlas`), 'image');
+    if (file) {
+      // It may have been given back since it came.
+      if (!loader.get(loader.atlasOf?.(path) ?? path)) return this.find();
+      return reportError(new Error(`no picture "${path}" in its atlas`), 'image');
+    }
     mainTimer.once(this.pause, this, this.find);
     this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
   }
