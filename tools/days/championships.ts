@@ -1,4 +1,4 @@
-/** The championships: he takes part by himself, and finds the prizes in his letters; here he bows to the best. */
+/** The championships: he takes part by himself, and finds the prizes in his letters; here he bets, and bows to the best. */
 
 import { KFGuanJunOpType as Across } from '#enmu/type';
 import { betMatchAcross } from '../../server/features/championship/across';

@@ -20,9 +20,6 @@ export interface Announced {
 }
 
 const RUNS = 101983;
-const DAYS = 100931;
-const HOURS = 101881;
-const DAY_MS = 86_400_000;
 /** Where the time stands alone, and below the text. */
 const TIME = { alone: 14, below: 31 };
 const LINE = 26;
@@ -65,9 +62,8 @@ export class RTACEnter extends view('wanfayugao') {
     else this.timer.EndRun();
   }
   private tick(left: number) {
-    if (left > 0) {
-      this.labOpen.text = TimerOfSvr.FmtDateMs(LT(left > DAY_MS ? DAYS : HOURS), left, true);
-    } else this.draw();
+    if (left > 0) this.labOpen.text = TimerOfSvr.ShowLeftStrBySec(left);
+    else this.draw();
   }
 
   private enter() {

@@ -19,7 +19,6 @@ import type {
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -35,7 +34,6 @@ import { PanelClanRank } from './PanelClanRank';
 const RULES = 200719;
 /** Type of "6.1" for somebody who is in no guild any more. */
 const IS_OUT = 90;
-const DAY_MS = DAY * 1000;
 /** The shop in which points of the guild are spent, and the mall's page for points. */
 const SHOP = 4;
 const POINTS = 1;
@@ -254,12 +252,11 @@ export class ManagerClan extends MgrCmn<Court> {
     lay.tipEnrollBg.visible = isShown;
     lay.labEnrollTime.color = phase === SIGNED_UP ? '#ffcc69' : '#08ee54';
     lay.labEnrollState.text = LT(PHASES[phase] ?? IS_ON);
-    this.warTimer ??= new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+    this.warTimer ??= new TimerOfSvr(TimerCountType.CTT_Down);
     this.warTimer.ListenFun = handler(this, this.drawWarTime);
     this.warTimer.StartRun(ms);
   }
-  private drawWarTime(ms: number, text: string) {
-    this.warTimer!.showmod = LT(ms > DAY_MS ? 100931 : 101881);
-    this.uiView!.labEnrollTime.text = ms > 0 ? text : '00:00:00';
+  private drawWarTime(ms: number) {
+    this.uiView!.labEnrollTime.text = TimerOfSvr.ShowLeftStrBySec(ms);
   }
 }

@@ -20,6 +20,7 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbTLChouKaDataSync } from '#netData';
 import { LHelp } from '#utils/LHelp';
+import { DAY } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -36,7 +37,6 @@ import type { RecruitStep } from './runtime/CardProRwdCell';
 import { SummonTimeLimitGift } from './SummonTimeLimitGift';
 
 const PAGE = 2;
-const DAY_MS = 86_400_000;
 const LOCK_MS = 800;
 const HEIGHT = 400;
 const IN_VIEW = 5;
@@ -178,7 +178,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     this.drawHero(season);
     this.drawTask(season);
     this.drawNext(season);
-    const end = this.data.begintime * 1000 + season.time * DAY_MS;
+    const end = this.data.begintime * 1000 + season.time * DAY;
     this.timer.StartRun(Math.max(0, end - serverNow()));
   }
 

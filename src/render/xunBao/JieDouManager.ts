@@ -24,10 +24,12 @@ import type {
   pbStreetFightRet,
   pbSyncSFBox,
 } from '#netData';
+import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
+import { GetTimeShowMod } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -47,9 +49,7 @@ import { Ask, ENTRY, townWith } from './towns';
 const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
 const DEFENCES = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
 
-const [RULES, TAKE, UNLOCK, FULL, IS_OVER] = [200804, 100255, 200818, 200816, 100289];
-const [DAYS, HOURS, MINUTES, SECONDS] = [100931, 100941, 100933, 100930];
-const [DAY, HOUR, MINUTE, SECOND] = [86_400_000, 3_600_000, 60_000, 1000];
+const [RULES, TAKE, UNLOCK, FULL] = [200804, 100255, 200818, 200816];
 const TO_THE_MENU = 84;
 /** Lights dots of its own, beside those of full chests. */
 const RESTED = 'all tries are there';
@@ -238,13 +238,9 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     FeatureUtils.standMe(this.uiView!.boxOwn, TALL);
   }
 
-  /** The nearer its end, the smaller the units. */
   private drawSeason(left: number) {
     if (!this.uiView) return;
-    const format = left > DAY ? DAYS : left > HOUR ? HOURS : left > MINUTE ? MINUTES : SECONDS;
-    const { labEndTime } = this.uiView;
-    labEndTime.text = left > 0 ? TimerOfSvr.FmtDateMs(LT(format), left, true) : LT(IS_OVER);
-    labEndTime.state = left > 0;
+    Object.assign(this.uiView.labEndTime, { text: GetTimeShowMod(left).str, state: left > 0 });
   }
 
   protected override taps(): Taps<'xunBao/xunbao'> {

@@ -18,7 +18,7 @@ import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
-import { DAY, HOUR } from '#utils/seconds';
+import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { LayACPreview } from '../../base/LayACPreview';
@@ -62,7 +62,7 @@ const SEASONS = [1, 3, 4];
 
 export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll']> {
   private main: pbCLanBattleMainUI | undefined;
-  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[day]天[hh]小时');
+  private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor() {
     super(view('clanFight/clanFightEnroll'));
@@ -195,9 +195,8 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     }
   }
 
-  private drawTime(ms: number, text: string) {
-    this.timer.showmod = LT(ms > DAY * SECOND ? 100931 : 101881);
-    if (this.uiView) this.uiView.time.text = ms > 0 ? text : '00:00:00';
+  private drawTime(ms: number) {
+    if (this.uiView) this.uiView.time.text = TimerOfSvr.ShowLeftStrBySec(ms);
     if (ms > 0) return;
     // The server may have told of the next phase a moment before this clock reached it.
     this.checkTimer();

@@ -1,6 +1,6 @@
 /**
- * Shows one of the player's lords. He is woken by four tasks; when all
- * four are awake, they rise. What they add to heroes is summed in `logic/entity/lords.ts`, for client and server.
+ * Shows one of the player's lords. He is woken by four tasks; when all four are awake, they rise. What they add to heroes
+ * is summed in `logic/entity/lords.ts`, for client and server.
  */
 
 import { classOf } from '#classes';
