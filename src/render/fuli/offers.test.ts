@@ -3,19 +3,11 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { packs } from '#logic/entity/packs';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
+import { buy } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 
 const INGOTS = 2;
-
-/** Buys what a button offers. What follows another purchase too soon is taken for the same one. */
-async function buy(button: string) {
-  const end = Date.now() + 1600;
-  await until(() => Date.now() > end);
-  await tap(button);
-  await until(() => find('btnConfirm'));
-  await tap('btnConfirm');
-}
 
 test('packs along a road open one after the other, and a week later all begin anew', async () => {
   const ann = await play({ level: 30, day: 1 });

@@ -112,9 +112,9 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
       '2.2': this.amountChanged,
       '13.40': this.resourcesChanged,
       '2.135': this.sync,
-      '3.1': this.bagChanged,
-      '3.2': this.bagChanged,
-      '3.3': this.bagChanged,
+      '3.1': this.refresh,
+      '3.2': this.refresh,
+      '3.3': this.refresh,
     };
   }
   protected override results(): Results {
@@ -176,9 +176,6 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   }
   private setStamina(stamina: number) {
     this.PowerCnt = stamina;
-    this.refresh();
-  }
-  private bagChanged() {
     this.refresh();
   }
   private refresh() {

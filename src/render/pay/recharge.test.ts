@@ -7,6 +7,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { monthFunds } from '../../../server/features/monthFunds';
 import { countOf } from '../../../server/goods';
+import { buy, confirmPayment } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -46,18 +47,6 @@ test('a tab is asked for once; closing the window leads to the hunt', async () =
   expect(hunt.isOpen).toBe(true);
 });
 
-/** Buys what a button offers. What follows another purchase too soon is taken for the same one. */
-async function buy(button: string) {
-  const end = Date.now() + 1600;
-  await until(() => Date.now() > end);
-  await tap(button);
-  await pay();
-}
-async function pay() {
-  await tap('btnConfirm');
-  await until(() => !find('btnConfirm'));
-}
-
 test('a fund pays for each step that was reached, as soon as its stage is bought', async () => {
   const ann = await play({ level: 30 });
   GlobalRef.s_FoundMgr.TurnOn();
@@ -76,7 +65,7 @@ test('a fund pays for each step that was reached, as soon as its stage is bought
   await until(() => !find('Tip1'));
   // A second payment for the same is worth its price.
   await until(() => EconomySrv.rechargeGoods(3901));
-  await pay();
+  await confirmPayment();
   await until(() => countOf(ann, 2) === before + 900 + 980);
 });
 
@@ -89,7 +78,7 @@ test('month-card funds need a card, and pay once a day', async () => {
   await until(() => said().includes('先激活月卡') && GlobalRef.s_MonCard.isOpen);
 
   await until(() => EconomySrv.rechargeGoods(2));
-  await pay();
+  await confirmPayment();
   await until(() => dailyCards.hasMonthCard && find('btnQianWang'));
   await tap('btnQianWang');
   page.TurnOn();
@@ -139,7 +128,7 @@ test('the first payments of each day bring gifts', async () => {
   await tap('btnCharge');
   await until(() => GlobalRef.s_YBShopMgr.isOpen);
   await until(() => EconomySrv.rechargeGoods(2));
-  await pay();
+  await confirmPayment();
   gifts.TurnOn();
   const before = countOf(ann, 2);
   await tap('btnGet');

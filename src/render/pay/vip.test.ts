@@ -8,6 +8,7 @@ import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { forgetPayments } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
@@ -15,10 +16,7 @@ import { playStrong } from '../../../tests/strong';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MonthCardGet } from '../welfare/MonthCardGet';
 
-// The payment of one test isn't a second tap on that of the next.
-beforeEach(() => {
-  Object.assign(EconomySrv, { _lastTime: 0 });
-});
+beforeEach(forgetPayments);
 
 const seen = async () => {
   await until(() => LayGotEasy.getMe().isOpen);

@@ -6,11 +6,9 @@ import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
 import { TipItm } from '../item/TipItm';
-import { SumAniPanel } from '../summon/SumAniPanel';
 
 const LOTUS = 207013;
 const DEW = 701015;
-const _cards = () => SumAniPanel.getMe();
 
 test('one wishes in a pond, and again, and then for somebody chosen', async () => {
   const ann = await play({ level: 60, goods: `${LOTUS}_19` });

@@ -5,13 +5,13 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { activities } from '#logic/entity/activities';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
-import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../../../server/deeds';
 import type { Player } from '../../../../server/feature';
 import { bag } from '../../../../server/player/bag';
 import { lentHero, lentHeroes } from '../../../../server/player/lentHeroes';
 import { powerOf } from '../../../../server/player/lineUps';
+import { forgetPayments } from '../../../../tests/payment';
 import { comeBack, play } from '../../../../tests/play';
 import { find, tap, until, wait } from '../../../../tests/player';
 import { MgrHeroLay } from '../../card/MgrHeroLay';
@@ -20,10 +20,7 @@ import { MonthCardGet } from '../../welfare/MonthCardGet';
 import { LayFreeCardLink } from './freecard/LayFreeCardLink';
 import { MgrFreeCard } from './freecard/MgrFreeCard';
 
-// The payment of one test isn't a second tap on that of the next.
-beforeEach(() => {
-  Object.assign(EconomySrv, { _lastTime: 0 });
-});
+beforeEach(forgetPayments);
 
 const hub = () => GlobalRef.s_NewCardsHD;
 const open = async (kind: number) => {
