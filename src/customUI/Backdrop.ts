@@ -57,6 +57,12 @@ export class Backdrop extends LazyImage {
     const { width, height } = this.parent!;
     return new Shape().rect(-width / 2, -height / 2, width, height, TONE);
   }
+  /** A screen is often widened only after it was made. */
+  private toneAnew(old: Node) {
+    old.destroy();
+    this.cover = this.addChild(this.tone());
+    this.placeCover();
+  }
   /** Each picture brings its own size. */
   private placeCover() {
     this.cover?.pos(this.width / 2, this.height / 2);
@@ -72,6 +78,7 @@ export class Backdrop extends LazyImage {
 
   private fit() {
     const { screen, width, height } = this;
+    if (screen && this.cover instanceof Shape) this.toneAnew(this.cover);
     if (!screen || !width) return;
     const scale = Math.max(1, screen.width / width, screen.height / height);
     this.scale(scale);
