@@ -6,6 +6,7 @@ import { placedIn } from '../../../server/player/lineUps';
 import { followTo, GREETINGS, stepNow } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
 import { find, until } from '../../../tests/player';
+import { StageMgr } from '../StageMgr';
 
 // As on a player's page, what the first hunt doesn't need comes later.
 vi.mock('../../allClasses', async () => {
@@ -31,13 +32,20 @@ test('whoever taps only what the hand shows has his first fights, heroes, star a
   for (const left of ['zhaohuan4', 'kapai', 'guideSkip']) expect(find(left), left).toBeUndefined();
 }, 300_000);
 
+/** What was summoned before he left may only now be celebrated, as the page has stayed. */
+function leaveMoment() {
+  const screens = StageMgr.GetMe();
+  const { moment } = screens;
+  if (moment) screens.GetLayCfg(moment)?.cmder?.TurnOff();
+}
+
 test('whoever leaves in the middle is greeted, and comes to the same end', async () => {
   const ann = await play({ tutorial: true });
   // After a summon, in the editor, between two pieces, and while a star rises.
   for (const step of [1001013, 1001018, 1001028, 1001040]) {
     await followTo(step);
     await comeBack();
-    await until(() => stepNow() > GREETINGS);
+    await until(() => stepNow() > GREETINGS || leaveMoment());
   }
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
