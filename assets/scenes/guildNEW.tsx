@@ -20,9 +20,12 @@ interface HouseProps {
   y: number;
   scale?: number;
   ani1?: { x: Course };
+  /** Has a lock until its feature opens. */
+  opensLater?: boolean;
 }
 
-const House = ({ var: field, skin, text, dot, x, y, scale = 1, ...motion }: HouseProps) => {
+const House = (props: HouseProps) => {
+  const { var: field, skin, text, dot, x, y, scale = 1, opensLater, ...motion } = props;
   const picture = pictures[skin]!;
   const size = { width: picture.width * scale, height: picture.height * scale };
   const wide = text.length * 28 + 36;
@@ -30,7 +33,7 @@ const House = ({ var: field, skin, text, dot, x, y, scale = 1, ...motion }: Hous
     <scaleButton var={field} x={x - size.width / 2} y={y - size.height + ROOM * scale} {...size}>
       <image skin={`ui/guild/${skin}.png`} {...size} {...motion} />
       <image var={`${field}1`} skin={`ui/guild/${skin}_light.png`} {...size} visible={false} />
-      <box centerX={0} y={size.height - 24} width={wide} height={42}>
+      <box name="plate" centerX={0} y={size.height - 24} width={wide} height={42}>
         <Dark width={wide} height={42} />
         <PaleText
           text={text}
@@ -42,6 +45,9 @@ const House = ({ var: field, skin, text, dot, x, y, scale = 1, ...motion }: Hous
           bold
           color="#ffe59e"
         />
+        {opensLater && (
+          <image name="lock" skin="ui/baseImg/img_suo.png" x={-16} y={4} width={32} height={34} />
+        )}
         {!!dot && <Dot var={dot} x={wide - 16} y={-12} />}
       </box>
     </scaleButton>
@@ -69,9 +75,18 @@ const Court = () => (
         y={892}
         scale={0.82}
         ani1={SHAKE}
+        opensLater
       />
-      <House var="btnBoss" skin="cave" text="首领" dot="imgTipBoss" x={126} y={1064} />
-      <House var="btnClanBattle" skin="drum" text="公会战" dot="imgTipCB" x={624} y={1066} />
+      <House var="btnBoss" skin="cave" text="首领" dot="imgTipBoss" x={126} y={1064} opensLater />
+      <House
+        var="btnClanBattle"
+        skin="drum"
+        text="公会战"
+        dot="imgTipCB"
+        x={624}
+        y={1066}
+        opensLater
+      />
       <House var="btnQuest" skin="board" text="任务" dot="imgTipQuest" x={375} y={1142} />
       <box var="tipEnrollBg" x={520} y={808} width={208} height={40} visible={false}>
         <image skin="ui/baseImg/time.png" width={208} height={40} />

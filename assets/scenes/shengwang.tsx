@@ -1,7 +1,6 @@
 /** All levels of prestige, and what each brings. */
 
 import {
-  BrushText,
   GoldText,
   HelpButton,
   HeroHead,
@@ -67,7 +66,7 @@ export default (
   <view width={WIDTH} height={HEIGHT} centerX={0} centerY={0}>
     <Window width={WIDTH} height={HEIGHT} title="声望等级" cross>
       <image skin="ui/shengwang/badge.png" x={20} y={86} width={112} height={112} />
-      <BrushText
+      <GoldText
         var="lablev"
         x={20}
         y={86}
@@ -76,6 +75,9 @@ export default (
         align="center"
         valign="middle"
         fontSize={46}
+        color="#fff3cf"
+        stroke={6}
+        strokeColor="#5a1220"
       />
       <Text text="距离下一级" x={142} y={100} fontSize={24} />
       <progressBar

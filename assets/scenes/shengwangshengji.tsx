@@ -1,6 +1,6 @@
 /** The player has a new level of prestige, and the whole city talks of it. */
 
-import { BrushText, Dark, PaleText } from '#pieces';
+import { BrushText, Dark, GoldText, PaleText } from '#pieces';
 
 const Badge = ({
   name,
@@ -14,7 +14,17 @@ const Badge = ({
 }) => (
   <box width={120} height={120} anchorX={0.5} anchorY={0.5} {...place}>
     <image skin="ui/shengwang/badge.png" width={120} height={120} />
-    <BrushText var={name} width={120} height={116} align="center" valign="middle" fontSize={48} />
+    <GoldText
+      var={name}
+      width={120}
+      height={116}
+      align="center"
+      valign="middle"
+      fontSize={48}
+      color="#fff3cf"
+      stroke={6}
+      strokeColor="#5a1220"
+    />
   </box>
 );
 

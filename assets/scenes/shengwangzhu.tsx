@@ -4,7 +4,6 @@ import {
   BAR,
   Backdrop,
   BEYOND,
-  BrushText,
   Dark,
   Dot,
   fullScreen,
@@ -76,7 +75,7 @@ export default (
         mouseEnabled
       />
       <image skin="ui/shengwang/badge.png" x={8} y={0} width={112} height={112} />
-      <BrushText
+      <GoldText
         var="lablev"
         x={8}
         y={0}
@@ -85,6 +84,9 @@ export default (
         align="center"
         valign="middle"
         fontSize={46}
+        color="#fff3cf"
+        stroke={6}
+        strokeColor="#5a1220"
       />
       <PaleText text="声望" x={134} y={20} fontSize={24} color="#d9cfe4" />
       <GoldText var="NowVal" x={194} y={10} fontSize={36} />

@@ -101,8 +101,8 @@ const SQUARE: HouseRow[] = [
   ['boxArena', 'imgArena', 'imgTipArena', 'arena', '竞技场', 600, 0.76],
   // Before its neighbours: the hero of the season stands out from it.
   ['boxSummon', 'imgSummon', 'imgTipSum', 'summon', '召唤', 382, 0.84],
-  ['boxMelt', 'imgMelt', 'imgTipCombine', 'melt', '锻造', 955, 0.88],
-  ['boxIns', 'imgBoss', 'imgTipTraining', 'guild', '公会', 1235, 0.82],
+  ['boxMelt', 'imgMelt', 'imgTipCombine', 'melt', '锻造', 1030, 0.86],
+  ['boxIns', 'imgBoss', 'imgTipTraining', 'guild', '公会', 1258, 0.82],
   ['boxExchange', 'imgExchange', 'ImgTipExchange', 'exchange', '拍卖行', 1510, 0.95],
   ['BoxBeauty', 'imgBeauty', 'imgtipbeauty', 'beauty', '佳人', 1780, 0.82],
 ];

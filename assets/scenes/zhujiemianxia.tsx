@@ -1,6 +1,6 @@
 /** The bar at the bottom of the city, with the chat's button above it. */
 
-import { Dot, GoldText, PaleText, PlaceLock } from '#pieces';
+import { Dark, Dot, GoldText, PaleText, PlaceLock } from '#pieces';
 import type { Elements } from '#scene/elements';
 
 /** A silhouette with its name; two of them are dark as long as their feature is locked. */
@@ -55,7 +55,9 @@ export default (
           width={484}
           height={28}
           mouseEnabled={false}
-        />
+        >
+          <Dark x={-14} y={-3} width={496} height={34} />
+        </box>
         <Place var="btnRelic" x={2} y={6} text="主角" dot="imgTipRelic" />
         <Place var="btnAibo" x={120} y={6} text="英雄" dot="imgTipFellow" />
         <Place var="btnBag" x={238} y={6} text="背包" dot="imgTipBag" />

@@ -114,6 +114,8 @@ interface SceneProps {
    * the scene. What lies on the paper belongs into `Low` here, too.
    */
   sinks?: boolean;
+  /** How far down in a picture that doesn't sink is what always stays in view, from 0 to 1; the middle by itself. */
+  focus?: number;
   /** On wide screens the picture grows downwards: what stands at its upper edge stays in view. */
   keepsTop?: boolean;
   /** What stays above where the picture sinks, as the page's name does. */
@@ -138,7 +140,7 @@ export function Scene(props: SceneProps) {
   const paper = grows || sinks ? { height: below, bottom: 0 } : { top: edge, bottom: 0 };
   const high = edge - top;
   // On wide screens the picture grows around the middle of what is always to be seen.
-  const focus = sinks ? (RISE + (keepsTop ? 0 : high / 2)) / (RISE + high) : 0.5;
+  const focus = sinks ? (RISE + (keepsTop ? 0 : high / 2)) / (RISE + high) : (props.focus ?? 0.5);
   const air = sinks
     ? { bottom: below, height: high + RISE }
     : { top, ...(grows ? { bottom: below } : { height: high }) };

@@ -13,17 +13,21 @@ const ROOM = 20;
 const ROOM_IN_WAR = 17;
 
 export class ChatListBox extends Box {
+  /** They lie on the ground that a scene may give. */
+  private texts: HTMLDivElement[] = [];
+
   updateChatList(isWar = 0, count = 3) {
     const chat = isWar ? GlobalRef.s_ClanChat : GlobalRef.s_ChatMgr;
     const lines = newest(chat.GetTypeMsg(ChatDefine.ChatDefine_AllMsg), count);
     this.visible = lines.length > 0;
-    this.removeChildren();
-    for (const [row, line] of lines.entries()) {
+    for (const text of this.texts) text.destroy();
+    this.texts = lines.map((line, row) => {
       const text = this.addChild(new HTMLDivElement());
       Object.assign(text, { fontSize: 22, wordWrap: false, y: row * STEP, stroke: 4 });
       text.strokeColor = '#1d1921';
       text.innerHTML = shortened(line, isWar ? ROOM_IN_WAR : ROOM);
-    }
+      return text;
+    });
   }
 }
 

@@ -60,6 +60,12 @@ const houses = [
   ['btnFm', 'btnFm1'],
   ['btnShop', 'btnShop1'],
 ] as const satisfies [keyof Court, keyof Court][];
+/** Those that open later than the guild itself. */
+const laterHouses = [
+  ['btnBoss', FunctionID.FID_CBoss],
+  ['btnClanBattle', FunctionID.FID_CBattle],
+  ['btnFm', FunctionID.FID_FM],
+] as const satisfies [keyof Court, number][];
 
 /** Its banner has two lines: up to so many signs are written large. */
 const SHORT = 8;
@@ -166,6 +172,7 @@ export class ManagerClan extends MgrCmn<Court> {
     for (const box of [boxOpenEff, yeEff, yanEff]) box.removeChildren();
     this.isUnfolded = true;
     ani1.play(0, true);
+    this.drawLocks();
     this.DrawUI();
     if (!this.warTimer) GlobalRef.s_clanFightEnroll.checkTimer();
   }
@@ -191,6 +198,13 @@ export class ManagerClan extends MgrCmn<Court> {
   }
 
   // ---- drawing -------------------------------------------------------------------------------------
+
+  private drawLocks() {
+    for (const [house, feature] of laterHouses) {
+      const plate = this.uiView![house].getChildByName('plate')!;
+      plate.getChildByName('lock')!.visible = !GlobalRef.s_FOpen.FunOK(feature);
+    }
+  }
 
   private DrawUI() {
     const { ClanDB: guild, ClanData: detail } = ClanDataMgr;

@@ -42,5 +42,5 @@ export const vault = (): Picture =>
     sky(152, '#2a2038', '#4a2f3c'),
     shine(250, 70, 260, '#ffb45a', '60'),
     rect(0, 136, WIDE, 16, 0, down('#a8683c', '#5c3220')),
-    times(4, (at) => moved(256 + at * 58, 102, at % 3 === 1 ? things.gift() : things.chest(), 0.62)),
+    times(3, (at) => moved(296 + at * 57, 102, at % 3 === 1 ? things.gift() : things.chest(), 0.62)),
   );

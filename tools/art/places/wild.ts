@@ -210,7 +210,7 @@ export function cloudPalace() {
     isle(110, 300, 78, 1) + isle(656, 210, 64, 2),
     cloudSea(470, '#fff0d8', 4, 1.1),
     sides(moved(150, 590, hall({ width: 190, floors: 2, tall: 54, roof: 'orange' }))),
-    moved(MID, 596, hall({ width: 320, floors: 3, tall: 62, roof: 'orange', taper: 0.74, sign: 'sun' })),
+    moved(MID, 596, hall({ width: 320, floors: 3, tall: 62, roof: 'orange', taper: 0.74 })),
     cloudSea(600, '#ffe4c4', 8, 1.2),
     shape(`M270,640 H480 L640,${FOOT} H110Z`, down('#fff4d8', '#e8b890 26%', '#9c6480 60%', '#3c2c54')),
     stairs(MID, 626, 96, 8, ['#fffaf0', '#f0cca8', '#b8808c']),
