@@ -39,7 +39,14 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene var="imgAdptBg" skin="ui/bgs/heroSwap.jpg" edge={EDGE} focus={1} grows title="伙伴置换">
+      <Scene
+        var="imgAdptBg"
+        skin="ui/bgs/heroSwap.jpg"
+        edge={EDGE}
+        focus={1}
+        grows
+        title="伙伴置换"
+      >
         <TallBox var="LastHero" centerX={30} bottom={34} />
         <Medals side="right">
           <Medal var="BtnTuJIan" sign="codex" text="图鉴" />

@@ -21,6 +21,8 @@ const BOUGHT = 1;
 /** So many icons in each row: as many as fit, so that few rows hang over the heroes. */
 const LEFT_ROW = 3;
 const RIGHT_ROW = 4;
+/** Below them stand the heroes, on short screens; what is bought beyond these rows goes among the events. */
+const LEFT_ROWS = 2;
 /** Beside the first row a new player sees his next gift. */
 const FIRST_ROW = 3;
 const ROWS = 7;
@@ -147,8 +149,10 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   private draw() {
     if (!this.uiView) return;
+    const surplus = this.surplus();
     for (const [id, { button, group }] of this.icons) {
-      const place = this.isIconShow(id) ? group : this.drawer;
+      const shownIn = surplus.has(button) ? this.uiView.boxRT1 : group;
+      const place = this.isIconShow(id) ? shownIn : this.drawer;
       if (button.parent !== place) place.addChild(button);
       this.bindDot(id, button);
     }
@@ -156,6 +160,16 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     boxLT1.visible = PlatformInterface.getMe().canPay();
     boxLT1.changeItems();
     boxRT1.changeItems();
+  }
+
+  /** Where nothing can be paid for, all that is bought stays hidden at the left. */
+  private surplus(): Set<Node> {
+    if (!PlatformInterface.getMe().canPay()) return new Set();
+    const bought = [...this.icons].filter(
+      ([id, { group }]) => group === this.uiView!.boxLT1 && this.isIconShow(id),
+    );
+    const buttons = bought.map(([, { button }]) => button).sort((a, b) => a.tag - b.tag);
+    return new Set(buttons.slice(LEFT_ROWS * (LEFT_ROW + this.further)));
   }
 
   private bindDot(id: number, button: Node) {

@@ -38,6 +38,16 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
   ask(21, false, other);
   icons.removeBtnCall(79);
   expect(shown()).toEqual([8, 20]);
+
+  // Two rows of what can be bought; a third would lie on the heroes.
+  const bought = CmnTable.GetLBList('zhujiemianicon_cp').filter(({ type }) => type === 1);
+  for (const { id } of bought) ask(id, true, one);
+  const { boxLT1, boxRT1 } = icons.view!;
+  const own = [...boxLT1.children, ...boxRT1.children].filter(({ tag }) => tag !== 8 && tag !== 20);
+  expect([boxLT1.children.length, own.length > 6]).toEqual([6, true]);
+  for (const { id } of bought.slice(0, 6)) icons.removeBtnCall(id);
+  expect(shown()).toEqual([8, 20]);
+
   GlobalRef.s_FunEntry.Change2Home();
   expect(icons.isOpen).toBe(false);
 });
