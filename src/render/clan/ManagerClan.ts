@@ -172,7 +172,6 @@ export class ManagerClan extends MgrCmn<Court> {
     for (const box of [boxOpenEff, yeEff, yanEff]) box.removeChildren();
     this.isUnfolded = true;
     ani1.play(0, true);
-    this.drawLocks();
     this.DrawUI();
     if (!this.warTimer) GlobalRef.s_clanFightEnroll.checkTimer();
   }
@@ -199,7 +198,7 @@ export class ManagerClan extends MgrCmn<Court> {
 
   // ---- drawing -------------------------------------------------------------------------------------
 
-  private drawLocks() {
+  override drawLocks() {
     for (const [house, feature] of laterHouses) {
       const plate = this.uiView![house].getChildByName('plate')!;
       plate.getChildByName('lock')!.visible = !GlobalRef.s_FOpen.FunOK(feature);
