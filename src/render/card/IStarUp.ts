@@ -33,3 +33,16 @@ export interface IStarUp {
 export function isStandIn(material: Material): material is StandInItem {
   return 'starid' in material;
 }
+
+export const heroesIn = (selection: readonly Chosen[]): EntityCard[] =>
+  selection.flatMap(({ material }) => (isStandIn(material) ? [] : [material]));
+
+/** How "3.56", which raises a hero's star, names what was chosen for it. */
+export function starRequest(selection: readonly Chosen[]) {
+  const idsOf = (wanted: SlotKind) =>
+    heroesIn(selection.filter(({ kind }) => kind === wanted)).map(({ OnlyID }) => OnlyID);
+  const items = selection.flatMap(({ material }) =>
+    isStandIn(material) ? material.baseInfo.id : [],
+  );
+  return { Parm1OnlyId: idsOf('CARD'), Parm2OnlyId: idsOf('CAMP'), Parm2Item: items };
+}

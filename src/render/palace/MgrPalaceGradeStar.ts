@@ -15,7 +15,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { leastInvested, useUp } from '#logic/entity/invested';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { type Chosen, type IStarUp, isStandIn } from '../card/IStarUp';
+import { type Chosen, heroesIn, type IStarUp, starRequest } from '../card/IStarUp';
 import { LayGradeStarSucc } from '../card/LayGradeStarSucc';
 import { LayHeroAbi } from '../card/LayHeroAbi';
 import { LayHeroChoose } from '../card/LayHeroChoose';
@@ -277,27 +277,12 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     if (!raised || this.slots.some(({ curCount, count }) => curCount < count)) {
       return TipMsg.messageLocal(LACKS_HEROES);
     }
-    const heroes = this.selection.flatMap(({ material }) =>
-      isStandIn(material) ? [] : [material],
-    );
-    useUp(heroes, handler(this, this.request, [raised]), false);
+    useUp(heroesIn(this.selection), handler(this, this.request, [raised]), false);
   }
   private request(hero: EntityCard) {
-    const heroes = (wanted: Chosen['kind']) =>
-      this.selection.flatMap(({ kind, material }) =>
-        kind === wanted && !isStandIn(material) ? material.OnlyID : [],
-      );
-    const items = this.selection.flatMap(({ material }) =>
-      isStandIn(material) ? material.baseInfo.id : [],
-    );
     if (!this.patience.ask()) return;
     this.asked = hero;
-    this.send2svr(REQUEST, {
-      HeroOnlyId: hero.OId,
-      Parm1OnlyId: heroes('CARD'),
-      Parm2OnlyId: heroes('CAMP'),
-      Parm2Item: items,
-    });
+    this.send2svr(REQUEST, { HeroOnlyId: hero.OId, ...starRequest(this.selection) });
   }
   private answered({ dwRet, nParam1 }: OperResult) {
     const card = this.asked;

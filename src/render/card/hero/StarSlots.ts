@@ -5,7 +5,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { StarCosts } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
-import { type Chosen, type IStarUp, isStandIn } from '../IStarUp';
+import { type Chosen, heroesIn, type IStarUp, starRequest } from '../IStarUp';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { ChkUpStarNum } from './starMaterial';
 
@@ -69,17 +69,10 @@ export class StarSlots {
 
   /** Those who were chosen, and what the request says of them. */
   get heroes(): EntityCard[] {
-    return this.selection.flatMap(({ material }) => (isStandIn(material) ? [] : [material]));
+    return heroesIn(this.selection);
   }
   get request() {
-    const idsOf = (wanted: Chosen['kind']) =>
-      this.selection.flatMap(({ kind, material }) =>
-        kind === wanted && !isStandIn(material) ? material.OnlyID : [],
-      );
-    const items = this.selection.flatMap(({ material }) =>
-      isStandIn(material) ? material.baseInfo.id : [],
-    );
-    return { Parm1OnlyId: idsOf('CARD'), Parm2OnlyId: idsOf('CAMP'), Parm2Item: items };
+    return starRequest(this.selection);
   }
 }
 
