@@ -82,6 +82,9 @@ export class Backdrop extends LazyImage {
     if (!screen || !width) return;
     const scale = Math.max(1, screen.width / width, screen.height / height);
     this.scale(scale);
-    this.centerY = (1 - scale) * (this.focus - 0.5) * height;
+    // Never so far that the window would show where the picture ends.
+    const spare = Math.max(0, (scale * height - screen.height) / 2);
+    const shift = (1 - scale) * (this.focus - 0.5) * height;
+    this.centerY = Math.min(spare, Math.max(-spare, shift));
   }
 }

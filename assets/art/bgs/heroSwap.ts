@@ -14,7 +14,7 @@ export default {
     moved(60, 0, paperLamp(22)) + moved(690, 0, paperLamp(22)),
     oval(375, HIGH - 22, 300, 46, '#1f4a66') + oval(375, HIGH - 34, 286, 40, '#3f7f98'),
     line(`M96,${HIGH - 30} q279,70 558,0`, '#e5b04f', 3),
-    moved(120, HIGH - 60, things.knapsack(), 0.7) + moved(636, HIGH - 60, things.umbrella(), 0.7),
+    moved(182, HIGH - 60, things.knapsack(), 0.7) + moved(570, HIGH - 60, things.umbrella(), 0.7),
     sparks('130,200,8 610,160,7 230,90,6 560,320,7'),
   ),
 } satisfies Recipes;

@@ -20,8 +20,8 @@ export default {
       shine(MIDDLE.x, MIDDLE.y, 330, '#ffe8b0', '60'),
       far(86, 200, 0.8, silver) +
         far(664, 210, 0.86, jade) +
-        far(244, 138, 0.42, bronze) +
-        far(512, 132, 0.42, violet) +
+        far(170, 348, 0.42, bronze) +
+        far(606, 372, 0.42, violet) +
         far(70, 420, 0.4, gold),
       hill(120, 640, 340, HIGH, '#241a52') + hill(640, 620, 320, HIGH, '#1e1648') + disc(375, HIGH + 420, 520, '#181040'),
     ),
