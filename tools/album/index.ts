@@ -57,7 +57,7 @@ for (const [at, size] of values.size.entries()) {
     }
     if (pictures.length === COLUMNS * ROWS || (name === names.at(-1) && pictures.length)) {
       const file = `${size}-${String(++sheets).padStart(2, '0')}.png`;
-      await paste(file, pictures.splice(0), height / width);
+      await paste(file, pictures.splice(0));
     }
   }
 }
@@ -101,8 +101,10 @@ function tell(name: string, what: string) {
   told.add(line);
 }
 
-async function paste(file: string, pictures: { name: string; png: string }[], shape: number) {
-  const height = Math.round(WIDTH * shape);
+async function paste(file: string, pictures: { name: string; png: string }[]) {
+  // Beside the game a screen that lies on its side stays dark, and isn't in the picture.
+  const first = await loadImage(Buffer.from(pictures[0]!.png, 'base64'));
+  const height = Math.round((WIDTH * first.height) / first.width);
   const rows = Math.ceil(pictures.length / COLUMNS);
   const sheet = createCanvas(COLUMNS * WIDTH, rows * (height + TITLE));
   const pen = sheet.getContext('2d');
