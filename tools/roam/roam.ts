@@ -58,7 +58,7 @@ let doors: string[] = [];
 let passed = 0;
 let sinceVisit = 0;
 /** Since when the city has been open without its bar. */
-let barlessMs = 0;
+let barlessSince = 0;
 let random: () => number;
 /** Since when the same panels are open, and what was done before. */
 let place = { panels: '', actions: 0, ms: 0, cameBy: [] as string[] };
@@ -66,7 +66,7 @@ let place = { panels: '', actions: 0, ms: 0, cameBy: [] as string[] };
 export async function roam(seed: number, actions: number): Promise<Report> {
   random = randomFrom(seed);
   listen();
-  passed = barlessMs = 0;
+  passed = barlessSince = 0;
   for (let i = 0; i < actions; i++) {
     await (wantsToGoOn() ? visit : pick(deeds))();
     look();
@@ -234,8 +234,8 @@ function look() {
 function missesBar(): boolean {
   const { s_HDEntry: city, s_FunEntry: bar } = GlobalRef;
   const misses = city.isOpen && !isSomethingOpen() && !bar.isOpen && !bar.isComing;
-  barlessMs = misses ? barlessMs : passed;
-  return misses && passed - barlessMs > BAR_MS;
+  barlessSince = misses ? barlessSince : passed;
+  return misses && passed - barlessSince > BAR_MS;
 }
 
 function isLost(): boolean {

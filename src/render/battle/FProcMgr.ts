@@ -195,9 +195,9 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.leaveMap();
   }
 
+  /** Also that of the fight before: a field that is open plays the next one where it is. */
   private leaveMap() {
-    const { mapActType = 0 } = this.m_InsLB ?? {};
-    if (CurrentMap.me.mapActID === mapActType) CurrentMap.me.handleMapChange(undefined);
+    if (GlobalRef.s_HandleFight.isCurrentLay(this)) CurrentMap.me.handleMapChange(undefined);
   }
 
   /** A fight under way goes on unseen. */

@@ -114,6 +114,8 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     this.RpcTo('UIE_UpdateAutoBottomBtn');
     view.parent!.addChildAt(view, 0);
     GlobalRef.s_Combat.autoHunting = true;
+    // A field that stayed open would be on no map, and nobody would close it.
+    GlobalRef.s_HandleFight.CurFightLay?.TurnOff();
     CurrentMap.me.handleMapChange(undefined);
     GlobalRef.s_Sound.ChkPlayVoic();
     GlobalRef.s_Fight5.ShowByOrder(this, true);

@@ -3,9 +3,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { classOf } from '#classes';
 import { combatTimer, storage } from '#engine';
+import { InsMapType } from '#enmu/InsMapType';
 import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
@@ -92,6 +94,29 @@ describe('a stage', () => {
     ann.world.switches.cut = [];
     await until(() => victory().isOpen);
     expect([stagesWon(ann), victory().m_Data?.length]).toEqual([1, 2]);
+  });
+
+  test('makes way for a friendly fight, after which nobody is on a field any more', async () => {
+    await fight();
+    const { id: insid } = CmnTable.GetLBList('fightfuben_cp').find(
+      ({ mapActType }) => mapActType === InsMapType.IMT_QieCuo,
+    )!;
+    GlobalRef.s_HandleFight.ParseFightMsg({ ...field().FInfo!, insid }, true);
+    GlobalRef.s_FunEntry.Change2Home();
+    expect(GlobalRef.s_HandleFight.CurFightLay).toBeUndefined();
+    await until(() => victory().isOpen);
+    await tap('确认');
+  });
+
+  test('gives its place to the hunt, and can be watched again from the city', async () => {
+    await fight();
+    GlobalRef.s_Guaji.TurnOn();
+    expect(field().isOpen).toBe(false);
+    GlobalRef.s_FunEntry.Change2Home();
+    expect([GlobalRef.s_HDEntry.isOpen, GlobalRef.s_FunEntry.isOpen]).toEqual([true, true]);
+    field().OpenByFighting();
+    await until(() => field().isOpen);
+    expect([GlobalRef.s_HDEntry.isOpen, GlobalRef.s_FunEntry.isOpen]).toEqual([false, false]);
   });
 
   test('keeps its speed on the device, and time runs on after a pause that nobody ended', async () => {
