@@ -47,7 +47,7 @@ const summonStage = ({ sky, light, roofs: street, more }: Night) =>
   );
 
 const rope = line(`M-10,120 Q${MIDDLE.x},230 760,110`, '#c89a5a', 3);
-const hang = (thing: string) => rope + [310, 390, 480, 570].map((x, at) => moved(x, 168 - at * 5, thing)).join('');
+const hang = (thing: string) => rope + [346, 406, 466, 526].map((x, at) => moved(x, 168 - at * 5, thing)).join('');
 
 export default {
   'lanterns_summon.jpg': summonStage({

@@ -31,6 +31,7 @@ export const EventSummon = ({ own, ...bar }: EventSummonProps) => (
       <Scene
         var="imgBanner"
         edge={EDGE}
+        focus={1}
         grows
         {...(own ? { skin: own.skin, title: own.title } : { titleVar: 'labName' })}
       >
