@@ -42,12 +42,13 @@ export const BossScene = ({ skin, children }: { skin: string; children?: Child }
   </Scene>
 );
 
+/** As wide as the frame around the chosen one, which the list would cut off. */
 const Head = () => (
-  <box width={108} height={142} mouseEnabled>
+  <box width={126} height={142} mouseEnabled>
     <box
       name="head"
       runtime="render.runtime.runtime.PlayerHead"
-      x={9}
+      x={18}
       y={18}
       width={90}
       height={90}
@@ -55,9 +56,9 @@ const Head = () => (
       <box name="head" width={90} height={90} />
       <image name="frame" x={-13} y={-13} width={116} height={116} />
     </box>
-    <Chosen x={-9} y={0} width={126} height={126} />
-    <image name="beaten" skin="ui/baseImg/beaten.png" x={14} y={22} width={80} height={80} />
-    <PaleText name="name" y={112} width={108} align="center" fontSize={23} bold />
+    <Chosen width={126} height={126} />
+    <image name="beaten" skin="ui/baseImg/beaten.png" x={23} y={22} width={80} height={80} />
+    <PaleText name="name" y={112} width={126} align="center" fontSize={23} bold />
   </box>
 );
 
@@ -76,16 +77,7 @@ export const BossLife = () => (
       fontSize={26}
       bold
     />
-    <list
-      var="listBoss"
-      x={66}
-      y={596}
-      width={618}
-      height={144}
-      repeatY={1}
-      spaceX={18}
-      hScrollBarSkin=""
-    >
+    <list var="listBoss" x={57} y={596} width={636} height={144} repeatY={1} hScrollBarSkin="">
       <Head />
     </list>
     <image var="imgPrev" skin="ui/baseImg/chevron.png" x={24} y={632} scaleX={-1} />
