@@ -137,7 +137,9 @@ export class CmnTable<Name extends TableName = TableName> extends TableBase {
     for (const key of rows.keys()) {
       const [cells] = rows.get(key);
       const numbers = places.map((place) => Number.parseInt(cells![place]!, 10)).join();
-      index.set(numbers, [...(index.get(numbers) ?? []), key]);
+      const same = index.get(numbers);
+      if (same) same.push(key);
+      else index.set(numbers, [key]);
     }
     return index;
   }

@@ -22,7 +22,7 @@ import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { ALL, goodsOf, showPurse, wareOf } from './goods';
+import { ALL, goodsOf, opensAt, showPurse, wareOf } from './goods';
 import { LayShop } from './LayShop';
 import { MgrRDMall } from './MgrRDMall';
 import { TipBuyItm } from './TipBuyItm';
@@ -53,9 +53,6 @@ const SIGNS: Record<number, { name: number; words: number }> = {
   [RARE]: { name: 290201, words: 290203 },
   [TRADE]: { name: 290202, words: 290204 },
 };
-
-/** "达到21级后开启", then the name. */
-const LATER = 200874;
 
 /** In the shop for gems the player also sees how many stones he has to refine them. */
 const REFINING_STONE = 206087;
@@ -238,10 +235,8 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   /** Why a shop that was asked for isn't here yet. */
   private tellWhen(shop: number) {
     const goods = GetLB('shangcheng_cp').where({ type: TYPES[POINTS]!, ptTab: shop });
-    const level = Math.min(...goods.map(({ openLev }) => openLev));
-    if (goods[0] && level > GlobalData.MyLev()) {
-      TipMsg.message(LT(LATER, [level]) + goods[0].ptTabName);
-    }
+    const isLater = goods.every(({ openLev }) => openLev > GlobalData.MyLev());
+    if (goods[0] && isLater) TipMsg.message(opensAt(goods, goods[0].ptTabName));
   }
 
   // ---- what there is -------------------------------------------------------------------------------

@@ -9,14 +9,12 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipItm } from '../item/TipItm';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { goodsOf, showPurse, wareOf } from './goods';
+import { goodsOf, opensAt, showPurse, wareOf } from './goods';
 import { RarePage, type RareWare } from './RarePage';
 
 const NO_LIMIT = -1;
 /** What is paid here. */
 const COIN = 400097;
-/** "达到21级后开启", then the name. */
-const LATER = 200874;
 const NAME = 290201;
 
 export class RareShopManager extends RarePage<Views['shangcheng1']> {
@@ -44,8 +42,7 @@ export class RareShopManager extends RarePage<Views['shangcheng1']> {
   private tellWhen() {
     const { labNone, imgIcon, labNum } = this.uiView!;
     const goods = GetLB('shangcheng_cp').where({ type: RARE });
-    const level = Math.min(...goods.map(({ openLev }) => openLev));
-    labNone.text = LT(LATER, [level]) + LT(NAME);
+    labNone.text = opensAt(goods, LT(NAME));
     showPurse(goods[0], imgIcon, labNum);
   }
 

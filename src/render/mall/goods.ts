@@ -34,6 +34,8 @@ const STAGES = 100330;
 const FLOORS = 100709;
 const VIP_ONLY = 201162;
 const LADDER_PLACE = 250320;
+/** "达到21级后开启", then the name. */
+const LATER = 200874;
 
 /** Shows what the player has of that which goods cost. */
 export function showPurse(goods: Goods | undefined, icon: CoinIcon, label: Label) {
@@ -55,6 +57,10 @@ export function goodsOf(type: number, shop = ALL): Goods[] {
 }
 /** Some goods are held back there. */
 const isMiniGame = () => BootStartorDefine.s_ClientVerStr.startsWith('WX');
+
+/** From which level on a shop has goods. */
+export const opensAt = (goods: readonly Goods[], name: string) =>
+  LT(LATER, [Math.min(...goods.map(({ openLev }) => openLev))]) + name;
 
 /** How many times goods can still be bought. */
 export const left = ({ limit, singleBuyMax }: Goods, bought: number) =>
