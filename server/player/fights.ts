@@ -5,7 +5,7 @@
  *   settles(COMBAT_TYPE, (player, { win, data }) => (win ? '701001_500' : ''));
  *
  * The client plays the record and then claims the result. What wasn't claimed is settled when the player next comes in;
- * a client that has only lost the line and plays on is still told.
+ * a client that has only lost the line plays on, or the record that was lost with it, and is still told.
  *
  * Modes that send the record in a message of their own use `fightNow`, and give at once what it has brought.
  */
@@ -49,6 +49,8 @@ export interface Fought {
   kept?: number | undefined;
   /** What the mode needs to know again. */
   data: any;
+  /** Who fought whom, to show it again. */
+  arranged: Arranged;
 }
 /** Gives what a fight brings besides goods; the goods are given and shown by themselves. */
 type Settle = (player: Player, fought: Fought) => Goods;
@@ -122,7 +124,7 @@ export function fightNow(player: Player, insid: number, sides: Sides = {}) {
   const rounds = record.newroundsize ?? 0;
   const kept =
     type === undefined ? type : keepFight(player, { ...arranged, type, win, rounds, stage });
-  return { insid, win, damage, left, rounds, kept, record };
+  return { insid, win, damage, left, rounds, kept, record, arranged };
 }
 
 /** Fights at once, sends the record to the player, and waits until he claims the result. */
@@ -159,8 +161,10 @@ function dropFight(player: Player) {
 
 /** Whoever comes back and still asks hasn't heard how his last fight ended. */
 function comesBack(player: Player) {
-  dropFight(player);
   const state = fights(player);
+  // The record may have been lost, too; who has it doesn't begin anew.
+  if (state.waiting?.arranged) player.send('7.11', play(state.waiting.arranged).record);
+  dropFight(player);
   state.untold ??= state.told;
 }
 

@@ -47,12 +47,14 @@ export class MgrFightRec extends MgrCmn {
   private readonly m_FRFightHandler = new Map<number, FightStarts[]>();
   /** A result that was asked for and hasn't come. */
   private claimed: Partial<pbQueryFightResult> | undefined;
+  /** He has been told all that he has since he opened the game. */
+  private isIn = false;
 
   protected override takes() {
     return {
-      '7.11': this.ParseFightMsg,
+      '7.11': this.recordCame,
       '7.13': this.FightRet,
-      '2.47': this.askForResult,
+      '2.47': this.cameIn,
       GoResetLogin: this.playerLeaves,
     };
   }
@@ -92,6 +94,21 @@ export class MgrFightRec extends MgrCmn {
   }
 
   // ---- a fight ---------------------------------------------------------------------------------------
+
+  /**
+   * At each login the server sends once more what nobody has asked the result of: the line may have been lost before it
+   * came. Who opens the game anew isn't led into a fight.
+   */
+  private recordCame(record: pbFightResult) {
+    if (this.isIn && !this.isKnown(record)) this.ParseFightMsg(record);
+  }
+  /** It is being played, or its result is still to come. */
+  private isKnown({ insid, fighttime }: pbFightResult): boolean {
+    const field = this.getFieldByType(GetLB('fightfuben_cp').find(insid)?.mapActType ?? 0);
+    const last = field?.m_LastFightRet;
+    const isLast = last?.insid === insid && last.fighttime === fighttime;
+    return isLast && (!!field?.FInfo || this.isClaiming);
+  }
 
   /**
    * Plays a fight that came in a message of its mode, with what it has brought. Nobody asks the server for its result: it
@@ -159,6 +176,11 @@ export class MgrFightRec extends MgrCmn {
     this.askForResult();
   }
 
+  private cameIn() {
+    this.isIn = true;
+    this.askForResult();
+  }
+
   /** Again, too, when the line was lost or the server is silent: without a result the field stays empty. */
   private askForResult() {
     if (!this.claimed) return;
@@ -168,6 +190,7 @@ export class MgrFightRec extends MgrCmn {
 
   /** Whoever logs in next has no part in his fights. */
   private playerLeaves() {
+    this.isIn = false;
     this.forgetClaim();
     for (const field of this.m_FRFieldHandler.values()) field.abandon();
   }

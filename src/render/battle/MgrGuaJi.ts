@@ -88,7 +88,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.hunt.begin();
     this.challenge.begin();
     this.challenge.draw();
-    this.challenge.lookForResult();
   }
 
   private answered(result: pbAdventureOptRet) {

@@ -85,16 +85,23 @@ describe('a stage', () => {
     expect(combat().NowStage).toBe(3);
   });
 
-  test.each(['7.11', '7.13'])('is celebrated also when the line is lost with %s', async (code) => {
-    if (code === '7.13') await fight();
-    const { connection } = ann;
-    ann.world.switches.cut = [code];
-    await tap(code === '7.13' ? 'btnSkip' : 'btnChlg');
-    await until(() => ann.connection !== connection);
-    ann.world.switches.cut = [];
-    await until(() => victory().isOpen);
-    expect([stagesWon(ann), victory().m_Data?.length]).toEqual([1, 2]);
-  });
+  test.each(['7.11', '7.13'])(
+    'is seen and celebrated also when the line is lost with %s',
+    async (code) => {
+      if (code === '7.13') await fight();
+      const { connection } = ann;
+      ann.world.switches.cut = [code];
+      await tap(code === '7.13' ? 'btnSkip' : 'btnChlg');
+      await until(() => ann.connection !== connection);
+      ann.world.switches.cut = [];
+      if (code === '7.11') {
+        await until(() => field().combating);
+        field().CheckPlayEnd();
+      }
+      await until(() => victory().isOpen);
+      expect([stagesWon(ann), victory().m_Data?.length]).toEqual([1, 2]);
+    },
+  );
 
   test('makes way for a friendly fight, after which nobody is on a field any more', async () => {
     await fight();

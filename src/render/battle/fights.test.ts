@@ -46,7 +46,10 @@ const blow = (actor: number, target: number, changehp: number, finalhp: number, 
     ],
   },
 });
+/** Each takes place at another time. */
+let fought = 0;
 const record = (...rounds: object[][]) => ({
+  fighttime: ++fought,
   ...{ insid: 1, win: true, newroundsize: rounds.length, haverobotormonster: 1, bCheckSkip: true },
   carobjs: [fighter(1, true, 0), fighter(2, false, 0)],
   leftside: { playername: '旅人' },
@@ -89,6 +92,7 @@ beforeAll(() => {
   fights.RegFRLay(CAMPAIGN, field);
   fights.RegFRLay(ARENA, arena);
   fights.RegHandler(CAMPAIGN, field, field.FightRet);
+  post('2.47');
 });
 
 beforeEach(() => {

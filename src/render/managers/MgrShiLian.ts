@@ -208,7 +208,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   /** What led to the next wave was lost with the line: nobody must wait for it on an empty field. */
   private comeBack() {
     const { s_WuJingFieldMgr: field, s_HandleFight: fights } = GlobalRef;
-    const waits = this.isRunning && !field.combating && !fights.isClaiming;
+    const waits = this.isRunning && !field.FInfo && !fights.isClaiming;
     if (waits && (this.isOpen || field.isOpen)) this.goOn();
   }
   private offered(offer: stEndlessfightBuffList) {

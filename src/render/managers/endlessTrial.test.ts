@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
+import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../../server/core/accounts';
 import { endless } from '../../../server/features/endless/trial';
 import { circle } from '../../../server/features/friends';
@@ -18,7 +20,8 @@ const PARTS = 480035;
 const COMPANY = 0;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PARTS);
 
-async function begin() {
+/** The line may be lost where a message should come. */
+async function begin(cut: string[] = []) {
   const ann = await play({ level: 100, day: 3, heroes: '100105,100205,100305,100605' });
   const { s_WuJingMgr: page, s_WuJingFieldMgr: field } = GlobalRef;
   page.TurnOn();
@@ -27,7 +30,10 @@ async function begin() {
   await tap('btnAuto');
   await tap('btnSave');
   await until(() => LayChooseBuf.getMe().isOpen);
+  ann.world.switches.cut = cut;
   await tap('btnChoose');
+  await until(() => !cut.length || TipReLinkNew.getMe().isOpen, 500);
+  ann.world.switches.cut = [];
   await until(() => field.combating && LayRewardsBuf.getMe().isOpen, 500);
   return { ann, page, field };
 }
@@ -59,6 +65,13 @@ test('a run goes on when the line is lost between two waves', async () => {
   await until(() => ann.connection !== connection, 500);
   ann.world.switches.cut = [];
   await until(() => endless(ann).won > 0 && field.combating, 500);
+  field.abandon();
+});
+
+test('the first wave is seen also when its record is lost with the line', async () => {
+  const { ann, field } = await begin(['7.11']);
+  expect(endless(ann).won).toBe(1);
+  expect(field.FInfo!.insid).toBe(GetLB('endlessfight_cp').getDetail(1)!.insID);
   field.abandon();
 });
 

@@ -7,7 +7,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { campaign } from '#logic/entity/Campaign';
 import { resPath } from '#logic/loader/resTypes';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -24,8 +23,6 @@ export class Challenge {
   m_Tick = 0;
   /** For the fight, or a refusal. */
   readonly patience = new Patience();
-  /** The stage whose fight was asked for last. */
-  private asked: Row<'maoxian_cp'> | undefined;
   private readonly timer: TimerOfSvr;
 
   constructor(private readonly combat: MgrGuaJi) {
@@ -83,15 +80,6 @@ export class Challenge {
 
   // ---- the fight -----------------------------------------------------------------------------------------
 
-  /** The line was lost before the fight came, and it is won already: the player sees at least what it has brought. */
-  lookForResult() {
-    const { asked } = this;
-    if (!asked || !this.patience.isWaiting || campaign.won < asked.id) return;
-    this.patience.answered();
-    const fighttype = GetLB('fightfuben_cp').find(asked.insID)?.combatType ?? 0;
-    GlobalRef.s_HandleFight.claim({ fighttype });
-  }
-
   click() {
     if (GlobalRef.s_FightFieldMgr.OpenByFighting()) return;
     const guide = campaign.stage?.guideBegin;
@@ -115,7 +103,6 @@ export class Challenge {
       return false;
     }
     this.patience.ask();
-    this.asked = campaign.stage;
     GlobalRef.s_FightFieldMgr.OpenWhenGetMsg = true;
     this.combat.send2svr('7.14', { opttype: CampaignAct.CHALLENGE, param: 0 });
     return true;

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { ActivityDefine, ActPanelType } from '#enmu/hddef';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
+import type { Player } from '../../../server/feature';
+import { tap, until, wait } from '../../../tests/player';
+import { playStrong } from '../../../tests/strong';
+import type { FProcMgr } from './FProcMgr';
+import { LayJieSuan2 } from './LayJieSuan2';
+
+const INVITATION = 430042;
+
+interface Mode {
+  day: number;
+  field(): FProcMgr;
+  begin(): Promise<unknown>;
+}
+const modes: Record<string, Mode> = {
+  'the hero trial': {
+    day: 2,
+    field: () => GlobalRef.s_heroTrialField,
+    async begin() {
+      GlobalRef.s_NewCardsHD.OpenType(ActivityDefine.AD_SOMENEWCARD, ActPanelType.CardSL);
+      await until(() => GlobalRef.s_heroTrial.isOpen);
+      GlobalRef.s_heroTrial.uiView!.tabType.selectedIndex = 0;
+      await tap('fight');
+      await tap('btnAuto');
+      await tap('btnSave');
+    },
+  },
+  'the tower': {
+    day: 8,
+    field: () => GlobalRef.m_TowerFieldMgr,
+    async begin() {
+      GlobalRef.m_TowerMgr.TurnOn();
+      await tap('fight');
+      await tap('btnChlg');
+    },
+  },
+  'the orchard': {
+    day: 8,
+    field: () => GlobalRef.s_BaoziField,
+    async begin() {
+      GlobalRef.s_Baozi.TurnOn();
+      await tap('pantao/btnChlg');
+      await tap('fightWindow/btnChlg');
+    },
+  },
+  'the boss of an event': {
+    day: 21,
+    field: () => GlobalRef.s_BossField1,
+    async begin() {
+      GlobalRef.s_bossmain.TurnOn();
+      await tap('btnCha');
+    },
+  },
+};
+
+/** The line is lost where a message should come, or at once, and then it is back. */
+async function lose(
+  { world, connection }: Player,
+  code = '',
+  ask: () => Promise<unknown> = async () => {},
+) {
+  world.switches.cut = [code];
+  await ask();
+  if (!code) connection!.socket.terminate();
+  await until(() => TipReLinkNew.getMe().isOpen);
+  world.switches.cut = [];
+  await until(() => !TipReLinkNew.getMe().isOpen);
+}
+
+test.each(Object.entries(modes))(
+  'a fight of %s whose record was lost is seen once, with what it brings',
+  async (_, { day, field: fieldOf, begin }) => {
+    const ann = await playStrong({ day, goods: `${INVITATION}_1` });
+    const field = fieldOf();
+    const victory = LayJieSuan2.getMe();
+    await lose(ann, '7.11', begin);
+    await until(() => field.combating, 500);
+    const { FInfo: record } = field;
+
+    // Who has it plays on, and hears its result.
+    await lose(ann);
+    expect(field.FInfo).toBe(record);
+    await lose(ann, '7.13', async () => field.CheckPlayEnd());
+    await until(() => victory.isOpen);
+    expect(victory.uiView!.listRwd.array.length).toBeGreaterThan(0);
+    victory.TurnOff();
+
+    await lose(ann);
+    wait(1000);
+    expect([field.m_LastFight === record, victory.isOpen]).toEqual([true, false]);
+  },
+);
