@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Button, mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { cubeBag } from '#logic/entity/cubeBag';
 import { LayTipBox } from '#render/msgBox/LayTipBox';
-import { Patience } from '#render/Patience';
+import { Patience, untilAnswered } from '#render/Patience';
 import type { Player } from '../../../server/feature';
 import { cubes } from '../../../server/features/cubeBag';
 import { give, take } from '../../../server/goods';
@@ -14,6 +15,7 @@ import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
 import { owned } from '../data/owned';
 import { ValueChangeType } from '../data/ValueChangeType';
+import { LONGEST } from '../net/SecondTaps';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { PanelDCTip } from './PanelDCTip';
 import { TipReLinkNew } from './TipReLinkNew';
@@ -82,13 +84,23 @@ test('a page asks again for the list that was lost with the line', async () => {
   page.TurnOff();
 });
 
-test('nothing that costs is asked for before the line is back', async () => {
+test('nothing that costs is asked for before the line is back; then nobody waits for lost answers', async () => {
   const patience = new Patience();
+  const button = new Button();
+  const draw = vi.fn();
+  expect([patience.ask(), patience.ask()]).toEqual([true, false]);
+  untilAnswered(button, { isOpen: true }, draw);
+  const before = mainTimer.now;
   ann.connection!.socket.terminate();
   await until(() => !RenderMgr.net.isLetIn);
   expect(patience.ask()).toBe(false);
+  wait(300);
+  expect([button.disabled, draw.mock.calls.length]).toEqual([true, 0]);
+
   await until(() => ann.connection && !prompt.isOpen);
-  expect(patience.ask()).toBe(true);
+  wait(300);
+  expect(mainTimer.now - before).toBeLessThan(LONGEST);
+  expect([patience.ask(), draw.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('who logs in elsewhere is told so, and can only log out', async () => {

@@ -26,6 +26,8 @@ export class NetConnectHandler extends CmnModuleLeader {
   private m_IsLockedSend = false;
   /** Whether the game server has let the player in. */
   isLetIn = false;
+  /** How often the line was lost: what was asked for before is never answered. */
+  losses = 0;
   /** Requests for the game server from the time before that. */
   private held: Uint8Array[] = [];
   private heardAt = 0;
@@ -75,6 +77,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   private leave() {
+    if (this.isLetIn) this.losses++;
     this.isLetIn = false;
     mainTimer.clear(this, this.beat);
   }

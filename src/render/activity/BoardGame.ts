@@ -49,7 +49,6 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '1.5': () => this.patience.answered(),
       // After a lost line, too.
       '2.47': this.ask,
       '28.22': ({ mainid }) => {

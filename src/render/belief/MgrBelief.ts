@@ -190,7 +190,6 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   }
   /** What a wish has brought is drawn with its answer, and that may be lost with the line. */
   override askAgain() {
-    this.patience.answered();
     this.ChangePage(this.tabIdx);
   }
   private ChangePage(kind: number) {

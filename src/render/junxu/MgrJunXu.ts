@@ -141,7 +141,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private forget() {
     this.cars.clear();
     this.noteReport(false);
-    this.patience.answered();
   }
   private loggedIn() {
     this.watchHours();

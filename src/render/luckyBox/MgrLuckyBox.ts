@@ -59,7 +59,6 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     return {
       '28.159': this.handleRet,
       '28.29': this.TurnOff,
-      '1.5': () => this.patience.answered(),
       '2.12': this.initTpl,
       UIE_ConInited: this.chkRD,
     };

@@ -52,7 +52,6 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
 
   protected override takes(): Takes {
     return {
-      '1.5': () => this.patience.answered(),
       '3.226': this.told,
       // At the login the tables that say how often one may throw can come later than what was thrown.
       UIE_ConInited: this.showDot,

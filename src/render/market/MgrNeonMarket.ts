@@ -103,7 +103,6 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '1.5': () => this.patience.answered(),
       '2.2': this.DrawReset,
       '13.40': this.DrawReset,
       '2.10': this.pointsCame,

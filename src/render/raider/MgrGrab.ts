@@ -137,7 +137,6 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   private forget() {
     this.pieces.clear();
     this.isRobbed = false;
-    this.patience.answered();
   }
   private answered({ errorcode }: pbRTQueryOpt) {
     this.patience.answered();

@@ -87,7 +87,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   }
   /** The line may have been lost just when he had attacked. */
   private comesBack() {
-    if (this.attack) this.sendAttack();
+    if (this.attack && this.patience.ask()) this.sendAttack();
     else if (this.isOpen) this.SendQueryMsg();
   }
   private fought({ thecode, rec, infos }: pbRewardBossFightRet) {

@@ -105,7 +105,6 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   }
   private forget() {
     this.won = undefined;
-    this.patience.answered();
   }
   private drawIcon() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_BasicZhuanpan);

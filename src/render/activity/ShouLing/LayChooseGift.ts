@@ -27,7 +27,6 @@ export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
 
   protected override takes(): Takes {
     return {
-      '1.5': () => this.patience.answered(),
       '28.118': ({ code, optype }) => {
         this.patience.answered();
         if (optype === CHOOSE && !code) this.TurnOff();

@@ -33,7 +33,6 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '1.5': () => this.patience.answered(),
       '28.233': this.answered,
     };
   }

@@ -67,7 +67,6 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   }
   /** A login names only what has been chosen. */
   private playerComes() {
-    this.patience.answered();
     this.SelItemID = this.SelItemCnt = 0;
   }
 

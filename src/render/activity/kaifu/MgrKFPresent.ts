@@ -106,7 +106,6 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   /** Where the answer was lost with the line, what was locked since then tells what was won. */
   private comeBack() {
     this.ask();
-    this.patience.answered();
     const { before, AwardBit } = this;
     this.before = undefined;
     if (before === undefined || before === AwardBit) return;

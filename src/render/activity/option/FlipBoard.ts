@@ -234,7 +234,6 @@ export class FlipBoard {
   private comeBack() {
     const { asked } = this;
     this.asked = undefined;
-    this.patience.answered();
     const card = this.told?.prizepool.find(({ index }) => index === asked);
     if (card?.prize) this.reveal(card.index, card.prize);
     this.changed();
