@@ -10,7 +10,9 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { DAY } from '#utils/seconds';
 import { role } from './core/accounts';
+import { Features } from './core/features';
 import { Store } from './core/store';
+import { refuse } from './feature';
 import { opensAt, serverDay } from './player/role';
 import { campaign } from './player/stages';
 import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
@@ -203,6 +205,21 @@ test('what goes wrong is told, and nothing of it stands', async () => {
   expect(server.world.online).toEqual([player]);
   expect(await ann.codeOf('3.122', { param1: 4 })).toBe(0);
   vi.restoreAllMocks();
+});
+
+test('who is refused at the door leaves whoever is here where he is', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  const changed = vi.spyOn(Features.prototype, 'changed').mockImplementation(() => refuse(7));
+  const again = await login(server, 'Ann');
+  const { tokencheck, logintoken: token } = await again.hear('1.8');
+  const visit = await new TestClient(server).connect();
+  visit.ask('1.4', { tokencheck, token, dwUserOnlyId: player.id });
+  expect(await visit.hear('1.5')).toMatchObject({ nErrorCode: 7 });
+  changed.mockRestore();
+  expect(server.world.online).toEqual([player]);
+  expect(await ann.codeOf('3.122', { param1: 4 })).toBe(0);
 });
 
 test('what is still closed for a player brings him nothing, whatever he sends', async () => {

@@ -21,6 +21,8 @@ const signs = new Set(['2.5', '2.49']);
 export class GameTalk implements Talk {
   /** Whom the account has been playing until now, and on which connection. */
   private readonly replaced = new Map<Connection, Player>();
+  /** Who is being let in. */
+  private coming: Player | undefined;
 
   constructor(
     private readonly connection: Connection,
@@ -41,12 +43,15 @@ export class GameTalk implements Talk {
   done() {
     for (const other of this.replaced.keys()) other.close('1.16');
     this.replaced.clear();
+    this.coming = undefined;
   }
 
   refuse(request: Request, { result }: Refusal) {
     const { line, player } = this.connection;
-    if (request.code === '1.4') line.send('1.5', { nErrorCode: result.code });
-    else if (player) this.world.features.refuse(player, request, result);
+    if (request.code === '1.4') {
+      line.send('1.5', { nErrorCode: result.code });
+      this.keepOut();
+    } else if (player) this.world.features.refuse(player, request, result);
   }
 
   fail(request: Request) {
@@ -57,9 +62,16 @@ export class GameTalk implements Talk {
       return;
     }
     line.send('1.5', { nErrorCode: SERVER_FAULT });
+    this.keepOut();
     this.connection.close();
-    // Whoever was here plays on.
+  }
+
+  /** He doesn't come in after all, and whoever was here plays on. */
+  private keepOut() {
+    const { connection, coming } = this;
+    if (coming?.connection === connection) coming.connection = connection.player = undefined;
     for (const [other, his] of this.replaced) connect(his, other);
+    this.replaced.clear();
   }
 
   private enter(proof: stUserReLoginGameSvr) {
@@ -73,6 +85,7 @@ export class GameTalk implements Talk {
       other.connection!.player = undefined;
       other.connection = undefined;
     }
+    this.coming = player;
     this.connection.line.send('1.5', { nSvrZoneid: role(player).zone });
     player.enter(this.connection);
     this.connection.player = player;
