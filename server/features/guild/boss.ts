@@ -217,7 +217,10 @@ export const feature: Feature = {
   },
 
   changed(player, names) {
-    if (names.includes('membership')) hunter(player).guild = guildIdOf(player);
+    const guild = guildIdOf(player);
+    if (!names.includes('membership') || guild === hunter(player).guild) return;
+    // A boss of the same number is another one.
+    Object.assign(hunter(player), { guild, fought: 0 });
   },
 
   lives(resident) {

@@ -3,7 +3,7 @@ import { ClanJobKind } from '#enmu/clan';
 import { role } from '../../core/accounts';
 import { countOf, give } from '../../goods';
 import { type Guild, guildOf, guilds, jobOf, join, leaderOf } from '../../guilds';
-import { enter, type Server, start } from '../../testClient';
+import { enter, fetchFrom, type Server, start } from '../../testClient';
 import { GuildResult as R } from './results';
 
 const POINTS = 6;
@@ -143,6 +143,19 @@ test('a leader who has been away for days can be replaced, one who is here canno
   expect([4, 5]).toContain(await accuse('听松阁'));
   expect(await accuse('桃花坞')).toBe(0);
   expect(jobOf(ann.player)).toBe(ClanJobKind.CJ_TongLing);
+});
+
+test("another guild's boss has to be fought before he is swept", async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', { level: 100 });
+  const meet = (battle: boolean) => ann.codeOf('6.46', { battle });
+  const joins = (name: string) => server.world.run(() => join(ann.player, named(server, name)));
+  joins('听松阁');
+  ann.ask('6.46', { battle: true });
+  await ann.hear('7.11');
+  joins('桃花坞');
+  expect(await meet(false)).toBe(R.FIGHT_FIRST);
 });
 
 test("residents move to a player's guild; its chat is heard by members alone", async () => {
