@@ -153,8 +153,12 @@ test('who has fallen comes back in his harbour: by himself, the first times at o
 
 test('the end brings letters for the guild and for whoever has won points, and frees the members', async () => {
   await goToWar();
+  const late = await enter(server, 'Bob');
+  await fetchFrom(server, '/test/gifts', { account: 'Bob', level: 200 });
+  after(1);
   world.run(() => {
     me().points = 10;
+    join(late.player, guild);
   });
   const { ends, paid } = war(world);
   const harbour = rowOf(sideOf(world, guild.id)!.base);
@@ -164,6 +168,9 @@ test('the end brings letters for the guild and for whoever has won points, and f
   expect(sideOf(world, guild.id)!.points).toBe(minutes * Number.parseInt(harbour.fieldScore, 10));
   const titles = letterBox(ann.player).all.map(({ szTitle }) => szTitle);
   expect(titles).toEqual(expect.arrayContaining(['公会战奖励', '公会战个人奖励']));
+  // Who joins the winners at the last moment gets nothing of it.
+  const his = letterBox(late.player).all.map(({ szTitle }) => szTitle);
+  expect(his).not.toContain('公会战奖励');
   ann.ask('6.53');
   expect((await ann.hear('6.1')).btType).toBe(90);
 });

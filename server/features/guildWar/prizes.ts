@@ -6,7 +6,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { MINUTE } from '#utils/seconds';
 import { nextTime } from '../../calendar';
 import type { World } from '../../feature';
-import { guildWith, leaderOf, membersOf } from '../../guilds';
+import { guildWith, leaderOf, memberSince, membersOf } from '../../guilds';
 import { powerIn } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
 import { isOpen } from '../../player/role';
@@ -69,6 +69,7 @@ const prizeFor = (table: 'clan_war_reward_clan_cp' | 'clan_war_reward_personal_c
 export function end(world: World, day: number, isOver: boolean) {
   const state = war(world);
   payIslands(world);
+  const { began } = state;
   Object.assign(state, { isOn: false, began: 0, day });
   honourLeader(world);
   for (const area of Object.keys(state.seas).map(Number)) {
@@ -76,7 +77,7 @@ export function end(world: World, day: number, isOver: boolean) {
     const people = ranked(warriorsIn(world, area));
     for (const [place, side] of sides.entries()) tellEnd(world, side, place + 1);
     if (isOver) continue;
-    for (const [place, side] of sides.entries()) sendGuildPrize(world, side, place + 1);
+    for (const [place, side] of sides.entries()) sendGuildPrize(world, side, place + 1, began);
     for (const [place, one] of people.entries()) sendPrize(world, one, place + 1);
     for (const one of hearersIn(world, area)) {
       one.send('2.28', { nID: WON, szSrcName: [nameOf(world, sides[0]!.guild)] });
@@ -100,11 +101,13 @@ function tellEnd(world: World, side: Side, clanrank: number) {
   }
 }
 
-function sendGuildPrize(world: World, side: Side, place: number) {
+/** For those who were members when the war began, or have won points for it since. */
+function sendGuildPrize(world: World, side: Side, place: number, began: number) {
   const text = `你们公会是第${place}名，人人有份。\n船我在修，下回还坐我的。\n夏荷`;
   const goods = prizeFor('clan_war_reward_clan_cp', place);
   for (const one of membersOf(world, guildWith(world, side.guild)!)) {
     if (isResident(one) || !isOpen(one, FunctionID.FID_CBattle)) continue;
+    if (memberSince(one) > began && !warriorOf(one)?.points) continue;
     sendMail(one, { title: '公会战奖励', text, goods });
   }
 }
