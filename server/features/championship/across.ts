@@ -30,7 +30,16 @@ import { sendPrizes } from '../../season';
 import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { announce } from '../notices';
-import { ACROSS, botsAcross, comment, cupOf, lineUpShown, roundsOf, seasonOfCups } from './cup';
+import {
+  ACROSS,
+  botsAcross,
+  comment,
+  cupOf,
+  lineUpShown,
+  numberOf,
+  roundsOf,
+  seasonOfCups,
+} from './cup';
 
 const INSTANCE = 36001;
 const POINTS = 14;
@@ -126,13 +135,11 @@ function sideOf(world: World, id: Entrant): Given<stCrsChampionSideInfo> {
   return { ullOnlyId: id, name, lev, headId, headframeid, zhenfatype: array };
 }
 
-const keptAs = ({ fights }: Match) => fights[0]?.kept ?? 0;
-
 function logOf(world: World, match: Match): Given<stCrsChampionLog> {
   const { id: battleTmpId, stage, round, group, winner, left, right } = match;
   return {
     ...{ battleTmpId, stage: stage + 1, round: round + 1, group: group + 1 },
-    ...{ winside: winner ?? UNDECIDED, fightId: keptAs(match) },
+    ...{ winside: winner ?? UNDECIDED, fightId: numberOf(world, match.fights[0]) },
     leftSide: sideOf(world, left),
     rightSide: right === undefined ? null : sideOf(world, right),
   };
@@ -159,7 +166,7 @@ function briefingOf(world: World, match: Match): Given<stCrsChampionBriefing> {
     ...{ roundstage: PHASES[name]!, secVal: Math.max(0, ends - world.now) },
     leftPlayer: camp(left),
     rightPlayer: right === undefined ? null : camp(right),
-    fightId: keptAs(match),
+    fightId: numberOf(world, match.fights[0]),
   };
 }
 

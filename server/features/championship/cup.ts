@@ -274,8 +274,14 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
 /** Matches that are fought in a second: more would stop the server. */
 const AT_ONCE = 4;
 
+type Fight = Match['fights'][number];
+const keptOf = (world: World, fight: Fight | undefined) =>
+  world.look(() => keptFight(world, fight?.kept ?? 0));
+/** The number under which a fight can be watched; 0 when nobody has kept it, or newer ones have taken its place. */
+export const numberOf = (world: World, fight: Fight | undefined): number =>
+  keptOf(world, fight)?.id ?? 0;
 export const roundsOf = (world: World, { fights }: Match): number =>
-  keptFight(world, fights[0]?.kept ?? 0)?.rounds ?? 0;
+  keptOf(world, fights[0])?.rounds ?? 0;
 
 /** Heroes of a side with all that they wear, for those who look at them. */
 export function lineUpShown(world: World, id: Entrant) {

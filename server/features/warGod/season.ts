@@ -25,7 +25,7 @@ import { answeredBy, type Feature, ofWorld, type Player, refuse, type World } fr
 import { isOpen, serverDay } from '../../player/role';
 import { type Phase, seasonOf, sendPrizes } from '../../season';
 import { type Entrant, isAgainst, isBot, type Match, personOf, winnerOf } from '../../tournament';
-import { botsAcross, type Cup, cupOf } from '../championship/cup';
+import { botsAcross, type Cup, cupOf, numberOf } from '../championship/cup';
 import { announce } from '../notices';
 import { Bet, betsBy, payBets, placeBet, RULES } from './bets';
 import { makeWarGod, warGodOf } from './god';
@@ -311,8 +311,8 @@ function infoOf(world: World, group: number, match: Match) {
     ...{ fightid: group * ROOM + id, belongtype: group, belonggroup: listOf(match) },
     ...{ period: periodOf(match), roundindex: roundOf(match) },
     ...{ belongElimiGroup: match.group, belongElimiFightPos: place },
-    sectioninfos: fights.map(({ winner: winside, kept: fightrecord = 0 }, at) => ({
-      ...{ sectionid: at + 1, winside, fightrecord },
+    sectioninfos: fights.map((fight, at) => ({
+      ...{ sectionid: at + 1, winside: fight.winner, fightrecord: numberOf(world, fight) },
     })),
     playerinfos: [left, right].flatMap((one, side) =>
       one === undefined ? [] : sideOf(cup, world, one, side),

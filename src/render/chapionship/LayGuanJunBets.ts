@@ -17,7 +17,7 @@ export class LayGuanJunBets extends BetsWindow<pbClMyAllBetInfo> {
       return {
         ...{ match, side, stake },
         pays: payOf(stake, GlobalID.getVal(GameValue.localOdds)),
-        watch: handler(this, this.watch, [match.id]),
+        watch: match.isKept ? handler(this, this.watch, [match.id]) : undefined,
       };
     });
   }

@@ -25,9 +25,6 @@ export class LayGuanJunRec extends MatchPage {
     return GlobalRef.s_GJSMgr.moment();
   }
 
-  protected canWatch(): boolean {
-    return true;
-  }
   protected watch({ id }: ShownMatch) {
     GlobalRef.s_GJSMgr.askForFight(id);
   }

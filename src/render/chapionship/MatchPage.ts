@@ -72,8 +72,9 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   protected lineUps(): LineUps {
     return [];
   }
-  /** Whether the fight was kept. */
-  protected abstract canWatch(match: ShownMatch): boolean;
+  protected canWatch(match: ShownMatch): boolean {
+    return !!match.isKept;
+  }
   protected abstract watch(match: ShownMatch): void;
   protected abstract showStatistics(match: ShownMatch): void;
   protected placeBet(_side: number, _stake: number) {}
@@ -108,9 +109,11 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
     lay.boxSides.visible = lay.boxFigures.visible = !!match;
     lay.boxNobody.visible = !match;
     if (match) this.drawMatch(match);
-    const canWatch = !!match && match.winside !== UNDECIDED && this.canWatch(match);
-    lay.btnLook.disabled = !canWatch;
-    lay.btnData.disabled = !canWatch;
+    const isOver = !!match && match.winside !== UNDECIDED;
+    for (const button of [lay.btnLook, lay.btnData]) {
+      button.disabled = !isOver;
+      button.visible = !isOver || this.canWatch(match);
+    }
     this.drawBets(match);
   }
   private drawTime(_ms: number, text: string) {

@@ -138,9 +138,6 @@ export class MgrGuanJunGuess extends MatchPage {
   protected override showRecords() {
     this.send2svr('16.57');
   }
-  protected canWatch(): boolean {
-    return true;
-  }
   protected watch({ id }: ShownMatch) {
     GlobalRef.s_GJSMgr.askForFight(id);
   }

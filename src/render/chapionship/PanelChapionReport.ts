@@ -13,7 +13,9 @@ export class PanelChapionReport extends ReportWindow<readonly pbClFightSingle[]>
 
   protected shown() {
     const matches = this.m_Data!.map(localMatch);
-    const reports = matches.map((one) => reportOf(one, handler(this, this.play, [one.id])));
+    const reports = matches.map((one) =>
+      reportOf(one, one.isKept ? handler(this, this.play, [one.id]) : undefined),
+    );
     return { title: '战报', reports };
   }
   private play(id: number) {

@@ -42,6 +42,8 @@ export interface ShownMatch {
   title: string;
   /** 0 the left one, 1 the right one, or `UNDECIDED`. */
   winside: number;
+  /** Its fight can be watched: power has decided others, and those of the table's people aren't kept. */
+  isKept?: boolean;
   /** Nobody, where somebody goes on without a fight. */
   sides: readonly [Contender, Contender | undefined];
 }
@@ -72,6 +74,7 @@ const isOwn = (name: string, bot: number) =>
 /** A match of the city's championship. */
 export function localMatch(fight: pbClFightSingle): ShownMatch {
   const { fightid: id, period: stage, round, group, groupindex: place, winside } = fight;
+  const isKept = fight.roundnum > 0;
   const teamOf = (bot: number, heroes: pbClFightSingle['attackercard']): Team =>
     bot
       ? teamOfBot(GetLB('racebot_cp_utf8').getDetail(bot))
@@ -98,7 +101,7 @@ export function localMatch(fight: pbClFightSingle): ShownMatch {
     teamOf(fight.enemyBotId, fight.enemycard),
   );
   const sides = [left, fight.enemyname ? right : undefined] as const;
-  return { id, stage, round, group, place, title: titleOf(stage, round), winside, sides };
+  return { id, stage, round, group, place, title: titleOf(stage, round), winside, isKept, sides };
 }
 
 export type LineUps = readonly (pbSingleFullDataFormationInfo | null)[];

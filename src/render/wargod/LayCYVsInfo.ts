@@ -97,7 +97,7 @@ export class LayCYVsInfo extends MatchPage {
   private get fights() {
     return (this.info?.sectioninfos ?? []).filter(({ fightrecord }) => Number(fightrecord));
   }
-  protected canWatch(): boolean {
+  protected override canWatch(): boolean {
     return this.fights.length > 0;
   }
   protected watch() {

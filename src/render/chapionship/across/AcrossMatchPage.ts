@@ -17,7 +17,7 @@ export abstract class AcrossMatchPage extends MatchPage {
   protected moment() {
     return GlobalRef.s_KF_Chapion.moment();
   }
-  protected canWatch(): boolean {
+  protected override canWatch(): boolean {
     return !!Number(this.briefing?.fightId);
   }
   protected watch() {

@@ -44,7 +44,7 @@ export class KfgjRecCell extends Box {
       head1: { dataSource: sides[1]?.head ?? null },
       ...{ seal0: seal(0), seal1: seal(1), name0: name(0), name1: name(1) },
       ...result(bet),
-      btnLook: { disabled: isOpen || !watch },
+      btnLook: { disabled: isOpen, visible: isOpen || !!watch },
     });
   }
 }
