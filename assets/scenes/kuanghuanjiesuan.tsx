@@ -5,9 +5,6 @@ import { FightKind, FightResultView, OutcomeButtons } from '#pieces';
 export default (
   <FightResultView time="labRestT4Close">
     <FightKind var="labMapType" />
-    <OutcomeButtons
-      out={{ var: 'btnConfirm', label: '确认' }}
-      on={{ var: 'btnBack2Sys', label: '返回' }}
-    />
+    <OutcomeButtons out={{ var: 'btnConfirm' }} on={{ var: 'btnBack2Sys' }} />
   </FightResultView>
 );

@@ -2,6 +2,7 @@
 
 import { isRoundOpen, LANTERNS, ROUNDS, roundRow } from '#logic/entity/freeTens';
 import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { needRoom } from '../player/heroes';
 import { stagesWon } from '../player/stages';
@@ -56,6 +57,7 @@ function keep(player: Player, index: number) {
   }
   needRoom(player, ten.length, NO_ROOM);
   welcome(player, ten);
+  did(player, Deed.SUMMON, ten.length);
   Object.assign(state, { done: round, lanterns: {} });
   return { nindex: index, gotcards: ten };
 }

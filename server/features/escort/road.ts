@@ -4,7 +4,7 @@ import { randomInt } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
-import { freightOf, hoursAt, Luck, luckAt, priceOfHaste } from '#logic/entity/escort';
+import { freightOf, hoursAt, Luck, luckAt, priceOfHaste, travelTime } from '#logic/entity/escort';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbEscortQueryOpt, pbEscortSimpleInfo } from '#netData';
@@ -141,13 +141,9 @@ function needHelper(player: Player, id: OnlyId) {
 }
 
 function cartWith(world: World, quality: number, helper?: OnlyId, since = world.now): Cart {
-  const kinds = luckAt(since).map(({ buffid }) => buffid);
-  const { taskTime } = GetLB('yunbiao_cp').getDetail(quality)!;
-  const saved = kinds.includes(Luck.SWIFT)
-    ? GetLB('yunbiaobuff_cp').getDetail(Luck.SWIFT)!.statusIndex
-    : 0;
-  const ends = since + Math.round((taskTime * (100 - saved)) / 100);
-  return { quality, isDouble: kinds.includes(Luck.DOUBLE), since, ends, robbed: 0, helper };
+  const isDouble = luckAt(since).some(({ buffid }) => buffid === Luck.DOUBLE);
+  const ends = since + travelTime(quality, since);
+  return { quality, isDouble, since, ends, robbed: 0, helper };
 }
 
 export function hurry(player: Player) {

@@ -30,7 +30,8 @@ test('guilds of residents: one takes everybody at once, one is full, others answ
   ann.ask('6.3');
   const { ClanMsg } = await ann.hear('6.5');
   const seen = ClanMsg.map(({ ClanInfo }) => `${ClanInfo!.strClanName}${ClanInfo!.clanMember}`);
-  expect(seen.join(' ')).toBe('花果山8 听松阁8 广寒宫8 蓬莱岛8 桃花坞8 凌霄阁8');
+  // Those that take her come first.
+  expect(seen.join(' ')).toBe('听松阁8 蓬莱岛8 桃花坞8 花果山8 广寒宫8 凌霄阁8');
 
   const apply = (name: string) => ann.codeOf('6.6', { clanID: named(server, name).id });
   expect(await apply('凌霄阁')).toBe(R.FULL);

@@ -87,7 +87,14 @@ function tellGuilds(player: Player, notFull = false) {
   const { world } = player;
   const near = guildsNear(player).filter((guild) => !notFull || !isFull(guild));
   if (guildOf(player)) player.send('6.4', { infos: near.map((guild) => summary(world, guild)) });
-  else player.send('6.5', { ClanMsg: near.map((guild) => offerTo(player, guild)) });
+  else
+    player.send('6.5', { ClanMsg: openFirst(player, near).map((guild) => offerTo(player, guild)) });
+}
+
+/** A newcomer finds those that take him on top. */
+function openFirst(player: Player, near: readonly Guild[]): Guild[] {
+  const isClosed = (guild: Guild) => !!unfitFor(player, guild);
+  return [...near.filter((guild) => !isClosed(guild)), ...near.filter(isClosed)];
 }
 
 // ---- applications ----------------------------------------------------------------------------------
@@ -137,13 +144,20 @@ function checkFree(player: Player, code: number) {
   }
 }
 
+/** What keeps somebody out of a guild, whoever else applies. */
+function unfitFor(player: Player, guild: Guild): number | undefined {
+  if (isFull(guild)) return GuildResult.FULL;
+  if (role(player).level < guild.asks.level) return GuildResult.LEVEL_TOO_LOW;
+  if (bestPower(player) < guild.asks.might) return GuildResult.TOO_WEAK;
+  return undefined;
+}
+
 /** Why a guild doesn't take somebody, or won't hear of him again. */
 export function faultOf(player: Player, guild: Guild): number | undefined {
   const { asks, applicants } = guild;
   if (player.id in applicants) return GuildResult.APPLIED_BEFORE;
-  if (isFull(guild)) return GuildResult.FULL;
-  if (role(player).level < asks.level) return GuildResult.LEVEL_TOO_LOW;
-  if (bestPower(player) < asks.might) return GuildResult.TOO_WEAK;
+  const unfit = unfitFor(player, guild);
+  if (unfit) return unfit;
   const pending = guilds(player.world).all.filter((one) => player.id in one.applicants);
   const isCrowded = Object.keys(applicants).length >= MOST_APPLICANTS;
   if (!asks.approval || (pending.length < MOST_APPLICATIONS && !isCrowded)) return undefined;

@@ -34,6 +34,14 @@ export function luckAt(seconds: number): { buffid: number; endtick: number }[] {
   );
 }
 
+/** How long a cart travels that sets out then, in seconds. */
+export function travelTime(quality: number, since: number): number {
+  const { taskTime } = GetLB('yunbiao_cp').find(quality) ?? { taskTime: 0 };
+  const isSwift = luckAt(since).some(({ buffid }) => buffid === Luck.SWIFT);
+  const saved = isSwift ? GetLB('yunbiaobuff_cp').getDetail(Luck.SWIFT)!.statusIndex : 0;
+  return Math.round((taskTime * (100 - saved)) / 100);
+}
+
 /**
  * Luck lasts longer than the last cart of its hours travels, so all that happens to one cart goes by the time of its
  * arrival.

@@ -11,6 +11,7 @@ import { dealtToFoes } from './fightStatistics';
 /** The page of the carnival on which he is. */
 const CARNIVAL = 61;
 const DEALT = 261002;
+const BACK_TO_CARNIVAL = 210093;
 
 export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
   protected readonly effect = '11013';
@@ -34,6 +35,7 @@ export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
     const record = field?.m_LastFight;
     const dealt = record ? LT(DEALT, [StrUtils.ShowCoinStr(dealtToFoes(record))]) : '';
     this.uiView!.labMapType.text = instance ? LT(100545) + instance.typeName + dealt : '';
+    this.nameWaysOut(this.uiView!, BACK_TO_CARNIVAL);
   }
 
   protected override taps(): Taps<'kuanghuanjiesuan'> {

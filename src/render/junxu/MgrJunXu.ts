@@ -9,7 +9,15 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { freightOf, hoursAt, Luck, lootOf, nextChange, priceOfHaste } from '#logic/entity/escort';
+import {
+  freightOf,
+  hoursAt,
+  Luck,
+  lootOf,
+  nextChange,
+  priceOfHaste,
+  travelTime,
+} from '#logic/entity/escort';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -312,8 +320,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     const robbed = this.hasCart ? this.cars.get(GlobalData.data.Only64ID)?.robbedcount : 0;
     const freight = freightOf(quality, curescortmul || 1, robbed, curescortendtick);
     this.uiView!.ListItem.array = thingsOf(freight);
-    const { taskTime } = GetLB('yunbiao_cp').find(quality) ?? { taskTime: 0 };
-    this.uiView!.labWay.text = this.hasCart ? '' : LT(Text.minutes, [taskTime / MINUTE]);
+    const minutes = Math.round(travelTime(quality, serverSeconds()) / MINUTE);
+    this.uiView!.labWay.text = this.hasCart ? '' : LT(Text.minutes, [minutes]);
   }
 
   /** Shows above a cart what it would bring. */

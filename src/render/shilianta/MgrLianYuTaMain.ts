@@ -165,16 +165,11 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
   }
 
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_LianYu);
-    const { topfloor, targetindex } = this.myTowerInfo;
-    const target = GetLB('shiliantaHtarget_cp').find(targetindex + 1);
-    const hasTarget = isOpen && !!target && target.recommandFloor <= topfloor;
-    const hasGoods = isOpen && GlobalRef.s_XGShop.chkGoods(SHOP, topfloor);
-    const canSweep = isOpen && topfloor > 0 && this.getRemainedFree() > 0;
-    const any = hasTarget || hasGoods || canSweep;
-    RedDotBinder.STip(this, RedEm.RedEm_T1, any);
-    RedDotBinder.STip(this, RedEm.RedEm_LianYu, any);
-    RedDotBinder.STip(this, RedEm.RedEm_ly_rwd, hasTarget);
-    RedDotBinder.STip(this, RedEm.RedEm_ly_shop, hasGoods);
+    this.showDots({
+      feature: FunctionID.FID_LianYu,
+      goal: GetLB('shiliantaHtarget_cp').find(this.myTowerInfo.targetindex + 1),
+      shop: SHOP,
+      ids: [RedEm.RedEm_LianYu, RedEm.RedEm_ly_rwd, RedEm.RedEm_ly_shop],
+    });
   }
 }

@@ -161,16 +161,11 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   // ---- red dots ------------------------------------------------------------------------------------
 
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shilianta);
-    const { topfloor, index } = this.myInfo;
-    const target = GetLB('towertarget_cp').find(index + 1);
-    const hasTarget = isOpen && !!target && target.recommandFloor <= topfloor;
-    const hasGoods = isOpen && GlobalRef.s_XGShop.chkGoods(SHOP, topfloor);
-    const canSweep = isOpen && topfloor > 0 && this.getRemainedFree() > 0;
-    const any = hasTarget || hasGoods || canSweep;
-    RedDotBinder.STip(this, RedEm.RedEm_T1, any);
-    RedDotBinder.STip(this, RedEm.RedEm_ShiLian, any);
-    RedDotBinder.STip(this, RedEm.RedEm_T2, hasTarget);
-    RedDotBinder.STip(this, RedEm.RedEm_XGSHOP_SLT, hasGoods);
+    this.showDots({
+      feature: FunctionID.FID_Shilianta,
+      goal: GetLB('towertarget_cp').find(this.myInfo.index + 1),
+      shop: SHOP,
+      ids: [RedEm.RedEm_ShiLian, RedEm.RedEm_T2, RedEm.RedEm_XGSHOP_SLT],
+    });
   }
 }

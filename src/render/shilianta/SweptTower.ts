@@ -4,6 +4,9 @@
  */
 
 import { handler, type View } from '#engine';
+import type { FunctionID } from '#enmu/FunctionID';
+import { RedEm } from '#enmu/RedEm';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import {
   priceOfTries,
   type Tried,
@@ -11,11 +14,21 @@ import {
   triesForSale,
   triesLeft,
 } from '#logic/entity/tries';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { Patience } from '../Patience';
 import type { TriesBox } from '../runtime/runtime/TriesBox';
 import { TipMsg } from '../tips/TipMsg';
 import { askForSweep } from './askForSweep';
 import { TowerPage, type TowerView } from './TowerPage';
+
+interface Dots {
+  feature: FunctionID;
+  /** The next goal that brings a gift, if one is left. */
+  goal: { recommandFloor: number } | undefined;
+  shop: number;
+  /** The dots of the way there, the gift and the shop. */
+  ids: readonly [way: number, gift: number, shop: number];
+}
 
 export abstract class SweptTower<
   V extends TowerView & View & { boxTries: TriesBox },
@@ -68,5 +81,17 @@ export abstract class SweptTower<
   protected answered(code: string, result: number) {
     this.patience.answered();
     if (result) TipMsg.StrErr(code, result);
+  }
+  protected showDots({ feature, goal, shop, ids: [way, gift, wares] }: Dots) {
+    const { top } = this;
+    const isOpen = GlobalRef.s_FOpen.FunOK(feature);
+    const hasGift = isOpen && !!goal && goal.recommandFloor <= top;
+    const hasWares = isOpen && GlobalRef.s_XGShop.chkGoods(shop, top);
+    const canSweep = isOpen && top > 0 && this.getRemainedFree() > 0;
+    const any = hasGift || hasWares || canSweep;
+    RedDotBinder.STip(this, RedEm.RedEm_T1, any);
+    RedDotBinder.STip(this, way, any);
+    RedDotBinder.STip(this, gift, hasGift);
+    RedDotBinder.STip(this, wares, hasWares);
   }
 }
