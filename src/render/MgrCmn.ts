@@ -51,7 +51,6 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private m_Inboxes: readonly Inbox[] | undefined;
   private opened = false;
   private isOpening = false;
-  private isDestroying = false;
   /** The view for which `InitLay` has run. */
   private initialised: View | undefined;
   private m_BeforeOpenTime = Number.NaN;
@@ -268,7 +267,6 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** Closes the manager and drops its view; the next opening makes a new one. */
   destroy() {
-    this.isDestroying = true;
     this.TurnOff();
     if (!this.m_SImgApe?.view) return;
     StageMgr.GetMe().forget(this.m_SImgApe.view);
@@ -301,7 +299,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.opened = false;
     if (!keepFather) this.father?.TurnOff();
     for (const son of this.sons) son.TurnOff();
-    if (!this.isDestroying) this.Closed();
+    this.Closed();
     this.openPrevious();
   }
 
@@ -373,7 +371,6 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   private putOnStage(view: V) {
-    this.isDestroying = false;
     this.questions.length = 0;
     this.isBeginning = true;
     try {

@@ -118,13 +118,13 @@ describe('a manager', () => {
     expect(one.isOpen).toBe(false);
   });
 
-  test('makes a new view after it was destroyed, and keeps quiet while it is', () => {
+  test('makes a new view after it was destroyed, and stops before that what it does by the clock', () => {
     const one = open(panel());
     const before = one.view;
     one.destroy();
     expect([before.destroyed, one.log.at(-1), MgrCmn.getUILoader(one.uiClass)]).toEqual([
       true,
-      'Opened',
+      'Closed',
       undefined,
     ]);
     open(one);
