@@ -45,9 +45,14 @@ test('what nobody has claimed is given when the player comes back, and told once
   const server = await start();
   const ann = await enter(server, 'Ann');
   await fetchFrom(server, '/test/gifts', WON);
-  await challenge(ann);
+  const record = await challenge(ann);
   await ann.close();
+  // The record comes until its result is claimed: each line may have been lost before it did.
+  const between = await enter(server, 'Ann');
+  expect(between.told('7.11')).toEqual(record);
+  await between.close();
   const again = await enter(server, 'Ann');
+  expect(again.told('7.11')).toEqual(record);
   expect(again.told('7.16').finishedroundindex).toBe(1);
   again.ask('7.12', { fighttype: 1 });
   expect(await again.hear('7.13')).toMatchObject({ thecode: 0, win: true, insid: 1001 });
@@ -55,7 +60,9 @@ test('what nobody has claimed is given when the player comes back, and told once
   expect((await again.hear('7.13')).thecode).toBe(1);
   const { dwGold } = again.told('2.12');
   await again.close();
-  expect((await enter(server, 'Ann')).told('2.12').dwGold).toBe(dwGold);
+  const last = await enter(server, 'Ann');
+  expect(last.told('2.12').dwGold).toBe(dwGold);
+  expect(last.atLogin.some(({ code }) => code === '7.11')).toBe(false);
 });
 
 test('a result that was lost with the line is told again, and brings nothing more', async () => {

@@ -49,8 +49,6 @@ export interface Fought {
   kept?: number | undefined;
   /** What the mode needs to know again. */
   data: any;
-  /** Who fought whom, to show it again. */
-  arranged: Arranged;
 }
 /** Gives what a fight brings besides goods; the goods are given and shown by themselves. */
 type Settle = (player: Player, fought: Fought) => Goods;
@@ -67,6 +65,8 @@ type Result = Given<pbQueryFightResultRet>;
 
 const fights = ofPlayer('fights', {
   waiting: undefined as Fought | undefined,
+  /** The last fight until its result is claimed: its record may have been lost with the line. */
+  unseen: undefined as Arranged | undefined,
   /** What has been given without a claim. */
   untold: undefined as Result | undefined,
   /** What was told last: the line may have been lost just then. */
@@ -132,13 +132,17 @@ export function startFight(player: Player, insid: number, start: Start): Fought 
   const { busy, data = {}, ...sides } = start;
   const state = fights(player);
   if (state.waiting) refuse(busy);
-  const { record, ...outcome } = fightNow(player, insid, sides);
+  const { record, arranged, ...outcome } = fightNow(player, insid, sides);
   const fought = { ...outcome, data };
   state.waiting = fought;
+  state.unseen = arranged;
   state.untold = state.told = undefined;
   player.send('7.11', record);
   const { mapActType } = GetLB('fightfuben_cp').getDetail(insid)!;
-  if (neverClaimed.includes(mapActType)) settle(player);
+  if (neverClaimed.includes(mapActType)) {
+    settle(player);
+    state.unseen = undefined;
+  }
   return fought;
 }
 
@@ -162,8 +166,8 @@ function dropFight(player: Player) {
 /** Whoever comes back and still asks hasn't heard how his last fight ended. */
 function comesBack(player: Player) {
   const state = fights(player);
-  // The record may have been lost, too; who has it doesn't begin anew.
-  if (state.waiting?.arranged) player.send('7.11', play(state.waiting.arranged).record);
+  // Who has the record doesn't begin anew.
+  if (state.unseen) player.send('7.11', play(state.unseen).record);
   dropFight(player);
   state.untold ??= state.told;
 }
@@ -176,7 +180,7 @@ function claim(player: Player, { Giveup, fighttype }: pbQueryFightResult): Resul
     return { thecode: WRONG_TYPE };
   }
   const result = state.untold ?? settle(player, !!Giveup);
-  state.untold = undefined;
+  state.untold = state.unseen = undefined;
   state.told = result;
   return result;
 }

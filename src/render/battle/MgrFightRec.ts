@@ -49,6 +49,8 @@ export class MgrFightRec extends MgrCmn {
   private claimed: Partial<pbQueryFightResult> | undefined;
   /** He has been told all that he has since he opened the game. */
   private isIn = false;
+  /** Of a fight that he left when he closed the game. */
+  private left: pbFightResult | undefined;
 
   protected override takes() {
     return {
@@ -100,14 +102,14 @@ export class MgrFightRec extends MgrCmn {
    * came. Who opens the game anew isn't led into a fight.
    */
   private recordCame(record: pbFightResult) {
-    if (this.isIn && !this.isKnown(record)) this.ParseFightMsg(record);
+    if (!this.isIn) this.left = record;
+    else if (!this.isKnown(record)) this.ParseFightMsg(record);
   }
-  /** It is being played, or its result is still to come. */
-  private isKnown({ insid, fighttime }: pbFightResult): boolean {
-    const field = this.getFieldByType(GetLB('fightfuben_cp').find(insid)?.mapActType ?? 0);
-    const last = field?.m_LastFightRet;
-    const isLast = last?.insid === insid && last.fighttime === fighttime;
-    return isLast && (!!field?.FInfo || this.isClaiming);
+  /** It is being played, its result is still to come, or he has left it. */
+  private isKnown(record: pbFightResult): boolean {
+    if (isSame(record, this.left)) return true;
+    const field = this.getFieldByType(GetLB('fightfuben_cp').find(record.insid)?.mapActType ?? 0);
+    return isSame(record, field?.m_LastFightRet) && (!!field?.FInfo || this.isClaiming);
   }
 
   /**
@@ -245,6 +247,9 @@ export class MgrFightRec extends MgrCmn {
     return JSON.parse(storage.getItem(keyOf('savedFightRet')) ?? '[]');
   }
 }
+
+const isSame = (one: pbFightResult, other: pbFightResult | undefined): boolean =>
+  one.insid === other?.insid && one.fighttime === other.fighttime;
 
 function keyOf(name: string): string {
   return `${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}.${name}`;
