@@ -3,6 +3,8 @@ import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { Player } from '../../../server/feature';
+import { peaches } from '../../../server/features/peaches';
+import { comeBack } from '../../../tests/play';
 import { tap, until, wait } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import type { FProcMgr } from './FProcMgr';
@@ -93,3 +95,16 @@ test.each(Object.entries(modes))(
     expect([field.m_LastFight === record, victory.isOpen]).toEqual([true, false]);
   },
 );
+
+test('who has closed the game in a fight is not led back into it, however often the line is lost', async () => {
+  const ann = await playStrong();
+  const field = GlobalRef.s_BaoziField;
+  await modes['the orchard']!.begin();
+  await until(() => field.combating, 500);
+  await comeBack();
+  await until(() => ann.connection);
+  expect([field.FInfo, peaches(ann).picked]).toEqual([undefined, 1]);
+  await lose(ann);
+  wait(1000);
+  expect(field.FInfo).toBeUndefined();
+});
