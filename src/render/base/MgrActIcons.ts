@@ -23,8 +23,9 @@ const LEFT_ROW = 3;
 const RIGHT_ROW = 4;
 /** Below them stand the heroes, on short screens; what is bought beyond these rows goes among the events. */
 const LEFT_ROWS = 2;
-/** Beside the first row a new player sees his next gift. */
-const FIRST_ROW = 3;
+/** The first row is as wide as the page but for a new player, who sees his next gift beside it. */
+const FIRST_ROW = LEFT_ROW + RIGHT_ROW;
+const BESIDE_GIFT = 3;
 const ROWS = 7;
 const HEIGHT = 100;
 const GAP = 8;
@@ -33,6 +34,8 @@ const FOLD_MS = 300;
 const PLACE = 103;
 const PAGE_WIDTH = 750;
 const [LEFT_X, FOLD_X] = [8, 674];
+/** Where the last column at the right ends. */
+const RIGHT = 646;
 
 /** The labels of those icons that show until when. */
 const TIMES: Record<number, 'labHefuTime' | 'labTimeChlgBook' | 'labTimeChlgBook2'> = {
@@ -67,7 +70,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
 
   protected override takes(): Takes {
-    return { UIE_UpdateCanPay: this.draw };
+    return { '7.16': this.giftChanged, UIE_UpdateCanPay: this.draw };
   }
 
   /** They lie in the hunt's view. */
@@ -87,6 +90,10 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     RedDotBinder.DBind(lay.imgTipFree, RedEm.RedEm_MZhaohuan1);
   }
 
+  /** The last gift is taken. */
+  private giftChanged() {
+    if (this.uiView && this.uiView.boxRT1.Cols[0]!.num !== this.firstRow) this.refit();
+  }
   private refit() {
     this.fit();
     this.draw();
@@ -97,11 +104,14 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.layOut(boxLT1, LEFT_ROW + this.further, false);
     this.layOut(boxRT1, RIGHT_ROW + this.further, true);
     boxRT1.Cols[0]!.num = this.firstRow;
+    // Rows at the right are measured by the longest.
+    boxRT1.x =
+      RIGHT + this.further * PLACE - Math.max(this.firstRow, RIGHT_ROW + this.further) * PLACE;
     boxLT1.x = LEFT_X - this.further * PLACE;
     btnFold2.x = FOLD_X + this.further * PLACE;
   }
   private get firstRow(): number {
-    return FIRST_ROW + this.further;
+    return (GlobalRef.s_Fight5.hasGift ? BESIDE_GIFT : FIRST_ROW) + this.further;
   }
   private layOut(group: GridBox, num: number, dir: boolean) {
     group.Cols = Array.from({ length: ROWS }, () => ({ num, dir }));

@@ -61,6 +61,11 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     return CmnTable.GetLBList('maoxiannewprize_cp')[this.GotLog];
   }
 
+  /** Whether one is still to come: it has a place beside the icons. */
+  get hasGift(): boolean {
+    return !!this.nextGift;
+  }
+
   protected override takes(): Takes {
     return {
       '2.161': this.updateFreeAst,
