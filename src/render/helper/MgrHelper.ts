@@ -9,10 +9,11 @@ import { TipBB } from '../guide/TipBB';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
+/** Short, as it hides the icon beside it. */
 const TRY_HERE = 201302;
 /** As `TipBB` counts directions. */
 const LEFT = 1;
-/** Long enough to be read: it hides the icons beside it. */
+/** Long enough to be read. */
 const HINT_MS = 5000;
 
 export class MgrHelper extends MgrCmn<Views['bianqiang']> {
