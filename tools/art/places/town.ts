@@ -158,7 +158,8 @@ export function neonStreet() {
         disc(0, 0, r * 0.8, 'none', `stroke="${color}" stroke-width="${r * 0.3}"`) +
         line(`M0,${-r * 0.7}V${r * 0.7}M${-r * 0.7},0H${r * 0.7}`, color, r * 0.1),
     );
-  const signs = ['茶', '当铺', '修理', '面', '酒馆', '机械', '夜宵', '客栈'];
+  // The nearest houses have none: there stand the signs of the screen.
+  const signs = ['茶', '当铺', '修理', '面', '酒馆', '机械'];
   const row = [0.34, 0.5, 0.74, 1.06].map((size, at) => {
     const [foot, gap] = [548 + 170 * size, 60 + 215 * size];
     const house = (way: -1 | 1) => {
@@ -167,12 +168,14 @@ export function neonStreet() {
       const x = MID + way * gap;
       return (
         moved(x, foot, neonHouse(7 + ((kind * 5) % 4), 230, light, next), [-way * size, size]) +
-        moved(
-          x - (way > 0 ? 46 * size : 6 * size),
-          foot - (330 + (kind % 3) * 60) * size,
-          lightSign(signs[kind]!, neon[(kind + 1) % 4]!),
-          size,
-        )
+        (signs[kind]
+          ? moved(
+              x - (way > 0 ? 46 * size : 6 * size),
+              foot - (330 + (kind % 3) * 60) * size,
+              lightSign(signs[kind], neon[(kind + 1) % 4]!),
+              size,
+            )
+          : '')
       );
     };
     const haze = at < 3 ? rect(0, 60, WIDE, 620, 0, down('#8a48b800', '#f0609c38 75%', '#8a48b800')) : '';
