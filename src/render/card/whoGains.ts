@@ -1,10 +1,11 @@
-/** Whom of the first team equipment or a grade makes stronger at once. */
+/** Whom equipment, a grade or a star makes stronger at once: of the first team or, for a star, anybody. */
 
 import { classOf } from '#classes';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { canRise } from './hero/grades';
 
 const team = () => CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
@@ -18,4 +19,9 @@ export function whoGainsByEquipment(): EntityCard | undefined {
 export function whoGainsByGrade(): EntityCard | undefined {
   const panel = classOf('MgrHeroLay').getMe();
   return team().find((one) => !panel.CheckIsSSS(one) && canRise(one));
+}
+
+export function whoGainsByStar(): EntityCard | undefined {
+  const { starUp } = classOf('MgrHeroLay').getMe();
+  return [...team(), ...EntityCardMgr.getMe().Cards].find((one) => starUp.isWaiting(one));
 }

@@ -12,7 +12,7 @@ import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { onlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { whoGainsByEquipment, whoGainsByGrade } from '../card/whoGains';
+import { whoGainsByEquipment, whoGainsByGrade, whoGainsByStar } from '../card/whoGains';
 import { TipMsg } from '../tips/TipMsg';
 
 /** What is done, with the value that the link or record carries along. */
@@ -43,6 +43,8 @@ const pageOf =
     if (hero) panel.OpenCardTabByOid(hero.OId, 0, page);
     else panel.OpenCardTab(0, page);
   };
+
+const heroList: Action = () => GlobalRef.s_CardBagMgr.openByReset(true);
 
 const bag =
   (tab: 'BT_Itm' | 'BT_Equip' | 'BT_SuiPian' | 'BT_Book' | 'BT_Gem'): Action =>
@@ -83,7 +85,7 @@ const actions: Record<number, Action> = {
 
   // ---- heroes and formations ----
   9: open('s_FormationMgr'),
-  17: () => GlobalRef.s_CardBagMgr.openByReset(true),
+  17: heroList,
   60: pageOf(whoGainsByEquipment, 3),
   61: heroPage(0, 4),
   62: heroPage(0),
@@ -92,6 +94,7 @@ const actions: Record<number, Action> = {
   251: heroPage(5),
   300: open('s_helperHero'),
   301: pageOf(whoGainsByGrade, 1),
+  302: (value) => (whoGainsByStar() ? pageOf(whoGainsByStar, 2) : heroList)(value),
 
   // ---- campaign and fights ----
   3: open('s_QHunt'),
