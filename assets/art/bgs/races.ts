@@ -36,10 +36,15 @@ export default {
   'races.jpg': stage(
     EVENING,
     '#1a1030',
-    sky(EVENING, '#241244', '#4a2470 26%', '#2a1540'),
+    sky(EVENING, '#241244', '#4a2470 26%', '#3c1c58 60%', '#a8486c'),
     specks(0, 300, 70, 9),
+    // The feast in the city, where few races leave the lower half free.
+    shine(375, 1160, 420, '#ffb070', '70'),
+    moved(176, 850, firework(84, '#ffb14c')) + moved(560, 800, firework(104, '#ff84c0')) + moved(372, 960, firework(62, '#7ab8ff')),
+    [60, 250, 470, 680].map((x, at) => moved(x, 720 - (at % 2) * 70, paperLamp(18 + (at % 3) * 4))).join(''),
+    roofs(EVENING, 250, '#4c2450', 7),
     moved(500, 96, firework(52, '#ff84c0')) + moved(676, 84, firework(58, '#7ab8ff')) + moved(590, 56, firework(38, '#ffb14c')),
-    roofs(EVENING, 120, '#180c28', 4),
+    roofs(EVENING, 150, '#180c28', 4),
   ),
   'event_jewels.jpg': feast({
     sky: ['#4a1440', '#a83c5c', '#f8b07c'],

@@ -1,6 +1,6 @@
 /** Shows in the `TimeLeft` of a page how long something still lasts. */
 
-import { handler } from '#engine';
+import { handler, type Node } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import { serverNow } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -10,9 +10,11 @@ import { GetTimeShowMod } from './timeLeft';
 export class EventClock {
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
 
-  /** Until then, in ms; nothing is shown before the server has told it. */
+  /** Until then, in ms; nothing is shown before the server has told it, nor of what is over. */
   start(label: ColorfulLab | undefined, endsAt: number) {
-    if (!label || !endsAt) return;
+    if (!label) return;
+    (label.parent as Node).visible = !!endsAt;
+    if (!endsAt) return;
     this.clock.ListenFun = handler(this, this.show, [label]);
     this.clock.StartRun(Math.max(0, endsAt - serverNow()));
   }

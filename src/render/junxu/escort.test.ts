@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { freightOf, hoursAt, luckAt } from '#logic/entity/escort';
+import { freightOf, hoursAt, luckAt, travelTime } from '#logic/entity/escort';
 import type { Player } from '../../../server/feature';
 import { escort, setOut } from '../../../server/features/escort/road';
 import { rob, stopSomebody } from '../../../server/features/escort/robberies';
@@ -127,4 +127,7 @@ test('carts set out at their hours, with the luck of the day', () => {
   expect(luck('2031-05-05T22:00:00')).toEqual([3]);
   expect(luck('2031-05-10T22:00:00')).toEqual([1, 3]);
   expect(luck('2031-05-10T23:30:00')).toEqual([3]);
+  expect(['12:30', '18:30'].map((time) => travelTime(1, at(`2031-05-05T${time}:00`)) / 60)).toEqual(
+    [15, 20],
+  );
 });

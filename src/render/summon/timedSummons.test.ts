@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Deed, timesDone } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { winStages } from '../../../server/player/stages';
@@ -34,6 +35,7 @@ test('a new player calls ten heroes into a lantern, and takes them along after s
   await tap('btnGet');
   await until(() => LayGotEasy.getMe().isOpen);
   expect(heroes(ann).all).toHaveLength(before + 10);
+  expect(timesDone(ann, Deed.SUMMON)).toBe(10);
   LayGotEasy.getMe().TurnOff();
   expect(await read('rounds')).toBe('2');
   expect(await read('btn3')).toContain('召唤十次');
