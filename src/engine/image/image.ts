@@ -180,7 +180,7 @@ export class Image extends Node {
     this.draw();
   }
 
-  protected override sizeChanged() {
+  protected override paintSize() {
     this.draw();
   }
 

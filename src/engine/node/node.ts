@@ -582,14 +582,19 @@ export class Node extends Emitter<NodeEvents> {
   /** Places the children of boxes that arrange them; runs when one came, went, changed its size or was hidden. */
   protected arrange() {}
 
-  /** The size changed; `paint` may have to follow. */
+  /** The size changed; what is arranged by it has to follow. */
   protected sizeChanged() {}
+
+  /** The size changed while there is a `paint`, which may have to follow. */
+  protected paintSize() {}
 
   /** Came on the stage (true) or left it; called before the event. */
   protected displayChanged(_displayed: boolean) {}
 
   /** To be called by a subclass whose measured size may have changed. */
   protected resized() {
+    // While it is being made, a node gets its properties one by one.
+    if (!this.parent && !this.paint && !this.usesSize) return this.forgetSize();
     const width = this.width;
     const height = this.height;
     if (width === this.knownWidth && height === this.knownHeight) return;
@@ -597,8 +602,9 @@ export class Node extends Emitter<NodeEvents> {
     this.knownHeight = height;
     if (this.isAnchored) this.paintOrigin();
     this.place();
-    for (const child of this._children) child.place();
+    if (this.hasBound) for (const child of this._children) child.place();
     this.sizeChanged();
+    if (this.paint) this.paintSize();
     this.emit('resize');
     this.parent?.contentChanged();
   }
@@ -611,7 +617,7 @@ export class Node extends Emitter<NodeEvents> {
     this.arrange();
     this.arranging = false;
     if (this.isSizeSet) return;
-    if (this.usesSize || this.hasBound || this.sizeChanged !== Node.prototype.sizeChanged) {
+    if (this.usesSize) {
       this.resized();
     } else {
       this.forgetSize();
@@ -642,7 +648,7 @@ export class Node extends Emitter<NodeEvents> {
   private contentMoved() {
     this.forgetContent();
     if (this.arranging || this.isSizeSet) return;
-    if (this.usesSize) {
+    if (this.isPlacedBySize) {
       this.resized();
     } else {
       this.forgetSize();
@@ -652,8 +658,12 @@ export class Node extends Emitter<NodeEvents> {
 
   // Sizes are measured when somebody asks for them: while a tree is built, nearly nobody does.
 
-  private get usesSize(): boolean {
+  private get isPlacedBySize(): boolean {
     return !!this.layout || this.isAnchored || this.has('resize');
+  }
+  private get usesSize(): boolean {
+    const { sizeChanged } = this;
+    return this.isPlacedBySize || this.hasBound || sizeChanged !== Node.prototype.sizeChanged;
   }
 
   private forgetContent() {

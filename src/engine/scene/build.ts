@@ -1,6 +1,7 @@
 /** Makes the nodes of a scene: each gets its properties, then its children, and is then set up. */
 
 import { reportError } from '../core/errors';
+import { setProperty } from '../core/setProperty';
 import type { Node } from '../node/node';
 import { Box } from '../ui/box';
 import { List } from '../ui/list';
@@ -28,8 +29,7 @@ export function build(data: SceneNode, found?: Found): Node {
 
 /** Gives a node that stands already its properties and children. */
 export function fill(node: Node, { props, child, compId }: SceneNode, found?: Found) {
-  const fields = node as unknown as Record<string, unknown>;
-  for (const key in props) if (!notSet.has(key)) fields[key] = props[key];
+  for (const key in props) if (!notSet.has(key)) setProperty(node, key, props[key]);
   if (found) {
     if (props?.var) found.fields[props.var] = node;
     if (compId !== undefined) found.nodes.set(compId, node);

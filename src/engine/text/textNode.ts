@@ -330,7 +330,7 @@ export abstract class TextNode extends Node implements Painter {
     this.paint!.redraw();
   }
 
-  protected override sizeChanged() {
+  protected override paintSize() {
     this.moved();
   }
 

@@ -1,5 +1,6 @@
 /** The base of all controls: holds others, shows data in them, and can be disabled. */
 
+import { setProperty } from '../core/setProperty';
 import { Node } from '../node/node';
 
 export class Box extends Node {
@@ -69,13 +70,12 @@ const mainProperties = ['dataSource', 'innerHTML', 'text', 'skin'];
  * hasn't got is left out; a property that begins empty has to be declared with `= undefined` to be there.
  */
 export function give(node: Node, value: unknown) {
-  const properties = node as unknown as Record<string, unknown>;
   if (isRecord(value)) {
-    for (const key in value) if (key in node) properties[key] = value[key];
+    for (const key in value) if (key in node) setProperty(node, key, value[key]);
     return;
   }
   const main = mainProperties.find((key) => key in node);
-  if (main) properties[main] = value;
+  if (main) setProperty(node, main, value);
 }
 
 function isRecord(value: unknown): value is Record<string, unknown> {
