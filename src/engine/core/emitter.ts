@@ -15,7 +15,7 @@ interface Listener {
  */
 export class Emitter<Events extends { [E in keyof Events]: unknown[] }> {
   // Lists are never changed in place, so an event under way keeps the list that it began with.
-  private listeners: Map<keyof Events, readonly Listener[]> | undefined;
+  private listeners: Map<keyof Events, readonly Listener[]> | undefined = undefined;
 
   /** Own arguments, when given, come before those of the event. */
   on<E extends keyof Events, Owner>(

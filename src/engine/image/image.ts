@@ -24,11 +24,11 @@ const LONGEST_PAUSE = 10_000;
 export class Image extends Node {
   declare protected paint: ImagePaint | null;
 
-  private _source: Picture | undefined;
+  private _source: Picture | undefined = undefined;
   /** What it shows on the stage, and keeps from being freed. */
-  private used: Picture | undefined;
+  private used: Picture | undefined = undefined;
   private _sizeGrid = '';
-  private _part: Part | undefined;
+  private _part: Part | undefined = undefined;
   /** The picture set last has been seen: its size is known and "loaded" was told. */
   private isKnown = false;
   /** `waits` was called, and `came` not yet. */

@@ -10,7 +10,7 @@ export class FrameAnimation extends MotionPlayer {
   /** Length of a round in ms. */
   cycleTime = 1000;
 
-  private sprite: Sprite | undefined;
+  private sprite: Sprite | undefined = undefined;
 
   play(loop = true) {
     this.begin(this.cycleTime, loop);

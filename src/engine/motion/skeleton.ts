@@ -27,8 +27,8 @@ export class Skeleton extends MotionPlayer {
   /** How far it draws from its place at most, in the screen's pixels; with that it rests while it is out of sight. */
   reach: number | undefined = undefined;
 
-  private body: Body | undefined;
-  private round: Round | undefined;
+  private body: Body | undefined = undefined;
+  private round: Round | undefined = undefined;
   private start = 0;
   private end = 0;
   private fresh = true;

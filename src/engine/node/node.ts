@@ -27,6 +27,10 @@ export interface NodeEvents {
 /** Nobody sees and taps something new in less time. */
 const SIGHT_MS = 300;
 
+/**
+ * Every field of a node, here and in the classes below, begins with a value, if only with `undefined`. Those that came later
+ * would give nodes of one class a dozen shapes, and a browser works half as quickly on these.
+ */
 export class Node extends Emitter<NodeEvents> {
   name = '';
   /** Free for the program, such as the key of a tab. */
@@ -45,8 +49,8 @@ export class Node extends Emitter<NodeEvents> {
   private _x = 0;
   private _y = 0;
   // Nothing, and whole numbers, take less room than other numbers: there are tens of thousands of nodes.
-  private _width: number | undefined;
-  private _height: number | undefined;
+  private _width: number | undefined = undefined;
+  private _height: number | undefined = undefined;
   private _scaleX = 1;
   private _scaleY = 1;
   private _rotation = 0;
@@ -56,20 +60,20 @@ export class Node extends Emitter<NodeEvents> {
   private _visible = true;
   private _pivotX = 0;
   private _pivotY = 0;
-  private _anchorX: number | undefined;
-  private _anchorY: number | undefined;
+  private _anchorX: number | undefined = undefined;
+  private _anchorY: number | undefined = undefined;
   private _zOrder = 0;
   /** Place among the siblings of the same `zOrder`. */
   private rank = 0;
   private newcomers = 0;
-  private layout: Layout | undefined;
-  private looks: Looks | undefined;
+  private layout: Layout | undefined = undefined;
+  private looks: Looks | undefined = undefined;
   /** The size that others were told of; nothing when it may be another since, and nobody uses it. */
   private knownWidth: number | undefined = 0;
   private knownHeight: number | undefined = 0;
   /** The content's size as measured last; nothing when it may be another since. */
-  private contentWidth: number | undefined;
-  private contentHeight: number | undefined;
+  private contentWidth: number | undefined = undefined;
+  private contentHeight: number | undefined = undefined;
   /** Some child is placed by its distances to the edges. */
   private hasBound = false;
   private arranging = false;
@@ -296,7 +300,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   /** Since this frame the stage's still picture shows the node. */
-  stillSince: number | undefined;
+  stillSince: number | undefined = undefined;
 
   /** For the stage: false leaves the node out of what is drawn, and changes nothing else. */
   set isPainted(value: boolean) {
@@ -497,7 +501,7 @@ export class Node extends Emitter<NodeEvents> {
   holdTime = 600;
   /** The moment of `performance.now()` from which on clicks are meant for the node. */
   clicksCountFrom = 0;
-  private _mouseEnabled: boolean | undefined;
+  private _mouseEnabled: boolean | undefined = undefined;
 
   /**
    * False: neither the node nor anything in it is hit, the pointer finds what lies behind.

@@ -6,6 +6,7 @@ import {
   type Label,
   List,
   mainTimer,
+  Node,
   onError,
   type Scene,
   Script,
@@ -15,6 +16,7 @@ import {
   type View,
   viewClass,
 } from '../index';
+import { give } from '../ui/box';
 
 const errors: unknown[] = [];
 
@@ -148,4 +150,20 @@ test('a loop comes round, and one that is stopped stays where it is', () => {
   ani1.stop();
   mainTimer.advance(300);
   expect(Math.round(box.x)).toBe(20);
+});
+
+test('all nodes of a class keep one shape, whatever is done with them', () => {
+  const grown = [...classes].flatMap(([name, type]) => {
+    const node = new type();
+    if (!(node instanceof Node)) return [];
+    const fields = Object.keys(node);
+    Object.assign(node, { width: 90, left: 5, anchorX: 0.5, gray: true, mouseEnabled: true });
+    give(node, { dataSource: 'Ann', label: 'Ann', skin: 'a.png', vScrollBarSkin: 'a.png' });
+    stage.addChild(node);
+    node.on('click', node, node.removeSelf);
+    stage.step(16);
+    const added = Object.keys(node).filter((field) => !fields.includes(field));
+    return added.map((field) => `${name}.${field}`);
+  });
+  expect(grown).toEqual([]);
 });

@@ -32,7 +32,7 @@ export class TextInput extends Label {
 
   private _prompt = '';
   private _promptColor = '#a9a9a9';
-  private field: PageField | undefined;
+  private field: PageField | undefined = undefined;
   private isFocused = false;
   /** The page's own input has something to show, be it text or a word that is being composed. */
   private isFilled = false;

@@ -60,7 +60,7 @@ export abstract class TextNode extends Node implements Painter {
   private _lineHeight = 0;
   protected _wordWrap = false;
   private _shownCount = Number.POSITIVE_INFINITY;
-  private _lines: Lines | undefined;
+  private _lines: Lines | undefined = undefined;
   /** For what the lines were set. */
   private room = 0;
   private fontsVersion = 0;

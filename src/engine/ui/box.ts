@@ -4,7 +4,7 @@ import { setProperty } from '../core/setProperty';
 import { Node } from '../node/node';
 
 export class Box extends Node {
-  private data: any;
+  private data: any = undefined;
   private _disabled = false;
   private _gray = false;
 

@@ -16,8 +16,8 @@ export class Button extends Box {
   /** Whether a click selects the button and the next one takes that back. */
   toggle = false;
 
-  protected picture: Image | undefined;
-  protected caption: Label | undefined;
+  protected picture: Image | undefined = undefined;
+  protected caption: Label | undefined = undefined;
 
   private _state: number = ButtonState.up;
   private _stateNum = 3;

@@ -20,9 +20,9 @@ export class HSlider extends Box {
   private _min = 0;
   private _max = 100;
   private _tick = 1;
-  private bar: ProgressBar | undefined;
-  private knob: Image | undefined;
-  private label: Label | undefined;
+  private bar: ProgressBar | undefined = undefined;
+  private knob: Image | undefined = undefined;
+  private caption: Label | undefined = undefined;
 
   /** Within `min` and `max`, in steps of `tick`. */
   get value(): number {
@@ -103,8 +103,8 @@ export class HSlider extends Box {
 
   /** Shows the value above the knob, or hides it. */
   tellValue(isShown: boolean) {
-    if (isShown && this.showLabel) this.label ??= this.makeLabel();
-    if (this.label) this.label.visible = isShown && this.showLabel;
+    if (isShown && this.showLabel) this.caption ??= this.makeLabel();
+    if (this.caption) this.caption.visible = isShown && this.showLabel;
     this.contentChanged();
   }
 
@@ -114,7 +114,7 @@ export class HSlider extends Box {
   }
 
   protected override arrange() {
-    const { bar, knob, label } = this;
+    const { bar, knob, caption } = this;
     const range = this._max - this._min;
     const share = range > 0 ? (this.value - this._min) / range : 0;
     const x = this.knobWidth / 2 + share * this.way;
@@ -124,9 +124,9 @@ export class HSlider extends Box {
       bar.value = x / this.width;
     }
     knob?.pos(x - knob.width / 2, (this.height - knob.height) / 2);
-    if (!label) return;
-    label.text = String(this.value);
-    label.pos(x - label.width / 2, -label.height);
+    if (!caption) return;
+    caption.text = String(this.value);
+    caption.pos(x - caption.width / 2, -caption.height);
   }
 
   protected override sizeChanged() {

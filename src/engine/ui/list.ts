@@ -39,11 +39,11 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
   readonly grid = new Grid(this);
 
   private entries: readonly any[] = [];
-  private _template: (() => Node) | undefined;
+  private _template: (() => Node) | undefined = undefined;
   private _cells: Node[] = [];
   /** Index of the entry that the first cell shows. */
   private first = 0;
-  private cellLooks: Looks | undefined;
+  private cellLooks: Looks | undefined = undefined;
   private isLaidOut = true;
   private _selectedIndex = -1;
 

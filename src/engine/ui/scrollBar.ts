@@ -28,7 +28,7 @@ export class ScrollBar extends Node implements Dragger {
   changeHandler: Handler<[value: number]> | undefined = undefined;
 
   private readonly slide = new Slide();
-  private knob: Image | undefined;
+  private knob: Image | undefined = undefined;
 
   constructor(
     /** What is scrolled; it moves its content in `scrolled`. */

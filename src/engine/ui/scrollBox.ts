@@ -15,11 +15,11 @@ class Content extends Box {
 }
 
 export abstract class ScrollBox extends Box {
-  private _content: Box | undefined;
-  private vertical: ScrollBar | undefined;
-  private horizontal: ScrollBar | undefined;
-  private _vScrollBarSkin: string | undefined;
-  private _hScrollBarSkin: string | undefined;
+  private _content: Box | undefined = undefined;
+  private vertical: ScrollBar | undefined = undefined;
+  private horizontal: ScrollBar | undefined = undefined;
+  private _vScrollBarSkin: string | undefined = undefined;
+  private _hScrollBarSkin: string | undefined = undefined;
   private _elasticEnabled = true;
 
   /** Holds what is scrolled. Made late: a constructor must not call what subclasses override. */
