@@ -1,6 +1,6 @@
 /**
- * What a visit loads: that of a newcomer, who makes a role, until his first hunt stands, and the next one until the city
- * does. `npm run bench -- visit --list` names the files.
+ * What a visit loads: that of a newcomer, who makes a role, until his first hunt stands, and one after he has seen the city.
+ * `npm run bench -- visit --list` names the files.
  */
 
 import type { Page } from 'playwright-core';
@@ -44,8 +44,10 @@ const first = await visit('?account=ann', async (page) => {
 });
 tell('a newcomer until his first hunt', first.before);
 tell('... and what comes then', first.after);
-// The tutorial would lead away from the city.
-const second = await visit('?account=ann&blockGuide=true', async () => Date.now());
+// In his first hour he also sees the city and who walks there, but the tutorial would lead away from it.
+const inCity = () => visit('?account=ann&blockGuide=true', async () => Date.now());
+await inCity();
+const second = await inCity();
 tell('the next visit', [...second.before, ...second.after]);
 await browser.close();
 await server.close();
