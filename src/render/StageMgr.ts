@@ -212,7 +212,7 @@ export class StageMgr implements IEventMsgNotice {
     if (slides) this.soundOf(view, cfg);
     if (slides) return this.slideIn(view, cfg, container);
     container.addChild(view);
-    if (!cfg.fixUI) this.hideCity(view);
+    if (!cfg.fixUI) this.coverCity(view);
   }
 
   private bringToFront(view: View, cfg: LayCfg) {
@@ -273,7 +273,7 @@ export class StageMgr implements IEventMsgNotice {
     this.sliding.delete(view);
     view.mouseEnabled = true;
     this.configs.get(view)!.cmder?.TweenOverOp();
-    this.hideCity(view);
+    this.coverCity(view);
   }
 
   private slide(view: View, goal: Record<string, number>, ms: number, done: (view: View) => void) {
@@ -446,10 +446,13 @@ export class StageMgr implements IEventMsgNotice {
 
   // ---- the city behind full-screen panels --------------------------------------------------------
 
-  private hideCity(view: View) {
-    const city = ifThere(GlobalRef.s_HDEntry);
-    if (view.parent !== RenderMgr.m_Float || this.configs.get(view)!.isIgnore) return;
-    if (covers(view)) city?.HideByOrder(view, true);
+  /** A phone would stand still for a page that comes and the city that goes: that goes in the next frame, unseen. */
+  private coverCity(view: View) {
+    if (covers(view)) mainTimer.onceFrame(this, this.hideCity);
+  }
+  private hideCity() {
+    const pages = this.getAllOpenedLargeLay().filter((page) => page.parent === RenderMgr.m_Float);
+    for (const page of pages) ifThere(GlobalRef.s_HDEntry)?.HideByOrder(page, true);
   }
 
   private showCity(view: View) {
