@@ -134,10 +134,11 @@ describe('cells', () => {
   });
 });
 
-test('cells that were made ahead show what comes later, and no more are made than can be seen', () => {
-  for (const _ of list.makeAhead(1000));
+test('cells that were made ahead show what comes, before it and after, and no more are made than can be seen', () => {
+  for (const _ of list.makeAhead(numbers(1000).reverse()));
   const { made } = Cell;
   expect(made).toBeLessThan(10);
+  expect((list.cells as Cell[]).map(({ shown }) => shown).slice(0, 3)).toEqual([999, 998, 997]);
   list.array = numbers(1000);
   frame();
   expect(Cell.made).toBe(made);

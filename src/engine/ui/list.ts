@@ -98,9 +98,12 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     return this.cells[index - this.first] as T | undefined;
   }
 
-  /** Makes what so many entries will need, a cell a step: for whoever has time before they are there. */
-  *makeAhead(count: number) {
-    while (this._template && this._cells.length < this.wantedFor(count)) yield this.addCell();
+  /** Makes the cells that entries will need, and shows them there, a cell a step: for whoever has time before they are set. */
+  *makeAhead(entries: readonly Row[]) {
+    while (this._template && this._cells.length < this.wantedFor(entries.length)) {
+      const entry = entries[this._cells.length];
+      yield showEntry(this.addCell(), entry);
+    }
   }
 
   // ---- places ----------------------------------------------------------------------------------
@@ -216,8 +219,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
   protected renderItem(cell: Node, index: number) {
     cell.visible = index < this.entries.length;
     const entry = cell.visible ? this.entries[index] : null;
-    if (cell instanceof Box) cell.dataSource = entry;
-    else give(cell, entry);
+    showEntry(cell, entry);
     if (!cell.visible) return;
     this.markCell(cell, index === this._selectedIndex);
     this.emit('render', cell, index);
@@ -290,10 +292,13 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     return Math.min(count, (this.grid.linesInSight + 1) * this.grid.perLine);
   }
 
-  private addCell() {
+  private addCell(): Node {
     const cell = this.content.addChild(this._template!());
     this._cells.push(cell);
-    if (this.cellLooks) return;
+    if (!this.cellLooks) this.measure(cell);
+    return cell;
+  }
+  private measure(cell: Node) {
     this.cellLooks = Object.fromEntries(animated.map((key) => [key, cell[key]])) as Looks;
     this.grid.cellWidth = cell.width * cell.scaleX;
     this.grid.cellHeight = cell.height * cell.scaleY;
@@ -330,4 +335,9 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     const { x, y } = this.grid.placeOf(index);
     cell.pos(x + cell.originX * cell.scaleX, y + cell.originY * cell.scaleY);
   }
+}
+
+function showEntry(cell: Node, entry: unknown) {
+  if (cell instanceof Box) cell.dataSource = entry;
+  else give(cell, entry);
 }

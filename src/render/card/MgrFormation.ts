@@ -5,7 +5,7 @@
  */
 
 import { classOf } from '#classes';
-import { type Handler, handler, type Point, type PointerInput } from '#engine';
+import { type Handler, handler, type Node, type Point, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType, CardFormatDefine } from '#enmu/card';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
@@ -48,8 +48,8 @@ const FIGHT = 201139;
 export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   override leavesOthers = true;
 
-  /** The editor that was opened last. Its cells turn to it. */
-  static current: MgrFormation | undefined;
+  /** Each has a view of its own. */
+  private static readonly editors = new WeakMap<Node, MgrFormation>();
 
   readonly draft = new Draft((id) => this.getCard(id));
   readonly board = new Board(this);
@@ -75,6 +75,13 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   constructor(uiClass = view('yingxiongbuzhen')) {
     super(uiClass, false);
+  }
+
+  /** The editor in which a cell lies. */
+  static around(cell: Node): MgrFormation {
+    let at: Node | null = cell;
+    while (at && !MgrFormation.editors.has(at)) at = at.parent;
+    return MgrFormation.editors.get(at!)!;
   }
 
   // ---- messages ------------------------------------------------------------------------------------
@@ -125,6 +132,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   override InitLay() {
     const lay = this.uiView!;
+    MgrFormation.editors.set(lay, this);
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     this.board.build();
     this.bench.build();
@@ -136,16 +144,16 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** For modes whose other panels may stay open beside the editor. */
   protected SetFriends() {}
 
-  protected override workAhead() {
-    return this.bench.prepare();
+  protected override *workAhead() {
+    this.draft.load(this._openType < 0 ? this.m_IdxOfType[0]! : this._openType);
+    yield* this.board.prepare();
+    yield* this.bench.prepare();
   }
 
   override BeforeTurnOn() {
-    MgrFormation.current = this;
     // Where it is hidden it is never ticked, and another editor may have changed it.
     const { checkFmtAll } = this.uiView!;
-    checkFmtAll.selected =
-      checkFmtAll.visible && !GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.FMT_ALL);
+    checkFmtAll.selected = checkFmtAll.visible && this.isSavedForAll;
   }
 
   override Opened() {
@@ -372,7 +380,12 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   private get isForAll(): boolean {
     return this.uiView!.checkFmtAll.selected;
   }
+  private get isSavedForAll(): boolean {
+    return !GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.FMT_ALL);
+  }
+  /** The player has ticked it or not; an editor that opens only shows what he did. */
   private SetChangeHandle() {
+    if (this.isForAll === this.isSavedForAll) return;
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.FMT_ALL, this.isForAll ? 0 : 1);
   }
 

@@ -123,7 +123,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     RedDotBinder.DBind(lay.imgTipSuiji, RedEm.RedEm_Shenmi1);
   }
   protected override workAhead() {
-    return this.uiView!.listItem.makeAhead(goodsOf(TYPES[DAY]!).length);
+    return this.uiView!.listItem.makeAhead(this.goodsOn(DAY).map((row) => wareOf(row)));
   }
   override drawLocks() {
     const { tabShop, tabShop1 } = this.uiView!;

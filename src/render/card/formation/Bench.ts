@@ -30,10 +30,10 @@ export class Bench extends EditorPart {
     return this.editor.m_CardCondVec ?? [...EntityCardMgr.getMe().Cards, ...lent];
   }
 
-  /** Works out the scores by which they are sorted, hero by hero, and makes their cells. */
+  /** Works out the scores by which they are sorted, hero by hero, and draws the first ones. */
   *prepare() {
     for (const hero of this.known) yield hero.CP2;
-    yield* this.view.listCard.makeAhead(this.known.filter(mayFight).length);
+    yield* this.view.listCard.makeAhead(this.known.filter(mayFight).sort(byRank));
   }
 
   draw() {

@@ -12,6 +12,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { MOST_ASSISTS, PLACES } from './Draft';
 import { EditorPart } from './EditorPart';
+import { figureOf } from './figures';
 import { RunningNumber } from './RunningNumber';
 
 const OPENS_AT = 100446;
@@ -27,6 +28,17 @@ export class Board extends EditorPart {
     listFmt.renderHandler = handler(this, this.drawShape);
     listFmt.selectHandler = handler(this, this.chooseShape);
     this.score = new RunningNumber(labCP);
+  }
+
+  /** Piece by piece what takes long for the first time. The heroes come to their places when the player sees it. */
+  *prepare() {
+    for (const hero of this.fighters) {
+      yield figureOf(hero);
+      yield this.editor.GetZFScore(hero);
+    }
+    for (const draw of [this.drawAssists, this.drawShapeName, this.drawLord, this.drawCamps]) {
+      yield draw.call(this);
+    }
   }
 
   /** Draws all anew. */
@@ -84,9 +96,12 @@ export class Board extends EditorPart {
 
   // ---- what strengthens them -----------------------------------------------------------------------
 
+  private get fighters() {
+    return this.draft.ids.flatMap((id) => this.editor.getCard(id) ?? []);
+  }
+
   drawScore() {
-    const heroes = this.draft.ids.flatMap((id) => this.editor.getCard(id) ?? []);
-    const scores = heroes.map((hero) => this.editor.GetZFScore(hero));
+    const scores = this.fighters.map((hero) => this.editor.GetZFScore(hero));
     this.score?.runTo(scores.reduce((sum, score) => sum + score, this.editor.lordScore));
   }
 

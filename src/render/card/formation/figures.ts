@@ -16,17 +16,23 @@ const standing = new Map<string, RoleBase>();
 
 /** Brings a hero's figure to a box, from wherever it stands. */
 export function bringFigure(hero: EntityCard, box: Node): Node {
-  const key = `${hero.OId || hero.CardID}:${hero.ModelScene}`;
-  const last = standing.get(key);
-  const known = last?.destroyed ? undefined : last;
-  if (known?.parent === box) return known;
-  const from = known?.displayed && known.localToGlobal({ x: 0, y: 0 });
-  const figure = known ?? makeFigure(hero);
-  standing.set(key, figure);
-  figure.name = key;
+  const figure = figureOf(hero);
+  if (figure.parent === box) return figure;
+  const from = figure.displayed && figure.localToGlobal({ x: 0, y: 0 });
   box.addChild(figure);
   if (from) walkHome(figure, from);
   else land(figure);
+  return figure;
+}
+
+/** His figure, which is made when it is first asked for. */
+export function figureOf(hero: EntityCard): RoleBase {
+  const key = `${hero.OId || hero.CardID}:${hero.ModelScene}`;
+  const known = standing.get(key);
+  if (known && !known.destroyed) return known;
+  const figure = makeFigure(hero);
+  figure.name = key;
+  standing.set(key, figure);
   return figure;
 }
 

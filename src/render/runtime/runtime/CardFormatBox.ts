@@ -44,7 +44,7 @@ export class CardFormatBox extends CardGrid {
   }
 
   private get editor(): MgrFormation {
-    return MgrFormation.current!;
+    return MgrFormation.around(this);
   }
 
   // ---- what it shows ---------------------------------------------------------------------------------

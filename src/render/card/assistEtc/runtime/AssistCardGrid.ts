@@ -16,6 +16,6 @@ export class AssistCardGrid extends AssistCardGrid1 {
   }
 
   get ManFormat(): MgrFormation {
-    return MgrFormation.current!;
+    return MgrFormation.around(this);
   }
 }
