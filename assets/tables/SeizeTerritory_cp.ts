@@ -21,7 +21,7 @@ export default names.map((name, at) => {
     副本编号: towns.instances[at]!.副本id,
     领地名称: name,
     怪物战力: towns.power(town),
-    挂机资源结算: `${COPPER}_${Math.round(2 * each)}|${EXPERIENCE}_${Math.round(each)}`,
+    挂机资源结算: `${COPPER}_${Math.round(2 * each)}|${EXPERIENCE}_${Math.max(1, Math.round(each))}`,
     挂机道具奖励: rare,
     挂机时间上限: 12 * HOUR,
     期望挂机道具奖励: rare,
