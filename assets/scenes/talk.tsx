@@ -121,7 +121,7 @@ export default (
         fontSize={27}
         color="#fff5e3"
         promptColor="#a79bc4"
-        prompt="说给全世界听…"
+        prompt="说点什么…"
       />
       <GoldButton var="btnSend" label="发送" x={478} y={21} width={152} height={70} />
       <PaleText

@@ -206,13 +206,13 @@ export const ChestBar = (props: Parameters<typeof ChestBarBox>[0]) => (
     <image skin="ui/baseImg/banner.png" width={702} height={130} />
     <image skin="ui/signs/wish.png" tint="#ffce62" x={26} y={18} width={60} height={60} />
     <GoldText name="points" x={6} y={80} width={100} align="center" fontSize={28} />
-    <progressBar name="bar" skin="ui/baseImg/bar.png" x={116} y={72} width={540} height={20} />
+    <progressBar name="bar" skin="ui/baseImg/bar.png" x={116} y={69} width={540} height={18} />
     <list name="chests" y={6} width={620} height={120} repeatY={1}>
       <box width={84} height={120}>
         <image name="light" skin="ui/baseImg/halo.png" x={-8} y={-12} width={100} height={100} />
-        <image name="picture" x={5} y={-2} width={74} height={74} />
-        <image name="had" skin="ui/baseImg/had.png" x={50} y={44} width={34} height={34} />
-        <PaleText name="need" y={90} width={84} align="center" fontSize={24} />
+        <image name="picture" x={7} y={-2} width={70} height={70} />
+        <image name="had" skin="ui/baseImg/had.png" x={50} y={40} width={34} height={34} />
+        <PaleText name="need" y={82} width={84} align="center" fontSize={24} />
         <Dot name="dot" x={62} y={0} />
       </box>
     </list>

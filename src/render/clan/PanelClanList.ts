@@ -65,7 +65,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
 
   private draw() {
     const { boxNames, listGuild, labNoGuildTip1 } = this.uiView!;
-    // The best of them fly their names.
+    // The first of them fly their names.
     for (const [at, label] of boxNames.children.entries()) {
       (label as Label).text = this.guilds[at]
         ? playerName(this.guilds[at].ClanInfo!.strClanName)

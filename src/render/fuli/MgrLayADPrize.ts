@@ -7,7 +7,7 @@ import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
-const [TITLE, WATCH, NOTHING] = [270216, 270217, 270218];
+const [TITLE, WATCH] = [270216, 270217];
 
 export class MgrLayADPrize extends GiftWindow<{ done?: Handler | undefined }> {
   protected override takes(): Takes {
@@ -26,7 +26,6 @@ export class MgrLayADPrize extends GiftWindow<{ done?: Handler | undefined }> {
     const gifts = GlobalRef.s_WCStepRwd.again.map(
       ({ again, ...gift }): Gift => ({ ...gift, state: 'ready', act: again }),
     );
-    const note = LT(gifts.length ? WATCH : NOTHING);
-    return { title: LT(TITLE), note, gifts };
+    return { title: LT(TITLE), note: gifts.length ? LT(WATCH) : '', gifts };
   }
 }
