@@ -10,6 +10,10 @@ const names = readdirSync('tools/bench')
   .filter((file) => file.endsWith('.ts') && file !== 'index.ts')
   .map((file) => file.replace('.ts', ''));
 
+/** Compiles the engine as the build does: with fields of the language, nodes would take many times as long to make. */
+const AS_BUILT = ['--tsconfig', 'src/engine/tsconfig.json'];
+
 for (const name of names.filter((name) => !wanted.length || wanted.includes(name))) {
-  spawnSync('node_modules/.bin/tsx', [`tools/bench/${name}.ts`, ...options], { stdio: 'inherit' });
+  const args = [...AS_BUILT, `tools/bench/${name}.ts`, ...options];
+  spawnSync('node_modules/.bin/tsx', args, { stdio: 'inherit' });
 }

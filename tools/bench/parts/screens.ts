@@ -3,9 +3,9 @@
 import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { Container, Sprite, Text } from 'pixi.js';
+import { Container, NineSliceSprite, Sprite, Text, Texture } from 'pixi.js';
 import { addClasses } from '#classes';
-import { Image, Label, loader, type Node, stage } from '#engine';
+import { Image, Label, loader, type Node, Skeleton, stage } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RecordData } from '#logic/data/RecordData';
@@ -84,10 +84,12 @@ function bare(node: Node): Container {
 
 function bareLook(node: Node): Container {
   if (node instanceof Image) {
-    const sprite = new Sprite(node.source && textureOf(node.source));
+    const texture = node.source ? textureOf(node.source) : Texture.EMPTY;
+    const sprite = node.sizeGrid ? new NineSliceSprite(texture) : new Sprite(texture);
     sprite.setSize(node.width, node.height);
     return sprite;
   }
+  if (node instanceof Skeleton && node.template) return node.template.build().display;
   if (!(node instanceof Label)) return new Container();
   const { text, fontSize, color, stroke, strokeColor } = node;
   const outline = stroke ? { stroke: { color: strokeColor, width: stroke } } : {};
