@@ -34,7 +34,7 @@ export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
     const { instance, field } = this;
     const record = field?.m_LastFight;
     const dealt = record ? LT(DEALT, [StrUtils.ShowCoinStr(dealtToFoes(record))]) : '';
-    this.uiView!.labMapType.text = instance ? LT(100545) + instance.typeName + dealt : '';
+    this.uiView!.labMapType.text = instance ? instance.typeName + dealt : '';
     this.nameWaysOut(this.uiView!, BACK_TO_CARNIVAL);
   }
 
