@@ -41,6 +41,11 @@ test('two players become friends, write, and give each other points', async () =
   ann.ask('8.1');
   const { mails } = await ann.hear('8.2');
   expect(mails.map(({ szSenderName }) => szSenderName)).toContain('Bob');
+  // Taking all that lies in letters reads those without goods, too.
+  ann.ask('8.5', { dwMailID: 1 });
+  expect(await ann.hear('8.24')).toMatchObject({ code: 12 });
+  ann.ask('8.5', { dwMailID: 0 });
+  expect(await ann.hear('8.24')).toMatchObject({ code: 0 });
 
   ann.ask('10.4', { sznames: ['s1.Bob'] });
   expect(await added(bob, 3)).toBe(annId);

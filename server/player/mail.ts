@@ -94,15 +94,15 @@ export const feature: Feature = {
       const more = { szReceiverName: fullName(player), onlyid: player.id };
       player.send('8.7', { MailDetail: { ...mail, ...more } });
     },
-    /** Takes what lies in a letter; without a number, what lies in all. */
+    /** Takes what lies in a letter; without a number, what lies in all, and those without goods count as read, too. */
     '8.5'(player, { dwMailID }) {
-      const full = letters(player).filter(({ stItems }) => stItems.length);
-      const wanted = dwMailID ? [open(player, dwMailID)] : full;
+      const wanted = dwMailID ? [open(player, dwMailID)] : letters(player);
       const goods = wanted.flatMap(({ stItems }) => stItems);
-      if (!goods.length) refuse(NOTHING_IN_IT);
+      const isNews = !dwMailID && wanted.some(({ boRead }) => !boRead);
+      if (!goods.length && !isNews) refuse(NOTHING_IN_IT);
       for (const mail of wanted) Object.assign(mail, { stItems: [], boRead: true });
-      reward(player, added(goods));
-      player.send('8.24', { code: TAKEN, dwMailID });
+      if (goods.length) reward(player, added(goods));
+      player.send('8.24', { code: goods.length ? TAKEN : DONE, dwMailID });
     },
     '8.6'(player, { dwMailID }) {
       const mail = open(player, dwMailID);

@@ -150,7 +150,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     lay.boxBoy.addChild(FeatureUtils.getFigure(BOY, BOY_HEIGHT));
-    lay.tabTask.selectHandler = handler(this, this.DrawUI);
+    lay.tabTask.selectHandler = handler(this, this.turnTo);
     BindLSTip(lay.listTask, lay.imgArrow);
     RedDotBinder.DBind(lay.imgTipTab1, RedEm.RedEm_DTask2);
     RedDotBinder.DBind(lay.imgTipWeek, RedEm.RedEm_DTask3);
@@ -168,6 +168,11 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     this.showPreview(false);
   }
 
+  /** What can be taken stands on top. */
+  private turnTo() {
+    this.DrawUI();
+    this.uiView!.listTask.scrollTo(0);
+  }
   private DrawUI() {
     const { tabTask, listTask, boxPro, labTip } = this.uiView!;
     const tab = tabTask.selectedIndex;

@@ -7,6 +7,7 @@ import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { placesForInsights } from '#logic/entity/insights';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { isWaitingAt, PLACES } from '../../item/rune/places';
 import { freePlaces } from '../../jueXue/places';
@@ -29,7 +30,11 @@ export class SkillPage extends HeroPage {
   }
   override isWaiting(hero: EntityCard): boolean {
     if (!isOpenFor(hero)) return false;
-    return freePlaces(hero).length > 0 || PLACES.some((place) => isWaitingAt(hero, place));
+    return (
+      freePlaces(hero).length > 0 ||
+      PLACES.some((place) => isWaitingAt(hero, place)) ||
+      hasRoomForInsight(hero)
+    );
   }
 
   open({ Star }: EntityCard) {
@@ -47,6 +52,12 @@ export class SkillPage extends HeroPage {
   }
 
   fill() {}
+}
+
+/** An open place has no insight, and there is one that nobody has. */
+function hasRoomForInsight({ XinDe, XingLev }: EntityCard): boolean {
+  const open = placesForInsights().filter(({ star }) => XingLev >= star).length;
+  return XinDe.length < open && GlobalRef.s_exSK.FreeNums > 0;
 }
 
 /** Whether a hero can wear skills. */
