@@ -103,30 +103,30 @@ export default {
   ...house(
     'arena',
     390,
-    330,
+    240,
     moved(-128, 0, flag(170, 'red', 'gong')) +
       moved(128, 0, flag(170, 'blue', 'gong')) +
       hall({ width: 215, floors: 2, roof: 'red', sign: 'gong' }),
   ),
-  ...house('tower', 210, 500, hall({ width: 140, floors: 6, tall: 30, taper: 0.9, roof: 'blue' })),
+  ...house('tower', 210, 370, hall({ width: 140, floors: 6, tall: 30, taper: 0.9, roof: 'blue' })),
   ...house('melt', 280, 290, moved(64, -112, chimney(66)) + hall({ width: 200, roof: 'brown', sign: 'anvil-impact' })),
-  ...house('palace', 440, 460, hall({ width: 320, floors: 3, tall: 56, roof: 'orange', sign: 'imperial-crown' }) + lanterns(96, 70)),
+  ...house('palace', 440, 384, hall({ width: 320, floors: 3, tall: 56, roof: 'orange', sign: 'imperial-crown' }) + lanterns(96, 70)),
   ...house('crossServer', 290, 300, gate(215, 'blue')),
-  ...house('shop', 260, 210, hall({ width: 180, roof: 'orange', sign: 'dungeon-gate' }) + lanterns(62, 74)),
+  ...house('shop', 260, 152, hall({ width: 180, roof: 'orange', sign: 'dungeon-gate' }) + lanterns(62, 74)),
   ...house('mystery', 240, 250, gate(170, 'purple')),
   ...house('camp', 250, 240, moved(-92, 0, flag(150, 'jade', 'treasure-map')) + hall({ width: 150, roof: 'green' })),
-  ...house('belief', 260, 300, hall({ width: 180, floors: 2, roof: 'gold', sign: 'lotus' })),
-  ...house('divination', 230, 330, hall({ width: 150, floors: 3, tall: 38, taper: 0.82, roof: 'purple', sign: 'moebius-trefoil' })),
+  ...house('belief', 260, 226, hall({ width: 180, floors: 2, roof: 'gold', sign: 'lotus' })),
+  ...house('divination', 230, 246, hall({ width: 150, floors: 3, tall: 38, taper: 0.82, roof: 'purple', sign: 'moebius-trefoil' })),
   ...house(
     'guild',
     320,
-    300,
+    226,
     moved(-120, 0, flag(180, 'red', 'vertical-banner')) +
       moved(-88, 0, flag(150, 'red', 'vertical-banner')) +
       hall({ width: 220, roof: 'red', floors: 2, tall: 44, sign: 'vertical-banner' }),
   ),
-  ...house('library', 270, 290, hall({ width: 190, floors: 2, roof: 'green', sign: 'spell-book' })),
-  ...house('exchange', 270, 220, hall({ width: 190, roof: 'jade', sign: 'scales' }) + lanterns(66, 74)),
+  ...house('library', 270, 230, hall({ width: 190, floors: 2, roof: 'green', sign: 'spell-book' })),
+  ...house('exchange', 270, 154, hall({ width: 190, roof: 'jade', sign: 'scales' }) + lanterns(66, 74)),
   ...house('beauty', 270, 290, hall({ width: 180, floors: 2, roof: 'pink', sign: 'teapot' }) + lanterns(62, 74)),
 
   // ---- what moves in the sky ----

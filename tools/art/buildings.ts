@@ -271,7 +271,10 @@ export const chimney = (height: number): string =>
 /** Room around each house, by which it can shine when it is pressed. */
 const ROOM = 12;
 
-/** A house for players to tap, as "name", and how it shines as "name_light", both of one size. */
+/**
+ * A house for players to tap, as "name", and how it shines as "name_light", both of one size. It should be no higher than
+ * what is drawn: the air above the roof would be tapped in place of what stands behind.
+ */
 export function house(
   name: string,
   width: number,

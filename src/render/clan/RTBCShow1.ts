@@ -83,7 +83,7 @@ function isMissed({ online, power, offline }: simpleClanMember): boolean {
 }
 
 /** "3天前". */
-export function awaySince(offline: number): string {
+function awaySince(offline: number): string {
   const seconds = serverSeconds() - offline;
   const spanIn = (format: number) => TimerOfSvr.FmtDateMs(LT(format), seconds * 1000, true);
   if (seconds >= DAY) return spanIn(101440);

@@ -54,7 +54,7 @@ export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
     this.uiView!.listRifts.scrollTo(0);
   }
   override Opened() {
-    cascade(this.uiView!.listRifts, { time: 300, gap: 80 });
+    cascade(this.uiView!.listRifts, { time: 200, gap: 40 });
   }
 
   private draw() {

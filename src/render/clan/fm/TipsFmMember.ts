@@ -10,9 +10,9 @@ import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { timeAgo } from '#utils/timeAgo';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { awaySince } from '../RTBCShow1';
 
 const SECONDS = 100930;
 const HERE = 100502;
@@ -66,7 +66,7 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
         name: playerName(one.cretName),
         might: [
           ClanJobKind.GetNameByClanJob(one.power),
-          online ? LT(HERE) : awaySince(one.offline),
+          online ? LT(HERE) : timeAgo(one.offline),
           LT(MIGHT) + StrUtils.ShowCoinStr(one.fightscore),
         ].join('　'),
         call: {
