@@ -121,7 +121,8 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Nongchang);
     const hasPrize = this.hasCard && !this.card!.todayget;
     RedDotBinder.STip(this, RedEm.RedEm_NCPrize, isOpen && hasPrize);
-    RedDotBinder.STip(this, RedEm.RedEm_NC1, isOpen && (hasPrize || this.ripe.length > 0));
+    const hasWork = hasPrize || this.ripe.length > 0 || this.canSow;
+    RedDotBinder.STip(this, RedEm.RedEm_NC1, isOpen && hasWork);
   }
 
   // ---- what is known of the garden -----------------------------------------------------------------
@@ -138,6 +139,13 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
   get free(): pbFieldInfo[] {
     const now = GlobalData.data.SvrSecs;
     return this.garden.fields.filter(({ growupseed, timeend }) => !growupseed && timeend <= now);
+  }
+  /** There is still a seed today for a bed that lies free. */
+  private get canSow(): boolean {
+    const seeds = CmnTable.GetLBList('farm_zhongzi_cp').filter(({ quality }) => quality === 1);
+    return this.free.some(({ fieldlandindex: soil }) =>
+      seeds.some(({ id }) => !this.noteOf(id, soil).isClosed),
+    );
   }
   /** Of a seed, or of the one that is sown next in a bed. */
   qualityOf(seed: number, nextIn = 0): number {

@@ -29,6 +29,9 @@ const CROSS = '跨服榜';
 
 const categoryOf = (type: number) => boardOf(type).index;
 
+/** Until a list has come, its stone has no words. */
+const NOT_TOLD = { name: '', value: '' };
+
 export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   /** Kinds of first achievements with a gift to take. */
   private waiting: readonly number[] = [];
@@ -89,7 +92,7 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   protected draw() {
     this.uiView!.listBoard.array = SHOWN.map((type) => ({
       title: categoryOf(type) === ALL_CITIES ? CROSS : boardOf(type).name,
-      first: { dataSource: this.boards.get(type)?.[0] ?? null },
+      first: { dataSource: this.boards.has(type) ? this.boards.get(type)![0] : NOT_TOLD },
       dot: { visible: this.hasGift(type) },
     }));
   }

@@ -23,7 +23,9 @@ export class DamageCounters {
     this.shown = 0;
     Tween.clearAll(this.counter);
     const view = this.view();
-    if (view) view.labDmg.text = view.labDmg1.text = '0';
+    if (!view) return;
+    view.labDmg.text = view.labDmg1.text = '0';
+    view.boxHit.visible = false;
   }
 
   private get damage(): number | undefined {
