@@ -83,7 +83,7 @@ export default (
   >
     <box width={750} top={TOP} bottom={242} mouseThrough>
       <box width={750} height={HEIGHT} centerY={0} mouseThrough>
-        <image skin="ui/dungeons/rail.png" />
+        <image skin="ui/dungeons/rail.png" x={-250} />
         {feet.map((_, at) => (
           <Stone at={at} />
         ))}

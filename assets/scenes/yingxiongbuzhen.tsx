@@ -263,6 +263,25 @@ export default (
         height={72}
         labelColors="#fff3d6"
       />
+      {/* What single modes ask for: here it hides nobody who stands on the terrace. */}
+      <box var="boxGem" x={162} y={22} width={478} height={72} visible={false}>
+        <Dark width={478} height={72} />
+        <PaleText var="labDesc" x={16} height={72} valign="middle" />
+        <html
+          var="htmlDesc"
+          x={120}
+          width={346}
+          height={72}
+          valign="middle"
+          fontSize={22}
+          color="#ffe59e"
+        />
+      </box>
+      <box var="boxshiyong" x={162} y={30} width={478} height={56} visible={false}>
+        <Dark width={478} height={56} />
+        <PaleText var="labsydesc" x={16} height={56} valign="middle" />
+        <html var="htmlsy" x={16} y={14} fontSize={22} color="#fff5e3" />
+      </box>
     </BottomBar>
 
     {/* ---- the shapes to choose from: they leave the terrace free, where the new one shows itself ---- */}
@@ -300,16 +319,6 @@ export default (
       <scaleButton var="btnCircle" width={88} height={40}>
         <PaleText var="labCircle" width={88} align="center" fontSize={22} />
       </scaleButton>
-    </box>
-    <box var="boxGem" x={104} y={88} width={540} height={72} visible={false}>
-      <Dark width={540} height={72} />
-      <PaleText var="labDesc" x={16} height={72} valign="middle" />
-      <html var="htmlDesc" x={120} y={14} width={404} fontSize={22} color="#ffe59e" />
-    </box>
-    <box var="boxshiyong" x={104} y={88} width={540} height={56} visible={false}>
-      <Dark width={540} height={56} />
-      <PaleText var="labsydesc" x={16} height={56} valign="middle" />
-      <html var="htmlsy" x={16} y={14} fontSize={22} color="#fff5e3" />
     </box>
     <box var="BeautyModel" x={668} y={300} mouseThrough />
     <box var="ShowBox" x={24} y={EDGE + 98} width={702} height={160} visible={false}>

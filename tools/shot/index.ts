@@ -33,7 +33,7 @@ const { positionals, values, tokens } = readOptions({
   options: {
     ...{ as: one, level: one, day: one, quest: one, goods: one, heroes: one },
     ...{ tap: many, hold: many, drag: many, type: many, key: many, wait: many, call: many },
-    ...{ shot: many, film: many },
+    ...{ turn: many, shot: many, film: many },
     data: one,
     bare: { type: 'boolean' },
     tutorial: { type: 'boolean' },
@@ -69,7 +69,7 @@ async function take(what: Order['what']) {
 
 /** What is to be done, as it stands on the command line. */
 function stepsInOrder(): Step[] {
-  const actions = new Set(['tap', 'hold', 'drag', 'type', 'key', 'wait', 'call', 'shot', 'film']);
+  const actions = new Set('tap hold drag type key wait call turn shot film'.split(' '));
   return tokens.flatMap((token) =>
     token.kind === 'option' && actions.has(token.name) ? [[token.name, token.value] as Step] : [],
   );

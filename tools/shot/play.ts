@@ -34,6 +34,8 @@ export interface Picture {
 }
 
 const LONG_PRESS = 1500;
+/** In real ms. */
+const TURN = 300;
 
 /** Somebody who has never been here, with a name that looks like one. */
 function newName(): string {
@@ -68,6 +70,15 @@ const actions = {
   wait: (visit: Visit, ms: string) => visit.ask('wait', Number(ms)),
   call: async (visit: Visit, code: string) => {
     await visit.ask('call', code);
+    await visit.settle();
+  },
+  /** "1024x768": the tablet is laid on its side. */
+  turn: async (visit: Visit, size: string) => {
+    const [width = 0, height = 0] = size.split('x').map(Number);
+    const { page } = visit;
+    await page.setViewportSize({ width, height });
+    // The page hears of it a moment later.
+    await page.waitForTimeout(TURN);
     await visit.settle();
   },
   shot: (visit: Visit, name: string) => visit.take(name),

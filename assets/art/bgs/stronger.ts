@@ -30,7 +30,8 @@ export default {
     hill(120, 108, 260, 216, '#6a3c78') + hill(560, 96, 300, 216, '#5a3470', true),
     meadow(206, EDGE, ['#a8624e', '#5c2c44']),
     fence,
-    moved(692, 178, strawMan),
-    moved(560, 242, heroOnStage(townspeople[1903]!()), 0.5),
+    // On tablets the picture loses an eighth above and below.
+    moved(682, 164, strawMan, 0.88),
+    moved(560, 224, heroOnStage(townspeople[1903]!()), 0.44),
   ),
 } satisfies Recipes;

@@ -23,8 +23,8 @@ import {
 
 const { cyan, violet, purple, pink, stone, wood } = paints;
 
-/** From stone to stone, as far as both edges. */
-const way = 'M-20,900 Q90,872 142,884 T386,830 T654,806 Q770,770 650,700 T352,616 T140,520 Q10,450 160,420 T452,380 T780,250';
+/** From stone to stone, and on to both edges of a tablet. */
+const way = 'M-260,930 Q-130,928 -20,900 Q90,872 142,884 T386,830 T654,806 Q770,770 650,700 T352,616 T140,520 Q10,450 160,420 T452,380 T780,250 T1010,120';
 const rail =
   line(way, '#241848', 44) +
   `<path d="${way}" fill="none" stroke="#6a4a58" stroke-width="34" stroke-dasharray="9 17"/>` +
@@ -56,7 +56,7 @@ const onStone = (thing: string) =>
 
 export default {
   'gemMine.jpg': cave,
-  rail: picture(750, 994, rail),
+  rail: picture(1250, 994, moved(250, 0, rail)),
   ...Object.fromEntries(gems.map((gem, at) => [`stone${at}`, picture(150, 150, onStone(gem))])),
   rock: picture(150, 150, onStone(lit('M-46,30 L-40,-26 L-8,-48 L34,-38 L48,4 L40,32Z', ['#8a7cac', '#5c5080', '#281e4c'], { depth: 9 }))),
   cart: picture(

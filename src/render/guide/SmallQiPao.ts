@@ -1,6 +1,6 @@
 /** A bubble of the tutorial's, beside what it is about. */
 
-import type { Node } from '#engine';
+import { mainTimer, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
@@ -52,8 +52,12 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     const figure = this.speaker.slice(0, 4);
     imgHead.skin = boxHead.visible ? resPath('icon', `head1_${figure}.png`) : '';
     this.place();
+    RenderMgr.m_TpLay.on('resize', this, this.turned);
     ani1.play(0, false);
     ani1.once('stopped', this, this.write);
+  }
+  override Closed() {
+    RenderMgr.m_TpLay.off('resize', this);
   }
   override MClick() {
     GlobalRef.s_YinDao.ChkSkip();
@@ -62,6 +66,13 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     if (this.isOpen) this.uiView!.thecontent.tickText(this._Content);
   }
 
+  /** Its target finds its own new place first. */
+  private turned() {
+    mainTimer.callLater(this, this.replace);
+  }
+  private replace() {
+    if (this.isOpen) this.place();
+  }
   /** Above its target, or below one that lies high; never beyond the edge of the screen. */
   private place() {
     const lay = this.uiView!;

@@ -60,6 +60,7 @@ const Text = {
   names: 201151,
   greeting: 201148,
   tea: 201149,
+  brewing: 220198,
   thanks: 201150,
   gave: 201152,
   give: 201157,
@@ -318,6 +319,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private use() {
     const index = Math.max(0, this.uiView!.listItem.selectedIndex);
     const item = presents()[index]!.itemid;
+    if (!index && this.secondsLeft) return TipMsg.messageLocal(Text.brewing);
     if (!index) return this.ask({ optype: CompanionAct.DRINK_TEA });
     this.ask({ optype: CompanionAct.GIVE, parm1: item });
     if (!this.countOf(index)) GetWayTip.getMe().openID(item);
