@@ -24,7 +24,8 @@ import {
 const { cyan, violet, purple, pink, stone, wood } = paints;
 
 /** From stone to stone, and on to both edges of a tablet. */
-const way = 'M-260,930 Q-130,928 -20,900 Q90,872 142,884 T386,830 T654,806 Q770,770 650,700 T352,616 T140,520 Q10,450 160,420 T452,380 T780,250 T1010,120';
+const way =
+  'M-260,930 Q-130,928 -20,900 Q90,872 142,884 T386,830 T654,806 Q770,770 650,700 T352,616 T140,520 Q10,450 160,420 T452,380 T780,250 T1010,120';
 const rail =
   line(way, '#241848', 44) +
   `<path d="${way}" fill="none" stroke="#6a4a58" stroke-width="34" stroke-dasharray="9 17"/>` +

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { loader } from '#engine';
+import { loader, stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -10,6 +10,7 @@ import { followTo } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
 import { until, wait } from '../../../tests/player';
 import { GuideFinger } from './GuideFinger';
+import { SmallQiPao } from './SmallQiPao';
 
 test('the hand finds each feature that a task presents, once, also for who leaves before', async () => {
   // There must be something to strengthen.
@@ -49,4 +50,18 @@ test('a new level is celebrated in full light, and then the hand comes back', as
   expect(hand.displayed).toBe(false);
   risen.TurnOff();
   await until(() => hand.displayed);
+});
+
+test('what the guide says stays in the middle of a screen that is turned', async () => {
+  await play({ tutorial: true, level: 50, quest: '1014' });
+  const { width, height } = stage;
+  stage.size(1000, 1334);
+  GlobalRef.s_YinDao.AddGuide(1105001);
+  await followTo(1105002);
+  const bubble = SmallQiPao.getMe();
+  await until(() => bubble.isOpen);
+  stage.size(width, height);
+  wait(100);
+  const { x, width: wide } = bubble.uiView!;
+  expect(x).toBe((width - wide) / 2);
 });
