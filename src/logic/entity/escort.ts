@@ -34,13 +34,23 @@ export function luckAt(seconds: number): { buffid: number; endtick: number }[] {
   );
 }
 
-/** How long a cart travels that sets out then, in seconds. */
-export function travelTime(quality: number, since: number): number {
+/** How long a cart travels, in seconds; the wind saves some of it. */
+function timeOf(quality: number, isSwift: boolean): number {
   const { taskTime } = GetLB('yunbiao_cp').find(quality) ?? { taskTime: 0 };
-  const isSwift = luckAt(since).some(({ buffid }) => buffid === Luck.SWIFT);
   const saved = isSwift ? GetLB('yunbiaobuff_cp').getDetail(Luck.SWIFT)!.statusIndex : 0;
   return Math.round((taskTime * (100 - saved)) / 100);
 }
+
+/** Of one that sets out then. */
+export const travelTime = (quality: number, since: number): number =>
+  timeOf(
+    quality,
+    luckAt(since).some(({ buffid }) => buffid === Luck.SWIFT),
+  );
+
+/** Of one that arrives then: it had the wind if with it, it set out while that blew. */
+export const travelTimeTo = (quality: number, arrival: number): number =>
+  travelTime(quality, arrival - timeOf(quality, true));
 
 /**
  * Luck lasts longer than the last cart of its hours travels, so all that happens to one cart goes by the time of its

@@ -17,10 +17,11 @@ import {
   nextChange,
   priceOfHaste,
   travelTime,
+  travelTimeTo,
 } from '#logic/entity/escort';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type {
   pbEscortBuff,
   pbEscortPlayerInfo,
@@ -360,8 +361,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     if (!left) this.UpdateSurPlus();
     if (!this.isOpen || !this.record) return;
     const { barWay, labLeftTime } = this.uiView!;
-    const whole = (GetLB('yunbiao_cp').find(this.shownQuality)?.taskTime ?? 1) * SECOND;
-    barWay.value = 1 - Math.min(1, left / whole);
+    const whole = travelTimeTo(this.shownQuality, this.record.curescortendtick) * SECOND;
+    barWay.value = left ? 1 - left / whole : 1;
     labLeftTime.text = left ? LT(Text.left, [text]) : LT(Text.arrived);
   }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { freightOf, hoursAt, luckAt, travelTime } from '#logic/entity/escort';
+import { freightOf, hoursAt, luckAt, travelTime, travelTimeTo } from '#logic/entity/escort';
 import type { Player } from '../../../server/feature';
 import { escort, setOut } from '../../../server/features/escort/road';
 import { rob, stopSomebody } from '../../../server/features/escort/robberies';
@@ -130,4 +130,10 @@ test('carts set out at their hours, with the luck of the day', () => {
   expect(['12:30', '18:30'].map((time) => travelTime(1, at(`2031-05-05T${time}:00`)) / 60)).toEqual(
     [15, 20],
   );
+  // A page that knows only when its cart arrives knows how long that travels.
+  for (const time of ['12:00', '13:59', '18:00', '22:59']) {
+    const since = at(`2031-05-05T${time}:00`);
+    const whole = travelTime(1, since);
+    expect(travelTimeTo(1, since + whole)).toBe(whole);
+  }
 });
