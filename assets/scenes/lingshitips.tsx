@@ -2,6 +2,7 @@
 
 import {
   Attribute,
+  Dot,
   GoldButton,
   HeadStars,
   HelpButton,
@@ -13,6 +14,9 @@ import {
   TipPart,
   TipSheet,
 } from '#pieces';
+
+/** Of a button. */
+const CORNER = { right: -8, y: -6 };
 
 export default (
   <view width={TIP_WIDTH} height={700}>
@@ -52,8 +56,12 @@ export default (
     >
       <JadeButton var="btnoff" label="卸下" />
       <JadeButton var="btnresolve" label="分解" />
-      <JadeButton var="btnChange" label="更换" />
-      <GoldButton var="btnforge" label="打造" />
+      <JadeButton var="btnChange" label="更换">
+        <Dot var="imgTipChange" {...CORNER} />
+      </JadeButton>
+      <GoldButton var="btnforge" label="打造">
+        <Dot var="imgTipForge" {...CORNER} />
+      </GoldButton>
     </box>
   </view>
 );

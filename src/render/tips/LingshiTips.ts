@@ -7,7 +7,9 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { canForge } from '../card/lingshi/readiness';
 import { heroAtHand } from '../item/heroAtHand';
+import { betterOrnament } from '../item/ornamentChoice';
 import { nameIn } from './itemName';
 import { LayLingshiResolve } from './LayLingshiResolve';
 import { PanelIntro } from './PanelIntro';
@@ -70,10 +72,14 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
 
   /** One in the bag can only be forged; one that is worn can also be changed for another. */
   UpdataBtn() {
-    const { boxBtn, btnChange, btnoff } = this.uiView!;
+    const { boxBtn, btnChange, btnoff, imgTipChange, imgTipForge } = this.uiView!;
     boxBtn.visible = !this.m_HideBtn;
     btnChange.visible = btnoff.visible = !this.m_FromBag;
     boxBtn.renderBtns();
+    const { info, index } = this.m_Data!;
+    const hero = this.m_FromBag ? undefined : heroAtHand();
+    imgTipChange.visible = !!hero && index !== undefined && !!betterOrnament(hero, index);
+    imgTipForge.visible = !!hero && canForge(info, hero);
   }
 
   protected override taps(): Taps<'lingshitips'> {
