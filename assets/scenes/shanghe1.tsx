@@ -69,7 +69,7 @@ const Written = () => (
   <box width={702} height={50}>
     <image skin="ui/baseImg/row_pale.png" width={702} height={46} alpha={0.6} />
     <Text name="title" x={20} height={46} valign="middle" fontSize={26} bold color="#8a1f2c" />
-    <Text name="deed" x={170} height={46} valign="middle" />
+    <Text name="deed" x={240} height={46} valign="middle" />
     <Text name="points" right={20} height={46} valign="middle" fontSize={26} bold color="#1c6b40" />
   </box>
 );

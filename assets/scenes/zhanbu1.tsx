@@ -3,6 +3,7 @@
 import {
   Bubble,
   CostLine,
+  Dot,
   FateCell,
   GoldButton,
   Heading,
@@ -130,7 +131,9 @@ export default (
       </box>
       <CostLine var="boxCost" isOnInk x={526} y={17} anchorX={0.5} />
       <box var="boxOne" width={750} height={188} mouseThrough>
-        <JadeButton var="btnGet" label="收取" x={26} y={81} width={128} height={78} />
+        <JadeButton var="btnGet" label="收取" x={26} y={81} width={128} height={78}>
+          <Dot var="imgTipGet" x={108} y={-8} visible={false} />
+        </JadeButton>
         <JadeButton var="btnDivine" label="连续占卜" x={166} y={81} width={160} height={78} />
         <GoldButton
           var="btnDivineOne"

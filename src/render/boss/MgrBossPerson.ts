@@ -25,7 +25,7 @@ import { Patience } from '../Patience';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { teamOf } from '../windows/FightWindow';
+import { powerOf, teamOf } from '../windows/FightWindow';
 import { portraitOf } from './portraitOf';
 
 /** What "28.47" is asked for. */
@@ -122,7 +122,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
 
   /** There is somebody to sweep, or somebody who is no stronger than the player's heroes. */
   private ChkRD() {
-    const power = Object.values(teamOf()).reduce((sum, { CP2 }) => sum + CP2, 0);
+    const power = powerOf(teamOf());
     const bosses = this.all.filter((boss) => this.receives(boss));
     const waits = bosses.some((boss) => {
       return this.isBeaten(boss) ? this.m_TotTime > 0 : power >= boss.cp;

@@ -22,7 +22,7 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
-import { teamOf } from '../windows/FightWindow';
+import { powerOf, teamOf } from '../windows/FightWindow';
 
 const Text = { lineUp: 102128, place: 250402, power: 100303, unlisted: 100398 };
 const PLACES = 9;
@@ -158,7 +158,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     const lay = this.uiView!;
     const { levTpl, sumInfo } = GlobalRef.s_KingRoad;
     const team = teamOf(ATTACK);
-    const power = Object.values(team).reduce((sum, { CP2 }) => sum + CP2, 0);
+    const power = powerOf(team);
     lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);
     lay.labRank.text = placeText(sumInfo?.nMyRank);
     lay.labCP.text = LT(Text.power) + StrUtils.ShowCoinStr(power);

@@ -285,13 +285,15 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
 
   private draw() {
     if (!this.uiView) return;
-    const { listDivine, listBag, labCount, btnLuck } = this.uiView;
+    const { listDivine, listBag, labCount, btnLuck, imgTipGet } = this.uiView;
     listDivine.array = lamps()
       .reverse()
       .map((lamp) => this.lampCell(lamp));
     btnLuck.visible = this.lamp < lamps().length;
     listBag.array = Array.from({ length: PLACES }, (_, pos) => this.placeCell(pos));
     labCount.text = `${this.drawn.size}/${PLACES}`;
+    // Nobody can wear one that still lies here.
+    imgTipGet.visible = this.drawn.size > 0;
     this.drawPrice();
     mainTimer.once(CLEAR_MS, this, this.clearFull);
   }

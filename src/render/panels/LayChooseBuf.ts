@@ -13,6 +13,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
+import { powerOf } from '../windows/FightWindow';
 
 const SECONDS = 20;
 const WAVE = 260207;
@@ -41,7 +42,7 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
     const lay = this.uiView!;
     const { buff, nextIndex } = this.m_Data!;
     const team = GlobalRef.s_WuJingMgr.FightFormation;
-    const power = Object.values(team).reduce((sum, { CP2 }) => sum + CP2, 0);
+    const power = powerOf(team);
     lay.labNextIndex.text = LT(WAVE, [nextIndex]);
     lay.ListBox.dataSource = Array.from({ length: 9 }, (_, place) => team[place] ?? null);
     lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);

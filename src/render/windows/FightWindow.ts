@@ -91,7 +91,7 @@ export abstract class FightWindow<
     const { title, insid, rewards, own = teamOf(fight.lineUp), rewardsTitle = REWARDS } = fight;
     const lay = this.uiView!;
     lay.labTitle.text = title;
-    const power = Object.values(own).reduce((sum, { CP2 }) => sum + CP2, 0);
+    const power = powerOf(own);
     this.drawSide(1, { name: playerName(LoginDefine.s_LoginRoleStr), power, team: own });
     this.drawSide(2, fight.foe ?? foesOf(insid));
     lay.labRewards.text = rewardsTitle;
@@ -131,6 +131,10 @@ export function teamOf(kind = MAIN): Team {
   });
   return Object.fromEntries(placed);
 }
+
+/** How strong a team is right now, with all that has been raised since its heroes were last looked at. */
+export const powerOf = (team: Team): number =>
+  Object.values(team).reduce((sum, hero) => sum + (hero.isOwn ? hero.Cp : hero.CP2), 0);
 
 /** Who waits in a fight. */
 export function foesOf(insid: number): Side {
