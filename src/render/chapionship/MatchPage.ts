@@ -109,11 +109,9 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
     lay.boxSides.visible = lay.boxFigures.visible = !!match;
     lay.boxNobody.visible = !match;
     if (match) this.drawMatch(match);
-    const isOver = !!match && match.winside !== UNDECIDED;
-    for (const button of [lay.btnLook, lay.btnData]) {
-      button.disabled = !isOver;
-      button.visible = !isOver || this.canWatch(match);
-    }
+    const canWatch = !!match && match.winside !== UNDECIDED && this.canWatch(match);
+    lay.btnLook.disabled = !canWatch;
+    lay.btnData.visible = canWatch;
     this.drawBets(match);
   }
   private drawTime(_ms: number, text: string) {
