@@ -6,11 +6,13 @@ import {
   Dot,
   GoldButton,
   JadeButton,
+  Low,
   Medal,
   Medals,
   Page,
   PaleText,
   Scene,
+  TallBox,
   TimeLeft,
 } from '#pieces';
 import { tagFor } from '#scene/tagFor';
@@ -51,29 +53,31 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene var="imgPlace" top={0} edge={EDGE}>
-        <image skin="ui/hero/img_stand.png" centerX={0} y={616} width={460} height={158} />
-        <box var="boxModel2" x={375} y={706} />
+      <Scene var="imgPlace" top={0} edge={EDGE} grows>
+        <TallBox x={375} bottom={94} height={0}>
+          <image skin="ui/hero/img_stand.png" x={-230} y={-90} width={460} height={158} />
+          <box var="boxModel2" />
+        </TallBox>
       </Scene>
     }
   >
-    <box var="boxAll" width={750} height={1218} mouseThrough>
-      <BrushText
-        var="labName"
-        x={28}
-        y={14}
-        fontSize={80}
-        color="#ffe59e"
-        stroke={12}
-        strokeColor="#2a1a4c"
-      />
-      <box var="boxTime" x={470} y={40} width={250} height={46}>
-        <TimeLeft var="labTime" right={20} />
-      </box>
-      <Medals side="right" top={90}>
-        <Medal var="btnWatch" sign="search" text="观赏" />
-        <Medal var="btnShop" sign="shop" text="商店" />
-      </Medals>
+    <BrushText
+      var="labName"
+      x={28}
+      y={14}
+      fontSize={80}
+      color="#ffe59e"
+      stroke={12}
+      strokeColor="#2a1a4c"
+    />
+    <box var="boxTime" x={470} y={40} width={250} height={46}>
+      <TimeLeft var="labTime" right={20} />
+    </box>
+    <Medals side="right" top={90}>
+      <Medal var="btnWatch" sign="search" text="观赏" />
+      <Medal var="btnShop" sign="shop" text="商店" />
+    </Medals>
+    <Low>
       <Arrow name="btnPrev" x={0} turned />
       <Arrow name="btnNext" x={666} />
       <image skin="ui/baseImg/bar_bottom.png" left={-1000} right={-1000} y={EDGE} height={420} />
@@ -92,6 +96,6 @@ export default (
       <GoldButton var="btnUP" label="升级" x={340} y={1126} width={350} height={82}>
         <Dot var="imgTip" x={330} y={-6} />
       </GoldButton>
-    </box>
+    </Low>
   </Page>
 );
