@@ -25,7 +25,8 @@ const hall = (above: number, star: 'dark' | 'lit') =>
     sparks('214,96,8 560,140,9 160,330,7 600,350,8 310,60,6'),
   );
 
-const lamps = moved(160, 236, paperLamp(36)) + moved(588, 300, paperLamp(36));
+/** Their light ends above the hall, whose sky would cut it. */
+const lamps = moved(160, 180, paperLamp(36)) + moved(588, 248, paperLamp(36));
 
 export default {
   'starHall.jpg': hall(0, 'dark'),

@@ -1,6 +1,7 @@
 /** Announcements that run over the top of the screen, one behind the other. It is gone while there are none. */
 
 import { Box, HTMLDivElement, mainTimer, Node, Shape, stage } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RoleHeadBox } from '../runtime/runtime/RoleHeadBox';
 import { StageMgr } from '../StageMgr';
@@ -56,8 +57,8 @@ export class Marquee extends Box {
     const { now } = mainTimer;
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
-    // Nothing runs over the end of a fight, or over any other great moment.
-    this.visible = !StageMgr.GetMe().showsMoment;
+    // Nothing runs over the end of a fight, or over any other great moment; nor over the chat's own buttons.
+    this.visible = !StageMgr.GetMe().showsMoment && !isChatOpen();
     if (!this.visible) return;
     this.findLane();
     for (const line of this.running) line.x -= way;
@@ -86,6 +87,8 @@ export class Marquee extends Box {
     this.running.push(line);
   }
 }
+
+const isChatOpen = () => GlobalRef.s_ChatMgr.isOpen || GlobalRef.s_ClanChat.isOpen;
 
 function withoutStrip(height: number): number {
   const screens = StageMgr.GetMe();
