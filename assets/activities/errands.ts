@@ -27,7 +27,7 @@ export default [
     name: '群英来聚',
     sign: 'gathering',
     text: '三件小事，办完叫我。',
-    days: [0, 7],
+    days: [2, 9],
     rewards: [],
   },
   {

@@ -18,7 +18,7 @@ export default [
     id: 3701,
     group: Group.AD_ZIXUANFANPAI,
     kind: Kind.ZiXuanFanPai,
-    days: [0, 7],
+    days: [3, 10],
     sign: 'cards',
     name: '自选翻牌',
     text: '牌洗好了。看牌，别看我。',

@@ -19,7 +19,10 @@ export interface Plan {
   sign: Sign;
   /** One or two lines below its name. */
   text: string;
-  /** Its first day and the one after its last, counted from the server's first midnight; all of it comes again every three weeks. */
+  /**
+   * Its first day and the one after its last, counted from the server's first midnight; all of it comes again every three
+   * weeks. Some begin amid a week, so that those days have something new, too.
+   */
   days: [first: number, end: number];
   /** A picture of `ui/bgs/`, if not that of all events. */
   picture?: string;

@@ -53,7 +53,7 @@ export default [
     name: '七日有礼',
     sign: 'logins',
     text: '天黑不怕，第几天我都记得。',
-    days: [0, 7],
+    days: [5, 12],
     rewards: week(15),
   },
   {

@@ -12,7 +12,7 @@ const swapped = swap(POINT, 5);
 
 const own = {
   group: Group.AD_MINGYUNBAOZANG,
-  days: [0, 7] as Plan['days'],
+  days: [4, 11] as Plan['days'],
   sign: 'treasureRing' as const,
 };
 

@@ -31,7 +31,7 @@ async function sitDown(type: number, days: number) {
 }
 
 test('each round hides one grand prize among its cards; what is out of turn costs nothing', async () => {
-  const { server, ann, ask, prize, grant, left } = await sitDown(Flip.OWN, 0);
+  const { server, ann, ask, prize, grant, left } = await sitDown(Flip.OWN, 3);
   const cards = flipRound(Flip.OWN, 1)!.normalRwds.length + 1;
   const codes = async (...asked: [number, object][]) => {
     const all = [];

@@ -15,6 +15,8 @@ export class Regular {
   readonly player: Player;
   /** What he has bought so far. */
   readonly bought = new Map<number, number>();
+  /** On which day he has last bought something. */
+  readonly boughtOn = new Map<number, number>();
   readonly ledger: Ledger;
   /** The day on which he has last gone round. */
   lastRound = 0;

@@ -5,6 +5,7 @@
  *
  *   npm run days -- 14
  *   npm run days -- 14 --seed 2      with other luck
+ *   npm run days -- 7 --from 15      as somebody who comes when the server's fifteenth day begins
  *
  * By plan he has won 60 stages after three days, 105 after seven, 190 after fourteen, 265 after three weeks and 345 after
  * thirty days; luck with heroes is worth three days either way. A new mode has its line in `modes.ts`, a new growth system
@@ -12,7 +13,8 @@
  */
 
 import { Resource } from '#enmu/item';
-import { HOUR } from '#utils/seconds';
+import { DAY, HOUR } from '#utils/seconds';
+import { server } from '../../server/player/role';
 import { openGame } from '../../server/startServer';
 import { readOptions } from '../options';
 import { heapsOf } from './heaps';
@@ -29,7 +31,7 @@ const SHORT = HOUR / 4;
 
 const { values, positionals } = readOptions({
   allowPositionals: true,
-  options: { seed: { type: 'string', default: '1' } },
+  options: { seed: { type: 'string', default: '1' }, from: { type: 'string', default: '1' } },
 });
 const days = Number(positionals[0] ?? 7);
 repeatable(Number(values.seed));
@@ -41,6 +43,7 @@ const sleepUntil = (wanted: number) => player.pass(secondsUntil(wanted));
 // He comes in the morning: with a night in between his first day would be two.
 world.switches.ahead += Math.round(secondsUntil(BEGIN));
 world.tick();
+server(world).opened -= (Number(values.from) - 1) * DAY;
 const player = new Regular(world);
 const first = play(player, LONG);
 console.log(`after an hour: ${standing(player)}; lost at ${first}`);

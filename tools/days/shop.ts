@@ -6,6 +6,7 @@ import { goodsIn, packOf } from '#logic/entity/changingShops';
 import { priceOf } from '#logic/entity/mall';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
+import { weekOf } from '../../server/calendar';
 import { role } from '../../server/core/accounts';
 import { shops as changingShops } from '../../server/features/mall/changingShops';
 import { shop as mystic } from '../../server/features/mall/mysticShop';
@@ -26,7 +27,7 @@ const WORN = new Map([
   [380001, 30],
   ...[511001, 512001, 513001, 515001].map((id) => [id, 4] as const),
 ]);
-/** Without it the beast stays where it is. */
+/** Without it the beast stays where it is. It is sold once a week, for more points than a day brings. */
 const GRADE = 480004;
 const GRADES = 5;
 /** Nobody buys what lies about: so much of it, in m, is enough for a day. */
@@ -44,7 +45,7 @@ interface Offer {
 }
 
 export function shop(regular: Regular) {
-  const { player, bought } = regular;
+  const { player, bought, boughtOn } = regular;
   const { level } = role(player);
   const isShort = (id: number) =>
     SHORT.includes(id) && countOf(player, id) * worth(id) < Math.max(ENOUGH, 2 * worth(id));
@@ -60,13 +61,17 @@ export function shop(regular: Regular) {
     .filter((one) => isWanted(one) && isMoney(one.price.id))
     .map((one) => ({ one, gain: bargain(one) }))
     .sort((a, b) => b.gain - a.gain);
+  const { today } = player.world;
+  const kept = new Map<number, number>([[Resource.COPPER, KEPT * copper(level) * 2]]);
   for (const { one } of offers) {
     const { id, count } = one.price;
-    const kept = id === Resource.COPPER ? KEPT * copper(level) * 2 : 0;
-    while (isWanted(one) && countOf(player, id) - kept >= count) {
+    while (isWanted(one) && countOf(player, id) - (kept.get(id) ?? 0) >= count) {
       if (!one.buy()) break;
       bought.set(one.thing, (bought.get(one.thing) ?? 0) + one.count);
+      boughtOn.set(one.thing, today);
     }
+    const isSaving = one.thing === GRADE && isWanted(one);
+    if (isSaving && weekOf(boughtOn.get(GRADE) ?? 0) < weekOf(today)) kept.set(id, count);
   }
 }
 

@@ -2,11 +2,12 @@ import { expect, test } from 'vitest';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../goods';
+import { server as opening } from '../../player/role';
 import { enter, type Server, start, type TestClient } from '../../testClient';
 import { ClaimError } from './errors';
 
 const INGOTS = 2;
-/** The free gift of each day, and the gifts of the first week. */
+/** The free gift of each day, and the gifts for a week of coming. */
 const DAILY = 101;
 const WEEK = 631;
 const RECHARGE = 628;
@@ -17,6 +18,15 @@ function goOn({ world }: Server, days: number) {
     world.switches.ahead += DAY;
     world.tick();
   }
+}
+
+/** On the sixth day: its gifts begin, and those of the first week still run. */
+async function begin() {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  server.world.run(() => {
+    opening(server.world).opened -= 5 * DAY;
+  });
+  return { server, ann: await enter(server, 'Ann') };
 }
 
 async function claim(ann: TestClient, mainid: number, subid: number, num = 0) {
@@ -35,8 +45,7 @@ const pay = ({ world }: Server, { player }: TestClient, goods: number, extra = '
   world.run(() => world.features.paid(player, goods, extra));
 
 test('a run ends at midnight, and comes again three weeks later with nothing claimed', async () => {
-  const server = await start({ switches: { gifts: false, quiet: true } });
-  const ann = await enter(server, 'Ann');
+  const { server, ann } = await begin();
   expect(await claim(ann, WEEK, 1)).toBe(0);
   expect(await claim(ann, WEEK, 1)).toBe(ClaimError.HAD);
   expect(await claim(ann, WEEK, 2)).toBe(ClaimError.LATER);
@@ -60,8 +69,7 @@ test('a run ends at midnight, and comes again three weeks later with nothing cla
 });
 
 test('nobody gets by made-up requests what he has no right to', async () => {
-  const server = await start({ switches: { gifts: false, quiet: true } });
-  const ann = await enter(server, 'Ann');
+  const { ann } = await begin();
   const before = countOf(ann.player, INGOTS);
   const refusals = [
     [9999, 1, 0, ClaimError.OVER],
@@ -82,8 +90,7 @@ test('nobody gets by made-up requests what he has no right to', async () => {
 });
 
 test('who has paid gets it: once for a day, also when the event is over', async () => {
-  const server = await start({ switches: { gifts: false, quiet: true } });
-  const ann = await enter(server, 'Ann');
+  const { server, ann } = await begin();
   const goods = GetLB('huodongzi_cp').where({ mainID: WEEK })[7]!.param2;
   const [pack] = GetLB('rmbgifts_cp').where({ mainID: PACKS });
 
@@ -103,8 +110,7 @@ test('who has paid gets it: once for a day, also when the event is over', async 
 });
 
 test('a group that is shut has no icon, and gives nothing', async () => {
-  const server = await start({ switches: { gifts: false, quiet: true } });
-  const ann = await enter(server, 'Ann');
+  const { server, ann } = await begin();
   server.world.switches.shut = ['63'];
   server.world.tick();
   expect((await ann.hear('28.4')).infos.map(({ mainid }) => mainid)).not.toContain(63);

@@ -48,8 +48,14 @@ test('the wheel gives each prize once, for more and more tickets, and then begin
   expect((await turn(ann)).code).toBe(DONE);
   expect(countOf(player, TICKET)).toBe(0);
 
+  server.world.run(() => give(player, [[TICKET, 2]]));
+  expect((await turn(ann)).code).toBe(DONE);
+  expect((await turn(ann)).code).toBe(3);
   goOn(server, 7);
   expect((await turn(ann)).code).toBe(1);
+  // The next carnival doesn't make the ticket that is left worth another first prize.
+  goOn(server, 14);
+  expect((await turn(ann)).code).toBe(3);
 });
 
 test('a gift for a level is had once, also when the carnival comes again', async () => {

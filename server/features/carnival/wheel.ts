@@ -1,10 +1,13 @@
-/** The carnival's wheel: each of its ten prizes is won once, for more and more tickets; then all of them lie there again. */
+/**
+ * The carnival's wheel: each of its ten prizes is won once, for more and more tickets; then all of them lie there again. The
+ * next carnival goes on with what is left: else the first prizes, which cost least, would come again for old tickets.
+ */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { rewardsOf } from '#logic/entity/activities';
 import { drawCost, prizesOf } from '#logic/entity/carnival';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { answeredBy, type Feature, ofPlayer, refuse } from '../../feature';
 import { countOf, give, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { rule } from '../activities/rules';
@@ -14,18 +17,10 @@ const DONE = 0;
 const CLOSED = 1;
 const NO_TICKETS = 3;
 
-const wheel = ofPlayer('carnivalWheel', { began: 0, won: [] as number[] }, (player, { won }) => {
+const wheel = ofPlayer('carnivalWheel', { won: [] as number[] }, (player, { won }) => {
   const nGot = won.reduce((bits, slot) => bits | (1 << slot), 0);
   player.send('28.226', { nCount: won.length, nGot });
 });
-
-const running = (player: Player) => runOfKind(player.world, Kind.hd_kuizeng);
-
-/** With a new carnival all prizes lie there again. */
-function keepUp(player: Player) {
-  const began = running(player)?.begin;
-  if (began && wheel(player).began !== began) Object.assign(wheel(player), { began, won: [] });
-}
 
 const ticket = () => GlobalID.getVal(GameValue.carnivalTicket);
 
@@ -34,13 +29,9 @@ rule([Kind.hd_kuizeng], {
 });
 
 export const feature: Feature = {
-  login: keepUp,
-  newDay: keepUp,
-
   requests: {
     '28.224': answeredBy('28.225', 'code', (player) => {
-      const run = running(player) ?? refuse(CLOSED);
-      keepUp(player);
+      const run = runOfKind(player.world, Kind.hd_kuizeng) ?? refuse(CLOSED);
       const { won } = wheel(player);
       take(player, [[ticket(), drawCost(won.length)]], NO_TICKETS);
       const prizes = prizesOf(rewardsOf(run.activity.mainID));

@@ -42,7 +42,7 @@ test('a round that is for money asks for it once, and has no dot before', async 
 });
 
 test('who has taken the gifts of three tasks gets another one, and all of it begins anew', async () => {
-  const ann = await play({ level: 60, day: 1 });
+  const ann = await play({ level: 60, day: 3 });
   const page = GlobalRef.s_Hades;
   page.TurnOn();
   await take();

@@ -13,7 +13,7 @@ const one = { x: 166, y: 1150 };
 const roll = { x: 375, y: 727 };
 
 test('the light stops at the prize; whoever leaves before sees it at once, and begins anew', async () => {
-  const ann = await play({ level: 40, day: 2, goods: `${TICKET}_3` });
+  const ann = await play({ level: 40, day: 5, goods: `${TICKET}_3` });
   const { a_fateTrea: ring } = GlobalRef;
   const prizes = LayGotEasy.getMe();
   ring.TurnOn();
@@ -53,7 +53,7 @@ test('a die that rolls hears no second tap, and its dots count when it lies', as
 });
 
 test('the window of the draws leads to those that run', async () => {
-  await play({ level: 40, day: 2 });
+  await play({ level: 40, day: 5 });
   const { a_fateTrea: ring, s_HD_Count: draws } = GlobalRef;
   draws.TurnOn();
   await tap('drawTime/btnFate');

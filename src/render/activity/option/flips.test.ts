@@ -19,7 +19,7 @@ async function choose() {
 const MIXED_MS = 3000;
 
 test('cards are mixed once a prize was chosen, hear nothing meanwhile, and lie in their places for whoever comes back', async () => {
-  const ann = await play({ level: 40, day: 2, goods: `${TICKET}_40` });
+  const ann = await play({ level: 40, day: 4, goods: `${TICKET}_40` });
   const { s_ChoseFanPai: table } = GlobalRef;
   table.TurnOn();
   await until(() => table.isOpen);
@@ -46,7 +46,7 @@ test('cards are mixed once a prize was chosen, hear nothing meanwhile, and lie i
 });
 
 test('who finds the grand prize is shown it, and goes on to other cards', async () => {
-  await play({ level: 40, day: 2, goods: `${TICKET}_40` });
+  await play({ level: 40, day: 4, goods: `${TICKET}_40` });
   const { s_ChoseFanPai: table } = GlobalRef;
   const prizes = LayGotEasy.getMe();
   table.TurnOn();
