@@ -80,11 +80,20 @@ export interface PackPlan {
  */
 const OPENS: Record<number, number> = {
   [Group.AD_JJCRANK]: 24,
+  [Group.AD_LegendSummon]: 24,
   [Group.AD_SOMENEWCARD]: 25,
   [Group.AD_Hades]: 26,
+  [Group.AD_Shake]: 27,
+  [Group.AD_SLTZ]: 27,
+  [Group.AD_XYZD]: 27,
+  [Group.AD_ZDPH]: 27,
+  [Group.AD_ZDPH1]: 27,
   [Group.AD_MINGYUNBAOZANG]: 28,
+  [Group.AD_MINGGEUP]: 28,
   [Group.AD_ZIXUANFANPAI]: 29,
   [Group.AD_LIMIT]: 30,
+  [Group.AD_ZHUBAORANK]: 32,
+  [Group.AD_ZBRANK]: 33,
 };
 
 /** Numbers of goods for money. */
