@@ -33,7 +33,7 @@ const Lamp = ({ lamp, sign, text, dot, count, lock, fill, ...props }: LampProps)
       />
     )}
     {!!dot && <Dot var={dot} x={64} y={10} />}
-    {!!count && <PaleText var={count} x={58} y={11} width={40} align="center" />}
+    {!!count && <PaleText var={count} y={58} width={92} align="center" />}
   </scaleButton>
 );
 

@@ -107,6 +107,8 @@ test('what a member does each day counts by itself, and each level is claimed on
 
 test("the boss's wounds stay, and whoever has hurt him finds his prize in a letter", async () => {
   const guild = guildOf(ann)!;
+  GlobalRef.s_ClanMgr.TurnOn();
+  await until(() => GlobalRef.s_ClanMgr.isOpen);
   GlobalRef.s_ClanBoss.TurnOn();
   await until(() => GlobalRef.s_ClanBoss.isOpen);
   await tap('btnAuto');
@@ -121,6 +123,8 @@ test("the boss's wounds stay, and whoever has hurt him finds his prize in a lett
   expect(countOf(ann, POINTS)).toBe(points + 20);
   LayJieSuan2.getMe().TurnOff();
   await until(() => GlobalRef.s_ClanBoss.isOpen);
+  // From there he comes back to the guild.
+  expect(GlobalRef.s_ClanMgr.isOpen).toBe(true);
   const [worst] = GlobalRef.s_ClanBoss.uiView!.listDmg.array!;
   expect(worst!.name).toMatchObject({ text: role(ann).name });
 
