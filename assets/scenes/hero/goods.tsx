@@ -21,7 +21,8 @@ export const MaterialCell = () => (
     <image name="add" skin="ui/baseImg/btn_add.png" x={32} y={28} width={44} height={44} />
     <Stars name="star" centerX={0} y={82} />
     <Dot name="imgTip" x={86} y={-6} />
-    <PaleText name="labCnt" y={111} width={108} align="center" bold />
+    <image skin="ui/baseImg/pill.png" x={16} y={110} width={76} height={28} />
+    <PaleText name="labCnt" y={111} width={108} align="center" fontSize={22} bold />
     <Text name="labName" y={138} width={108} align="center" fontSize={22} />
   </box>
 );
