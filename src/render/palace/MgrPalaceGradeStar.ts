@@ -291,6 +291,9 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     const recipe = this.m_CardDic.get(Number(nParam1));
     if (dwRet !== DONE || !card || !this.isOpen || !recipe) return;
     LayGradeStarSucc.getMe().open({ tpl: recipe.starTpl, card });
+    // On to the next one who can rise.
+    this.ChkRD();
+    if (!isComplete(recipe)) this.chooseFirst();
   }
 }
 
