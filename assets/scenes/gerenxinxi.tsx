@@ -1,6 +1,7 @@
 /** The player himself: who he is, how he looks, who fights for him; and his settings. */
 
 import {
+  BEYOND,
   CloseButton,
   Dim,
   Dot,
@@ -76,7 +77,14 @@ export default (
     <JadeButton var="btnshezhi" label="设置" x={360} y={710} width={210} height={76} />
     <CloseButton right={-24} y={4} width={72} height={72} />
 
-    <Dim var="szzhezhao" left={-100} right={-100} top={-400} bottom={-400} visible={false} />
+    <Dim
+      var="szzhezhao"
+      left={BEYOND}
+      right={BEYOND}
+      top={BEYOND}
+      bottom={BEYOND}
+      visible={false}
+    />
     <box var="boxshezhi" x={75} y={170} width={540} height={560} visible={false} mouseEnabled>
       <Window width={540} height={560} title="设置" />
       {[

@@ -2,6 +2,7 @@
 
 import {
   BAR,
+  BEYOND,
   Coin,
   Dot,
   GoldButton,
@@ -188,8 +189,8 @@ export default (
     <box width={750} height={160} bottom={BAR}>
       <image
         skin="ui/baseImg/bar_bottom.png"
-        left={-150}
-        right={-150}
+        left={BEYOND}
+        right={BEYOND}
         top={0}
         bottom={0}
         mouseEnabled
