@@ -1,6 +1,7 @@
 /**
  * The war god's boss. By day all try their strength with him. In the evening the war god has an hour to beat him; if he
- * does, all hunt what is left of him until the next noon, and he comes back stronger.
+ * does, all hunt what is left of him until the next noon, and he comes back stronger; if not, he takes it easy, so that no
+ * city has a boss whom its war god never beats.
  */
 
 import { TypeOfFight } from '#enmu/battle';
@@ -51,7 +52,7 @@ const BEATEN = 2671;
 const RECORDS = 20;
 const NOON = 12;
 
-const boss = ofWorld('warGodBoss', { level: 1, isBeaten: false, wasTried: false });
+export const boss = ofWorld('warGodBoss', { level: 1, isBeaten: false, wasTried: false });
 const own = ofPlayer('warGodHunts', { trials: untried, hunts: untried, real: 0 }, tell);
 
 const season = seasonOf(
@@ -63,9 +64,9 @@ const season = seasonOf(
   ],
   {
     trials(world) {
-      const { level, isBeaten } = boss(world);
+      const { level, isBeaten, wasTried } = boss(world);
       const highest = CmnTable.GetLBList('cy_fight_cp').length;
-      const next = isBeaten ? Math.min(highest, level + 1) : level;
+      const next = isBeaten ? Math.min(highest, level + 1) : Math.max(1, level - Number(wasTried));
       Object.assign(boss(world), { level: next, isBeaten: false, wasTried: false });
       tellAll(world);
     },

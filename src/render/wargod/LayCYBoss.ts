@@ -125,8 +125,8 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   private draw() {
     const lay = this.uiView!;
     const { cp, rwd, trialRwd } = GetLB('cy_fight_cp').where({ lev: this.level })[0]!;
-    const { state, isHunt } = this;
-    const words = this.isMyTurn ? Text.mine : [Text.trials, Text.challenge, Text.hunt][state]!;
+    const { state, isHunt, isMyTurn } = this;
+    const words = isMyTurn ? Text.mine : [Text.trials, Text.challenge, Text.hunt][state]!;
     lay.labName.text = '斗魁';
     lay.labChapter.text = LT(Text.level, [this.level]);
     lay.barHP.value = isHunt ? LEFT_TO_HUNT : 1;
@@ -136,9 +136,11 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     lay.labWho.text = LT(words[1]);
     lay.labCP.text = LT(Text.might, [StrUtils.ShowCoinStr(cp)]);
     lay.labRwds.text = LT(Text.rewards);
-    lay.listRwd.array = thingsOf(isHunt ? rwd : trialRwd);
+    lay.listRwd.array = thingsOf(isHunt || isMyTurn ? rwd : trialRwd);
+    // The words say that he has this one chance.
+    lay.boxTries.visible = !isMyTurn;
     lay.boxTries.setTries(this.tried, bossTries(isHunt));
-    lay.btnChlg.label = LT(this.isMyTurn ? Text.fight : isHunt ? Text.chase : Text.try);
+    lay.btnChlg.label = LT(isMyTurn ? Text.fight : isHunt ? Text.chase : Text.try);
     lay.btnChlg.disabled = !this.canFight;
     this.timer.StartRun(Math.max(0, (this.now?.limitendtime ?? 0) * SECOND - serverNow()));
   }

@@ -10,13 +10,15 @@ import type { FightReport } from '../runtime/runtime/ReportRow';
 import { type Reports, ReportWindow } from '../windows/ReportWindow';
 
 const BOSS = { headId: 1071, level: 0 };
+const NAME = '斗魁';
 
 export class LayCYRecords extends ReportWindow<pbCYFightRet> {
   protected shown(): Reports {
     const { cache1, cache2 } = this.m_Data!;
     return {
-      title: '斗魁战绩',
-      reports: cache1.map((one) => this.reportOf(one)),
+      title: `${NAME}战绩`,
+      // Of his own fights he knows who fought.
+      reports: cache1.map((one) => ({ ...this.reportOf(one), name: NAME })),
       masters: cache2.map((one) => this.reportOf(one)),
     };
   }

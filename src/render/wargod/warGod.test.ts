@@ -3,6 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import type { Player } from '../../../server/feature';
+import { boss } from '../../../server/features/warGod/boss';
 import { makeWarGod } from '../../../server/features/warGod/god';
 import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
@@ -69,6 +70,20 @@ test('his boss takes on everybody by day, and the war god in the evening', async
   await tap('btnChlg');
   await until(() => field.combating && field.isOpen, 500);
   expect(page.uiView!.btnChlg.label).not.toBe('真打');
+});
+
+test('his boss sinks to where the war god can beat him', async () => {
+  const player = await play({ level: 60, day: 8 });
+  makeWarGod(player);
+  player.world.run(() => Object.assign(boss(player.world), { level: 9 }));
+  const evening = () => {
+    for (const _phase of ['challenge', 'hunt', 'trials']) next(player, 'warGodBoss');
+  };
+  evening();
+  expect(boss(player.world).level).toBe(8);
+  player.world.run(() => Object.assign(boss(player.world), { level: 1 }));
+  evening();
+  expect(boss(player.world).level).toBe(1);
 });
 
 test('a season from its selection to the war god', async () => {
