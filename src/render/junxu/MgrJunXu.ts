@@ -206,10 +206,12 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.drawLuck();
   }
 
-  /** On weekends the city shows the way, and whenever carts bring more. */
+  /** On weekends the city shows the way, and whenever carts bring more; while none may set out, it tells when they may. */
   private updateDoubleTip(isDouble = false) {
     const isShown = isDouble || TimerOfSvr.getWeekDay() >= WEEKEND;
-    LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Junxu);
+    const now = serverSeconds();
+    const opens = hoursAt(now) < 0 ? nextChange(now) : 0;
+    LayACPreview.getMe().SetVis(isShown, this, FunctionID.FID_Junxu, opens);
   }
 
   // ---- the clock -------------------------------------------------------------------------------------
@@ -220,7 +222,9 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.refresh();
   }
   private hoursChange(left: number) {
-    if (!left) this.watchHours();
+    if (left) return;
+    this.watchHours();
+    this.updateDoubleTip(this.luck.some(doubles));
   }
   private newDay() {
     this.TurnOff();
