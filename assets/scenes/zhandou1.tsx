@@ -10,18 +10,18 @@ const BAR = 96;
 const TAB = 88;
 const FIRST_TAB = 118;
 
-/** Where the heroes stand, the leader first; who is nearer is larger. On short screens four rows of icons fit above. */
+/** Where the heroes stand, the leader first; who is nearer is larger. */
 const heroes = [
-  { x: 344, y: 938, scale: 1.06 },
-  { x: 200, y: 958, scale: 1.08 },
-  { x: 234, y: 824, scale: 0.98 },
-  { x: 96, y: 842, scale: 1 },
-  { x: 62, y: 962, scale: 1.1 },
+  { x: 344, y: 838, scale: 1.06 },
+  { x: 200, y: 858, scale: 1.08 },
+  { x: 234, y: 724, scale: 0.98 },
+  { x: 96, y: 742, scale: 1 },
+  { x: 62, y: 862, scale: 1.1 },
 ];
 const foes = [
-  { x: 536, y: 938, scale: 1.06 },
-  { x: 612, y: 830, scale: 0.98 },
-  { x: 676, y: 962, scale: 1.1 },
+  { x: 536, y: 838, scale: 1.06 },
+  { x: 612, y: 730, scale: 0.98 },
+  { x: 676, y: 862, scale: 1.1 },
 ];
 
 /** A button in the lower bar. Two of them are locked at first. */
@@ -54,9 +54,9 @@ const Tab = ({
 export default (
   <view {...fullScreen}>
     <Backdrop var="imgGround" mouseEnabled />
-    <box width={750} height={1334} centerX={0} bottom={0} mouseThrough>
+    <box var="boxMeadow" width={750} height={1334} centerX={0} bottom={0} mouseThrough>
       <box var="boxLowEffLayer" width={750} height={1334} mouseEnabled={false} />
-      <box var="boxeff" x={536} y={938} mouseEnabled={false} />
+      <box var="boxeff" x={536} y={838} mouseEnabled={false} />
       {foes.map(({ x, y, scale }, at) => (
         <box
           var={`boxFoe${at + 1}`}

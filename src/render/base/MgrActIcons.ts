@@ -36,6 +36,9 @@ const PAGE_WIDTH = 750;
 const [LEFT_X, FOLD_X] = [8, 674];
 /** Where the last column at the right ends. */
 const RIGHT = 646;
+/** How high above the lower edge the heads of the hunt's heroes end, and how far these can come down to their chest. */
+const HEADS = 765;
+const LOWEST = 100;
 
 /** The labels of those icons that show until when. */
 const TIMES: Record<number, 'labHefuTime' | 'labTimeChlgBook' | 'labTimeChlgBook2'> = {
@@ -195,6 +198,13 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     const { boxRT1, btnFold2 } = this.uiView!;
     btnFold2.visible = boxRT1.children.length > this.firstRow;
     btnFold2.y = this.foot;
+    GlobalRef.s_Guaji.uiView!.boxMeadow.bottom = this.roomBelow;
+  }
+  /** On short screens the heroes make room for a fourth row; elsewhere they stand clear of the chest. */
+  private get roomBelow(): number {
+    const { boxIcon, height } = GlobalRef.s_Guaji.uiView!;
+    const covered = boxIcon.y + this.foot - (height - HEADS);
+    return -Math.min(LOWEST, Math.max(0, covered));
   }
   private get foot(): number {
     const below = Math.max(0, this.uiView!.boxRT1.children.length - this.firstRow);
@@ -210,6 +220,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     boxRT1.fold2(!this.isUnfolded);
     boxLT1.fold(!this.isUnfolded);
     Tween.to(btnFold2, { y: this.foot }, FOLD_MS, { done: handler(this, this.folded) });
+    Tween.to(GlobalRef.s_Guaji.uiView!.boxMeadow, { bottom: this.roomBelow }, FOLD_MS);
   }
   private folded() {
     this.uiView!.btnFold2.mouseEnabled = true;

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -50,4 +51,23 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
 
   GlobalRef.s_FunEntry.Change2Home();
   expect(icons.isOpen).toBe(false);
+});
+
+test('heroes come down for a fourth row of icons where the screen is short', async () => {
+  const { width, height } = stage;
+  stage.size(750, 1334);
+  await play({ level: 30 });
+  const { s_ActIcons: icons, s_Guaji: hunt } = GlobalRef;
+  await tap('btnAutoHuting');
+  await until(() => icons.isOpen);
+  const events = CmnTable.GetLBList('zhujiemianicon_cp').filter(({ type }) => type !== 1);
+  for (const { id } of events) icons.removeBtnCall(id);
+  const low = () => -hunt.uiView!.boxMeadow.bottom!;
+  expect(low()).toBe(0);
+  for (const { id } of events.slice(0, 16)) icons.SetButtonStateMainLay(id, true, icons);
+  expect(low()).toBeGreaterThan(50);
+  stage.size(750, 1624);
+  wait(100);
+  expect(low()).toBe(0);
+  stage.size(width, height);
 });
