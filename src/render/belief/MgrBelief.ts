@@ -35,6 +35,7 @@ import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { SimpleAttrPanel } from '../panels/SimpleAttrPanel';
+import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { BeliefData, gainOf } from './beliefData';
@@ -325,7 +326,8 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     if (owesTurn) return this.offerWheel();
     if (isMaxLv) return TipMsg.messageLocal(HIGHEST);
     if (!owned(FLOWER)) {
-      return TipMsg.messageLocal(NO_FLOWERS, [CmnTable.GetItemLB(FLOWER)!.name]);
+      TipMsg.messageLocal(NO_FLOWERS, [CmnTable.GetItemLB(FLOWER)!.name]);
+      return GetWayTip.getMe().openID(FLOWER);
     }
     const room = TopLimit - wishValue;
     if (!room) return TipMsg.StrErr('2.151', Ends.isFull);
@@ -336,6 +338,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     this.patience.answered();
     if (dwRet === Ends.lacksFlowers || dwRet === Ends.lacksLight) {
       TipMsg.messageLocal(LACKS, [CmnTable.GetItemLB(nParam2)?.name]);
+      if (this.isOpen) GetWayTip.getMe().openID(FLOWER);
     }
     if (nParam3 && !nParam4) TipMsg.messageLocal(BLESSED, [nParam3]);
     if (dwRet === Ends.owesTurn) this.offerWheel();
