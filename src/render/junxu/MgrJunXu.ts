@@ -366,7 +366,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     if (!this.isOpen || !this.record) return;
     const { barWay, labLeftTime } = this.uiView!;
     const whole = travelTimeTo(this.shownQuality, this.record.curescortendtick) * SECOND;
-    barWay.value = left ? 1 - left / whole : 1;
+    barWay.value = left ? Math.max(0, 1 - left / whole) : 1;
     labLeftTime.text = left ? LT(Text.left, [text]) : LT(Text.arrived);
   }
 
