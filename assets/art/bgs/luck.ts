@@ -12,7 +12,7 @@ interface Night {
   sky: [string, string, string];
   light: string;
   host: number;
-  /** What else is up there, behind him; and what only long screens show. */
+  /** What else is up there, behind him; and what only long screens show, where at the left the page's name stands. */
   above: string;
   higher: string;
 }
@@ -33,7 +33,7 @@ const night = ({ sky, light, host, above, higher }: Night) =>
   );
 
 const rope = line('M340,-8 Q440,40 760,-8', '#c89a5a', 3);
-const lamps = [384, 440, 496].map((x, at) => moved(x, [30, 36, 28][at]!, paperLamp(14, at % 2 ? paints.gold : undefined))).join('');
+const lamps = [384, 440, 496].map((x, at) => moved(x, [6, 14, 16][at]!, paperLamp(14, at % 2 ? paints.gold : undefined))).join('');
 
 export default {
   'luckRing.jpg': night({
@@ -41,16 +41,14 @@ export default {
     light: '#ffb870',
     host: 1030,
     above: rope + lamps,
-    higher: [110, 250, 390, 530, 670]
-      .map((x, at) => moved(x, [200, 262, 220, 270, 190][at]!, paperLamp(24, at % 2 ? paints.gold : undefined)))
-      .join(''),
+    higher: [390, 530, 670].map((x, at) => moved(x, [220, 270, 190][at]!, paperLamp(24, at % 2 ? paints.gold : undefined))).join(''),
   }),
   'luckCards.jpg': night({
     sky: ['#2a0f38', '#5c1c48', '#1c0e2c'],
     light: '#ff9a70',
     host: 1046,
     above: rope + lamps,
-    higher: [80, 220, 375, 530, 670].map((x, at) => moved(x, [250, 200, 262, 210, 240][at]!, paperLamp(22, paints.red))).join(''),
+    higher: [390, 530, 670].map((x, at) => moved(x, [262, 210, 240][at]!, paperLamp(22, paints.red))).join(''),
   }),
   'luckDice.jpg': night({
     sky: ['#0e2040', '#1e4a6c', '#0c1c34'],
@@ -64,6 +62,6 @@ export default {
     light: '#ffc870',
     host: 1009,
     above: rope + lamps,
-    higher: [150, 330, 560].map((x, at) => moved(x, [210, 260, 190][at]!, paperLamp(28, at % 2 ? paints.gold : undefined))).join(''),
+    higher: [410, 560].map((x, at) => moved(x, [260, 190][at]!, paperLamp(28, at % 2 ? paints.gold : undefined))).join(''),
   }),
 } satisfies Recipes;
