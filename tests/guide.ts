@@ -5,6 +5,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GuideFinger } from '#render/guide/GuideFinger';
 import { LayGuideTalk } from '#render/guide/LayGuideTalk';
 import { SmallQiPao } from '#render/guide/SmallQiPao';
+import { StageMgr } from '#render/StageMgr';
 import { PATIENCE, wait } from './player';
 
 const finger = new Pointer(stage);
@@ -31,6 +32,8 @@ export async function followTo(goal: number) {
     if (performance.now() - since > PATIENCE)
       throw new Error(`the tutorial hangs at ${stepNow()}, after ${last}, before ${goal}`);
     const hand = GuideFinger.getMe();
+    // A window that came instead is read, and closed.
+    if (!hand.displayed) StageMgr.GetMe().closeWindows();
     if (hand.displayed || LayGuideTalk.getMe().isOpen || SmallQiPao.getMe().isOpen) {
       const { x, y } = hand.displayed ? hand.localToGlobal({ x: 0, y: 0 }) : PAPER;
       finger.down(x, y);

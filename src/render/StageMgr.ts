@@ -136,9 +136,17 @@ export class StageMgr implements IEventMsgNotice {
     const { m_Float: float } = RenderMgr;
     const isMoment = ([view, cfg]: [View, LayCfg]) =>
       !!cfg.noShield && !cfg.fixUI && view.parent === float && (covers(view) || hasNight(view));
-    const moments = this.shown(isMoment);
-    const place = (view: View) => float.children.indexOf(view);
-    return topmost(moments.sort((one, other) => place(one) - place(other)));
+    return this.uppermost(this.shown(isMoment));
+  }
+  /** The same, or a window that lies over it and over all else. */
+  get foremost(): View | undefined {
+    const { moment } = this;
+    const windows = this.dimmed.filter((view) => !isFullScreen(view));
+    return this.uppermost([...(moment ? [moment] : []), ...windows]);
+  }
+  private uppermost(views: View[]): View | undefined {
+    const place = (view: View) => RenderMgr.m_Float.children.indexOf(view);
+    return topmost(views.sort((one, other) => place(one) - place(other)));
   }
   /** A window lies over the rest of the screen, which is dark. */
   get showsWindow(): boolean {

@@ -1,5 +1,6 @@
 /** One tutorial: the rows of a group, each of which names the next. */
 
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -16,6 +17,9 @@ const BEGINNERS = 1001;
 export class Guide {
   private row: GuideRow | undefined;
   private step: GuideSGYinDao | undefined;
+  /** The step before, and the one for which that is shown again. */
+  last: GuideRow | undefined;
+  private awaited: GuideRow | undefined;
   finished = false;
 
   constructor(readonly guideID: number) {
@@ -40,23 +44,57 @@ export class Guide {
 
   /** The step that is under way or, after its end, the next one. */
   private get coming(): GuideRow | undefined {
+    const { awaited } = this;
+    const isAgain = !!awaited && this.row?.nextID === awaited.guideID;
+    if (isAgain && MgrCmn.GetOpenedLay(awaited.uiName)) return awaited;
     return this.step?.finished ? guideRow(this.row!.nextID) : this.row;
   }
-  /** Something is celebrated, such as a new level, of which it doesn't speak: that is seen first. */
+  /**
+   * Something lies over all else, such as a new level or a window, of which it doesn't speak: that is seen first. Steps
+   * that go elsewhere, or have much to say, close windows themselves.
+   */
   get isOvertaken(): boolean {
-    const { moment } = StageMgr.GetMe();
-    return !!moment && moment !== MgrCmn.GetOpenedLay(this.coming?.uiName ?? '');
+    const { coming } = this;
+    const { moment, foremost } = StageMgr.GetMe();
+    const above = coming?.words || coming?.closeOther ? moment : foremost;
+    const panel = MgrCmn.GetOpenedLay(coming?.uiName ?? '');
+    return !!above && !(panel && above.contains(panel));
   }
 
   /** Goes on with the step that is under way, or with the next one. */
   Check() {
-    this.row = this.coming;
-    if (this.step?.finished) this.step = undefined;
+    const { coming } = this;
+    if (this.row !== coming) {
+      if (!this.step?.finished) this.step?.clear();
+      this.step = undefined;
+      this.last = this.row;
+      this.row = coming;
+    }
     if (!this.row) this.finished = true;
     else {
       this.step ??= new GuideSGYinDao(this, this.row);
       this.step.CheckProc();
     }
+  }
+
+  /**
+   * Nothing comes of the step, as the tap before it was lost or couldn't be paid for, or the player has gone elsewhere. What
+   * he taps is shown once more; if that doesn't help he goes on where those do who come back. A feature's tutorial has led
+   * him as far as he can go, such as to the door of a guild that he isn't in.
+   */
+  helpOn() {
+    const { last, row } = this;
+    if (!this.isBeginnerGuide) {
+      GlobalRef.s_YinDao.skipToTeamEnd(this.currentTeamId);
+      return this.terminate();
+    }
+    const again = last && new GuideSGYinDao(this, last);
+    if (again?.canPoint && this.awaited !== row) {
+      this.step!.clear();
+      this.awaited = row;
+      this.row = last;
+      this.step = again;
+    } else if (!row?.offlineTo || !GlobalRef.s_YinDao.AddGuide(row.offlineTo)) this.terminate();
   }
 
   /** Ends it in the middle: the player is brought to where the step would have led him. */

@@ -3,7 +3,16 @@
  * and where, stands in its row; the kinds of steps are in the table below.
  */
 
-import { type Channel, click, type List, mainTimer, type Node, type View } from '#engine';
+import {
+  type Channel,
+  click,
+  type List,
+  loader,
+  mainTimer,
+  type Node,
+  Tab,
+  type View,
+} from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isSeen } from '../isSeen';
@@ -20,6 +29,11 @@ import { SmallQiPao } from './SmallQiPao';
 /** Without its target a step offers to be skipped, and at last ends the tutorial. */
 const SKIP_MS = 5000;
 const GIVE_UP_MS = 60_000;
+/** When nothing has moved for so long the player is helped on: in the first hour, and later. */
+const STUCK_MS = 10_000;
+const LED_MS = 3000;
+/** What lay over it for longer doesn't count. */
+const LONGEST_LOOK = 1000;
 /** A popup that is on its way comes within this time. */
 const POPUP_MS = 2000;
 /** This kind of target is never tapped by itself. */
@@ -40,8 +54,11 @@ const TRACKERS = ['task', 'taskInStreet'];
 const CLAIM_MS = 100;
 
 const TALK = 1;
+const BUTTON = 2;
+const LIST = 6;
 const HOUSE = 8;
 const WAIT = 9;
+const TAPPED = [BUTTON, LIST, HOUSE];
 
 export class GuideSGYinDao {
   finished = false;
@@ -51,6 +68,8 @@ export class GuideSGYinDao {
   isOpen = false;
   private since = Number.NaN;
   private shinesUntil = Number.NaN;
+  private lookedAt = Number.NaN;
+  private calm = 0;
   private hasFetched = false;
   private isCentred = false;
   private isTapped = false;
@@ -81,12 +100,12 @@ export class GuideSGYinDao {
 
   private readonly kinds: Record<number, () => void> = {
     [TALK]: this.speak,
-    2: () => this.point(this.GetComp()),
+    [BUTTON]: () => this.point(this.GetComp()),
     // Items and equipment have no target yet.
     3: () => {},
     4: () => {},
     5: this.select,
-    6: () => this.point(this.cell(true)),
+    [LIST]: () => this.point(this.cell(true)),
     [HOUSE]: this.pointAtHouse,
     [WAIT]: this.wait,
     10: this.talkOfSeveral,
@@ -104,9 +123,22 @@ export class GuideSGYinDao {
     if (kind) kind.call(this);
     else this.EndProg();
     if (this.ProgObj.type !== TALK) LayGuideTalk.getMe().TurnOff();
-    if (this.WaitingOper || this.finished || this.isOpen) return;
+    if (this.WaitingOper || this.finished) return;
+    if (this.isStuck()) return this.run.helpOn();
+    if (this.isOpen) return;
     if (now - this.since >= GIVE_UP_MS) this.run.terminate();
     else if (this.isLate) GlobalRef.s_YinDao.ShowSkip();
+  }
+
+  /** While somebody fights, or a panel is loading, there is something to wait for. */
+  private isStuck(): boolean {
+    const { now } = mainTimer;
+    const { isBeginnerGuide, last } = this.run;
+    const isComing = DrawHandler.getMe().isAwaited || loader.isBusy;
+    if (isComing || !last || GlobalRef.s_HandleFight.CurFightLay) this.calm = 0;
+    else this.calm += Math.min(now - this.lookedAt || 0, LONGEST_LOOK);
+    this.lookedAt = now;
+    return this.calm >= (isBeginnerGuide ? STUCK_MS : LED_MS);
   }
 
   /** It pointed at a control of a fight that has ended meanwhile: what was won isn't kept in the dark for it. */
@@ -139,6 +171,10 @@ export class GuideSGYinDao {
 
   // ---- what it points at -----------------------------------------------------------------------------------
 
+  /** What it wants to be tapped can be. */
+  get canPoint(): boolean {
+    return TAPPED.includes(this.ProgObj.type) && !!this.GetComp();
+  }
   private GetComp(): Node | undefined {
     const target = this.partOf(this.ProgObj.compName);
     return target && isSeen(target) ? target : undefined;
@@ -148,7 +184,9 @@ export class GuideSGYinDao {
   }
   private cell(withChild = false): Node | undefined {
     const { selectIndex, cellItem } = this.ProgObj;
-    const cell = (this.GetComp() as List | undefined)?.getCell(selectIndex || 0);
+    const from = this.GetComp() as List | Tab | undefined;
+    const at = selectIndex || 0;
+    const cell = from instanceof Tab ? from.items[at] : from?.getCell(at);
     return (withChild && cellItem && cell?.getChildByName(cellItem)) || cell || undefined;
   }
 
@@ -238,7 +276,10 @@ export class GuideSGYinDao {
     const { bbWords, toNextCD } = this.ProgObj;
     this.begin();
     if (bbWords) this.say();
-    else LayGuideTalk.getMe().speak(this.ProgObj);
+    else {
+      StageMgr.GetMe().closeWindows();
+      LayGuideTalk.getMe().speak(this.ProgObj);
+    }
     if (!this.Force && toNextCD) mainTimer.once(toNextCD, this, this.EndProg);
   }
   /** The player has read it. */

@@ -10,7 +10,8 @@ import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { GetLB } from '#logic/tables/CmnTable';
+import { campaign } from '#logic/entity/Campaign';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { gameArgs } from '#utils/gameArgs';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -83,12 +84,16 @@ export class MgrGuide extends MgrCmn {
   AddGuide(id: number): boolean {
     if (LoginDefine.s_guideID) this.save(FORCED_START);
     if (!guideRow(id) || !this.ChkCanGuide(id) || this.isOff) return false;
+    if (!this.isBeginnerGuide(id)) this.remember(id, true);
+    this.enqueue(id);
+    return true;
+  }
+  private enqueue(id: number) {
     if (this.now?.isSameTeam(id)) this.now.terminate();
     this.queue.push(new Guide(id));
     mainTimer.onceFrame(this, this.RunTimeGuide);
     if (!mainTimer.has(this, this.tick)) mainTimer.loop(TICK_MS, this, this.tick);
     TipBB.getMe().visible = false;
-    return true;
   }
   private get isOff(): boolean {
     return gameArgs.get('blockGuide') === 'true';
@@ -124,6 +129,15 @@ export class MgrGuide extends MgrCmn {
   private save(step: number) {
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
   }
+  /** One that waits for its turn has a variable of its own, by its first step: whoever leaves meanwhile hears it later. */
+  private remember(first: number, isWaiting: boolean) {
+    const settings = GlobalRef.s_SomeMgr;
+    if (!!settings.GetSvrVar(first) !== isWaiting) settings.SaveSvrVar(first, Number(isWaiting));
+  }
+  private get waiting(): number[] {
+    const steps = CmnTable.GetLBList('yindao_cp').map(({ guideID }) => guideID);
+    return steps.filter((id) => GlobalRef.s_SomeMgr.GetSvrVar(id) && this.ChkCanGuide(id));
+  }
 
   /** Nothing may lie over the login. */
   private stateChanged(state: string) {
@@ -136,14 +150,25 @@ export class MgrGuide extends MgrCmn {
     if (isBack && this.now) return;
     this.end();
     if (this.isOff) return;
-    const step = this.nextStart(LoginDefine.s_guideID || this.progress);
-    if (!step) return GlobalRef.s_FOpen.checkLoginGuide();
+    const last = LoginDefine.s_guideID || this.progress;
+    const step = this.nextStart(last) || this.talkAfterVictory(last);
+    if (!step) GlobalRef.s_FOpen.checkLoginGuide();
     if (this.isBeginnerGuide(step)) GlobalRef.s_FunEntry.Turn2Combat();
-    mainTimer.once(RESUME_MS, this, this.AddGuide, [step]);
+    mainTimer.once(RESUME_MS, this, this.resumeWith, [step]);
+  }
+  private resumeWith(step: number) {
+    const { waiting } = this;
+    if (step) this.AddGuide(step);
+    for (const id of waiting) if (id !== step) this.enqueue(id);
   }
   private nextStart(last: number): number {
     if (!last) return FIRST;
     return guideRow(guideRow(last)?.nextID ?? 0)?.offlineTo ?? 0;
+  }
+  /** In the first hour some follow when a victory is closed: he may have left before. */
+  private talkAfterVictory(last: number): number {
+    const talk = GetLB('maoxian_cp').find(campaign.won)?.finishGuideID ?? 0;
+    return this.isBeginnerGuide(last) && talk > last ? talk : 0;
   }
 
   // ---- running -----------------------------------------------------------------------------------------------
@@ -203,6 +228,7 @@ export class MgrGuide extends MgrCmn {
 
   stepDone(id: number) {
     this.save(id);
+    if (this.now) this.remember(this.now.guideID, false);
     this.hideSkip();
     this.block();
     this.RpcTo('DoGuideCheck');
@@ -274,6 +300,7 @@ export class MgrGuide extends MgrCmn {
   private OnQuit() {
     const team = this.now?.currentTeamId;
     if (team) this.skipToTeamEnd(team);
+    if (this.now) this.remember(this.now.guideID, false);
     this.EndNowGuide();
     this.hideSkip();
     this.RunTimeGuide();

@@ -6,7 +6,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { bag } from '../../../server/player/bag';
 import { putOn } from '../../../server/player/equipment';
 import { leaderOf } from '../../../server/player/heroes';
-import { followTo } from '../../../tests/guide';
+import { followTo, stepNow } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
 import { until, wait } from '../../../tests/player';
 import { GuideFinger } from './GuideFinger';
@@ -64,4 +64,20 @@ test('what the guide says stays in the middle of a screen that is turned', async
   wait(100);
   const { x, width: wide } = bubble.uiView!;
   expect(x).toBe((width - wide) / 2);
+});
+
+test('whoever leaves while tutorials wait for their turn hears them when he is back', async () => {
+  await play({ tutorial: true, level: 50, quest: '1014' });
+  const { s_YinDao: guides } = GlobalRef;
+  for (const first of [1105001, 1109001, 1128001]) guides.AddGuide(first);
+  await followTo(1105002);
+  await comeBack();
+  for (const step of [1105002, 1109002, 1128002]) {
+    await followTo(step);
+    expect(stepNow()).toBe(step);
+  }
+  await followTo(0);
+  await comeBack();
+  wait(2000);
+  expect(guides.NowGuide).toBeUndefined();
 });

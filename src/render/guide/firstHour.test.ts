@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
+import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { placedIn } from '../../../server/player/lineUps';
 import { followTo, GREETINGS, stepNow } from '../../../tests/guide';
@@ -15,6 +17,9 @@ vi.mock('../../allClasses', async () => {
   rest.load = () => vi.importActual('../../allClasses');
   return {};
 });
+
+/** 高级召唤令. */
+const ORDER = 207012;
 
 const starsOf = (player: Player, family: number) =>
   heroes(player)
@@ -59,4 +64,15 @@ test('a line that breaks while a quest is claimed costs neither the reward nor t
     ann.connection!.socket.terminate();
   }
   await followTo(1001023);
+}, 300_000);
+
+test('whoever has spent his orders elsewhere is helped on, and only lacks the star', async () => {
+  const ann = await play({ tutorial: true });
+  await followTo(1001032);
+  ann.world.run(() => take(ann, [[ORDER, countOf(ann, ORDER)]], 1));
+  // Whatever he does next tells him.
+  GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
+  await until(() => !GlobalData.data.GetBag.GetItemCnt(ORDER));
+  await followTo(0);
+  expect(placedIn(ann, 0)).toHaveLength(2);
 }, 300_000);
