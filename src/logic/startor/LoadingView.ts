@@ -14,7 +14,9 @@ const WHITE = '#ffffff';
 const RED = '#ff9d8a';
 /** So long the page's own cover stays over the view, at least and, while the picture isn't there, at most, in ms. */
 const COVERED = 600;
-const LONGEST_COVERED = 3000;
+const LONGEST_COVERED = 8000;
+/** A slow device needs longer to draw the picture than to load it: so many frames pass first. */
+const DRAWN = 2;
 
 /** Size of the picture behind everything. */
 const PICTURE = { width: 750, height: 1624, heroes: 0.72 };
@@ -75,8 +77,11 @@ export class LoadingView extends view('preUI/denglu4') {
 
   private begin() {
     if (!this.hasFailed) this.channelChk(PlatformInterface.getMe().m_isbnObj);
-    if (this.imgBg.source) uncover();
-    else this.imgBg.once('loaded', null, uncover);
+    if (this.imgBg.source) this.showPicture();
+    else this.imgBg.once('loaded', this, this.showPicture);
+  }
+  private showPicture() {
+    mainTimer.onceFrame(null, uncover, [], DRAWN);
   }
 
   /** The picture fills windows of any shape, and the heroes on it keep their height as on the login screen. */

@@ -4,6 +4,7 @@
  */
 
 import {
+  type Box,
   type Channel,
   click,
   type List,
@@ -58,7 +59,10 @@ const BUTTON = 2;
 const LIST = 6;
 const HOUSE = 8;
 const WAIT = 9;
+const BESIDE = 12;
 const TAPPED = [BUTTON, LIST, HOUSE];
+
+const isGrey = (node: Node) => !!(node as Box).disabled;
 
 export class GuideSGYinDao {
   finished = false;
@@ -109,12 +113,12 @@ export class GuideSGYinDao {
     [HOUSE]: this.pointAtHouse,
     [WAIT]: this.wait,
     10: this.talkOfSeveral,
-    12: this.tapBeside,
+    [BESIDE]: this.tapBeside,
   };
 
   CheckProc() {
-    if (this.WaitingOper && this.isOutlived) return this.EndProg();
-    if (this.WaitingOper && this.isHidden) return this.withdraw();
+    if (this.WaitingOper && (this.isOutlived || this.isPast)) return this.EndProg();
+    if (this.WaitingOper && (this.isHidden || this.isSpent)) return this.withdraw();
     if (this.WaitingOper || this.finished) return;
     const { now } = mainTimer;
     if (Number.isNaN(this.since) || DrawHandler.getMe().isAwaited) this.since = now;
@@ -150,6 +154,16 @@ export class GuideSGYinDao {
   private get isHidden(): boolean {
     return !this.isTapped && !!this.Root && this.run.isOvertaken;
   }
+  /** Its target has turned grey or was hidden before anybody has tapped it. */
+  private get isSpent(): boolean {
+    const { target } = this;
+    if (this.isTapped || this.ProgObj.close2Next || !target?.displayed) return false;
+    return isGrey(target) || !isSeen(target);
+  }
+  /** The popup that any tap closes was closed before it said so. */
+  private get isPast(): boolean {
+    return this.ProgObj.type === BESIDE && !this.target?.displayed;
+  }
   /** It points anew afterwards. */
   private withdraw() {
     this.clear();
@@ -175,9 +189,10 @@ export class GuideSGYinDao {
   get canPoint(): boolean {
     return TAPPED.includes(this.ProgObj.type) && !!this.GetComp();
   }
+  /** What is grey can't be tapped: such as a button that strengthens what nobody wears. */
   private GetComp(): Node | undefined {
     const target = this.partOf(this.ProgObj.compName);
-    return target && isSeen(target) ? target : undefined;
+    return target && isSeen(target) && !isGrey(target) ? target : undefined;
   }
   private partOf(name: string): Node | undefined {
     return (this.Root as unknown as Record<string, Node> | undefined)?.[name];

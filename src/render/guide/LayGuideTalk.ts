@@ -7,6 +7,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
+import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
@@ -27,6 +28,11 @@ export class LayGuideTalk extends MgrCmn<Views['guideTalk']> {
   /** All that he says can be read. */
   get isFinish(): boolean {
     return this._tickTextFinish;
+  }
+
+  /** Whoever speaks first should stand there with his first word. */
+  fetch({ words, speakerID }: Row<'yindao_cp'>) {
+    if (words) EffUtils.fetch(speakerID || GUIDE, 'avatar');
   }
 
   speak(row: Row<'yindao_cp'>) {

@@ -18,6 +18,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 import { Guide, guideRow } from './Guide';
+import { LayGuideTalk } from './LayGuideTalk';
 import { Spotlight } from './Spotlight';
 import { TipBB } from './TipBB';
 
@@ -91,6 +92,7 @@ export class MgrGuide extends MgrCmn {
   private enqueue(id: number) {
     if (this.now?.isSameTeam(id)) this.now.terminate();
     this.queue.push(new Guide(id));
+    LayGuideTalk.getMe().fetch(guideRow(id)!);
     mainTimer.onceFrame(this, this.RunTimeGuide);
     if (!mainTimer.has(this, this.tick)) mainTimer.loop(TICK_MS, this, this.tick);
     TipBB.getMe().visible = false;

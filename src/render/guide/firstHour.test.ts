@@ -9,6 +9,7 @@ import { followTo, GREETINGS, stepNow } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
 import { find, until } from '../../../tests/player';
 import { StageMgr } from '../StageMgr';
+import { GuideFinger } from './GuideFinger';
 
 // As on a player's page, what the first hunt doesn't need comes later.
 vi.mock('../../allClasses', async () => {
@@ -75,4 +76,12 @@ test('whoever has spent his orders elsewhere is helped on, and only lacks the st
   await until(() => !GlobalData.data.GetBag.GetItemCnt(ORDER));
   await followTo(0);
   expect(placedIn(ann, 0)).toHaveLength(2);
+}, 300_000);
+
+test('a celebration that somebody closes just as the hand comes holds nobody up', async () => {
+  await play({ tutorial: true });
+  await followTo(1001041);
+  await until(() => GuideFinger.getMe().displayed);
+  leaveMoment();
+  await followTo(1001043);
 }, 300_000);
