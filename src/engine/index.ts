@@ -15,6 +15,7 @@ export { readXml, XmlElement } from './data/xml';
 export { brightness, ColorFilter, grayFilter } from './image/filters';
 export { Image } from './image/image';
 export { Shape, type ShapeStyle } from './image/shape';
+export { takesTaps } from './input/hitTest';
 export type { DragOptions } from './input/nodeDrag';
 export type { KeyInput } from './input/page';
 export { Pointer } from './input/pointer';

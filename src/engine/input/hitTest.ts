@@ -33,6 +33,14 @@ export function isReachable(node: Node): boolean {
   return true;
 }
 
+/** Whether a tap in the middle of a node comes to it, and not to something that lies over it. */
+export function takesTaps(node: Node): boolean {
+  let root = node;
+  while (root.parent) root = root.parent;
+  const hit = hitTest(root, node.localToGlobal({ x: node.width / 2, y: node.height / 2 }));
+  return !!hit && node.contains(hit);
+}
+
 function isHitItself(node: Node, at: Point): boolean {
   if (node.hitArea) return holds(node.hitArea, at);
   if (node.mouseThrough || !node.hasArea) return false;

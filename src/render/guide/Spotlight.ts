@@ -1,6 +1,6 @@
 /** The evening around what the tutorial points at. It follows its target; taps beside that go to the tutorial. */
 
-import { Box, Emitter, Image, mainTimer, type Node, Shape, stage } from '#engine';
+import { Box, Emitter, Image, mainTimer, type Node, Shape, stage, takesTaps } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 /** Side of the picture with the hole, and how much of that is clear. It grows with a large target. */
@@ -8,6 +8,8 @@ const HOLE = 440;
 const CLEAR = 0.66;
 /** As dark as the edge of that. */
 const NIGHT = { fill: '#0e0b22', alpha: 0.6 };
+/** How often it looks what lies over the target. */
+const LOOK_MS = 250;
 const ABOVE_PANELS = 100;
 /** Free steps darken less: all else can be tapped too. */
 const FREE_ALPHA = 0.5;
@@ -32,13 +34,17 @@ export class Spotlight extends Emitter<{ beside: [] }> {
   private readonly hole = new Image('ui/guide/hole.png');
   private readonly dark = [0, 1, 2, 3].map(() => new Shape().rect(0, 0, 1, 1, NIGHT));
   private readonly shields = [0, 1, 2, 3].map(() => new Box());
+  /** Over the target, as long as something else would take its taps, such as a chest before a hero. */
+  private readonly lid = new Box();
 
   created() {
     this.mark.zOrder = ABOVE_PANELS;
     this.mark.mouseThrough = true;
-    for (const part of [this.hole, ...this.dark, ...this.shields]) this.mark.addChild(part);
+    for (const part of [this.hole, ...this.dark, ...this.shields, this.lid])
+      this.mark.addChild(part);
     for (const part of [this.hole, ...this.dark]) part.mouseEnabled = false;
-    for (const shield of this.shields) shield.on('click', this, this.emit, ['beside']);
+    for (const shield of [...this.shields, this.lid])
+      shield.on('click', this, this.emit, ['beside']);
   }
 
   light(target: Node, isForced: boolean) {
@@ -48,13 +54,20 @@ export class Spotlight extends Emitter<{ beside: [] }> {
     this.mark.visible = true;
     RenderMgr.m_TpLay.addChild(this.mark);
     mainTimer.loopFrame(1, this, this.follow);
+    mainTimer.loop(LOOK_MS, this, this.closeLid);
     this.follow();
+    this.closeLid();
+  }
+  private closeLid() {
+    const { target, lid } = this;
+    lid.visible = false;
+    lid.visible = !!target?.displayed && !takesTaps(target);
   }
 
   /** It only hides: off the stage it would lose its picture after each fight, and shine with hard edges until that came. */
   darken() {
     this.target = undefined;
-    mainTimer.clear(this, this.follow);
+    mainTimer.clearAll(this);
     this.mark.visible = false;
   }
 
@@ -78,6 +91,7 @@ export class Spotlight extends Emitter<{ beside: [] }> {
     around(middle, layer).forEach(([x, y, width, height], at) => {
       this.dark[at]!.pos(x, y).scale(Math.max(0, width), Math.max(0, height));
     });
+    this.lid.pos(x, y).size(width, height);
     around([x, y, width, height], layer).forEach(([x, y, width, height], at) => {
       this.shields[at]!.pos(x, y).size(Math.max(0, width), Math.max(0, height));
     });

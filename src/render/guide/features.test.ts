@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { loader, stage } from '#engine';
+import { Box, loader, stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { bag } from '../../../server/player/bag';
 import { putOn } from '../../../server/player/equipment';
@@ -80,4 +81,15 @@ test('whoever leaves while tutorials wait for their turn hears them when he is b
   await comeBack();
   wait(2000);
   expect(guides.NowGuide).toBeUndefined();
+});
+
+test('a tap where the hand shows counts, whatever has come to lie there', async () => {
+  await play({ tutorial: true, level: 50, quest: '1014' });
+  GlobalRef.s_YinDao.AddGuide(1105001);
+  await followTo(1105002);
+  await until(() => GuideFinger.getMe().displayed);
+  const thing = RenderMgr.m_Float.addChild(new Box()).size(stage.width, stage.height);
+  await followTo(0);
+  thing.removeSelf();
+  await until(() => GlobalRef.s_RaceMgr.isOpen);
 });
