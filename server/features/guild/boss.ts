@@ -217,8 +217,9 @@ export const feature: Feature = {
   },
 
   changed(player, names) {
+    if (!names.includes('membership')) return;
     const guild = guildIdOf(player);
-    if (!names.includes('membership') || guild === hunter(player).guild) return;
+    if (guild === hunter(player).guild) return;
     // A boss of the same number is another one.
     Object.assign(hunter(player), { guild, fought: 0 });
   },

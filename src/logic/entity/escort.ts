@@ -1,4 +1,4 @@
-/** The escort's day, for client and server: when carts set out, and what luck lies on the road by then. */
+/** The escort's day, for client and server: when carts set out, how long they travel, and with what luck. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';

@@ -193,6 +193,7 @@ export class MgrFightRec extends MgrCmn {
   /** Whoever logs in next has no part in his fights. */
   private playerLeaves() {
     this.isIn = false;
+    this.left = undefined;
     this.forgetClaim();
     for (const field of this.m_FRFieldHandler.values()) field.abandon();
   }
