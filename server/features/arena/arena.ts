@@ -72,6 +72,11 @@ function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
 export const feature: Feature = {
   opensWith: FunctionID.FID_JingjiChang,
 
+  /** The client shows it only at the end of a fight. */
+  login(player) {
+    const { told } = arena(player);
+    if (told) player.send('16.9', told);
+  },
   newDay(player) {
     Object.assign(arena(player), { tried: { ...untried }, worshipped: [] });
     attacks(player).today = 0;

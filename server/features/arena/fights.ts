@@ -212,7 +212,8 @@ settles(InsMapType.IMT_Jingji, (player) => {
   own.result = undefined;
   const [row] = CmnTable.GetLBList('raceprize_cp');
   const goods = result.iswin ? row!.rwd4Suc : row!.rwd4Lose;
-  player.send('16.9', { ...result, items: itemsIn(goods) });
+  own.told = { ...result, items: itemsIn(goods) };
+  player.send('16.9', own.told);
   return goods;
 });
 

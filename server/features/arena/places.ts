@@ -56,6 +56,8 @@ export const arena = ofPlayer(
     worshipped: [] as OnlyId[],
     /** How the fight ended that he still watches: until he has seen it, he hears of nothing that came of it. */
     result: undefined as Given<pbRaceFightResult2Game> | undefined,
+    /** What he heard last: the line may have been lost just then. */
+    told: undefined as Given<pbRaceFightResult2Game> | undefined,
   },
   (player, { result }) => {
     if (!result) player.send('16.7', screenOf(player));

@@ -3,10 +3,17 @@ import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { Player } from '../../../server/feature';
+import { ladder, placeOf } from '../../../server/features/ladder/places';
 import { peaches } from '../../../server/features/peaches';
+import { townsOf } from '../../../server/features/territories/towns';
 import { comeBack } from '../../../tests/play';
-import { tap, until, wait } from '../../../tests/player';
+import { find, read, tap, until, wait } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
+import { LayFightRet } from '../arena/LayFightRet';
+import { LayChaoFanMatch } from '../crossSvr/LayChaoFanMatch';
+import { JieDouFormat } from '../xunBao/JieDouFormat';
+import { JieDouListPanel } from '../xunBao/JieDouListPanel';
+import { JieDouTypePanel } from '../xunBao/JieDouTypePanel';
 import type { FProcMgr } from './FProcMgr';
 import { LayJieSuan2 } from './LayJieSuan2';
 
@@ -107,4 +114,66 @@ test('who has closed the game in a fight is not led back into it, however often 
   await lose(ann);
   wait(1000);
   expect(field.FInfo).toBeUndefined();
+});
+
+// Modes that send the record in a message of their own don't send it again: their pages tell what it has changed.
+
+test('a lost challenge on the ladder has moved him on its page', async () => {
+  const ann = await playStrong();
+  ann.world.run(() => Object.assign(ladder(ann), { arena: 300 }));
+  const { s_KF_Race: page } = GlobalRef;
+  page.enter();
+  await tap('target4');
+  await lose(ann, '31.23', () => tap('fightWindow/btnChlg'));
+  await until(() => page.m_Rank === placeOf(ann));
+  expect(page.m_Rank).toBeGreaterThan(0);
+  await tap('btnReport');
+  await until(() => find('reportWindow/play'));
+});
+
+test('after a lost match the ranked season offers the next one, and who was not fought yet still waits', async () => {
+  const ann = await playStrong();
+  const match = LayChaoFanMatch.getMe();
+  GlobalRef.s_KingRoad.TurnOn();
+  const search = async () => {
+    await tap('chaofanduanwei/btnFindTarget');
+    if (!find('boxTargetInfo')?.visible) await tap('chaofanduanwei5/btnFindTarget');
+    await until(() => find('boxTargetInfo')?.visible);
+    return read('labFoeName');
+  };
+  const foe = await search();
+  await lose(ann);
+  await until(() => !match.isOpen);
+  expect(await search()).toBe(foe);
+
+  await lose(ann, '31.74', () => tap('chaofanduanwei5/btnFindTarget'));
+  await until(() => !match.isOpen && GlobalRef.s_KingRoad.LeftFTime === 2);
+  expect(await search()).not.toBe(foe);
+});
+
+test('a town that was won in a lost fight is his on the map, and nobody goes out for it again', async () => {
+  const ann = await playStrong();
+  GlobalRef.jieDouManager.TurnOn();
+  await tap('btnFloor');
+  await until(() => JieDouTypePanel.getMe().isOpen);
+  wait(1000);
+  await tap('灯下野');
+  await until(() => JieDouListPanel.getMe().isOpen);
+  await tap('box0');
+  await tap('btnCha');
+  await tap('btnAuto');
+  await lose(ann, '31.217', () => tap('btnSave'));
+  await until(async () => (await read('box0')).includes('player'));
+  expect([townsOf(ann).length, JieDouFormat.getMe().isOpen]).toEqual([1, false]);
+});
+
+test('the arena tells what a fight has changed, though the line was lost just then', async () => {
+  const ann = await playStrong();
+  const { s_RaceMgr: page, s_RaceField: field } = GlobalRef;
+  page.TurnOn();
+  await tap('listChaPlayer/gold');
+  await until(() => field.combating, 500);
+  await lose(ann, '16.9', async () => field.CheckPlayEnd());
+  await until(() => LayFightRet.getMe().isOpen);
+  expect(await read('duelWindow')).toContain('积分');
 });

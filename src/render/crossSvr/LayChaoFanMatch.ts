@@ -58,7 +58,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
       '31.74': this.forget,
       '31.72': this.draw,
       '7.1': this.draw,
-      '2.47': this.endSearch,
+      '2.47': this.cameBack,
     };
   }
   protected override results(): Results {
@@ -67,6 +67,15 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   private forget() {
     this.target = undefined;
     this.TurnOff();
+  }
+
+  /**
+   * The line was lost, perhaps with the record of the match: the page shows what it has changed. It also asks for whom he was
+   * to fight, and if he hasn't, that one still waits.
+   */
+  private cameBack() {
+    if (this.target) this.forget();
+    else this.endSearch();
   }
 
   override CanOpen(): boolean {

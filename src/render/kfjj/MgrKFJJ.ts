@@ -263,6 +263,10 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   override Closed() {
     this.patience.answered();
   }
+  /** A challenge may have moved him, though its record was lost with the line. */
+  override askAgain() {
+    this.ask(Ask.QT_UI);
+  }
 
   private DrawUI() {
     if (!this.isOpen) return;

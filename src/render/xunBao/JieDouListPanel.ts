@@ -102,6 +102,9 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
   override Closed() {
     mainTimer.clear(this, this.drawClocks);
   }
+  override askAgain() {
+    GlobalRef.jieDouManager.refUIMsg();
+  }
 
   renderPanel() {
     if (!this.isOpen || !this.area) return;
