@@ -30,8 +30,12 @@ import { SmallQiPao } from './SmallQiPao';
 /** Without its target a step offers to be skipped, and at last ends the tutorial. */
 const SKIP_MS = 5000;
 const GIVE_UP_MS = 60_000;
-/** When nothing has moved for so long the player is helped on: in the first hour, and later. */
-const STUCK_MS = 10_000;
+/**
+ * When nothing has moved for so long the player is helped on: in the first hour, where he does as he likes; where he can't,
+ * before a way to skip it comes that he would hit by chance; and later.
+ */
+const WAITING_MS = 10_000;
+const LOOKING_MS = 4000;
 const LED_MS = 3000;
 /** What lay over it for longer doesn't count. */
 const LONGEST_LOOK = 1000;
@@ -142,7 +146,8 @@ export class GuideSGYinDao {
     if (isComing || !last || GlobalRef.s_HandleFight.CurFightLay) this.calm = 0;
     else this.calm += Math.min(now - this.lookedAt || 0, LONGEST_LOOK);
     this.lookedAt = now;
-    return this.calm >= (isBeginnerGuide ? STUCK_MS : LED_MS);
+    const longest = this.isOpen ? WAITING_MS : LOOKING_MS;
+    return this.calm >= (isBeginnerGuide ? longest : LED_MS);
   }
 
   /** It pointed at a control of a fight that has ended meanwhile: what was won isn't kept in the dark for it. */
@@ -280,7 +285,9 @@ export class GuideSGYinDao {
   private lostTarget() {
     if (this.isTapped) return;
     const { close2Next } = this.ProgObj;
-    if (!close2Next && this.run.isOvertaken) return this.withdraw();
+    // In the first hour nobody is left alone because he has gone elsewhere.
+    const comesBack = this.run.isOvertaken || this.run.isBeginnerGuide;
+    if (!close2Next && comesBack) return this.withdraw();
     this.EndProg();
     if (!close2Next) this.run.terminate();
   }

@@ -85,7 +85,7 @@ export class MgrGuide extends MgrCmn {
   AddGuide(id: number): boolean {
     if (LoginDefine.s_guideID) this.save(FORCED_START);
     if (!guideRow(id) || !this.ChkCanGuide(id) || this.isOff) return false;
-    if (!this.isBeginnerGuide(id)) this.remember(id, true);
+    this.remember(id, true);
     this.enqueue(id);
     return true;
   }
@@ -159,9 +159,8 @@ export class MgrGuide extends MgrCmn {
     mainTimer.once(RESUME_MS, this, this.resumeWith, [step]);
   }
   private resumeWith(step: number) {
-    const { waiting } = this;
-    if (step) this.AddGuide(step);
-    for (const id of waiting) if (id !== step) this.enqueue(id);
+    if (step && this.ChkCanGuide(step)) this.enqueue(step);
+    for (const id of this.waiting) if (!this.isSameTeam(id, step)) this.enqueue(id);
   }
   private nextStart(last: number): number {
     if (!last) return FIRST;

@@ -33,8 +33,9 @@ const HIT = '11002';
 const CHEST = -80;
 const NUMBER = { size: 38, y: -190, way: 50, ms: 800 };
 
-/** He stands on his shadow. */
-const figureOf = (hero: Node) => hero.children.at(-1) as RoleBase;
+/** He stands on his shadow; whoever leaves the line-up amid a blow leaves only that. */
+const figureOf = (hero: Node) =>
+  hero.parent!.visible ? (hero.children.at(-1) as RoleBase) : undefined;
 
 export class Skirmish {
   private stage: Row<'maoxian_cp'> | undefined;
@@ -77,7 +78,7 @@ export class Skirmish {
     for (const hero of this.fighters) {
       Tween.clearAll(hero);
       hero.pos(HOME.x, HOME.y);
-      figureOf(hero).toStand();
+      figureOf(hero)?.toStand();
     }
   }
   private get fighters(): Node[] {
@@ -120,7 +121,7 @@ export class Skirmish {
     combatTimer.once(BEAT_MS, this, this.strike);
     if (!hero || this.isResting) return;
     const target = hero.parent!.globalToLocal(this.places[foe.at]!.localToGlobal({ x: 0, y: 0 }));
-    figureOf(hero).MoveAPlay(true, MotionConfig.RUN);
+    figureOf(hero)?.MoveAPlay(true, MotionConfig.RUN);
     Tween.to(hero, { x: target.x - REACH, y: target.y }, RUN_MS, {
       clock: combatTimer,
       done: handler(this, this.swing, [hero, foe]),
@@ -129,20 +130,20 @@ export class Skirmish {
 
   private swing(hero: Node, foe: Foe) {
     if (this.isResting) return;
-    figureOf(hero).MoveAPlay(false, MotionConfig.ATTACK, true);
+    figureOf(hero)?.MoveAPlay(false, MotionConfig.ATTACK, true);
     combatTimer.once(HIT_MS, this, this.hit, [foe], true);
     combatTimer.once(2 * HIT_MS, this, this.goHome, [hero], true);
   }
 
   private goHome(hero: Node) {
     if (this.isResting) return;
-    figureOf(hero).MoveAPlay(true, MotionConfig.RUN, true);
+    figureOf(hero)?.MoveAPlay(true, MotionConfig.RUN, true);
     const done = handler(this, this.stand, [hero]);
     Tween.to(hero, HOME, RUN_MS, { clock: combatTimer, done });
   }
 
   private stand(hero: Node) {
-    figureOf(hero).toStand();
+    figureOf(hero)?.toStand();
   }
 
   private hit(foe: Foe) {
