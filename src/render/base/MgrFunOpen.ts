@@ -61,6 +61,7 @@ export class MgrFunOpen extends MgrCmn {
       UIE_MainPLev: this.lookForNews,
       UIE_VipLevChange: this.lookForNews,
       glevChange: this.lookForNews,
+      cardrefresh: () => mainTimer.callLater(this, this.lookForNews),
     };
   }
   /** Whoever logs in next may have other features open. */

@@ -8,7 +8,7 @@ import { bag } from '../../../server/player/bag';
 import { putOn } from '../../../server/player/equipment';
 import { leaderOf } from '../../../server/player/heroes';
 import { followTo, stepNow } from '../../../tests/guide';
-import { comeBack, play } from '../../../tests/play';
+import { comeBack, gift, play } from '../../../tests/play';
 import { until, wait } from '../../../tests/player';
 import { GuideFinger } from './GuideFinger';
 import { SmallQiPao } from './SmallQiPao';
@@ -92,4 +92,12 @@ test('a tap where the hand shows counts, whatever has come to lie there', async 
   await followTo(0);
   thing.removeSelf();
   await until(() => GlobalRef.s_RaceMgr.isOpen);
+});
+
+test('a hero of seven stars brings the tutorial of deputies', async () => {
+  const ann = await play({ tutorial: true, level: 40, quest: '1014' });
+  await gift(ann, { heroes: '100507' });
+  await followTo(1139003);
+  await followTo(0);
+  await until(() => GlobalRef.s_FJMgr.isOpen);
 });
