@@ -26,6 +26,7 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
     role(player).level = 60;
   });
   const draw = (drawcount: number) => ann.resultOf('28.35', { drawcount });
+  goOn(server, 4);
 
   expect((await draw(10)).code).toBe(2);
   expect(await draw(1)).toMatchObject({ code: 0, items: [{}], erritems: [expect.anything()] });

@@ -14,6 +14,11 @@ import { PanelClanMember } from './PanelClanMember';
 
 let ann: Player;
 const guildNamed = (name: string) => guilds(ann.world).all.find((one) => one.name === name)!;
+/** The button in the row of a guild. */
+function btnApplyOf(name: string): string {
+  const rows = PanelClanList.getMe().uiView!.listGuild.array;
+  return `listGuild/btnApply:${rows.findIndex((row) => row.name.includes(name)) + 1}`;
+}
 const does = (action: () => unknown) => ann.world.run(action);
 
 beforeEach(async () => {
@@ -23,11 +28,11 @@ beforeEach(async () => {
 test('who has no guild finds one, takes an application back, and is led into the one that takes him', async () => {
   GlobalRef.s_ClanMgr.TurnOn();
   await until(() => PanelClanList.getMe().uiView?.listGuild.array?.length === 6);
-  await tap('listGuild/btnApply:2');
+  await tap(btnApplyOf('听松阁'));
   await until(() => guildNamed('听松阁').applicants[ann.id]);
   await tap('撤回');
   await until(() => !guildNamed('听松阁').applicants[ann.id]);
-  await tap('listGuild/btnApply:4');
+  await tap(btnApplyOf('蓬莱岛'));
   await until(() => GlobalRef.s_ClanMgr.isOpen);
   expect([await read('labName'), PanelClanList.getMe().isOpen]).toEqual(['蓬莱岛', false]);
   expect(GlobalRef.s_ClanMgr.uiView!.btnNotice.visible).toBe(false);
