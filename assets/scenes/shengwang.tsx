@@ -6,6 +6,7 @@ import {
   HeroHead,
   JadeButton,
   MoreBelow,
+  PrestigeBadge,
   Row,
   Text,
   Thing,
@@ -65,20 +66,7 @@ const Level = () => (
 export default (
   <view width={WIDTH} height={HEIGHT} centerX={0} centerY={0}>
     <Window width={WIDTH} height={HEIGHT} title="声望等级" cross>
-      <image skin="ui/shengwang/badge.png" x={20} y={86} width={112} height={112} />
-      <GoldText
-        var="lablev"
-        x={20}
-        y={86}
-        width={112}
-        height={108}
-        align="center"
-        valign="middle"
-        fontSize={46}
-        color="#fff3cf"
-        stroke={6}
-        strokeColor="#5a1220"
-      />
+      <PrestigeBadge var="lablev" x={20} y={86} />
       <Text text="距离下一级" x={142} y={100} fontSize={24} />
       <progressBar
         var="proNext"

@@ -1,32 +1,8 @@
 /** The player has a new level of prestige, and the whole city talks of it. */
 
-import { BrushText, Dark, GoldText, PaleText } from '#pieces';
+import { BrushText, Dark, PaleText, PrestigeBadge } from '#pieces';
 
-const Badge = ({
-  name,
-  ...place
-}: {
-  name: string;
-  x: number;
-  y: number;
-  scaleX?: number;
-  scaleY?: number;
-}) => (
-  <box width={120} height={120} anchorX={0.5} anchorY={0.5} {...place}>
-    <image skin="ui/shengwang/badge.png" width={120} height={120} />
-    <GoldText
-      var={name}
-      width={120}
-      height={116}
-      align="center"
-      valign="middle"
-      fontSize={48}
-      color="#fff3cf"
-      stroke={6}
-      strokeColor="#5a1220"
-    />
-  </box>
-);
+const CENTRED = { anchorX: 0.5, anchorY: 0.5 };
 
 export default (
   <view width={690} height={612} centerX={0} centerY={0}>
@@ -42,9 +18,9 @@ export default (
       color="#ffe59e"
       stroke={10}
     />
-    <Badge name="labOldLev" x={176} y={270} />
+    <PrestigeBadge var="labOldLev" size={120} x={176} y={270} {...CENTRED} />
     <image skin="ui/baseImg/arrow.png" x={252} y={252} />
-    <Badge name="labCurLev" x={410} y={270} scaleX={2} scaleY={2} />
+    <PrestigeBadge var="labCurLev" size={120} x={410} y={270} scaleX={2} scaleY={2} {...CENTRED} />
     <PaleText text="满城都在说你" y={396} width={690} align="center" fontSize={30} bold />
     <image skin="ui/shengwang/crowd0.png" x={50} y={470} />
     <image skin="ui/shengwang/crowd1.png" x={390} y={470} />

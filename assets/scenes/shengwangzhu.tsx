@@ -11,6 +11,7 @@ import {
   GoldText,
   Medal,
   PaleText,
+  PrestigeBadge,
 } from '#pieces';
 
 const HEIGHT = fullScreen.height - BAR;
@@ -74,20 +75,7 @@ export default (
         height={FOOT}
         mouseEnabled
       />
-      <image skin="ui/shengwang/badge.png" x={8} y={0} width={112} height={112} />
-      <GoldText
-        var="lablev"
-        x={8}
-        y={0}
-        width={112}
-        height={108}
-        align="center"
-        valign="middle"
-        fontSize={46}
-        color="#fff3cf"
-        stroke={6}
-        strokeColor="#5a1220"
-      />
+      <PrestigeBadge var="lablev" x={8} />
       <PaleText text="声望" x={134} y={20} fontSize={24} color="#d9cfe4" />
       <GoldText var="NowVal" x={194} y={10} fontSize={36} />
       <box var="boxlimit" x={134} y={62} width={300} height={46} mouseThrough>

@@ -1,9 +1,9 @@
 /** The skins of a hero: the chosen one is tried on at once, below it all others. */
 
 import {
-  BrushText,
   Chosen,
   Dot,
+  DressName,
   GoldButton,
   JadeButton,
   Low,
@@ -61,15 +61,7 @@ export default (
       </Scene>
     }
   >
-    <BrushText
-      var="labName"
-      x={28}
-      y={14}
-      fontSize={80}
-      color="#ffe59e"
-      stroke={12}
-      strokeColor="#2a1a4c"
-    />
+    <DressName />
     <box var="boxTime" x={470} y={40} width={250} height={46}>
       <TimeLeft var="labTime" right={20} />
     </box>

@@ -1,6 +1,6 @@
 /** A dress on a whole screen: it can be pulled about and brought nearer. */
 
-import { Backdrop, BrushText, CloseButton, CountRow, fullScreen } from '#pieces';
+import { Backdrop, CloseButton, CountRow, DressName, fullScreen } from '#pieces';
 
 export default (
   <view {...fullScreen}>
@@ -9,15 +9,7 @@ export default (
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
       <box var="boxPortrait" x={375} y={1140} />
     </box>
-    <BrushText
-      var="labName"
-      x={28}
-      y={14}
-      fontSize={80}
-      color="#ffe59e"
-      stroke={12}
-      strokeColor="#2a1a4c"
-    />
+    <DressName />
     <CountRow sliderVar="sliderNear" lessVar="btnFar" moreVar="btnNear" centerX={-50} bottom={36} />
     <CloseButton right={22} bottom={36} width={78} height={78} />
   </view>

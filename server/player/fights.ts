@@ -134,15 +134,13 @@ export function startFight(player: Player, insid: number, start: Start): Fought 
   if (state.waiting) refuse(busy);
   const { record, arranged, ...outcome } = fightNow(player, insid, sides);
   const fought = { ...outcome, data };
+  const { mapActType } = GetLB('fightfuben_cp').getDetail(insid)!;
+  const isClaimed = !neverClaimed.includes(mapActType);
   state.waiting = fought;
-  state.unseen = arranged;
+  state.unseen = isClaimed ? arranged : undefined;
   state.untold = state.told = undefined;
   player.send('7.11', record);
-  const { mapActType } = GetLB('fightfuben_cp').getDetail(insid)!;
-  if (neverClaimed.includes(mapActType)) {
-    settle(player);
-    state.unseen = undefined;
-  }
+  if (!isClaimed) settle(player);
   return fought;
 }
 

@@ -5,7 +5,7 @@ import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
 import { Dot } from './entries';
 import { Chosen } from './items';
-import { GoldText, PaleText, Text } from './texts';
+import { BrushText, GoldText, PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
 
@@ -232,3 +232,16 @@ export const CampFlower = ({ size = 88, ...props }: BoxProps & { size?: number }
     </box>
   );
 };
+
+/** Of the dress that is shown, high on its page. */
+export const DressName = () => (
+  <BrushText
+    var="labName"
+    x={28}
+    y={14}
+    fontSize={80}
+    color="#ffe59e"
+    stroke={12}
+    strokeColor="#2a1a4c"
+  />
+);
