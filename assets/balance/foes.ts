@@ -71,6 +71,28 @@ const KNOWN: Record<string, Look> = {
   雷震: look(1022, NEON),
   金甲: look(1032, DAY),
   天机: look(1047, LEGEND),
+  // Citizens who wait at the end of the campaign's later chapters
+  蛙将: look(1041, STREET),
+  猪刚: look(1035, STREET),
+  雪女: look(1021, NIGHT),
+  酒仙: look(1042, LEGEND),
+  牛烈: look(1009, STREET),
+  诸葛: look(1030, LEGEND),
+  悟空: look(1016, DAY),
+  墨客: look(1014, LEGEND),
+  龟相: look(1037, NEON),
+  幽冥: look(1026, NIGHT),
+  药婆: look(1024, DAY),
+  竹隐: look(1023, DAY),
+  石魁: look(1012, NEON),
+  月兔: look(1027, NIGHT),
+  黑旋: look(1048, STREET),
+  白泽: look(1013, DAY),
+  判官: look(1020, NIGHT),
+  烈阳: look(1039, DAY),
+  赤狐: look(1046, STREET),
+  王者: look(1006, LEGEND),
+  老汤: look(2000, NIGHT),
 };
 
 function lookOf(name: string): Look {

@@ -1,0 +1,68 @@
+/** The campaign's chapters from the 41st on, ten stages each: what `chapters.csv` says of them, for recipes. */
+
+import { readSheet } from '../../tools/tables/sheet';
+import { BOSSES } from './foes';
+
+export interface Chapter {
+  number: number;
+  name: string;
+  /** The number of its ground, 地图资源. */
+  ground: number;
+  boss: string;
+  /** What he says before his fight. */
+  words: string;
+  /** The names of its parts: three, two, two and two stages, then his own. */
+  parts: readonly string[];
+  /** Tank, fighter, mage and support; each leads one of the first four parts. */
+  foes: readonly string[];
+}
+
+export const chapters = readSheet('assets/balance/chapters.csv').rows.map(
+  (row): Chapter => ({
+    number: Number(row.章节),
+    name: row.名称!,
+    ground: Number(row.地图资源),
+    boss: row.首领!,
+    words: row.台词!,
+    parts: row.小节!.split(' '),
+    foes: row.怪物!.split(' '),
+  }),
+);
+
+/** To which part each of a chapter's ten stages belongs, and its place within that. */
+const STAGES = [
+  ...[0, 1, 2].map((at) => ({ part: 0, at })),
+  ...[1, 2, 3].flatMap((part) => [0, 1].map((at) => ({ part, at }))),
+  { part: 4, at: 0 },
+];
+
+export const stagesOf = ({ number, parts }: Chapter) =>
+  STAGES.map(({ part, at }, i) => {
+    const stage = (number - 1) * STAGES.length + i + 1;
+    return { stage, insID: 1000 + stage, part, at, name: parts[part]! };
+  });
+
+/** What those of the first ten chapters say, each time that the road leads past them. */
+const SAYINGS = [
+  '此山是我开……后面呢？',
+  '喝完这碗，就不记得价钱了。',
+  '三百年了，谁都往我肩上坐！',
+  '海是我的。哪片？……都是。',
+  '结局最好吃，开头也不错。',
+  '谁点的我？谁点的我！',
+  '你先出手，我学得快。',
+  '鼓没停，仗就没完。',
+  '钥匙？什么钥匙？……糟了。',
+  '借我一个名字，就一个。',
+];
+const DAYS_AND_NIGHTS = 20;
+
+/** Who waits beside the road, one for every ten stages, and on which ground. */
+export const ROAD_BOSSES = [
+  ...Array.from({ length: 2 * DAYS_AND_NIGHTS }, (_, i) => ({
+    boss: BOSSES[i % BOSSES.length]!,
+    words: SAYINGS[i % BOSSES.length]!,
+    ground: (i % DAYS_AND_NIGHTS) + 1,
+  })),
+  ...chapters,
+];

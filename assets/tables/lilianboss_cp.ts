@@ -1,0 +1,37 @@
+/** The bosses beside the campaign's road, and how much more each minute of hunting brings for the last one beaten. */
+
+import { copper, stageLevel } from '#balance';
+import { ROAD_BOSSES } from '../balance/chapters';
+import bosses from './guaiwu_cp/trialBosses';
+
+/** Of what a minute's hunting brings at his place on the road. */
+const SHARE = 0.04;
+/** Every fifth has something for the lord, too. */
+const LORDS_GEAR = [300801, 300802, 300803, 300804];
+const GEAR_EVERY = 5;
+
+export default bosses.map(({ 怪物名称, 怪物头像, 展示模型, 展示战力 }, i) => {
+  const id = i + 1;
+  const gold = SHARE * copper(stageLevel(10 * id));
+  const [goldEff, cardExpEff] = [gold, gold / 5].map(Math.round);
+  const gear = LORDS_GEAR[(id / GEAR_EVERY - 1) % LORDS_GEAR.length];
+  return {
+    id,
+    name: 怪物名称,
+    model: 展示模型,
+    cp: 展示战力,
+    // The first waits at the end of his chapter.
+    chapterID: i ? 10 * id : 12,
+    pic: `head_${怪物头像}.png`,
+    desc: ROAD_BOSSES[i]!.words,
+    effAdd: `600003_1|701001_${goldEff}|600008_${cardExpEff}`,
+    rwd: `701002_20|430031_10${gear ? `|${gear}_1` : ''}`,
+    insID: 5000 + id,
+    rwdID: 0,
+    expEff: 1,
+    goldEff,
+    cardExpEff,
+    energyEff: 0,
+    prestEff: 0,
+  };
+});
