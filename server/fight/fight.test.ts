@@ -8,6 +8,7 @@ import { pairsOf } from '#utils/pairs';
 import { openTables } from '../core/tables';
 import { chanceFrom } from './chance';
 import { fight, type Outcome } from './fight';
+import { Effect } from './record';
 import { skillAt } from './skills';
 import { changeOf, Status, WHOLE_FIGHT } from './statuses';
 import { type Assist, type Fighter, monstersOf, type Team } from './teams';
@@ -270,3 +271,25 @@ function changesIn(part: unknown): Told[] {
   if (!part || typeof part !== 'object') return [];
   return [...('tmpid' in part ? [part as Told] : []), ...Object.values(part).flatMap(changesIn)];
 }
+
+test('who is protected lives on, whatever the blow that was taken for him', () => {
+  const [GUARDS_BACK, STRIKES_BACK] = [10324, 10361];
+  const withSkills = (one: Fighter, ...skills: Fighter['skills']) => ({ ...one, skills });
+  const guarded = [
+    withSkills(hero(103205, 40, 3, '1_9000000'), [0, 0], [GUARDS_BACK, 1]),
+    withSkills(hero(100205, 40, 6), [0, 0]),
+  ];
+  const attackers = [withSkills(hero(100105, 40, 3, '2_100000'), [STRIKES_BACK, 1])];
+  let saved = 0;
+  for (let seed = 0; seed < 60; seed++) {
+    const { record } = fight([{ fighters: attackers }, { fighters: guarded }], 3, seed);
+    const rounds = record.newrounds!.rounds as readonly pbSingleRound[];
+    const actions = rounds.flatMap(({ allaction }) => allaction!.actions);
+    for (const { maineffect, specialeffects } of actions.flatMap((a) => a.castskills!.targets)) {
+      if (!specialeffects.some(({ effecttype }) => effecttype === Effect.substitute)) continue;
+      saved++;
+      expect(maineffect!.finalhp).toBeGreaterThan(0);
+    }
+  }
+  expect(saved).toBeGreaterThan(5);
+});

@@ -348,7 +348,7 @@ class Fight {
 
     const [guardian, passedOn] = damage ? this.guardOf(target, damage) : [];
     const left = target.life + target.shield - damage;
-    const isFelled = damage > 0 && left < target.maxLife * fellsBelow;
+    const isFelled = fellsBelow > 0 && damage > 0 && left < target.maxLife * fellsBelow;
     const lost = isFelled ? target.life + target.shield : damage - (passedOn ?? 0);
     this.hurt(target, unit, lost, mask, effect);
     if (guardian) this.hurt(guardian, unit, passedOn!, mask, Effect.substitute);
