@@ -1,0 +1,28 @@
+/**
+ * Lets tests say the same on each day: their world begins on a Wednesday morning in the middle of a month, and luck repeats.
+ * Who tests midnight, a Sunday or a month's end says so, in a clock of China, before the server starts:
+ *
+ *   itIs('2026-07-31 23:30');
+ */
+
+import { beforeEach } from 'vitest';
+import { chanceFrom } from '../server/fight/chance';
+import { drawFrom } from '../tools/luck';
+
+/** The moment at which a test file begins; from then on time passes as ever. */
+export function itIs(moment: string) {
+  const start = Date.parse(`${moment.replace(' ', 'T')}+08:00`) - performance.now();
+  Date.now = () => Math.floor(start + performance.now());
+}
+
+/** Each test has its own luck, whichever others run before it; client and server don't take each other's. */
+function luckOf(name: string) {
+  let seed = 0;
+  for (const letter of name) seed = Math.imul(seed, 31) + letter.codePointAt(0)!;
+  Math.random = chanceFrom(seed);
+  drawFrom(chanceFrom(seed));
+}
+
+itIs('2026-07-15 10:00');
+luckOf('');
+beforeEach(({ task }) => luckOf(task.name));
