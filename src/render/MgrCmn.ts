@@ -42,6 +42,11 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** Whether other panels stay open when this one opens. */
   leavesOthers = false;
+  /**
+   * The function in "gongneng_cp" to which it belongs: as long as that is closed the manager doesn't open, and its red dots
+   * are off.
+   */
+  readonly opensWith: number | undefined;
   /** Opened whenever this manager closes. */
   backToMgr: MgrCmn | undefined;
 
@@ -127,7 +132,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
   /** Whether the manager may open now; one that refuses tells the player why. */
   CanOpen(): boolean {
-    return true;
+    return !this.opensWith || GlobalRef.s_FOpen.LayCanOpen(this.opensWith);
   }
   /** The view of the class was made, perhaps for another manager. */
   OnLayLoaded(_view: V) {}

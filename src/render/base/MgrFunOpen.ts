@@ -17,6 +17,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
+import { RedDotBinder } from './RedDotBinder';
 
 type Feature = Row<'gongneng_cp'>;
 
@@ -158,16 +159,18 @@ export class MgrFunOpen extends MgrCmn {
     callSafely(platform, platform.PlatEvt_Login, []);
     DrawHandler.getMe().raiseInTurn('UIE_ConInited');
     for (const feature of this.features) feature.opened = this.FunOK(feature.row.funcID);
+    RedDotBinder.locksChanged();
   }
 
   private lookForNews() {
     if (!this.isReady) return;
-    for (const feature of this.features) {
-      const { idAfterOpen, funcID } = feature.row;
-      const wasOpen = feature.opened;
-      feature.opened = this.FunOK(funcID);
-      if (feature.opened && !wasOpen && idAfterOpen) this.ChkSysGuide(idAfterOpen);
+    const changed = this.features.filter(({ row, opened }) => this.FunOK(row.funcID) !== opened);
+    for (const feature of changed) {
+      const { idAfterOpen } = feature.row;
+      feature.opened = !feature.opened;
+      if (feature.opened && idAfterOpen) this.ChkSysGuide(idAfterOpen);
     }
+    if (changed.length) RedDotBinder.locksChanged();
   }
 
   // ---- tutorials of features ---------------------------------------------------------------------

@@ -1,9 +1,11 @@
 /**
  * The red dots that lead the player to what waits for him. Features say which dots are on, whether anything shows them or
- * not; views bind their markers to dots when they are made. Nothing runs until a dot goes on or off.
+ * not, and whether they are open or not: what a closed one wants counts as soon as it opens. Views bind their markers to
+ * dots when they are made. Nothing runs until a dot goes on or off.
  */
 
 import type { Label, Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 
 /** Entries whose feature has no dot give none, or 0: that one is never on. */
 type DotId = number | undefined;
@@ -45,6 +47,11 @@ export class RedDotBinder {
     if (isOn(dot) !== before.isOn || dot.text !== before.text) RedDotBinder.draw(dot);
   }
 
+  /** Functions have opened, or closed: what belongs to them is shown or hidden. */
+  static locksChanged() {
+    for (const dot of RedDotBinder.dots.values()) RedDotBinder.draw(dot);
+  }
+
   /** Turns a dot off, whoever wanted it on. */
   static clearTip(id: DotId) {
     const dot = RedDotBinder.dotOf(id);
@@ -80,5 +87,11 @@ export class RedDotBinder {
 }
 
 function isOn({ senders }: Dot): boolean {
-  return senders.size > 0;
+  return [...senders].some(isUnlocked);
+}
+
+/** Managers say which function they belong to; whoever says none is always open. */
+function isUnlocked(sender: unknown): boolean {
+  const { opensWith } = sender as { opensWith?: number };
+  return !opensWith || GlobalRef.s_FOpen.FunOK(opensWith);
 }

@@ -164,6 +164,17 @@ describe('a red dot', () => {
     expect(both.visible).toBe(false);
   });
 
+  test('of a closed manager is off, and comes on by itself as soon as that opens', async () => {
+    const arena = GlobalRef.s_RaceMgr;
+    const ann = await play({ level: 9 });
+    RedDotBinder.STip(arena, GUILD, true);
+    const dot = marker(GUILD);
+    expect([dot.visible, arena.TurnOn()]).toEqual([false, false]);
+    await gift(ann, { level: 10 });
+    await until(() => dot.visible);
+    expect(arena.CanOpen()).toBe(true);
+  });
+
   test('shares its last text with its labels', () => {
     const label = new Label('99');
     RedDotBinder.STip(one, MAIL, true, 3);
