@@ -33,6 +33,7 @@ export interface ShownLevel {
 }
 
 export class MgrPrestige extends MgrCmn<Views['shengwang']> {
+  override readonly opensWith = FunctionID.FID_ShengWang;
   override leavesOthers = true;
 
   Lev = 0;
@@ -60,10 +61,6 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
   private get isThere(): boolean {
     return GlobalRef.s_FOpen.FunOK(FunctionID.FID_ShengWang);
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ShengWang);
-  }
-
   private sync({ level, val, ngotlevel }: Messages['2.186']) {
     this.Lev = level;
     this.Val = val;

@@ -48,6 +48,7 @@ const WAY = { lev: 0 } as PrestigeRow;
 const AWAY = { lev: Number.NEGATIVE_INFINITY } as PrestigeRow;
 
 export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
+  override readonly opensWith = FunctionID.FID_ShengWang;
   private figure: RoleBase | undefined;
   /** He has gone for a reward, and the server hasn't answered yet. */
   private isGone = false;
@@ -62,10 +63,6 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   protected override takes(): Takes {
     return { '2.186': this.sync, '2.187': this.answered };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ShengWang);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     for (const part of [lay.boxmodel, lay.imgGot]) lay.listStages.content.addChild(part).zOrder = 1;

@@ -37,6 +37,7 @@ const HEIGHT = 230;
 const FALL = 400;
 
 export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
+  override readonly opensWith = FunctionID.PEACH;
   private info: pbPanTaoInfo | undefined;
   /** The peach that was won since the orchard was last seen. */
   private fallen: number | undefined;
@@ -87,9 +88,6 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.PEACH);
-  }
   override InitLay() {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.imgTipRwd, RedEm.RedEm_Baozi1);

@@ -42,6 +42,7 @@ const WHEEL = 263;
 const OF_INSCRIPTIONS = 3;
 
 export class GraphManager extends MgrCmn<Views['mingwen']> {
+  override readonly opensWith = FunctionID.FID_MingWen;
   override leavesOthers = true;
 
   constructor() {
@@ -85,9 +86,6 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     return (this.uiView?.listPage.selectedIndex ?? 0) + 1;
   }
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_MingWen);
-  }
   override InitLay() {
     const lay = this.uiView!;
     lay.BtnZhuanPan.visible = hasWheel();

@@ -38,6 +38,7 @@ const SUMMON = 4;
 const FOOT = { there: 244, gone: 134 };
 
 export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
+  override readonly opensWith = FunctionID.FID_BaiChou;
   override leavesOthers = true;
 
   private isBought = false;
@@ -104,9 +105,6 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_BaiChou);
-  }
   override InitLay() {
     const { tabType, listAct, imgArrow, listRwd, imgArrow1 } = this.uiView!;
     BindLSTip(listAct, imgArrow);

@@ -73,6 +73,7 @@ const EDGE = 20;
 type Target = pbFightTarget & { body: number };
 
 export class MgrJingjichang extends MgrCmn<Views['PK']> {
+  override readonly opensWith = FunctionID.FID_JingjiChang;
   /** What the server has said last of the player's season and his rivals. */
   info: stQueryRaceInfoRet | undefined;
 
@@ -192,9 +193,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JingjiChang);
-  }
   override InitLay() {
     const lay = this.uiView!;
     BindLSTip(lay.listChaPlayer, lay.imgMore);

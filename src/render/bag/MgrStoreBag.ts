@@ -2,7 +2,6 @@
 
 import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Views, view } from '#views';
@@ -14,6 +13,7 @@ import { byItem } from './orders';
 const FEATURE = 112;
 
 export class MgrStoreBag extends MgrCmn<Views['cangku']> {
+  override readonly opensWith = FEATURE;
   override leavesOthers = true;
 
   constructor() {
@@ -33,10 +33,6 @@ export class MgrStoreBag extends MgrCmn<Views['cangku']> {
   /** A tap moves the whole heap at once. */
   get FastAcc(): boolean {
     return !!this.uiView?.btnFastAccess.selected;
-  }
-
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FEATURE) !== false;
   }
 
   override InitLay() {

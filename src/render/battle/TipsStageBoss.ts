@@ -25,14 +25,11 @@ const FEATURE = 55;
 const RULES = 102009;
 
 export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
+  override readonly opensWith = FEATURE;
   private figure: RoleBase | undefined;
 
   constructor() {
     super(view('lilianboss2'));
-  }
-
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FEATURE);
   }
 
   /** The first who isn't beaten. */

@@ -35,6 +35,7 @@ export function placeFor(fights: number, needs: readonly number[]): number {
 }
 
 export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
+  override readonly opensWith = FunctionID.FID_beastfight;
   override leavesOthers = true;
 
   private info: Partial<Messages['2.167']> = {};
@@ -96,7 +97,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     this.TurnOn();
   }
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beastfight)) return false;
+    if (!super.CanOpen()) return false;
     if (!this.hasBeast) TipMsg.StrErr('2.166', NOT_FREED);
     return this.hasBeast;
   }

@@ -63,6 +63,7 @@ const TIP = { width: 236, height: 160, away: 58 };
 const Ms = { enter: 500, bless: 200, line: 300, burst: 180, wheel: 700 } as const;
 
 export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
+  override readonly opensWith = FunctionID.FID_XinYang;
   private data: readonly Belief[] = Array<Belief>(KINDS).fill(UNLIT);
   private tabIdx = 0;
   private openIdx = -1;
@@ -97,9 +98,6 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   }
   protected override results(): Results {
     return { '2.151': this.answered };
-  }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_XinYang);
   }
   OpenById(kind: number) {
     this.openIdx = kind;

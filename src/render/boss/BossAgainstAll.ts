@@ -36,7 +36,7 @@ const LEVEL = 260601;
 
 export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   abstract readonly bossType: number;
-  protected abstract readonly functionId: number;
+  abstract override readonly opensWith: number;
   protected abstract readonly rules: number;
   /** Its own red dot. */
   protected abstract readonly dot: number;
@@ -96,16 +96,12 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
 
   private ChkRD() {
     const rows = GetLB('bossinfo_cp_utf8').where({ type: this.bossType });
-    const isOpen = GlobalRef.s_FOpen.FunOK(this.functionId);
-    const waits = isOpen && this._LeftTimes > 0 && rows.some((boss) => this.receives(boss));
+    const waits = this._LeftTimes > 0 && rows.some((boss) => this.receives(boss));
     for (const dot of [this.dot, RedEm.RedEm_GerenBoss]) RedDotBinder.STip(this, dot, waits);
   }
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(this.functionId);
-  }
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;
     BindLSTip(listBoss, imgNext, imgPrev);

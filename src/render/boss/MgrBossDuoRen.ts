@@ -10,7 +10,7 @@ import { BossAgainstAll } from './BossAgainstAll';
 
 export class MgrBossDuoRen extends BossAgainstAll {
   readonly bossType = BossForAll.MANY;
-  protected readonly functionId = FunctionID.FID_MBoss;
+  override readonly opensWith = FunctionID.FID_MBoss;
   protected readonly rules = 260621;
   protected readonly dot = RedEm.RedEm_BOSS_MUL;
 

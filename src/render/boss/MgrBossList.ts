@@ -30,6 +30,7 @@ const doors: Record<(typeof ENTRIES)[number], () => void> = {
 };
 
 export class MgrBossList extends MgrCmn<Views['bossHub']> {
+  override readonly opensWith = FunctionID.FID_Boss;
   constructor() {
     super(view('bossHub'));
   }
@@ -37,10 +38,6 @@ export class MgrBossList extends MgrCmn<Views['bossHub']> {
   protected override takes(): Takes {
     return { UIE_UpdateCanPay: this.updateCanPay };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Boss);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.imgTipPerson, RedEm.RedEm_BOSS_PERSON);

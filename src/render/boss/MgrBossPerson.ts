@@ -44,6 +44,7 @@ const WHOLE = 10_000;
 type Boss = Row<'vipboss_cp'>;
 
 export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
+  override readonly opensWith = FunctionID.FID_Boss;
   readonly bossType: number = OwnBoss.PERSONAL;
   protected readonly dot: number = RedEm.RedEm_BOSS_PERSON;
   protected readonly rules: number = RULES;
@@ -140,9 +141,6 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Boss);
-  }
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;
     BindLSTip(listBoss, imgNext, imgPrev);

@@ -10,7 +10,7 @@ import { BossAgainstAll } from './BossAgainstAll';
 
 export class MgrBossWorld extends BossAgainstAll {
   readonly bossType = BossForAll.WORLD;
-  protected readonly functionId = FunctionID.FID_WBoss;
+  override readonly opensWith = FunctionID.FID_WBoss;
   protected readonly rules = 260620;
   protected readonly dot = RedEm.RedEm_BOSS_WORLD;
 

@@ -4,7 +4,6 @@ import { mainTimer, Tween } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { DONE, Query } from '#logic/entity/auction';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { Messages } from '#netData';
@@ -37,6 +36,7 @@ const [RAISED, RESTS] = [34, -16];
 export const SALE_MS = 800;
 
 export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
+  override readonly opensWith = FunctionID.FID_JiaoYisSuo;
   override leavesOthers = true;
 
   /** The next opening shows the player's own deals. */
@@ -49,9 +49,6 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
 
   protected override takes(): Takes {
     return { '4.3': this.answered, '28.29': () => this.TurnOff() };
-  }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JiaoYisSuo);
   }
   get view() {
     return this.uiView;

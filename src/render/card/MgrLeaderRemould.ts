@@ -29,6 +29,7 @@ const RING = 10;
 const LEADER = 1;
 
 export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
+  override readonly opensWith = FunctionID.FID_ZJGZ;
   override leavesOthers = true;
 
   /** The levels of all parts. */
@@ -61,10 +62,6 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   protected override results(): Results {
     return { '2.20': () => this.patience.answered() };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZJGZ);
-  }
-
   private sync({ nowindex, levs }: Messages['2.20']) {
     this.NowIndex = nowindex;
     for (const [part, lev] of levs.slice(0, PARTS).entries()) if (lev) this.LevArr[part] = lev;

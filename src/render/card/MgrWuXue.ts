@@ -5,7 +5,6 @@ import { handler, mainTimer } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { stepOf } from '#logic/entity/uniqueSkills';
 import { CommonColor } from '#utils/CommonColor';
@@ -20,6 +19,7 @@ const NEEDS_LEVEL = 200891;
 const LEARN = '学会';
 
 export class MgrWuXue extends MgrCmn<Views['wuxue']> {
+  override readonly opensWith = FunctionID.FuncID_JJ;
   override leavesOthers = true;
 
   constructor() {
@@ -28,10 +28,6 @@ export class MgrWuXue extends MgrCmn<Views['wuxue']> {
   protected override takes(): Takes {
     return { cardrefresh: this.drawSoon, itemCmdUpdateBagItem: this.drawSoon };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     BindLSTip(lay.listSkill, lay.imgArrow);

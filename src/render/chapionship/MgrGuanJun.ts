@@ -44,6 +44,7 @@ const BETTING = 1;
 const Text = { season: 102146, notIn: 101191, rules: 100080, nobody: 101854, opens: 250700 };
 
 export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
+  override readonly opensWith = FunctionID.FID_Guanjunsai;
   private step: pbClPeriodTrans | undefined;
   private state: pbClNoticeOpenInfo | undefined;
   private readonly versus: (pbClNoticeVersusInfo | undefined)[] = [];
@@ -216,9 +217,6 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Guanjunsai);
-  }
   override InitLay() {
     RedDotBinder.DBind(this.uiView!.imgWorTip, RedEm.RedEm_GJSWorp);
   }

@@ -52,6 +52,7 @@ const FLYING_SIZE = 0.6;
 type Kind = Row<'baoxiang_cp'>;
 
 export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
+  override readonly opensWith = FunctionID.FID_BaoXiang;
   private points = 0;
   private taken = 0;
   private at = 0;
@@ -120,9 +121,6 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
 
   // ---- open and close --------------------------------------------------------------------------------
 
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_BaoXiang);
-  }
   override InitLay() {
     const { listItem, aniimg } = this.uiView!;
     onPick(listItem, handler(this, this.choose));

@@ -24,7 +24,6 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { PanelIntro } from '../tips/PanelIntro';
-import { isOpenToHim } from './membership';
 import { PanelClanDonate } from './PanelClanDonate';
 import { PanelClanList } from './PanelClanList';
 import { PanelClanMember } from './PanelClanMember';
@@ -72,6 +71,7 @@ const SHORT = 8;
 const [LARGE, SMALL] = [42, 32];
 
 export class ManagerClan extends MgrCmn<Court> {
+  override readonly opensWith = FunctionID.FID_Clan;
   private applicants: stCertGetApplyPlayerRet['msg'] = [];
   private news: stCertSendClanEventsMsgRet['msg'] = [];
   private warTimer: TimerOfSvr | undefined;
@@ -136,7 +136,7 @@ export class ManagerClan extends MgrCmn<Court> {
 
   /** Who is in no guild sees those that he can join. */
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Clan)) return false;
+    if (!super.CanOpen()) return false;
     if (ClanDataMgr.ClanName) return true;
     PanelClanList.getMe().TurnOn();
     return false;
@@ -246,10 +246,10 @@ export class ManagerClan extends MgrCmn<Court> {
   }
 
   private ChkRD() {
-    if (!isOpenToHim(FunctionID.FID_Clan)) return;
     const most = GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_JuanXian);
-    const canGive = most > (ClanDataMgr.GiveTime?.nTimes ?? most);
-    const isAsked = this.applicants.length > 0;
+    const isMember = !!ClanDataMgr.ClanName;
+    const canGive = isMember && most > (ClanDataMgr.GiveTime?.nTimes ?? most);
+    const isAsked = isMember && this.applicants.length > 0;
     RedDotBinder.STip(this, RedEm.RedEm_Clan51, isAsked);
     RedDotBinder.STip(this, RedEm.RedEm_ClanSee, isAsked);
     RedDotBinder.STip(this, RedEm.RedEm_Clan7, canGive);

@@ -6,6 +6,7 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import {
   bossTries,
   cheerLevel,
@@ -33,7 +34,7 @@ import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { isOpenToHim, mayEnter } from './membership';
+import { isMember } from './membership';
 import { TipsClanBossRank } from './TipsClanBossRank';
 import { TipsClanBossRwd } from './TipsClanBossRwd';
 
@@ -48,6 +49,7 @@ const [BEFORE, AFTER] = [4, 3];
 type Boss = Row<'banghuiboss_cp'>;
 
 export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
+  override readonly opensWith = FunctionID.FID_CBoss;
   private m_Data: stSyncClanBossInfo | undefined;
   /** The last ranking of each boss. */
   private readonly m_Rank = new Map<number, stReturnClanBossDamageRank>();
@@ -92,7 +94,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   // ---- open and choose -----------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return mayEnter(FunctionID.FID_CBoss);
+    return super.CanOpen() && isMember();
   }
   override InitLay() {
     const { listBoss, imgNext, imgPrev } = this.uiView!;
@@ -252,7 +254,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   }
 
   private ChkRD() {
-    const can = isOpenToHim(FunctionID.FID_CBoss) && !!this.m_Data?.index && this.left > 0;
+    const can = !!ClanDataMgr.ClanName && !!this.m_Data?.index && this.left > 0;
     RedDotBinder.STip(this, RedEm.RedEm_Clan4, can);
     RedDotBinder.STip(this, RedEm.RedEm_Clan1, can);
   }

@@ -22,7 +22,7 @@ import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { LayClanHuoYue } from './LayClanHuoYue';
-import { isOpenToHim, mayEnter } from './membership';
+import { isMember } from './membership';
 
 const HIGHEST = 100529;
 const [REACH, LEVEL, TODAY] = [100530, 100531, 100532];
@@ -31,6 +31,7 @@ const [TAKE, TAKEN] = [100255, 100254];
 type Level = Row<'clanhuoyue_cp'>;
 
 export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
+  override readonly opensWith = FunctionID.FID_Clan;
   /** How active the player is. */
   level = 0;
   /** What he has on the way to the next level, and how much of it came today. */
@@ -96,7 +97,7 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   // ---- the page ------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return mayEnter(FunctionID.FID_Clan);
+    return super.CanOpen() && isMember();
   }
   override InitLay() {
     const { listTask, ImageArr, imgTipGet } = this.uiView!;
@@ -174,7 +175,7 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   }
 
   private ChkRD() {
-    const isDue = isOpenToHim(FunctionID.FID_Clan) && !!this.due;
+    const isDue = !!ClanDataMgr.ClanName && !!this.due;
     for (const dot of [RedEm.RedEm_Clan8, RedEm.RedEm_Clan1]) RedDotBinder.STip(this, dot, isDue);
   }
 }

@@ -46,7 +46,7 @@ import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
-import { isOpenToHim, mayEnter } from './membership';
+import { isMember } from './membership';
 import { TipsSkillReset } from './TipsSkillReset';
 
 const RULES = 250200;
@@ -70,6 +70,7 @@ const signOf = (name: string) => `ui/guild/sign_${name}.png`;
 type Lay = Views['juntuanjineng'];
 
 export class MgrClanSkill extends MgrCmn<Lay> {
+  override readonly opensWith = FunctionID.FID_Clan;
   private own: GuildSkills = newGuildSkills();
   private job = 0;
   private node: number = ROOTS[0];
@@ -136,7 +137,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   // ---- open and choose -----------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return mayEnter(FunctionID.FID_Clan);
+    return super.CanOpen() && isMember();
   }
 
   override InitLay() {
@@ -380,7 +381,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   }
 
   private ChkRD() {
-    const isOpen = isOpenToHim(FunctionID.FID_Clan);
+    const isOpen = !!ClanDataMgr.ClanName;
     const can = isOpen && JOBS.some((job) => this.canGrow(WHEEL, job) || this.canGrow(NODE, job));
     RedDotBinder.STip(this, RedEm.RedEm_Clan3, can);
     RedDotBinder.STip(this, RedEm.RedEm_Clan1, can);

@@ -19,7 +19,7 @@ import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
-import { mayEnter } from './membership';
+import { isMember } from './membership';
 
 const RULES = 100085;
 const GIVEN = 250100;
@@ -28,6 +28,7 @@ const GIVE = 102195;
 const KINDS: Record<number, number> = { 1: 200457, 2: 200458, 5: 200459, 75: 201107 };
 
 export class PanelClanDonate extends TipsCmn<Views['guild9']> {
+  override readonly opensWith = FunctionID.FID_Clan;
   private level = 0;
   private readonly patience = new Patience();
 
@@ -40,7 +41,7 @@ export class PanelClanDonate extends TipsCmn<Views['guild9']> {
   }
 
   override CanOpen(): boolean {
-    return mayEnter(FunctionID.FID_Clan);
+    return super.CanOpen() && isMember();
   }
   override BeforeTurnOn() {
     this.level = ClanDataMgr.GetClanLev;

@@ -20,6 +20,7 @@ const ALL_SEASONS = 0;
 const Text = { missing: 100485, nobody: 100398, told: 250405 };
 
 export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
+  override readonly opensWith = FunctionID.FID_Chaofan;
   private season = ALL_SEASONS;
   /** Whose record it is, if not the player's own. */
   private other: OnlyId = 0;
@@ -30,10 +31,6 @@ export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
   protected override takes(): Takes {
     return { '31.77': this.SyncInfo };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Chaofan);
-  }
-
   /** The present season of somebody who has told of it. */
   openOf(other: OnlyId) {
     this.other = other;

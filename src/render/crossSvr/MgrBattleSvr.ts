@@ -33,6 +33,7 @@ const GAP = 15;
 const BELOW = GAP + 70;
 
 export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
+  override readonly opensWith = FunctionID.FID_RKCS;
   constructor() {
     super(view('crossServer'));
   }
@@ -40,10 +41,6 @@ export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
   protected override takes(): Takes {
     return { UIE_MainPLev: () => this.isOpen && this.draw() };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RKCS);
-  }
-
   override InitLay() {
     const { listRifts, imgNext } = this.uiView!;
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });

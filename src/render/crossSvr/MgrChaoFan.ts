@@ -52,6 +52,7 @@ const LAST = 1;
 const ENTRY = contestDot(FunctionID.FID_Chaofan);
 
 export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
+  override readonly opensWith = FunctionID.FID_Chaofan;
   private summary: stReturnDuanweiMainUIData | undefined;
   private readonly patience = new Patience();
 
@@ -143,9 +144,6 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Chaofan);
-  }
   override InitLay() {
     StageMgr.GetMe().UnMutex(LayChaoFanMatch.getMe(), this);
     GlobalRef.s_KingRoadField.Lay2OpenOnEnd = this;

@@ -67,6 +67,7 @@ const SMALL = 0.86;
 type Lamp = Row<'zhanbu_cp'>;
 
 export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
+  override readonly opensWith = FunctionID.FID_Yunshi;
   override leavesOthers = true;
 
   private lamp = 1;
@@ -107,10 +108,6 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
       UIE_URes: this.drawPrice,
     };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
-  }
-
   /** What was spent during the event for divinations. */
   get getOACost(): number {
     return this.spent;

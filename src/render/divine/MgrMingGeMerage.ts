@@ -29,6 +29,7 @@ const LACKS_ITEMS = 7;
 type Parts = [one: FateEntry | undefined, other: FateEntry | undefined];
 
 export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
+  override readonly opensWith = FunctionID.FID_Yunshironghe;
   override leavesOthers = true;
 
   private fusion: Fusion | undefined;
@@ -42,10 +43,6 @@ export class MgrMingGeMerage extends MgrCmn<Views['yunshironghe']> {
   protected override takes(): Takes {
     return { '3.172': this.fused, UIEFateChange: this.redraw, itemCmdUpdateBagItem: this.redraw };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshironghe);
-  }
-
   private fused({ thecode, newfate }: Messages['3.172']) {
     TipMsg.StrErr('3.172', thecode);
     if (thecode !== DONE || !newfate) return;

@@ -40,6 +40,7 @@ const INSIGHT = 9;
 type Fate = stItemForFate;
 
 export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
+  override readonly opensWith = FunctionID.FID_Yunshi;
   readonly box = 'boxFate';
   /** The fates that nobody wears, by their object ids. */
   private bag: ReadonlyMap<number, Fate> = new Map();
@@ -57,10 +58,6 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
       UIE_URes: drawSoon,
     };
   }
-  override CanOpen() {
-    return super.CanOpen() && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Yunshi);
-  }
-
   private sync({ infos }: Messages['3.68']) {
     this.bag = new Map(infos.map((fate) => [fate.onlyId, fate]));
     this.RpcTo('UIEFateChange');

@@ -15,6 +15,7 @@ import { canBreakThrough, canInfuse, isWaiting, lineUp, wornBy } from './readine
 const LIGHT = 14;
 
 export class BookCombine extends MgrCmn<Views['combine']> {
+  override readonly opensWith = FunctionID.FID_Com;
   override leavesOthers = true;
 
   /** The page for which it opens. */
@@ -42,10 +43,6 @@ export class BookCombine extends MgrCmn<Views['combine']> {
   /** Nothing before it was first opened. */
   get ui() {
     return this.uiView;
-  }
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Com);
   }
 
   /** Opens the forge on one of its pages. */

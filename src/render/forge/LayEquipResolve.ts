@@ -41,6 +41,7 @@ const NOTHING_CHOSEN = 210311;
 const QUESTION = 210312;
 
 export class LayEquipResolve extends MgrCmn<Views['combine4']> {
+  override readonly opensWith = FunctionID.FID_Soul;
   /** The sub-type of items on each tab; ornaments are none. */
   static readonly m_CanResolveType = [Kind.equipment, Kind.treasure, -1, Kind.artifact];
 
@@ -63,10 +64,6 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
       '3.169': this.refreshSoon,
       '3.167': this.refreshSoon,
     };
-  }
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Soul);
   }
 
   /** Opens with a thing in the pot. */

@@ -5,7 +5,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
@@ -48,6 +47,7 @@ const news: Record<number, string> = {
 };
 
 export class MgrRelation extends MgrCmn<Views['haoyou']> {
+  override readonly opensWith = FunctionID.FID_HaoYou;
   /** Buttons take friends away instead of giving points. */
   DelMode = false;
   private m_OpenTabIdx = -1;
@@ -68,10 +68,6 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
       '10.27': this.TipLogon,
       '3.2': this.DrawNum,
     };
-  }
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_HaoYou);
   }
 
   // ---- what the server tells -----------------------------------------------------------------------

@@ -75,6 +75,7 @@ const sowing: readonly number[] = [Act.COP_SowSeeds, Act.COP_DoPreSeed, Act.COP_
 const harvesting: readonly number[] = [Act.COP_ReqRwd, Act.COP_ReqGetAll];
 
 export class MgrCaiYuan extends MgrCmn<Views['farm']> {
+  override readonly opensWith = FunctionID.FID_Nongchang;
   private garden: pbSyncFarm = { fields: [], seeds: [], preseeds: [], planttimes: [] };
   private card: pbMonthCardInfo | undefined;
   private readonly patience = new Patience();
@@ -172,9 +173,6 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Nongchang);
-  }
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hideSheildTip: true });

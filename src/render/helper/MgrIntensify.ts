@@ -19,6 +19,7 @@ const TAKEN = 1;
 const PAGE = 0;
 
 export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
+  override readonly opensWith = FunctionID.FID_Strategy;
   /** Lessons whose reward was taken. */
   GotLog: readonly number[] = [];
 
@@ -38,10 +39,6 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
       '2.191': this.sync,
     };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Strategy);
-  }
-
   private showIcon() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Strategy);
     GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_Strategy, isOpen, this);

@@ -60,6 +60,7 @@ const CLOCK = 22;
 const { YD_BuJi: SPRING, YD_FuHuo: HEALER, YD_Portal: PORTAL } = YZTypeDef;
 
 export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
+  override readonly opensWith = FunctionID.FID_YuanZheng;
   /** What the server has said last. */
   info: stSyncExpeditionData | undefined;
   /** The silk bags that he has, and of which he may choose one. */
@@ -185,7 +186,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   // ---- the page ------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_YuanZheng)) return false;
+    if (!super.CanOpen()) return false;
     if (!this.stageLev) this.CanChoose();
     return this.stageLev > 0;
   }

@@ -3,7 +3,6 @@
 import { classOf } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
@@ -18,6 +17,7 @@ const RECOMMENDED = 1;
 const LEVEL = 10;
 
 export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
+  override readonly opensWith = FunctionID.FuncID_JJ;
   override leavesOthers = true;
 
   private _skillDic: UniqueSkill[][] = [];
@@ -44,10 +44,6 @@ export class JueXueSelect extends MgrCmn<Views['JueXueSelect']> {
     if (worn) classOf('LayHeroSkill').getMe().pos = worn.pos;
     this.TurnOn();
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FuncID_JJ);
-  }
-
   override InitLay() {
     const { tabSkill, listSkill, imgArrow } = this.uiView!;
     tabSkill.selectHandler = handler(this, this.drawSkillList);

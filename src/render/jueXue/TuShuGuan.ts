@@ -30,6 +30,7 @@ const KINDS = [1, 2, 3];
 const SHOWN = [1, 2, 3, 4, 5];
 
 export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
+  override readonly opensWith = FunctionID.FID_TSG;
   /** What is learned; nothing before the server has told it. */
   private _syncData: stBaseItemInfo[] | undefined;
   /** What it gives every hero: worked out once a change. */
@@ -135,9 +136,6 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_TSG);
-  }
   override InitLay() {
     const lay = this.uiView!;
     lay.tabSkill.selectHandler = handler(this, this.drawList);

@@ -74,6 +74,7 @@ const SKINS = ['', 'lclv', 'lclan', 'lczi', 'lccheng', 'lchong'];
 const SLOTS = ['0_1', '1_0', '2_0', '0_0', '1_1', '2_1', '0_2'] as const;
 
 export class MgrJunXu extends MgrCmn<Views['junxu']> {
+  override readonly opensWith = FunctionID.FID_Junxu;
   private record: pbEscortPlayerInfo | undefined;
   private cars = new Map<OnlyId, pbEscortSimpleInfo>();
   private luck: pbEscortBuff[] = [];
@@ -105,10 +106,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
       UIE_PLevChanged: this.UpdateSurPlus,
     };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Junxu);
-  }
-
   // ---- what the windows beside it ask ----------------------------------------------------------------
 
   get PlayerInfo(): pbEscortPlayerInfo | undefined {

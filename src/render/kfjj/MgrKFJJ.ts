@@ -62,6 +62,7 @@ const PLATES = [0, 1, 2, 3, 4] as const;
 const ENTRY = contestDot(FunctionID.FID_KuafuLadder);
 
 export class MgrKFJJ extends MgrCmn<Views['ladder']> {
+  override readonly opensWith = FunctionID.FID_KuafuLadder;
   /** From 0 on. */
   m_Rank = NOWHERE;
   heroes: pbHeroInfo[] = [];
@@ -237,7 +238,6 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   // ---- red dots --------------------------------------------------------------------------------------
 
   ChkRD() {
-    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_KuafuLadder)) return;
     const weekday = TimerOfSvr.getWeekDay();
     if (weekday && weekday < GlobalID.getVal(FIRST_DAY)) return;
     const isNew = !wasSeenToday(VISITED);

@@ -2,7 +2,6 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -13,6 +12,7 @@ const MAIDS = 0;
 const BEASTS = 1;
 
 export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
+  override readonly opensWith = FunctionID.FID_beast;
   override leavesOthers = true;
 
   /** The next opening shows the beasts. */
@@ -32,8 +32,7 @@ export class MgrTabBeauty extends MgrCmn<Views['xiulianzhu']> {
     if (!this.TurnOn()) this.OpenLv = false;
   }
   override CanOpen(): boolean {
-    const isThere = GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_beast);
-    return isThere && PlatformInterface.getMe().canPay();
+    return super.CanOpen() && PlatformInterface.getMe().canPay();
   }
 
   override InitLay() {

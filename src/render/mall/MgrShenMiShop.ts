@@ -65,6 +65,7 @@ const wareOf = ({ tpl, insData }: Offer): Ware => ({
 });
 
 export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
+  override readonly opensWith = FunctionID.FID_Shenmishangdian;
   private m_ItmSell: Offer[] = [];
   /** Rows that buy themselves, and offers for which that was asked already. */
   private AllSelGoods: readonly number[] = [];
@@ -96,10 +97,6 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   protected override results(): Results {
     return { '4.38': this.answered };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shenmishangdian);
-  }
-
   private OnSyncUpdateItms({ nType, goods, parm1, parm2, parm3 }: Messages['4.38']) {
     if (nType !== MYSTIC) return;
     this.m_ItmSell = goods.flatMap((insData) => {

@@ -58,6 +58,7 @@ const SIGNS: Record<number, { name: number; words: number }> = {
 const REFINING_STONE = 206087;
 
 export class MgrShop extends MgrCmn<Views['shop']> {
+  override readonly opensWith = FunctionID.FID_Shangdian;
   override leavesOthers = true;
 
   /** The page and the shop for points that were asked for. */
@@ -83,10 +84,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   protected override results(): Results {
     return { '4.18': this.DrawUI };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shangdian);
-  }
-
   /** What others sell here is there anew: the player comes back to the entrance. */
   private dayBegan() {
     if (this.isOpen && this.uiView!.tabShop.selectedIndex >= RARE) this.OpenType(DAY);

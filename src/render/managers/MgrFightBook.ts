@@ -44,6 +44,7 @@ const DOT = contestDot(FunctionID.FID_Tiaozhanshu);
 const CLOSES_MS = 2000;
 
 export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
+  override readonly opensWith = FunctionID.FID_Tiaozhanshu;
   private m_MainRound = 0;
   private m_Chap = 0;
   private won: ReadonlyMap<number, number> = new Map();
@@ -151,9 +152,6 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Tiaozhanshu);
-  }
   override InitLay() {
     this.uiView!.listBoss.selectHandler = handler(this, this.SelBoss);
   }

@@ -37,6 +37,7 @@ const KEEP = -1;
 type Dungeon = Row<'richangins_cp_utf8'>;
 
 export class MgrInsDay extends MgrCmn<Views['fuben1']> {
+  override readonly opensWith = FunctionID.FID_RiChangIns;
   /** By kind, from 1 on. */
   private m_Data: Record<number, stDailyInsData> = {};
   private m_OType = KEEP;
@@ -73,10 +74,6 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     if (this.isOpen) this.uiView!.tabIns.selectedIndex = tab;
     else this.TurnOn();
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RiChangIns);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     lay.tabIns.selectHandler = handler(this, this.showTab);

@@ -49,6 +49,7 @@ const BACK_TO_THE_HOUSE = 99;
 const BLESSED = 11;
 
 export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
+  override readonly opensWith = FunctionID.FID_WuJing;
   info: stSyncEndlessfightData | undefined;
   private heroes: stSyncHeroList | undefined;
   /** The player is in a run: what the server offers now belongs to it. */
@@ -124,9 +125,6 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WuJing);
-  }
   override InitLay() {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.tipXGShop, RedEm.RedEm_XGSHOP_WJSL);

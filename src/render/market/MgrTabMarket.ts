@@ -20,6 +20,7 @@ import { MgrNeonGifts } from './MgrNeonGifts';
 const OVER = 100289;
 
 export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
+  override readonly opensWith = FunctionID.FID_NiHongMarket;
   override leavesOthers = true;
 
   private runs = false;
@@ -40,7 +41,7 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
   }
   override CanOpen() {
     if (!this.runs) TipMsg.messageLocal(OVER);
-    return this.runs && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_NiHongMarket);
+    return this.runs && super.CanOpen();
   }
   get view() {
     return this.uiView;

@@ -58,6 +58,7 @@ const KEEPER = 50001;
 const KEEPER_HEIGHT = 450;
 
 export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
+  override readonly opensWith = FunctionID.FID_XS;
   private m_Data: stSyncTakeawayLog | undefined;
   private m_List: ShownOrder[] = [];
   private ac_List: ShownOrder[] = [];
@@ -88,10 +89,6 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   protected override results(): Results {
     return { '9.15': this.answered };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_XS);
-  }
-
   /** Heroes who are on the way. */
   get OnWayFellow(): readonly number[] {
     return this.m_Data?.ings ?? [];

@@ -15,6 +15,7 @@ const CRYSTAL = 3;
 const WITHOUT_STRIP = [STAR_UP, ROLLBACK];
 
 export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
+  override readonly opensWith = FunctionID.FID_RKGongdian;
   constructor() {
     super(view('yingxiongshendianzhu'));
   }
@@ -22,10 +23,6 @@ export class ManagerCardPalace extends MgrCmn<Views['yingxiongshendianzhu']> {
   get ui() {
     return this.uiView;
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RKGongdian);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     lay.tabCardOper.selectHandler = handler(this, this.selectPage);

@@ -46,6 +46,7 @@ const isOpen = (feature: number) => GlobalRef.s_FOpen.FunOK(feature);
 const canEarn = (pass: number) => isOpen(faces[pass]!.needs ?? FunctionID.FID_ZhanLing);
 
 export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
+  override readonly opensWith = FunctionID.FID_ZhanLing;
   constructor() {
     super(view('zhanling'));
   }
@@ -68,9 +69,6 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
     };
   }
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhanLing);
-  }
   override InitLay() {
     const lay = this.uiView!;
     lay.tabReward.selectHandler = handler(this, this.choose);

@@ -3,7 +3,6 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbFundsInfos } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -22,6 +21,7 @@ const [STAGE, NAME] = [270404, 270407];
 type FundView = Views['jijin'] | Views['jijinzi'];
 
 export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
+  override readonly opensWith = FunctionID.FID_Jijin;
   /** The kind of fund that it shows. */
   protected abstract get type(): number;
 
@@ -46,9 +46,6 @@ export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
     if (this.isOpen) this.DrawUI();
   }
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Jijin);
-  }
   override InitLay() {
     BindLSTip(this.uiView!.listItem, this.uiView!.imgArr);
   }

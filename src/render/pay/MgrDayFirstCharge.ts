@@ -34,6 +34,7 @@ const MISSING = 270405;
 const TOMORROW = 270406;
 
 export class MgrDayFirstCharge extends ClaimingPage<Views['shouchong1']> {
+  override readonly opensWith = FunctionID.FID_ShouChong;
   /** A bit for each tier that was taken today. */
   private log = 0;
 
@@ -91,9 +92,6 @@ export class MgrDayFirstCharge extends ClaimingPage<Views['shouchong1']> {
 
   // ---- the window ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ShouChong);
-  }
   override InitLay() {
     const { tabFCType, boxmodel, boxmodel2 } = this.uiView!;
     tabFCType.selectHandler = handler(this, this.DrawUI);

@@ -26,6 +26,7 @@ const EACH_MS = 500;
 const [COMES, LEAVES, CHEAP, HAD] = [290110, 290111, 290112, 290113];
 
 export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
+  override readonly opensWith = FunctionID.FID_FashionS;
   override leavesOthers = true;
 
   private state = new Map<number, stShizhuangshop>();
@@ -47,9 +48,6 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
     this.draw();
   }
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_FashionS);
-  }
   override InitLay() {
     const { listItem, imgArrow, tabCamp } = this.uiView!;
     BindLSTip(listItem, imgArrow);

@@ -49,6 +49,7 @@ const SOLD_OUT = 101971;
 const DAYS = 100327;
 
 export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
+  override readonly opensWith = FunctionID.FID_Xianshishangdian;
   override leavesOthers = true;
 
   /** How often each was had, by its goods; nothing before the server has told it. */
@@ -125,9 +126,6 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xianshishangdian);
-  }
   openByTag(tag: Tag) {
     this.tag = tag;
     if (this.isOpen) this.choose();

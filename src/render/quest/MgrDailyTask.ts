@@ -41,6 +41,7 @@ const SCREEN = 742;
 const MIDDLE = { x: 330, y: 600 };
 
 export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
+  override readonly opensWith = FunctionID.FID_RiChangTask;
   override leavesOthers = true;
 
   private state: stSyncDayTargetDataFull | undefined;
@@ -142,10 +143,6 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     this.m_Type = tab;
     this.TurnOn();
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RiChangTask);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });

@@ -76,6 +76,7 @@ const SLOTS = [0, 1, 2, 3] as const;
 const itemName = (id: number) => GetLB('wuping_cp_utf8').find(id)?.name ?? '';
 
 export class MgrGrab extends MgrCmn<Views['duobao']> {
+  override readonly opensWith = FunctionID.FID_Grab2;
   private base: pbRTBaseInfo | undefined;
   private pieces = new Map<number, number>();
   private tasks: pbRTSyncTaskInfo | undefined;
@@ -110,10 +111,6 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       UIE_MainPLev: this.RedDot,
     };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Grab2);
-  }
-
   get stamina(): number {
     return this.base?.curtili ?? 0;
   }

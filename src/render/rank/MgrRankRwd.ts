@@ -3,7 +3,6 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -24,6 +23,7 @@ const Asks = { take: 0, summary: 1, takeAll: 3 } as const;
 const NOTE = 250502;
 
 export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
+  override readonly opensWith = FunctionID.FID_Rank;
   private readonly patience = new Patience();
   private m_AchType = -1;
   /** What was reached, by the achievement. */
@@ -54,10 +54,6 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
     this.patience.answered();
     TipMsg.StrErr('28.1', dwRet);
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Rank);
-  }
-
   openWithType(type: number) {
     this.m_AchType = type;
     this.TurnOn();

@@ -20,6 +20,7 @@ const HEROES = 2;
 const TOP = { edge: 656, seals: 762 };
 
 export class MgrRankShow extends BoardPage<Views['paihang']> {
+  override readonly opensWith = FunctionID.FID_Rank;
   private m_Type: number = RankEm.RankEm_ZhanLi;
 
   constructor() {
@@ -34,10 +35,6 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
       UIE_MainPLev: this.redraw,
     };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Rank);
-  }
-
   /** Opens a category with one of its rankings. The leaders of heroes resemble each other, so there it is the second. */
   OnByMain(category: number, type = this.typesOf(category)[category === HEROES ? 1 : 0]!) {
     this.m_Type = type;

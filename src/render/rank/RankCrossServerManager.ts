@@ -3,7 +3,6 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RankEm } from '#enmu/rank';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { BoardPage } from './BoardPage';
@@ -13,15 +12,12 @@ import { drawBoard } from './drawBoard';
 const TYPES = [RankEm.RankEm_KF_Clan, RankEm.RankEm_KF_Zhanli, RankEm.RankEm_KF_Tianti] as const;
 
 export class RankCrossServerManager extends BoardPage<Views['paihang2']> {
+  override readonly opensWith = FunctionID.FID_Rank;
   private _rankType = 0;
 
   constructor() {
     super(view('paihang2'));
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Rank);
-  }
-
   openWithIndex(tab: number) {
     this._rankType = tab;
     this.TurnOn();

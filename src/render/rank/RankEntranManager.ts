@@ -33,6 +33,7 @@ const categoryOf = (type: number) => boardOf(type).index;
 const NOT_TOLD = { name: '', value: '' };
 
 export class RankEntranManager extends BoardPage<Views['leaderboards']> {
+  override readonly opensWith = FunctionID.FID_Rank;
   /** Kinds of first achievements with a gift to take. */
   private waiting: readonly number[] = [];
 
@@ -48,10 +49,6 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
       '28.8': ({ chartachtypes }) => this.wait(chartachtypes),
     };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Rank);
-  }
-
   /** Asks for which rankings there are gifts. */
   sendRankRedHotMsg() {
     if (GlobalRef.s_FOpen.FunOK(FunctionID.FID_Rank)) this.send2svr('28.8', { chartachtypes: [] });

@@ -36,6 +36,7 @@ const RULES = 260630;
 const LOOKS = 10 * SECOND;
 
 export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
+  override readonly opensWith = FunctionID.FID_RewardBoss;
   /** The server has told of this evening. */
   private hasMsg = false;
   state: keyof typeof WORDS = State.closed;
@@ -126,9 +127,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_RewardBoss);
-  }
   SendQueryMsg() {
     this.send2svr('31.6', { querytype: Asked.page });
   }

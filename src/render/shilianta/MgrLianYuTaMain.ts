@@ -32,6 +32,7 @@ const SWEEP = 100491;
 const FIGHT = 100469;
 
 export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
+  override readonly opensWith = FunctionID.FID_LianYu;
   /** As long as the server hasn't told, nothing was won. */
   myTowerInfo: Pick<
     pbLYTowerUI,
@@ -51,10 +52,6 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
       next: () => this.QueryNextFight(),
     });
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_LianYu);
-  }
-
   protected override takes(): Takes {
     return {
       '16.64': this.SyncData,

@@ -30,6 +30,7 @@ const SWEEP = 100491;
 const FIGHT = 100469;
 
 export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
+  override readonly opensWith = FunctionID.FID_Shilianta;
   /** As long as the server hasn't told, nothing was won. */
   myInfo = { usedtime: 0, buyedtime: 0, wipetime: 0, topfloor: 0, index: 0 };
   /** Who has come highest, the first one first. */
@@ -48,10 +49,6 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
       next: () => this.QueryNextFight(),
     });
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shilianta);
-  }
-
   protected override takes(): Takes {
     return {
       '16.25': this.sync,

@@ -32,6 +32,7 @@ const FIGHT = 100469;
 const IS_WON = 260004;
 
 export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
+  override readonly opensWith = FunctionID.FID_TongTian;
   private swept = 0;
   /** Yesterday's highest floor. */
   private toSweep = 0;
@@ -48,10 +49,6 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
       next: () => this.QueryNextFight(),
     });
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_TongTian);
-  }
-
   protected override takes(): Takes {
     return {
       '7.21': this.sync,

@@ -37,6 +37,7 @@ const FIGURE = 170;
 export type CrystalData = Messages['3.110'];
 
 export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
+  override readonly opensWith = FunctionID.FID_Shuijing;
   private data: CrystalData | undefined;
   private slots: CrystalSlot[] = [];
   /** Heroes on the places, and the six who fill the crystal. */
@@ -64,9 +65,6 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
   }
   protected override results(): Results {
     return { '3.121': this.OnOpRet };
-  }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shuijing);
   }
   /** 1 is the page of its light. */
   OpenByIdx(tab: number) {

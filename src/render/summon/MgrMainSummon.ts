@@ -85,6 +85,7 @@ const FAKE_TIMES = 'fakeSumTime';
 const MOST_FAKE = 821;
 
 export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
+  override readonly opensWith = FunctionID.FID_Chouka;
   readonly counters = new Counters();
   private readonly booth = new Booth(this);
   private readonly stage = new PaperStage(this);
@@ -227,10 +228,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   }
 
   // ---- open and close ------------------------------------------------------------------------------
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Chouka);
-  }
 
   OpenByIdx(link: number) {
     this.m_OpenIdx = TABS_OF_LINKS[link] ?? PREMIUM_TAB;

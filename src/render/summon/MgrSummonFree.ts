@@ -53,6 +53,7 @@ type Place = 1 | 2 | 3 | 4;
 const PLACES: readonly Place[] = [1, 2, 3, 4];
 
 export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
+  override readonly opensWith = FunctionID.FID_Shilian;
   override leavesOthers = true;
 
   /** The present round; 0 until the server has told of it. */
@@ -129,10 +130,6 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   }
 
   // ---- red dots and the way in ---------------------------------------------------------------------
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Shilian);
-  }
 
   private ChkRD() {
     const isOn = this.round <= ROUNDS;

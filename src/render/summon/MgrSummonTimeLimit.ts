@@ -53,6 +53,7 @@ const STAR = 100026;
 type Season = Row<'xianshizhaomu_cp'>;
 
 export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
+  override readonly opensWith = FunctionID.FID_LimitSummon;
   private data: pbTLChouKaDataSync | undefined;
   private lastAsked: typeof ONE | typeof TEN = ONE;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
@@ -147,10 +148,6 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   }
 
   // ---- the page ------------------------------------------------------------------------------------
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_LimitSummon);
-  }
 
   override InitLay() {
     const lay = this.uiView!;

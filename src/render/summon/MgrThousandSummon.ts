@@ -36,6 +36,7 @@ const BESIDE = 170;
 const ALONE = 10;
 
 export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
+  override readonly opensWith = FunctionID.FID_ThousandSummon;
   override leavesOthers = true;
 
   private data: Partial<pbSyncThousandActivity> = {};
@@ -106,10 +107,6 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     const isOn = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ThousandSummon) && !this.data.gotfinalprize;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(ICON, isOn, this);
     if (!isOn) this.TurnOff();
-  }
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ThousandSummon);
   }
 
   override InitLay() {

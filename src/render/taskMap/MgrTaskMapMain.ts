@@ -25,6 +25,7 @@ const GIFT_TAKEN = 200334;
 const MOST_NEWS = 3;
 
 export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
+  override readonly opensWith = FunctionID.FID_ShanHeSheJiTu;
   override leavesOthers = true;
 
   /** What he has reached and wasn't told yet. */
@@ -96,9 +97,6 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
 
   // ---- the frame -------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ShanHeSheJiTu);
-  }
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, {

@@ -29,6 +29,7 @@ const HEIGHT = 290;
 const SKILL_PAGE = 4;
 
 export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
+  override readonly opensWith = FunctionID.FID_XD;
   constructor() {
     super(view('shanghe4'));
   }
@@ -45,10 +46,6 @@ export class MgrTmXd extends MgrCmn<Views['shanghe4']> {
   private SyncSingSk({ dwRet, nParam1: skill }: OperResult) {
     if (dwRet === DONE) MgrXdTip.getMe().open(Number(skill));
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_XD);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     lay.Model.addChild(FeatureUtils.getFigure(TEACHER, HEIGHT));

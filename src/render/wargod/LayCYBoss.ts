@@ -42,6 +42,7 @@ const MODEL = 107150;
 const ENTRY = contestDot(FunctionID.FID_WGOD);
 
 export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
+  override readonly opensWith = FunctionID.FID_WGOD;
   private now: pbSyncCYFightInfo | undefined;
   private readonly patience = new Patience();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
@@ -107,9 +108,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
 
   /** A fight under way is shown in place of the page. */
   override CanOpen(): boolean {
-    return (
-      GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WGOD) && !GlobalRef.s_BossField.OpenByFighting()
-    );
+    return super.CanOpen() && !GlobalRef.s_BossField.OpenByFighting();
   }
   override InitLay() {
     RedDotBinder.DBind(this.uiView!.imgTip, RedEm.RedEm_WarBoss);

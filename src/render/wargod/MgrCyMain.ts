@@ -46,6 +46,7 @@ const [PAST, NOW, LATER] = ['jade', 'red', 'ink'];
 const IN_VIEW = 6;
 
 export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
+  override readonly opensWith = FunctionID.FID_WGOD;
   private season: pbSyncWGFPeriodInfo | undefined;
   private readonly rounds = new Map<number, readonly pbWGFFightInfo[]>();
   private champions: pbWGFSyncSeasonChampion | undefined;
@@ -146,9 +147,6 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WGOD);
-  }
   override InitLay() {
     const { tabWb, tabPeriod } = this.uiView!;
     tabWb.selectHandler = handler(this, this.drawGroup);

@@ -25,13 +25,10 @@ type Place = keyof typeof places;
 const boardOf = (isLit: boolean) => `ui/warGod/board${isLit ? '_lit' : ''}.png`;
 
 export class MgrKFEntry extends MgrCmn<Views['kuafuzhucheng0']> {
+  override readonly opensWith = FunctionID.FID_WGOD;
   constructor() {
     super(view('kuafuzhucheng0'));
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WGOD);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     for (const [place, action] of Object.entries(places) as [Place, number][]) {

@@ -56,6 +56,7 @@ const unknown = { lev: 0, step: 0, buyedtime: [], usedfreetime: 0, dayusedtotal:
 const adds = (kind: number) => addedBy(privileges.held, kind, serverSeconds());
 
 export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
+  override readonly opensWith = FunctionID.FID_WGOD;
   private stones = new Map<number, pbJiSiSingleInfo>();
   private job: Job = WARRIOR;
   private readonly patience = new Patience();
@@ -134,9 +135,6 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_WGOD);
-  }
   override InitLay() {
     onPick(this.uiView!.listWorship, handler(this, this.offer));
   }

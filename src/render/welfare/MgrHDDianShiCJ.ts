@@ -33,6 +33,7 @@ const HOUR = 3600;
 const PRIVILEGE = 300;
 
 export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
+  override readonly opensWith = FunctionID.FID_DuoJin;
   override leavesOthers = true;
 
   private readonly used = new Map<number, number>();
@@ -69,10 +70,6 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
   private get isUnlocked(): boolean {
     return GlobalRef.s_FOpen.FunOK(FunctionID.FID_DuoJin);
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_DuoJin);
-  }
-
   // ---- what a touch brings ---------------------------------------------------------------------------
 
   private get touches(): Row<'hd_dianjin_cp'>[] {

@@ -35,6 +35,7 @@ const TIMES_LEFT = 270104;
 const TALL = 330;
 
 export class MgrWorShip extends MgrCmn<Views['mobai']> {
+  override readonly opensWith = FunctionID.FID_MoBai;
   override leavesOthers = true;
 
   private state: pbWorshipSync | undefined;
@@ -72,9 +73,6 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
 
   // ---- icon and dot ----------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_MoBai);
-  }
   private get key(): string {
     return `${GlobalData.data.Only64ID}worship`;
   }

@@ -64,6 +64,7 @@ const REVEAL = { gap: 80, ms: 220, from: 0.3 };
 type Log = Messages['2.50']['alllogs'][number]['logs'];
 
 export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
+  override readonly opensWith = FunctionID.FID_BasicZhuanpan;
   private wheels: readonly pbSingleZhuanPanInfo[] = [];
   private logs: Messages['2.50']['alllogs'] = [];
   /** The records were asked for by a tap, not only for the line on the page. */
@@ -129,9 +130,6 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
 
   // ---- open and close --------------------------------------------------------------------------------
 
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_BasicZhuanpan);
-  }
   /** Opens a certain wheel, if the player has come as far as that. */
   OpenByIdx(type: number) {
     if (!GlobalRef.s_FOpen.LayCanOpen(WHEELS[type]!)) return;

@@ -71,6 +71,7 @@ const ONLY_THESE = 210110;
 const RANKINGS = 46;
 
 export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
+  override readonly opensWith = FunctionID.FID_Xuyuan;
   /** Whom the player wants to see. */
   private readonly m_selData: Wished = { selHero: 0 };
   /** What the server has last said of that. */
@@ -135,10 +136,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   }
 
   // ---- open and close ------------------------------------------------------------------------------
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xuyuan);
-  }
 
   override InitLay() {
     const lay = this.uiView!;

@@ -57,6 +57,7 @@ const SHOP = 24;
 const TALL = 190;
 
 export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
+  override readonly opensWith = FunctionID.FID_JieDou;
   /** How often the player can still attack, and since when the next try comes back. */
   tries = 0;
   restsSince = 0;
@@ -219,8 +220,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   // ---- the page --------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    if (GlobalRef.jieDouField.OpenByFighting()) return false;
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou);
+    return !GlobalRef.jieDouField.OpenByFighting() && super.CanOpen();
   }
   override InitLay() {
     const lay = this.uiView!;

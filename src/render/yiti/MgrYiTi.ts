@@ -40,6 +40,7 @@ const PALE = 0.5;
 const BREATH_MS = 500;
 
 export class MgrYiTi extends MgrCmn<Views['yiti']> {
+  override readonly opensWith = FunctionID.FID_YiTi;
   override leavesOthers = true;
 
   /** By kind: how far the team is, and which milestones have been cashed in, as sets of bits. */
@@ -64,10 +65,6 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
       UIE_ConInited: this.ChkRD,
     };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_YiTi);
-  }
-
   private sync({ ytdata }: Messages['3.120']) {
     for (const { itemid, itemcount } of ytdata?.datas ?? []) this.ActData[itemid] = itemcount;
     for (const { itemid, itemcount } of ytdata?.prizelog ?? []) this.LogData[itemid] = itemcount;

@@ -4,7 +4,6 @@ import { classOf } from '#classes';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Results } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { CubeEntry } from '#logic/entity/cubeBag';
 import { levelOf } from '#logic/entity/cubes';
@@ -21,6 +20,7 @@ const IS_HIGHEST = 100528;
 const LEVEL = 101841;
 
 export class LayCubeUp extends TipsCmn<Views['mofangshengji'], CubeEntry> {
+  override readonly opensWith = FunctionID.FID_Cube;
   private readonly patience = new Patience();
 
   constructor() {
@@ -34,10 +34,6 @@ export class LayCubeUp extends TipsCmn<Views['mofangshengji'], CubeEntry> {
   protected override results(): Results {
     return { '2.181': () => this.patience.answered() };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
-  }
-
   override Draw() {
     const entry = this.m_Data!;
     const { info, orderinfo, qhinfo } = entry;

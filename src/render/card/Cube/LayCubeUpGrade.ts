@@ -6,7 +6,6 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type CubeEntry, cubeBag, entryOf } from '#logic/entity/cubeBag';
 import { cubesForNext, orderOf, standInFor } from '#logic/entity/cubes';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -32,6 +31,7 @@ const WILL_BE_LOST = 210030;
 const colourOf = (isEnough: boolean) => (isEnough ? '#151515' : '#cb192b');
 
 export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
+  override readonly opensWith = FunctionID.FID_Cube;
   /** The chosen cubes, and the places of the chosen stand-ins in the chooser. */
   private readonly CostArr = new Set<number>();
   private readonly ItemArr = new Set<number>();
@@ -70,9 +70,6 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     LayCubeTips.getMe().TurnOff();
     this.Clear();
     this.open(entry);
-  }
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube);
   }
   override Closed() {
     this.Clear();

@@ -20,6 +20,7 @@ import { AssistJob, tellMissing } from './assistWork';
 const HAS_RISEN = 200506;
 
 export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
+  override readonly opensWith = FunctionID.FID_ZhuZhan;
   override leavesOthers = true;
 
   private skill = { skillid: 0, skilllev: 0 };
@@ -56,9 +57,6 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
     if (this.isOpen) this.draw();
   }
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
-  }
   protected override taps(): Taps<'AssistSkUp'> {
     return {
       btnUp: this.raise,

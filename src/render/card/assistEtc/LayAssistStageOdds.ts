@@ -3,7 +3,6 @@
 import { classOf } from '#classes';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { descentAt } from '#logic/entity/assists';
 import { IntPair } from '#logic/tables/IntPair';
@@ -22,6 +21,7 @@ const LEVEL = 210405;
 const PERCENT = 100;
 
 export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
+  override readonly opensWith = FunctionID.FID_ZhuZhan;
   override leavesOthers = true;
 
   private readonly patience = new Patience();
@@ -52,7 +52,7 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
   }
 
   override CanOpen(): boolean {
-    return !!this.hero && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
+    return !!this.hero && super.CanOpen();
   }
   protected override taps(): Taps<'AssistOddsUp'> {
     return { btnUpgrade: this.raise };

@@ -4,7 +4,6 @@ import { classOf } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { lentSkills, lessonFor } from '#logic/entity/assists';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -28,6 +27,7 @@ export interface AssistSkill {
 }
 
 export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
+  override readonly opensWith = FunctionID.FID_ZhuZhan;
   override leavesOthers = true;
 
   /** The levels of what is learned, and the heroes to whom it is lent, by the skills' ids. */
@@ -72,9 +72,6 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     if (this.isOpen) this.choose();
   }
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuZhan);
-  }
   override InitLay() {
     const { listSkill } = this.uiView!;
     listSkill.selectHandler = handler(this, this.choose);

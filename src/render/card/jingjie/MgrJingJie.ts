@@ -52,6 +52,7 @@ const BELOW = 100;
 const POINT = { x: 52, above: -1, below: 91 };
 
 export class MgrJingJie extends MgrCmn<Views['jingjie']> {
+  override readonly opensWith = FunctionID.FID_JingJie;
   override leavesOthers = true;
 
   private m_Card: EntityCard | undefined;
@@ -184,7 +185,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.TurnOn();
   }
   override CanOpen(): boolean {
-    return !!this.m_Card && GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JingJie);
+    return !!this.m_Card && super.CanOpen();
   }
   override InitLay() {
     const lay = this.uiView!;

@@ -75,6 +75,7 @@ function ownedOf(skins: readonly stBaseItemInfo[], levels: readonly stBaseItemIn
 }
 
 export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: EntityCard }> {
+  override readonly opensWith = FunctionID.FID_SZ;
   private owned: readonly OwnedSkin[] = [];
   private everOwned = new Set<number>();
   /** Who wears which, by family. */
@@ -102,10 +103,6 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
       itemCmdUpdateBagItem: this.redraw,
     };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SZ);
-  }
-
   // ---- what the player has -------------------------------------------------------------------------
 
   SyncFashion({ cardselects, fashions, acedfashions, fashionlev }: pbSyncFashionInfo) {

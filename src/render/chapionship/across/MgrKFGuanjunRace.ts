@@ -51,6 +51,7 @@ const MARGIN = 5000;
 const ENTRY = contestDot(FunctionID.FID_Kuafuguanjun);
 
 export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
+  override readonly opensWith = FunctionID.FID_Kuafuguanjun;
   private m_Data: stReturnCrsChampionMainUI | undefined;
   /** When the phase ends, in ms. */
   private ends = 0;
@@ -209,9 +210,6 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
 
   // ---- the page --------------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Kuafuguanjun);
-  }
   override InitLay() {
     RedDotBinder.DBind(this.uiView!.imgWorTip, RedEm.RedEm_KFGJSWorp);
   }

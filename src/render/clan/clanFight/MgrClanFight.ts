@@ -41,6 +41,7 @@ const WEEK = 7;
 const FULL_ENERGY = 100;
 
 export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
+  override readonly opensWith = FunctionID.FID_CBattle;
   readonly war = new War();
   readonly screen = new WarScreen(this);
 
@@ -105,9 +106,6 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     return !this.war.isOver;
   }
 
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_CBattle);
-  }
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, {
       noShield: true,

@@ -26,7 +26,7 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
-import { mayEnter } from '../membership';
+import { isMember } from '../membership';
 
 const {
   ClanBattleStat_Nothing: CLOSED,
@@ -61,6 +61,7 @@ const ALREADY = 6;
 const SEASONS = [1, 3, 4];
 
 export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll']> {
+  override readonly opensWith = FunctionID.FID_CBattle;
   private main: pbCLanBattleMainUI | undefined;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
 
@@ -98,11 +99,11 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     const { phase, left } = this.now;
     if (left) this.timer.StartRun(left);
     else this.timer.EndRun();
-    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_CBattle)) return;
     const canFight = phase === FIGHT && this.hasSignedUp && !!ClanDataMgr.ClanData;
     for (const dot of [RedEm.RedEm_Clan1, RedEm.RedEm_Clan9]) {
       RedDotBinder.STip(this, dot, canFight);
     }
+    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_CBattle)) return;
     const isShown = phase !== CLOSED && phase !== OVER;
     const sign = isShown ? (signs[phase] ?? Number(this.hasSignedUp)) : 0;
     const ends = isShown ? left : 0;
@@ -134,7 +135,7 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   // ---- open and close --------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return mayEnter(FunctionID.FID_CBattle);
+    return super.CanOpen() && isMember();
   }
   override BeforeTurnOn() {
     this.uiView!.listGuild.array = [];

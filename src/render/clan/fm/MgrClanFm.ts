@@ -7,6 +7,7 @@ import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import {
   SealingAct as Act,
   afterglow,
@@ -35,7 +36,7 @@ import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
-import { isOpenToHim, mayEnter } from '../membership';
+import { isMember } from '../membership';
 import type { Place } from './runtime/FmMemCell';
 import { TipsFmHelp } from './TipsFmHelp';
 import { TipsFmMember } from './TipsFmMember';
@@ -52,6 +53,7 @@ const State = { none: 0, runs: 1, done: 2, claimed: 3 } as const;
 const SUCCESSES = [0, 19, 20];
 
 export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
+  override readonly opensWith = FunctionID.FID_FM;
   private m_data: pbGuildFengMoPData | undefined;
   private allTeamList: pbGuildFengMoGroup[] = [];
   private readonly patience = new Patience();
@@ -173,7 +175,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   // ---- the page ------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return mayEnter(FunctionID.FID_FM);
+    return super.CanOpen() && isMember();
   }
   override InitLay() {
     const { imgTipRwd, tipCreate } = this.uiView!;
@@ -252,7 +254,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   }
 
   private chkRd() {
-    const isOpen = isOpenToHim(FunctionID.FID_FM) && !!this.m_data;
+    const isOpen = !!ClanDataMgr.ClanName && !!this.m_data;
     const canAssist =
       isOpen &&
       this.timeAstDay > this.timeAsted &&

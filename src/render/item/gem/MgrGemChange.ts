@@ -1,5 +1,6 @@
 /** Lets the player choose the gem of a piece of equipment: `open(piece)`. */
 
+import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -10,12 +11,9 @@ import { byGem } from '../../bag/orders';
 import { ChangeList, type Choice } from '../ChangeList';
 
 export class MgrGemChange extends ChangeList<EntityItem> {
+  override readonly opensWith = FunctionID.FID_SysGem;
   constructor() {
     super('baoshigenghuan');
-  }
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_GemMgr.CanOpen();
   }
 
   protected get worn(): Choice | undefined {

@@ -9,6 +9,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { MgrCmn } from '../../MgrCmn';
 
 export class MgrGemOp extends MgrCmn {
+  override readonly opensWith = FunctionID.FID_SysGem;
   private gems: EntityGem[] = [];
 
   protected override takes(): Takes {
@@ -48,10 +49,5 @@ export class MgrGemOp extends MgrCmn {
   gemIn(piece: EntityItem | undefined): EntityGem | undefined {
     const gem = piece?.gems[0];
     return gem?.gemitemid ? new EntityGem(gem) : undefined;
-  }
-
-  /** Every panel for gems opens only then. */
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem);
   }
 }

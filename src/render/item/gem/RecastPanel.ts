@@ -1,6 +1,7 @@
 /** Takes gems of the bag apart, several at once. */
 
 import { classOf } from '#classes';
+import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityGem } from '#logic/entity/EntityGem';
@@ -13,6 +14,7 @@ import { TakeApart } from '../TakeApart';
 const PRECIOUS = 3;
 
 export class RecastPanel extends TakeApart<EntityGem> {
+  override readonly opensWith = FunctionID.FID_SysGem;
   protected readonly most = 15;
   readonly longPress = { tip: 1501 };
   protected readonly nothingPlain = 230007;
@@ -25,10 +27,6 @@ export class RecastPanel extends TakeApart<EntityGem> {
     const redraw = () => this.isOpen && this.draw();
     return { '3.76': redraw, '3.126': redraw, '3.90': redraw };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_GemMgr.CanOpen();
-  }
-
   protected get things(): EntityGem[] {
     const worth = (gem: EntityGem) => gem.ExpandLev * 100 + gem.lev;
     return GlobalRef.s_GemMgr

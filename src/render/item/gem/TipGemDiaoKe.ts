@@ -1,5 +1,6 @@
 /** Refines a gem, which raises what it gives by a share. */
 
+import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityGem } from '#logic/entity/EntityGem';
@@ -14,6 +15,7 @@ const MIDDLE = 262;
 const LEFT = 75;
 
 export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
+  override readonly opensWith = FunctionID.FID_SysGem;
   private readonly patience = new Patience();
 
   constructor() {
@@ -30,10 +32,6 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
       },
     };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_GemMgr.CanOpen();
-  }
-
   protected override taps(): Taps<'baoshidiaozhuo'> {
     return { btnDone: this.refine };
   }

@@ -1,6 +1,7 @@
 /** Makes a better gem out of one, with others of its kind. */
 
 import { AttrKind } from '#enmu/AttrKind';
+import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -30,6 +31,7 @@ const GAP = 17;
 const MOST = 3.5;
 
 export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
+  override readonly opensWith = FunctionID.FID_SysGem;
   constructor() {
     super(view('baoshitupo'));
   }
@@ -38,10 +40,6 @@ export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
     const redraw = () => this.isOpen && this.Draw();
     return { '28.43': redraw, '3.76': redraw, '3.126': redraw };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_GemMgr.CanOpen();
-  }
-
   protected override taps(): Taps<'baoshitupo'> {
     return { btnUp: this.QueryTuPo };
   }

@@ -1,7 +1,7 @@
 /** Composes all gems of the bag at once, after the server has said what becomes of them. */
 
+import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { gemRowOf } from '#logic/entity/gems';
 import type { pbPreviewBatchGemMerage } from '#netData';
@@ -19,6 +19,7 @@ const GAP = 20;
 const MOST = 3.5;
 
 export class TipGemYiJian extends TipsCmn<Views['baoShiYiJian'], pbPreviewBatchGemMerage> {
+  override readonly opensWith = FunctionID.FID_SysGem;
   constructor() {
     super(view('baoShiYiJian'));
   }
@@ -26,10 +27,6 @@ export class TipGemYiJian extends TipsCmn<Views['baoShiYiJian'], pbPreviewBatchG
   protected override takes(): Takes {
     return { '3.203': (preview) => this.open(preview) };
   }
-  override CanOpen(): boolean {
-    return GlobalRef.s_GemMgr.CanOpen();
-  }
-
   openByQuery() {
     if (this.CanOpen()) this.send2svr('3.91', { querytype: PREVIEW });
   }

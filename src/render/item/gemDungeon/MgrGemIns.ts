@@ -33,6 +33,7 @@ const HINT = 'gemins';
 const GEM_SHOP = 2;
 
 export class MgrGemIns extends MgrCmn<Views['gemins']> {
+  override readonly opensWith = FunctionID.FID_GemIns;
   /** The stage whose window is open. */
   data: Stage | undefined;
   /** By stage; the bits tell the stars. */
@@ -135,7 +136,6 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   }
 
   ChkRD() {
-    if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_GemIns)) return;
     const { steps } = this;
     const isDaily = !this.DailyGot && this.CurStarCnt >= (steps[0]?.index ?? 0);
     const isChapter = Array.from({ length: this.chapters }, (_, at) => at + 1).some((chapter) =>
@@ -154,10 +154,6 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   }
 
   // ---- the map -------------------------------------------------------------------------------------
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_GemIns);
-  }
 
   override InitLay() {
     const lay = this.uiView!;

@@ -26,6 +26,7 @@ const FLASH = 11014;
 const SHOW_AFTER = 500;
 
 export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
+  override readonly opensWith = FunctionID.FID_Lingbao;
   private chosen = 0;
 
   constructor() {
@@ -34,10 +35,6 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
 
   override MgrInit() {
     RTNav.AddNav('tabOper', PAGE, this, 'boxJewel', GlobalRef.s_CombineMgr);
-  }
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Lingbao);
   }
 
   protected override takes(): Takes {

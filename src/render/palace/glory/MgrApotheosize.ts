@@ -28,6 +28,7 @@ const RULES = 201110;
 const SEATS = 6;
 
 export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
+  override readonly opensWith = FunctionID.FID_FengShen;
   override leavesOthers = true;
 
   /** Who sits where: heroes by camp and seat. */
@@ -58,10 +59,6 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   private get isThere(): boolean {
     return GlobalRef.s_FOpen.FunOK(FunctionID.FID_FengShen);
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_FengShen);
-  }
-
   private sync({ data }: Messages['3.204']) {
     for (const { camptype, info } of data) {
       this.ShowData.set(

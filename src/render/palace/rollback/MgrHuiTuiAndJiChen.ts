@@ -11,6 +11,7 @@ const PAGE = 2;
 const [LIMITED, PLAIN] = [0, 1];
 
 export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
+  override readonly opensWith = FunctionID.FID_Huitui;
   constructor() {
     super(view('HuiTuiJiChen'));
   }
@@ -21,10 +22,6 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   get ui() {
     return this.uiView;
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Huitui);
-  }
-
   /** Opens the way back that is there: the limited one in the server's first weeks. */
   openWay() {
     const { s_NewSvrCardRecovery: limited, s_CardRecovery: plain } = GlobalRef;

@@ -26,6 +26,7 @@ const FIGURE = 300;
 type PageView = View & Views['xianshizi1'];
 
 export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
+  override readonly opensWith = FunctionID.FID_Huitui;
   /** Free ones that are used up. */
   freecount = 0;
   private hero = 0;
@@ -44,10 +45,6 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   protected override takes(): Takes {
     return { cardrefresh: this.renew, formatrefresh: this.renew, UIE_URes: this.renew };
   }
-  override CanOpen() {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Huitui);
-  }
-
   override InitLay() {
     const lay = this.uiView!;
     BindLSTip(lay.listItems, lay.ImgArrR, lay.ImgArrL);

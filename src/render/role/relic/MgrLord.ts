@@ -59,6 +59,7 @@ const Text = {
 };
 
 export class MgrLord extends MgrCmn<Views['shenqi']> {
+  override readonly opensWith = FunctionID.FID_Lord;
   /** The one who is shown. */
   private shown = LORDS[0]!;
   private readonly lords = EntityLeadroleMgr.getMe();
@@ -147,10 +148,6 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
   }
 
   // ---- open and close ------------------------------------------------------------------------------
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Lord);
-  }
 
   override InitLay() {
     const lay = this.uiView!;

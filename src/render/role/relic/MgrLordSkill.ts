@@ -28,6 +28,7 @@ const RESET = 2;
 const Text = { rules: 100120, asleep: 100147, reset: 101997 };
 
 export class MgrLordSkill extends MgrCmn<Views['keji7']> {
+  override readonly opensWith = FunctionID.FID_Lord;
   private lord: EntityLeadrole | undefined;
   /** Dots end when the player has seen the page once. */
   private wasSeen = false;
@@ -58,10 +59,6 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   }
 
   // ---- open and close ------------------------------------------------------------------------------
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Lord);
-  }
 
   override InitLay() {
     this.uiView!.tabRelicSkill.selectHandler = handler(this, this.choose);
