@@ -35,6 +35,33 @@ test('phases follow one another, also those that a jump of the clock has passed 
   expect(begun.splice(0)).toEqual(['bets 1 over', 'closed 1', 'bets 0']);
 });
 
+test('after years the season that ran then ends, and only the last one is played of all that nobody saw', async () => {
+  const { world } = await start({ switches: { quiet: false } });
+  season.goOn(world);
+  const { ends } = season.now(world);
+  const DAYS = 3650;
+  world.switches.ahead += DAYS * 24 * HOUR;
+  season.goOn(world);
+  const length = HOUR + 140;
+  const now = season.now(world);
+  expect(now.season).toBe(Math.floor((world.now - ends + HOUR) / length));
+  expect(now.ends).toBeGreaterThan(world.now);
+  const ended = begun.splice(0).filter((one) => one.startsWith('closed'));
+  expect(ended).toEqual(['closed 1', `closed ${now.season}`]);
+});
+
+test('once a clock that was days behind is put right, no prize comes again', async () => {
+  const { world } = await start({ switches: { quiet: false } });
+  season.goOn(world);
+  const before = season.now(world);
+  world.switches.ahead = -20 * 24 * HOUR;
+  season.goOn(world);
+  expect(season.now(world).ends).toBeLessThanOrEqual(world.now + HOUR);
+  world.switches.ahead = 0;
+  season.goOn(world);
+  expect([season.now(world), ...begun.splice(0)]).toEqual([before]);
+});
+
 test('where it is quiet, only testers let a phase begin', async () => {
   const { world } = await start();
   season.goOn(world);

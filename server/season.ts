@@ -8,9 +8,10 @@
  *   );
  *   export const feature: Feature = { tick: week.goOn, phases: { arena: week.next } };
  *
- * `week.now(world)` says which phase it is and when it ends. When the clock has jumped, or the server was off, all that
- * was missed begins and ends in turn; what `isOver` when it begins is decided by power, as nobody could have been there. When
- * it is put back by days, the present phase begins once more.
+ * `week.now(world)` says which phase it is and when it ends. When the clock has jumped, or the server was off, what was
+ * missed begins and ends in turn: the rest of that season, and of those after it only the last one, as nobody can have seen
+ * the others. What `isOver` when it begins is decided by power. When the clock is put back by days, the present phase begins
+ * once more; once it is right again, the season stands where it was, so that no prize comes twice.
  * With the switch `quiet` nothing begins by the clock, but only when testers ask for the next phase.
  */
 
@@ -34,6 +35,14 @@ export interface Moment<Name extends string = string> {
   began: number;
   ends: number;
   /** How many seasons there were before. */
+  season: number;
+}
+
+/** Where a season stands. */
+interface Place {
+  phase: number;
+  began: number;
+  ends: number;
   season: number;
 }
 
@@ -61,12 +70,45 @@ export function seasonOf<Name extends string>(
     season: 0,
     /** Testers have asked for the next phase. */
     isCalled: false,
+    /** Where it stood when the clock was put back by days. */
+    before: undefined as Place | undefined,
   });
 
   function begin(world: World, phase: number, began: number) {
+    Object.assign(season(world), { phase, began, ends: endOf(phase, began), isCalled: false });
+  }
+  function endOf(phase: number, began: number): number {
     const { ends } = phases[phase]!;
-    const end = typeof ends === 'number' ? began + ends : ends(began);
-    Object.assign(season(world), { phase, began, ends: end, isCalled: false });
+    return typeof ends === 'number' ? began + ends : ends(began);
+  }
+
+  /** From the beginning of a season it goes to that of the last one that is over, if there are any between. */
+  function leaveOut(world: World) {
+    let { phase, ends, season: number } = season(world);
+    const seasons: Place[] = [];
+    while (ends <= world.now) {
+      const began = ends;
+      phase = (phase + 1) % phases.length;
+      ends = endOf(phase, began);
+      if (!phase) seasons.push({ phase, began, ends, season: ++number });
+    }
+    const last = seasons.at(-2);
+    if (last) Object.assign(season(world), last);
+  }
+
+  /** The clock was put back by days: nobody waits for the end of what began later. */
+  function goBack(world: World) {
+    const { phase, began, ends, season: number } = season(world);
+    season(world).before = { phase, began, ends, season: number };
+    begin(world, phase, world.now);
+  }
+  /** Whether it was right before that, and is so again: then all that seems to be missed has been. */
+  function comesRight(world: World): boolean {
+    const { before } = season(world);
+    season(world).before = undefined;
+    if (!before || before.began > world.now) return false;
+    Object.assign(season(world), before);
+    return true;
   }
 
   function now(world: World): Moment<Name> {
@@ -79,15 +121,16 @@ export function seasonOf<Name extends string>(
 
   function goOn(world: World) {
     const { quiet } = world.switches;
-    const { phase, began } = season(world);
-    if (world.isFarAhead(began)) begin(world, phase, world.now);
+    if (world.isFarAhead(season(world).began)) goBack(world);
     while (now(world).ends <= world.now && (!quiet || season(world).isCalled)) {
+      if (comesRight(world)) continue;
       const state = season(world);
       const next = (state.phase + 1) % phases.length;
       if (!next) state.season++;
       begin(world, next, quiet ? world.now : state.ends);
       const moment = now(world);
       begins[moment.name]?.(world, { ...moment, isOver: moment.ends <= world.now });
+      if (!next) leaveOut(world);
     }
   }
 

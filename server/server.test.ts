@@ -8,13 +8,20 @@ import { afterAll, expect, test, vi } from 'vitest';
 import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
-import { DAY } from '#utils/seconds';
+import { DAY, HOUR } from '#utils/seconds';
 import { role } from './core/accounts';
 import { Features } from './core/features';
 import { Store } from './core/store';
 import { refuse } from './feature';
+import { bossesForAll } from './features/bosses/forAll';
+import { companion } from './features/companion';
+import { crystal } from './features/crystal';
+import { escort } from './features/escort/road';
+import { garden } from './features/garden';
+import { orders } from './features/orders';
+import { lords } from './player/lords';
 import { opensAt, serverDay } from './player/role';
-import { campaign } from './player/stages';
+import { campaign, huntsSince } from './player/stages';
 import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
 
 const data = mkdtempSync(join(tmpdir(), 'game-'));
@@ -341,6 +348,56 @@ test('a clock that was ahead and is put right keeps nobody waiting, and gives no
   expect(campaign(player).free).toBe(2);
   setClock(2 * DAY);
   expect(campaign(player).free).toBe(0);
+});
+
+test('what was begun while the clock was ahead takes no longer than it would now', async () => {
+  const server = await start({ switches: { ahead: 30 * DAY } });
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  const ends = world.now + HOUR;
+  world.tick();
+  world.run(() => {
+    Object.assign(role(player), { level: 100 });
+    orders(player).all[0]!.endsAt = ends;
+    const bed = { soil: 1, seed: 1, quality: 1, isSown: true, endsAt: ends, next: 0 };
+    garden(player).beds[1] = bed;
+    const cart = { quality: 1, isDouble: false, since: ends - 600, ends, robbed: 0 };
+    escort(player).cart = cart;
+    crystal(player).resting[1] = ends;
+    companion(player).cmendtime = ends;
+    lords(player).all[0]!.cooldowntime = ends;
+    bossesForAll(world).all[0]!.back = ends;
+  });
+  world.tick();
+  world.switches.ahead = 0;
+  world.tick();
+  const clocks = {
+    errand: orders(player).all[0]!.endsAt,
+    bed: garden(player).beds[1]!.endsAt,
+    cart: escort(player).cart!.ends,
+    place: crystal(player).resting[1],
+    tea: companion(player).cmendtime,
+    training: lords(player).all[0]!.cooldowntime,
+    boss: bossesForAll(world).all[0]!.back,
+  };
+  for (const [name, end] of Object.entries(clocks)) {
+    expect(end, name).toBeGreaterThan(world.now);
+    expect(end, name).toBeLessThan(world.now + DAY);
+  }
+});
+
+test('a hunt is paid once when the clock was behind for a while', async () => {
+  const server = await start();
+  const { world } = server;
+  const { player } = await enter(server, 'Ann');
+  const hunted = () => world.now - huntsSince(player);
+  const before = hunted();
+  for (const ahead of [-DAY, 0]) {
+    world.switches.ahead = ahead;
+    world.tick();
+    expect(hunted()).toBeLessThan(before + 60);
+  }
 });
 
 test('the server can be slow, garbled and rude', async () => {

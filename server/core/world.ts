@@ -63,6 +63,14 @@ export class World {
     return time > this.now + FAR;
   }
 
+  /**
+   * When something ends that takes so many seconds at most. If the clock was ahead when it began, it ends too late, so
+   * features ask for this in `login`, which comes also when the clock is put back.
+   */
+  endsWithin(end: number, seconds: number): number {
+    return Math.min(end, this.now + seconds);
+  }
+
   /** The number of the day in China. */
   get today(): number {
     return Math.floor((this.now + 8 * HOUR) / DAY);

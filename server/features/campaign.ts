@@ -27,7 +27,7 @@ import { countOf, giveSpoils, reward, take } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { privilegesAdd } from '../player/privileges';
 import { vipRow } from '../player/recharge';
-import { campaign, stageOf, stageRow, stagesWon } from '../player/stages';
+import { campaign, huntsSince, stageOf, stageRow, stagesWon } from '../player/stages';
 import { whenUsed } from './chests';
 import { secondShare } from './videos';
 
@@ -54,7 +54,7 @@ const FINDS_TIME = 3 * HOUR;
 
 function claim(player: Player, { useggtime }: pbQueryAdventureOpt) {
   const state = campaign(player);
-  const seconds = Math.min(player.world.now - state.since, longestHunt(vipRow(player)));
+  const seconds = Math.min(player.world.now - huntsSince(player), longestHunt(vipRow(player)));
   if (seconds < SHORTEST_HUNT) refuse(NOTHING_YET);
   state.since = player.world.now;
   did(player, Deed.HUNT);
@@ -186,8 +186,10 @@ const options: Record<
 export const feature: Feature = {
   login(player) {
     const { now } = player.world;
+    const state = campaign(player);
     // The clock may have been ahead.
-    campaign(player).since = Math.min(campaign(player).since || now, now);
+    if (state.since > now) state.paidUntil = Math.max(state.paidUntil, state.since);
+    state.since = Math.min(state.since || now, now);
   },
   newDay(player) {
     campaign(player).free = campaign(player).paid = 0;

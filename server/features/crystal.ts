@@ -51,7 +51,7 @@ const Ends = {
 
 const BY_RESOURCE = 1;
 
-const crystal = ofPlayer(
+export const crystal = ofPlayer(
   'crystal',
   {
     /** How many places are open, who stands there with which level of his own, and which rest until when. */
@@ -132,7 +132,12 @@ const answered = <Body>(
 const rate = (player: Player) => starBand(crystal(player).stars)?.rate ?? 0;
 
 export const feature: Feature = {
-  login: tune,
+  login(player) {
+    const { resting } = crystal(player);
+    for (const [place, end] of Object.entries(resting))
+      resting[Number(place)] = player.world.endsWithin(end, REST);
+    tune(player);
+  },
   levelUp: tune,
 
   grown: (player) => ({ gains: crystalAttrs(crystal(player).light, rate(player)) }),

@@ -288,7 +288,13 @@ const acts: Record<number, (player: Player, query: pbFarmQuery) => Answer> = {
 export const feature: Feature = {
   opensWith: FunctionID.FID_Nongchang,
 
-  login: lookAfter,
+  login(player) {
+    for (const bed of Object.values(garden(player).beds)) {
+      const { cd = 0 } = cropRow(bed.soil, bed.seed, bed.quality) ?? {};
+      bed.endsAt = player.world.endsWithin(bed.endsAt, cd);
+    }
+    lookAfter(player);
+  },
   tick(world) {
     for (const player of world.online) lookAfter(player);
   },

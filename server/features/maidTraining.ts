@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
 import { isAwake } from '#logic/entity/lords';
 import { favourWith, friendOf, goodsOf, priceOfWaiting, trainingsOf } from '#logic/entity/maids';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
 import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
@@ -60,6 +60,12 @@ function clear(player: Player, lord: Lord) {
 }
 
 export const feature: Feature = {
+  login(player) {
+    const longest = Math.max(...CmnTable.GetLBList('geju_cp').map(({ hours }) => hours)) * HOUR;
+    for (const lord of lords(player).all)
+      if (lord.cooldowntime)
+        lord.cooldowntime = player.world.endsWithin(lord.cooldowntime, longest);
+  },
   newDay(player) {
     for (const lord of lords(player).all) if (lord.CDClearTime) lord.CDClearTime = 0;
   },

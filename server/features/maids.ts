@@ -16,7 +16,7 @@ import {
 } from '#logic/entity/maids';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbOpGodMon } from '#netData';
-import { DAY } from '#utils/seconds';
+import { DAY, MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
@@ -42,6 +42,7 @@ const COMBAT_TYPE = 58;
 
 /** Nobody drinks more at once. */
 const MOST_CUPS = 10;
+const brewing = (cups: number) => cups * BREW_MINUTES * MINUTE;
 /** What comes by itself every day. */
 const STAMINA_A_DAY = 12;
 
@@ -74,7 +75,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     if (own.cmendtime > now) refuse(NOT_NOW);
     if (!cups) refuse(TOO_EXPENSIVE);
     take(player, [[Resource.STAMINA, cups]], TOO_EXPENSIVE);
-    Object.assign(own, { lastcmtime: now, cmendtime: now + cups * BREW_MINUTES * 60 });
+    Object.assign(own, { lastcmtime: now, cmendtime: now + brewing(cups) });
     thank(player, cups * gifts()[0]!.cont);
     return { code: DONE, parm1: CompanionAct.DRINK_TEA, parm3: cups };
   },
@@ -168,7 +169,9 @@ export const feature: Feature = {
     return true;
   },
   login(player) {
-    if (isResident(player) && !companion(player).bpassfight) settleIn(player);
+    const own = companion(player);
+    own.cmendtime = player.world.endsWithin(own.cmendtime, brewing(MOST_CUPS));
+    if (isResident(player) && !own.bpassfight) settleIn(player);
   },
 };
 

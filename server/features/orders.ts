@@ -118,6 +118,10 @@ export const feature: Feature = {
   usesHero: isOnTheWay,
 
   newTester: (player) => give(player, [[Resource.ENERGY, 900]]),
+  login(player) {
+    for (const order of orders(player).all)
+      order.endsAt = player.world.endsWithin(order.endsAt, orderRow(order.row)!.time);
+  },
   newDay(player) {
     orders(player).refreshes = 0;
     layOut(player, NORMAL, ON_BOARD);

@@ -12,6 +12,8 @@ export const campaign = ofPlayer(
     won: 0,
     /** When the heroes began to hunt, in seconds since 1970. */
     since: 0,
+    /** If the clock was put back since: until when their hunt was paid before that. */
+    paidUntil: 0,
     /** Quick fights of today. */
     free: 0,
     paid: 0,
@@ -27,7 +29,7 @@ export const campaign = ofPlayer(
     player.send('7.16', {
       curroundindex: stageOf(player).id,
       finishedroundindex: state.won,
-      starttick: state.since,
+      starttick: huntsSince(player),
       quickdaytimes: state.free,
       quickdaytimesbuy: state.paid,
       leftqitemqfight: state.byCard,
@@ -37,6 +39,12 @@ export const campaign = ofPlayer(
     });
   },
 );
+
+/** When they began to hunt for what wasn't paid yet: the clock may have been behind for a while. */
+export function huntsSince(player: Player): number {
+  const { since, paidUntil } = campaign(player);
+  return paidUntil <= player.world.now ? Math.max(since, paidUntil) : since;
+}
 
 export const stageRow = (stage: number) => GetLB('maoxian_cp').find(stage);
 

@@ -91,6 +91,7 @@ function comeBack(world: World) {
       const fresh = { type, index: stage * count + place, lost: 0, back: 0, hurt: [] };
       if (!old) bossesForAll(world).all.push(fresh);
       else if (old.back && old.back <= now) Object.assign(old, fresh);
+      else old.back = world.endsWithin(old.back, rowOf(old).bossRefreshTime);
     }
   }
 }

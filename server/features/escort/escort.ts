@@ -10,6 +10,7 @@ import {
   escort,
   hurry,
   inSight,
+  putRight,
   redraw,
   renewLuck,
   setOut,
@@ -41,6 +42,7 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_Junxu,
   login(player) {
     escort(player).drawn ||= draw();
+    putRight(player);
     renewLuck(player);
     if (hasNews(player)) player.send('31.125', { playeronlyid: player.id });
   },

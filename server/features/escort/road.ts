@@ -90,10 +90,19 @@ export function renewLuck(player: Player) {
 export const domeOf = ({ since }: Cart): number =>
   since + (GetLB('yunbiaobuff_cp').find(Luck.DOME)?.dureTime ?? 0);
 
-/** The cart of somebody, as long as it hasn't arrived. */
+/** The cart of somebody, as long as it hasn't arrived; not one that residents sent when the clock was ahead. */
 export function cartOf(player: Player): Cart | undefined {
   const { cart } = escort(player);
-  return cart && cart.ends > player.world.now ? cart : undefined;
+  const { now } = player.world;
+  return cart && cart.since <= now && cart.ends > now ? cart : undefined;
+}
+
+/** If the clock was ahead when his cart set out, it sets out now. */
+export function putRight(player: Player) {
+  const { cart } = escort(player);
+  if (!cart) return;
+  cart.ends = player.world.endsWithin(cart.ends, cart.ends - cart.since);
+  cart.since = Math.min(cart.since, player.world.now);
 }
 
 /** Whether he goes with somebody's cart. */
