@@ -361,9 +361,12 @@ export class StageMgr implements IEventMsgNotice {
     const newest = this.newestPanel;
     if (!newest?.strict4Close) newest?.cmder?.click2Close();
   }
-  /** Never a page within one, without which it would be empty. */
+  get hasPanels(): boolean {
+    return !!this.newestPanel;
+  }
+  /** Never a page within one, without which it would be empty, nor one that is fading away. */
   private get newestPanel() {
-    const open = this.getAllOpenedNomarlLay();
+    const open = this.getAllOpenedNomarlLay().filter((view) => this.configs.get(view)!.isOpen);
     const isPage = (view: View) => open.some((other) => other !== view && other.contains(view));
     return this.newestFirst(open.filter((view) => !isPage(view)))[0];
   }

@@ -1,6 +1,7 @@
 /** Feeds the stage with what the page hears of mouse, fingers and keys. */
 
 import type { Stage } from '../node/stage';
+import { listenToBack } from './back';
 import { Pointer } from './pointer';
 
 declare module '../node/node' {
@@ -30,6 +31,7 @@ export function listenToPage(stage: Stage, canvas: HTMLCanvasElement) {
   listenToPointer(pointer, stage, canvas);
   listenToWheel(pointer, canvas);
   window.addEventListener('keydown', (key) => isTyping(key) || stage.emit('keyDown', key));
+  listenToBack(stage);
   window.addEventListener('keyup', (key) => isTyping(key) || stage.emit('keyUp', key));
 }
 

@@ -46,7 +46,7 @@ export class MgrFightStatic extends MgrCmn<Views['PK10']> {
 
   override InitLay() {
     const view = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(view, { noShield: true, strict4Close: true });
+    StageMgr.GetMe().SetLayCfg(view, { noShield: true });
     view.listFights.selectHandler = handler(this, this.choose);
   }
 

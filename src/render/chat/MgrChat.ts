@@ -62,6 +62,8 @@ const [NEW_LINES, ONLY_READ] = [200409, 200410];
 const heroes: ChatLine[] = [];
 
 export class MgrChat extends MgrCmn<Views['talk']> {
+  /** Who reads what was said stands where he was. */
+  override leavesOthers = true;
   /** The channel of each tab; -1 for one that isn't there. */
   protected readonly channels: readonly number[] = [
     ALL,

@@ -1,4 +1,4 @@
-/** What keys do: Esc closes a panel, the others are for developers. */
+/** What keys do: Esc and the browser's back button close a panel, the others are for developers. */
 
 import { browser, type KeyInput, sound, stage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -42,15 +42,27 @@ export class MgrKB extends MgrCmn {
   }
 
   private pressed(key: KeyInput) {
-    const isLed = GlobalRef.s_YinDao.isLeading;
-    if (key.code === 'Escape' && !isLed) StageMgr.GetMe().CloseLayInStack();
+    if (CLOSING.includes(key.code)) this.goBack(key);
     if (!CmnFrame.GetIns.IsDebug) return;
     const action = (key.ctrlKey ? debugKeysWithCtrl : debugKeys)[key.code];
     if (!action) return;
     key.preventDefault();
     action();
   }
+
+  private goBack(key: KeyInput) {
+    const { s_FunEntry: city, s_Combat: hunt, s_YinDao: tutorial } = GlobalRef;
+    const windows = StageMgr.GetMe();
+    const { hasPanels } = windows;
+    if (!city.HomeMode || hasPanels) key.preventDefault();
+    if (tutorial.isLeading) return;
+    if (hasPanels) windows.CloseLayInStack();
+    else if (!city.HomeMode && !fight()) hunt.click2Close();
+  }
 }
+
+/** They do the same; but the back button leaves the game where nothing is left to close. */
+const CLOSING = ['Escape', 'BrowserBack'];
 
 const fight = () => GlobalRef.s_HandleFight.CurFightLay;
 

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { click, sound, stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -23,8 +23,12 @@ const setDebug = (isDebug: boolean) => CmnFrame.GetIns.SetPro('system.debug', is
 beforeEach(() => setDebug(true));
 
 describe('keys', () => {
-  const press = (code: string, ctrlKey = false) =>
-    stage.emit('keyDown', { code, ctrlKey, preventDefault() {} } as never);
+  /** Tells whether the browser is kept from doing what it does then. */
+  const press = (code: string, ctrlKey = false) => {
+    const preventDefault = vi.fn();
+    stage.emit('keyDown', { code, ctrlKey, preventDefault } as never);
+    return preventDefault.mock.calls.length > 0;
+  };
 
   test('Esc closes the newest panel, but neither the city nor what has to be answered', async () => {
     setDebug(false);
@@ -38,6 +42,21 @@ describe('keys', () => {
     await until(() => question.isOpen);
     press('Escape');
     expect(question.isOpen).toBe(true);
+  });
+
+  test('the back button closes what is open, leads home from the hunt, and leaves the game only from the city', async () => {
+    setDebug(false);
+    const { s_FunEntry: city, s_Bag: bag, s_ChatMgr: chat } = GlobalRef;
+    bag.TurnOn();
+    await until(() => bag.isOpen);
+    chat.TurnOn();
+    await until(() => chat.isOpen);
+    expect([press('BrowserBack'), chat.isOpen, bag.isOpen]).toEqual([true, false, true]);
+    expect([press('BrowserBack'), bag.isOpen]).toEqual([true, false]);
+    city.Turn2Combat();
+    await until(() => GlobalRef.s_Guaji.isOpen);
+    expect([press('BrowserBack'), city.HomeMode]).toEqual([true, true]);
+    expect(press('BrowserBack')).toBe(false);
   });
 
   test('others are for debugging only, and some want Ctrl', async () => {

@@ -33,6 +33,8 @@ const DESC_WIDTH = 510;
 const TIP_MARGIN = 30;
 
 export class MgrVipService extends MgrCmn<Views['vipService']> {
+  /** It may come by itself, when somebody has just paid. */
+  override leavesOthers = true;
   private m_ServiceData: Service | undefined;
   /** What the player has paid. */
   private m_RmbData: { nMoney: number } | undefined;
