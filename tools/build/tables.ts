@@ -1,7 +1,8 @@
 /** Packs the tables into the files that the client loads. */
 
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { packBundle, type Table } from '#logic/tables/bundle';
+import { ALL_TABLES, FIRST_TABLES, LATER_TABLES } from '#logic/loader/resTypes';
+import { type Key, packBundle, type Table } from '#logic/tables/bundle';
 import * as declared from '#logic/tables/declared/index';
 import { TableNames } from '#logic/tables/TableNames';
 import { CELLS, cellsOf } from '../tables/cells';
@@ -14,22 +15,53 @@ const SOURCES = 'assets/tables';
 const TARGET = `${WORLD}/template`;
 /** Loaded before all others, in a file of its own. */
 const NAMES = 'thename_cp_utf8';
+/**
+ * Large tables whose rows are only looked up one by one, with the last key that a new player needs until his first hunt has
+ * begun: he can win some stages before the others are there.
+ */
+const LAST_AT_ONCE: Record<string, number> = {
+  fightfuben_cp: 1040,
+  shuaguai_cp: 1040,
+  guaiwu_cp: 1_000_409,
+  racebot_cp_utf8: 0,
+  tiantibots_cp_utf8: 0,
+  paiweisai_bot_cp_utf8: 0,
+};
 /** One word a line. */
 const BANNED = 'bannedWords.txt';
 
 export const tables: Step = {
   name: 'tables',
   inputs: [SOURCES, 'assets/balance', 'assets/activities', 'src/logic/tables', 'tools/tables'],
-  outputs: [CELLS, ...['sgTabs', 'nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`)],
+  outputs: [
+    CELLS,
+    ...[ALL_TABLES, FIRST_TABLES, LATER_TABLES].map((path) => `${WORLD}/${path}`),
+    ...['nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`),
+  ],
   run() {
     const all = readAll();
     mkdirSync(TARGET, { recursive: true });
     writeFileSync(`${TARGET}/nameTable`, packBundle(all.filter(({ name }) => name === NAMES)));
-    writeFileSync(`${TARGET}/sgTabs`, packBundle(all.filter(({ name }) => name !== NAMES)));
+    const others = all.filter(({ name }) => name !== NAMES);
+    const write = (path: string, tables: Table[]) =>
+      writeFileSync(`${WORLD}/${path}`, packBundle(tables));
+    write(ALL_TABLES, others);
+    write(FIRST_TABLES, others.map(beginning));
+    write(
+      LATER_TABLES,
+      others.filter(({ name }) => name in LAST_AT_ONCE),
+    );
     writeFileSync(`${TARGET}/bannedWords`, readFileSync(`${SOURCES}/${BANNED}`));
     writeNew(CELLS, JSON.stringify(cellsOf(all)));
   },
 };
+
+/** What a new player gets of a table. */
+function beginning(table: Table): Table {
+  const last = LAST_AT_ONCE[table.name] ?? Number.POSITIVE_INFINITY;
+  const isFirst = (key: Key) => typeof key === 'string' || key <= last;
+  return { ...table, rows: new Map([...table.rows].filter(([key]) => isFirst(key))) };
+}
 
 /** Every table by its name: those without a source are empty, so that lookups answer. */
 function readAll(): Table[] {

@@ -7,7 +7,7 @@ import { classOf, ifThere, rest, standIns } from '#classes';
 import { mainTimer } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { pause } from '#utils/pause';
-import { loadLaterScenes } from '../loader/laterScenes';
+import { loadLaterScenes, loadLaterTables } from '../loader/later';
 import type { IEventMsgNotice } from './IEventMsgNotice';
 
 /** How long to wait before the script is asked for again, in ms. */
@@ -58,7 +58,7 @@ export class Latecomers {
   }
 
   private load() {
-    Promise.all([rest.load!(), loadLaterScenes()]).then(
+    Promise.all([rest.load!(), loadLaterScenes(), loadLaterTables()]).then(
       () => this.come(),
       () => mainTimer.once(PAUSE_MS, this, this.load),
     );

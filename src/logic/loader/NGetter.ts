@@ -16,9 +16,9 @@ import { PlatformInterface } from '../plat/PlatformInterface';
 import { TableParser } from '../tables/TableParser';
 import { BootImage } from './BootImage';
 import { LoaderTaskFactory } from './LoaderTaskFactory';
-import { loadLaterScenes } from './laterScenes';
+import { loadLaterScenes } from './later';
 import { formatPath, readResConfig } from './resConfig';
-import { type ResKind, resPath, START_BUNDLE } from './resTypes';
+import { ALL_TABLES, FIRST_TABLES, type ResKind, resPath, START_BUNDLE } from './resTypes';
 
 /** Nothing comes when the file is missing or can't be read. */
 type File = Promise<any>;
@@ -221,7 +221,8 @@ export class NGetter extends CmnModuleLeader {
       views: this.load(views, 'uiCfg', 'first.json'),
       atlas: bundled(() => this.load(atlas, 'uiAtlas', 'baseImg.json')),
       ahead: AHEAD.map((file) => bundled(() => this.load(null, 'uiAtlasClip', 'bgs', file))),
-      tables: this.load(tables, 'template', 'sgTabs'),
+      // Who has all classes from the start needs all rows, too.
+      tables: this.loadPath(tables, 'template', rest.load ? FIRST_TABLES : ALL_TABLES),
     };
   }
 

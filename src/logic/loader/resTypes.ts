@@ -68,5 +68,10 @@ export const smallHead = (icon: string): string =>
 /** The scenes that the first hunt doesn't need. */
 export const LATER_SCENES = 'template/laterScenes';
 
+/** Every table; those with which a new player begins; and the whole ones of which these have only some rows. */
+export const ALL_TABLES = 'template/sgTabs';
+export const FIRST_TABLES = 'template/firstTabs';
+export const LATER_TABLES = 'template/laterTabs';
+
 /** Small files that nearly every visit needs, in one. */
 export const START_BUNDLE = 'bundle/start.zip';
