@@ -33,7 +33,7 @@ const IN_FRONT = 1.015;
 /** The first stages are there to be won. */
 const WITHOUT_SKILLS = 3;
 
-interface Group extends Pick<Foe, 'name' | 'kind'> {
+export interface Group extends Pick<Foe, 'name' | 'kind'> {
   places: number[];
   force?: number;
 }
@@ -44,26 +44,36 @@ function groupsOf(stage: number, part: number, at: number): Group[] {
   const chapter = road % CHAPTERS;
   const names = ROAMING[road]!;
   if (part % PARTS === PARTS - 1) {
-    const name = road >= CHAPTERS && chapter === CHAPTERS - 1 ? CLOAK : BOSSES[chapter]!;
-    return [
-      { name, kind: 'boss', places: [3] },
-      { name: names[0]!, kind: 'tank', places: [7] },
-      { name: names[1]!, kind: 'fighter', places: [8] },
-    ];
+    const isCloak = road >= CHAPTERS && chapter === CHAPTERS - 1;
+    return ledByBoss(isCloak ? CLOAK : BOSSES[chapter]!, names);
   }
-  // The leader is the fighter, of whom there are two; the others move up.
+  // The leader is the fighter; the others move up.
   const leader = ROAMING[chapter]!.indexOf(LEADERS[chapter]![part % PARTS]!);
-  const nameOf = (n: number) => names[(leader + n + 3) % 4]!;
+  return teamOn(
+    stage,
+    at,
+    names.map((_, n) => names[(leader + n + 3) % 4]!),
+  );
+}
+
+export const ledByBoss = (boss: string, names: readonly string[]): Group[] => [
+  { name: boss, kind: 'boss', places: [3] },
+  { name: names[0]!, kind: 'tank', places: [7] },
+  { name: names[1]!, kind: 'fighter', places: [8] },
+];
+
+/** Tank, fighter, mage and support on the first, second or third stage of a part. There are two fighters, who lead. */
+export function teamOn(stage: number, at: number, names: readonly string[]): Group[] {
   if (stage > 12 && stage % 10 === 4) {
     return [
-      { name: nameOf(1), kind: 'fighter', places: [0, 3, 4, 5] },
-      { name: nameOf(3), kind: 'support', places: [6] },
+      { name: names[1]!, kind: 'fighter', places: [0, 3, 4, 5] },
+      { name: names[3]!, kind: 'support', places: [6] },
     ];
   }
   const [tank, one, other, mage, support] = PLACES[at]! as [number, number, number, number, number];
   const places = [[tank], [one, other], [mage], [support]];
   const force = at === 2 ? IN_FRONT : 1;
-  const all = TEAM.map((kind, n) => ({ name: nameOf(n), kind, places: places[n]!, force }));
+  const all = TEAM.map((kind, n) => ({ name: names[n]!, kind, places: places[n]!, force }));
   return stage === 1 ? all.slice(1, 2) : stage === 2 ? all.slice(0, 2) : all;
 }
 
