@@ -26,6 +26,7 @@ export class TimerOfSvr {
   private period = SECOND;
   /** When the listener is due, in ms since the start. */
   private due = 0;
+  private isDaily = false;
 
   /** The listener gets ms or, without `inMs`, seconds. */
   constructor(
@@ -42,6 +43,7 @@ export class TimerOfSvr {
 
   /** Counts down from `ms`, or up from it. A timer that runs begins anew. */
   StartRun(ms: number, period = SECOND, first = 0) {
+    this.isDaily = false;
     this.startedAt = Date.now();
     this.total = ms;
     this.period = period;
@@ -49,7 +51,14 @@ export class TimerOfSvr {
     TimerOfSvr.m_Vecs.add(this);
   }
 
+  /** Counts down to the server's next day and, on a page that stays open, to the one after. */
+  runToMidnight() {
+    this.StartRun(TimerOfSvr.GetNextDayTime(false) - serverNow());
+    this.isDaily = true;
+  }
+
   EndRun() {
+    this.isDaily = false;
     TimerOfSvr.m_Vecs.delete(this);
   }
 
@@ -66,7 +75,7 @@ export class TimerOfSvr {
     const passed = Date.now() - this.startedAt;
     if (passed < this.due) return;
     const isOver = this.kind === TimerCountType.CTT_Down && passed >= this.total;
-    if (isOver) this.EndRun();
+    if (isOver) TimerOfSvr.m_Vecs.delete(this);
     // The listener hears of the moment that was due, not of the later one of this frame: 3000, 2000, 1000, 0.
     const late = (passed - this.due) % this.period;
     const moment = isOver ? this.total : passed - late;
@@ -75,6 +84,7 @@ export class TimerOfSvr {
     const time = this.timeAt(moment);
     const text = TimerOfSvr.FmtDateMs(this.showmod, time, this.kind !== TimerCountType.CTT_SYS);
     this.ListenFun?.run(this.inMs ? time : time / SECOND, text);
+    if (isOver && this.isDaily) this.runToMidnight();
   }
 
   private timeAt(passed: number): number {

@@ -113,6 +113,24 @@ describe('timers', () => {
     expect(timer.IsWorking).toBe(false);
   });
 
+  test('one that runs to midnight goes on to the next, until it is ended', () => {
+    const midnight = TimerOfSvr.ChinaDayStart(Date.now()) + 24 * HOUR;
+    const begin = (at: number) => {
+      player.record = { SvrSecs: at / 1000 } as typeof player.record;
+    };
+    begin(midnight - 1000);
+    const timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+    timer.ListenFun = handler(listener, listener.hear);
+    timer.runToMidnight();
+    pass(500);
+    begin(midnight);
+    pass(2500);
+    const texts = heard.map(([, text]) => text);
+    expect(texts).toEqual(['00:00:01', '00:00:00', '00:00:00', '23:59:59']);
+    timer.EndRun();
+    expect(timer.IsWorking).toBe(false);
+  });
+
   test('after a pause of the device the missed seconds are not made up for', () => {
     start(TimerCountType.CTT_Down, false, 60000);
     pass(16);

@@ -98,7 +98,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
   }
   override Opened() {
     this.uiView!.ani2.play(0, true);
-    this.clock.StartRun(LHelp.toNextDayTime());
+    this.clock.runToMidnight();
     this.draw();
     this.dropPeach();
   }

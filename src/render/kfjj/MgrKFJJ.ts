@@ -96,7 +96,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
       '31.31': this.worshipped,
       '31.36': this.palaceChanged,
       '2.47': this.ChkRD,
-      '28.29': this.refresh,
+      '28.29': this.dayBegan,
       UIE_TTPoint: this.pointsChanged,
     };
   }
@@ -139,6 +139,12 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private refresh() {
     this.DrawUI();
     this.ChkRD();
+  }
+
+  /** There is a new ranking to climb, until the next midnight. */
+  private dayBegan() {
+    this.refresh();
+    if (this.isOpen) this.ask(Ask.QT_UI);
   }
 
   private ask(querytype: number, more: { parm1?: number; parm2?: number; parm3?: OnlyId } = {}) {

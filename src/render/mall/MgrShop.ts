@@ -11,7 +11,6 @@ import { openShop } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type Goods, RARE as RARE_GOODS, TRADE as TRADE_GOODS } from '#logic/entity/mall';
 import { GetLB } from '#logic/tables/CmnTable';
-import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -146,11 +145,10 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   /** Tells how long it is until the goods of the day are there anew. */
   private StartCounter() {
     this.m_Timer.ListenFun = handler(this, this.Run4Refresh);
-    this.m_Timer.StartRun(LHelp.toNextDayTime());
+    this.m_Timer.runToMidnight();
   }
-  private Run4Refresh(left: number, time: string) {
+  private Run4Refresh(_left: number, time: string) {
     this.uiView!.labResetTime.text = LT(RESTOCK, [time]);
-    if (left <= 0) this.StartCounter();
   }
 
   private UpdateWords() {

@@ -77,7 +77,7 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
   }
   override Opened() {
     super.Opened();
-    this.clock.StartRun(LHelp.toNextDayTime());
+    this.clock.runToMidnight();
     this.uiView!.listRwd.scrollTo(0);
     cascade(this.uiView!.listRwd, { time: 150, gap: 50 });
   }

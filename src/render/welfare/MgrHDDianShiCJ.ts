@@ -99,7 +99,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     });
   }
   override Opened() {
-    this.clock.StartRun(LHelp.toNextDayTime());
+    this.clock.runToMidnight();
     this.draw();
   }
   override Closed() {

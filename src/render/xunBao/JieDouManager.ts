@@ -92,6 +92,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
       '31.220': this.townCame,
       '31.225': this.chestsCame,
       '2.47': this.opensAnew,
+      '28.29': this.askSeason,
       UIE_MainPLev: this.opensAnew,
     };
   }
@@ -232,12 +233,16 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     RedDotBinder.DBind(lay.imgtiprwd, RedEm.RedEm_DOMAIN_RWD_3);
   }
   override Opened() {
-    this.send2svr('31.214', { querytype: Ask.QT_QUERYTIME });
+    this.askSeason();
     GlobalRef.s_KFMgr.TurnOff();
     this.changeUnlockShow(this.isPaid);
     FeatureUtils.standMe(this.uiView!.boxOwn, TALL);
   }
 
+  /** Seasons end at midnight, and then the next one runs. */
+  private askSeason() {
+    if (this.isOpen) this.send2svr('31.214', { querytype: Ask.QT_QUERYTIME });
+  }
   private drawSeason(left: number) {
     if (!this.uiView) return;
     Object.assign(this.uiView.labEndTime, { text: GetTimeShowMod(left).str, state: left > 0 });
