@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -164,11 +164,34 @@ test('players who had a file each are taken over', async () => {
   await kept.close();
   const half = join(old, 'players/7.json');
   writeFileSync(half, '{"role": {');
-  await expect(start({ data: old })).rejects.toThrow(`${half} is damaged`);
-  rmSync(half);
+  const said = vi.spyOn(console, 'error').mockReturnValue();
   const back = await enter(await start({ data: old }), 'Ann');
+  expect(said.mock.calls.join()).toContain(`${half} is damaged`);
+  said.mockRestore();
   expect(back.player.id).toBe(id);
   expect(back.told('3.123')).toMatchObject({ alllockedcards: [3] });
+});
+
+test('a database that is damaged or gone is named at the start, with its last good copy', async () => {
+  const folder = join(data, 'damaged');
+  const [path, copy] = ['records.mdb', 'records.copy.mdb'].map((file) => join(folder, file));
+  for (let times = 0; times < 2; times++) await (await start({ data: folder })).close();
+  const whole = readFileSync(path!);
+  const middle = whole.length >> 1;
+  const damaged = {
+    half: whole.subarray(0, middle),
+    zeros: Buffer.from(whole).fill(0, middle >> 1, middle),
+    noise: Buffer.from(whole).fill('noise', middle >> 1, middle),
+    empty: Buffer.alloc(0),
+  };
+  for (const [how, bytes] of Object.entries(damaged)) {
+    writeFileSync(path!, bytes);
+    await expect(start({ data: folder }), how).rejects.toThrow(copy);
+  }
+  rmSync(path!);
+  await expect(start({ data: folder })).rejects.toThrow(copy);
+  copyFileSync(copy!, path!);
+  await start({ data: folder });
 });
 
 test('what goes wrong is told, and nothing of it stands', async () => {

@@ -9,7 +9,9 @@ import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { readSchemas, schemaFiles } from '#logic/net/schemas';
+import { HOUR } from '#utils/ms';
 import { Connection } from './core/connection';
+import { copyRecords } from './core/copies';
 import { loadFeatures } from './core/features';
 import { Store } from './core/store';
 import { normal, type Switches } from './core/switches';
@@ -39,13 +41,15 @@ export async function openGame({ data, switches }: Options = {}): Promise<Game> 
   const schemas = readSchemas(
     schemaFiles.map((file) => readFileSync(`build/world/protobuf/${file}`, 'utf8')),
   );
-  const features = await loadFeatures();
+  const [features] = await Promise.all([loadFeatures(), data && copyRecords(data)]);
   const store = new Store(data);
   const world = new World(schemas, features, { ...normal, ...switches }, store);
   // They are there before anybody comes in.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });
   const clock = setInterval(() => world.tick(), 1000).unref();
+  const copy = () => data && copyRecords(data).catch(({ message }) => console.error(message));
+  const copies = setInterval(copy, HOUR).unref();
   return {
     world,
     handle(request, response, next) {
@@ -71,6 +75,7 @@ export async function openGame({ data, switches }: Options = {}): Promise<Game> 
     },
     async close() {
       clearInterval(clock);
+      clearInterval(copies);
       for (const { socket } of world.connections) socket.terminate();
       await store.close();
     },

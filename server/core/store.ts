@@ -18,6 +18,9 @@ export interface Written {
   text: string;
 }
 
+/** Its file, in the folder of all that is kept. */
+export const DATABASE = 'records.mdb';
+
 /** Comes after all names. */
 const END = '\uffff';
 
@@ -27,7 +30,7 @@ export class Store {
   constructor(folder?: string) {
     if (!folder) return;
     claim(folder);
-    const path = join(folder, 'records.mdb');
+    const path = join(folder, DATABASE);
     // What has been written stands, even if the power fails in the next moment.
     this.database = open({ path, encoding: 'string', overlappingSync: false });
     chmodSync(path, 0o600);
@@ -54,24 +57,32 @@ export class Store {
   }
 }
 
-/** Folders from before there was a database have a file for the world and for each player. They stay as they are. */
+/**
+ * Folders from before there was a database have a file for the world and for each player. They stay as they are. Who has a
+ * damaged one keeps nobody else out.
+ */
 function recordsInFiles(folder: string): Written[] {
   const players = join(folder, 'players');
   const files = existsSync(players) ? readdirSync(players).map((file) => `players/${file}`) : [];
   const owners = ['world.json', ...files].flatMap((file) => /^(.+)\.json$/.exec(file)?.[1] ?? []);
   return owners.flatMap((owner) => {
-    const records = Object.entries(readJson(join(folder, `${owner}.json`)));
+    const records = Object.entries(readJson(join(folder, `${owner}.json`), owner !== 'world'));
     return records.map(([name, state]) => ({ owner, name, text: JSON.stringify(state) }));
   });
 }
 
-function readJson(file: string): object {
+function readJson(file: string, isPlayer: boolean): object {
   if (!existsSync(file)) return {};
   try {
     return JSON.parse(readFileSync(file, 'utf8'));
   } catch (cause) {
     const last = `${file}.last`;
-    throw new Error(`${file} is damaged. How it was before its last change: ${last}`, { cause });
+    const fault = `${file} is damaged.`;
+    if (!isPlayer)
+      throw new Error(`${fault} How it was before its last change: ${last}`, { cause });
+    const isKept = existsSync(last);
+    console.error(`${fault} ${isKept ? 'Its player is as he was before' : 'Its player is lost'}`);
+    return isKept ? readJson(last, isPlayer) : {};
   }
 }
 
