@@ -13,10 +13,10 @@ export default (
         skin="ui/baseImg/bar_jade.png"
         x={100}
         y={56}
-        width={76}
+        width={46}
         height={18}
       />
-      <PaleText var="labProTask" x={176} y={51} width={84} align="center" />
+      <PaleText var="labProTask" x={148} y={51} width={110} align="center" />
       <box var="imgIcon" x={0} y={0} width={96} height={96} mouseEnabled />
       <label
         var="labCnt"
