@@ -14,7 +14,11 @@ const kinds: [ranking: number, words: (goal: number) => string, goals: number[]]
     [30000, 50000, 70000, 100000, 150000, 200000, 300000, 500000, 800000, 1200000],
   ],
   [RankEm.RankEm_WuJing, (goal) => `试炼塔第${goal}层`, [50, 100, 150, 200, 250, 300]],
-  [RankEm.RankEm_ZhengZhan, (goal) => `打通第${goal}关`, [100, 200, 300, 400, 500, 600, 700, 800]],
+  [
+    RankEm.RankEm_ZhengZhan,
+    (goal) => `打通第${goal}关`,
+    [100, 200, 300, 400, 500, 600, 700, 800, 900, 1000],
+  ],
   [RankEm.RankEm_Lev, (goal) => `达到${goal}级`, [40, 60, 80, 100, 120, 130, 140, 150]],
 ];
 
