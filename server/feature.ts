@@ -35,6 +35,8 @@ export interface Feature {
   newPlayer?(player: Player): void;
   /** What a tester begins with in place of that: all that it takes to try the feature at once. */
   newTester?(player: Player): void;
+  /** Comes before all else: before his day begins, before anything that he asks for, and before what he pays counts. */
+  before?(player: Player): void;
   /** A player comes in; what he has is told him after this. */
   login?(player: Player): void;
   /** Records of the player with these names have changed: does what follows from that, as a part of the same request. */
@@ -177,7 +179,8 @@ const kindsOfPlayer: Kind<Player, any>[] = [];
 /**
  * Declares what a feature keeps of each player, as plain data: `const skins = ofPlayer('skins', { owned: [] })`, then
  * `skins(player).owned`. `tell` sends it to him: everything when he comes in, and from then on whatever has changed.
- * `follow` does what follows from a change, before it is told.
+ * `follow` does what follows from a change, before it is told. For what belongs to a round, race, season or event there is
+ * `ofRun` in `player/runs.ts`.
  */
 export function ofPlayer<State extends object>(
   name: string,

@@ -145,6 +145,9 @@ export class Features {
     }
   }
   // One feature that fails must not keep players out.
+  before(player: Player) {
+    for (const feature of this.all) safely(() => feature.before?.(player));
+  }
   login(player: Player) {
     for (const feature of this.all) safely(() => feature.login?.(player));
   }

@@ -68,9 +68,10 @@ export class Player {
     return day < this.world.today || this.world.isFarAhead(beginOf(day));
   }
 
-  /** Begins the day unless he has had it: also when the clock was put back, so that nothing daily comes twice. */
+  /** Ends what is over, and begins the day unless he has had it: also when the clock was put back, so that nothing daily comes twice. */
   startDay() {
     const { features, today } = this.world;
+    features.before(this);
     if (this.world.isFarAhead(beginOf(role(this).day))) role(this).day = today;
     if (role(this).day >= today) return;
     role(this).day = today;

@@ -6,11 +6,12 @@
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { Deed, timesDone } from '../deeds';
-import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
+import { type Feature, once, type Player, refuse, resultAs } from '../feature';
 import { reward } from '../goods';
 import { tells } from '../news';
+import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
-import { runOfKind } from './activities/timetable';
+import { during, runOfKind } from './activities/timetable';
 
 type Task = Row<'qirirenwu_cp'>;
 
@@ -18,26 +19,36 @@ const Ends = { done: 0, closed: 1, notYet: 2, taken: 3, noTask: 5 } as const;
 /** Kinds of tasks that are no deed of that number. */
 const [PACK, INGOTS] = [0, 13];
 
-const bridge = ofPlayer('bridge', {
-  /** The run to which all this belongs. */
-  began: 0,
-  /** What had been done of each task when its day began, by its number. */
-  since: {} as Record<number, number>,
-  /** Those whose goods he has, packs too. */
-  taken: [] as number[],
-});
+const bridge = ofRun(
+  'bridge',
+  {
+    /** The run to which all this belongs. */
+    began: 0,
+    /** What had been done of each task when its day began, by its number. */
+    since: {} as Record<number, number>,
+    /** Those whose goods he has, packs too. */
+    taken: [] as number[],
+  },
+  {
+    name: '鹊桥相会',
+    now: during(Kind.Panel_Qixi),
+    left: (player, { taken }) =>
+      doneInAll(player)
+        .filter(({ xuhao }) => !taken.includes(xuhao))
+        .map(({ Rwd }) => Rwd),
+  },
+);
 
 const tasks = () => CmnTable.GetLBList('qirirenwu_cp');
 const runNow = ({ world }: Player) => runOfKind(world, Kind.Panel_Qixi);
 const done = (player: Player, { TaskType: type }: Task) =>
   timesDone(player, type === INGOTS ? Deed.INGOTS_SPENT : type);
 
-/** A new run begins with nothing done, and a new day with what it asks for. */
-function keepUp(player: Player) {
+/** Notes from where the tasks of a new day count. */
+function beginTasks(player: Player) {
   const run = runNow(player);
   if (!run) return;
   const state = bridge(player);
-  if (state.began !== run.begin) Object.assign(state, { began: run.begin, since: {}, taken: [] });
   for (const task of tasks()) {
     if (task.Day <= run.day) state.since[task.xuhao] ??= done(player, task);
   }
@@ -51,11 +62,7 @@ function progress(player: Player, task: Task): number {
 }
 const isDone = (player: Player, task: Task) => progress(player, task) >= task.Nparm;
 
-/** Nothing as long as what is kept belongs to the run before. */
-function doneInAll(player: Player): Task[] {
-  const isOfNow = bridge(player).began === runNow(player)?.begin;
-  return isOfNow ? tasks().filter((task) => isDone(player, task)) : [];
-}
+const doneInAll = (player: Player) => tasks().filter((task) => isDone(player, task));
 
 const bitsOf = (numbers: readonly number[]) => numbers.reduce((bits, one) => bits + 2 ** one, 0);
 
@@ -82,13 +89,13 @@ const news = tells({ '28.192': state });
 
 export const feature: Feature = {
   ...news,
-  login: keepUp,
+  login: beginTasks,
   newDay(player) {
-    keepUp(player);
+    beginTasks(player);
     news.newDay!(player);
   },
   served(player) {
-    keepUp(player);
+    beginTasks(player);
     news.served!(player);
   },
 

@@ -2,16 +2,29 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { rechargeGiftsOf } from '#logic/entity/rechargeGifts';
-import { answeredBy, type Feature, ofPlayer, once, type Player, refuse } from '../feature';
+import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
 import { serverDay } from '../player/role';
+import { ofRun } from '../player/runs';
 
 const NO_GIFT = 1;
 const TOO_LITTLE = 3;
 const TAKEN = 4;
 
-const daily = ofPlayer('dailyRecharge', { taken: [] as number[], units: 0 }, tell);
+const daily = ofRun(
+  'dailyRecharge',
+  { day: 0, taken: [] as number[], units: 0 },
+  {
+    name: '每日累充',
+    now: ({ world }) => ({ day: world.today }),
+    left: ({ world }, { day, taken, units }) =>
+      rechargeGiftsOf(serverDay(world) - world.today + day)
+        .filter(({ index, rechargeNum }) => units >= rechargeNum && !taken.includes(index))
+        .map(({ rwd }) => rwd),
+  },
+  tell,
+);
 
 function tell(player: Player) {
   const { taken, units } = daily(player);
@@ -21,11 +34,6 @@ function tell(player: Player) {
 export const feature: Feature = {
   opensWith: FunctionID.FID_DailyRecharge,
 
-  newDay(player) {
-    Object.assign(daily(player), { taken: [], units: 0 });
-    // The gifts may be others, also for those who have paid nothing.
-    tell(player);
-  },
   paid(player) {
     daily(player).units = rechargedToday(player) / PER_UNIT;
   },

@@ -7,11 +7,12 @@ import { diceTasks } from '#logic/entity/activityTerms';
 import { diceBoardOf } from '#logic/entity/boards';
 import type { pbShakeLog } from '#netData';
 import { timesDone } from '../deeds';
-import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { type Feature, type Player, refuse } from '../feature';
 import { countOf, give, itemsIn, take } from '../goods';
 import { rechargedBy } from '../player/recharge';
+import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
-import { runOfKind } from './activities/timetable';
+import { during, runOfKind } from './activities/timetable';
 import { drawPlaces } from './luckBoard';
 
 const DIE = 430008;
@@ -21,7 +22,7 @@ const KEPT = 30;
 const CLOSED = 1;
 const NO_DICE = 3;
 
-const dice = ofPlayer(
+const dice = ofRun(
   'dice',
   {
     /** The run of the event to which all but `dots` belongs. */
@@ -37,31 +38,20 @@ const dice = ofPlayer(
     /** Of all events. */
     dots: 0,
   },
+  {
+    now: during(Kind.Shake),
+    begins: (player, { dots }) => ({ dots, paidBefore: rechargedBy(player) }),
+  },
   (player, { paid, bought, throws }) =>
     player.send('28.149', { rechargeyb: paid, rechargedicegot: bought, totaldicecount: throws }),
 );
 
 const running = ({ world }: Player) => runOfKind(world, Kind.Shake);
 
-function keepUp(player: Player) {
-  const began = running(player)?.begin;
-  if (!began || dice(player).began === began) return;
-  const paidBefore = rechargedBy(player);
-  Object.assign(dice(player), {
-    began,
-    paidBefore,
-    paid: 0,
-    bought: 0,
-    throws: 0,
-    missed: 0,
-    log: [],
-  });
-}
-
 /** Each time that he has recharged so much, a die is his. */
 function giveDice(player: Player) {
   const run = running(player);
-  if (!run || dice(player).began !== run.begin) return;
+  if (!run) return;
   const own = dice(player);
   own.paid = rechargedBy(player) - own.paidBefore;
   const each = Number(rewardsOf(run.activity.mainID)[0]!.param4Desc);
@@ -76,8 +66,6 @@ rule([Kind.Shake_Points], { count: (player) => dice(player).dots });
 rule(diceTasks, { count: (player, { param1 }) => timesDone(player, param1) });
 
 export const feature: Feature = {
-  login: keepUp,
-  newDay: keepUp,
   changed(player, names) {
     if (names.includes('recharge')) giveDice(player);
   },
@@ -85,7 +73,6 @@ export const feature: Feature = {
   requests: {
     '28.148'(player) {
       const run = running(player) ?? refuse(CLOSED);
-      keepUp(player);
       take(player, [[DIE, 1]], NO_DICE);
       const own = dice(player);
       const board = diceBoardOf(run.activity.mainID);

@@ -10,10 +10,11 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stZiXuanLottery } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { Deed, did } from '../deeds';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { oneOf } from '../luck';
-import { runOfKind } from './activities/timetable';
+import { ofRun } from '../player/runs';
+import { during, runOfKind } from './activities/timetable';
 import { drawsGrand } from './luckBoard';
 
 const Asked = { choose: 0, smash: 1 } as const;
@@ -36,7 +37,7 @@ const PRIZES = [
   goods(40, 206199),
 ];
 
-const eggs = ofPlayer(
+const eggs = ofRun(
   'eggs',
   {
     /** The run of the event to which the count belongs; the choice stays for the next one. */
@@ -45,6 +46,7 @@ const eggs = ofPlayer(
     missed: 0,
     chosen: 0,
   },
+  { now: during(Kind.EGGS), begins: (_player, { chosen }) => ({ chosen }) },
   (player, { began, missed, chosen }) => {
     const prize = poolOf(player)?.prizes.find(([id]) => id === chosen);
     const selectitem = prize && { itemid: prize[0], itemcount: prize[1] };
@@ -56,14 +58,9 @@ const eggs = ofPlayer(
 function poolOf({ world }: Player) {
   const run = runOfKind(world, Kind.EGGS);
   const row = run && GetLB('zixuanchoujiang_cp').find(rewardsOf(run.activity.mainID)[0]!.param3);
-  return row && { ...row, began: run.begin, prizes: pairsOf(row.rwds) };
+  return row && { ...row, prizes: pairsOf(row.rwds) };
 }
 type Pool = NonNullable<ReturnType<typeof poolOf>>;
-
-function keepUp(player: Player) {
-  const began = poolOf(player)?.began;
-  if (began && eggs(player).began !== began) Object.assign(eggs(player), { began, missed: 0 });
-}
 
 function choose(player: Player, { prizes }: Pool, id: number) {
   if (!prizes.some(([prize]) => prize === id)) refuse(Fault.noSuchPrize);
@@ -89,15 +86,11 @@ function smash(player: Player, pool: Pool, cjtype: number) {
 }
 
 export const feature: Feature = {
-  login: keepUp,
-  newDay: keepUp,
-
   requests: {
     '28.118': answeredBy(
       '28.118',
       (code, { optype, cjtype }) => ({ optype, cjtype, code }),
       (player, { optype, cjtype, selectitem }: stZiXuanLottery) => {
-        keepUp(player);
         const pool = poolOf(player) ?? refuse(Fault.over);
         if (optype === Asked.choose) return choose(player, pool, selectitem?.itemid ?? 0);
         if (optype !== Asked.smash) refuse(Fault.other);

@@ -8,8 +8,9 @@ import { counterOf, heroOf, offerOf } from '#logic/entity/eventSummons';
 import { COUNTS, HUNDRED, PREMIUM, type SummonKind } from '#logic/entity/summons';
 import { multiplied } from '#utils/pairs';
 import { Deed, did } from '../deeds';
-import { type Feature, type Player, refuse } from '../feature';
+import { type Player, refuse } from '../feature';
 import { take } from '../goods';
+import { keepsRuns } from '../player/runs';
 import { rule } from './activities/rules';
 import { type Run, runs } from './activities/timetable';
 import { DrawError, draws } from './draws';
@@ -20,23 +21,17 @@ const GOALS: readonly number[] = [Kind.JRZXMB, Kind.AC_NewCard_DianJiang, Kind.A
 /** Of a hundred heroes so many are that of the event. */
 const SHARE = 1;
 
-/** What is counted of an event; each run begins with nothing. */
-function countOf(player: Player, { activity, begin }: Run): EventCount {
-  const { events } = summons(player);
-  const counter = counterOf(activity.mainID);
-  events[counter] ??= { began: 0, ever: 0, before: 0, sinceHero: 0, freeUsed: 0 };
-  const count = events[counter];
-  if (count.began !== begin) {
-    Object.assign(count, { began: begin, before: count.ever, sinceHero: 0, freeUsed: 0 });
-  }
-  return count;
-}
 const running = ({ world }: Player) =>
   runs(world).filter(({ activity }) => GOALS.includes(activity.subType));
 
-function begin(player: Player) {
-  for (const run of running(player)) countOf(player, run);
-}
+keepsRuns<EventCount>((player) => summons(player).events, {
+  now: (player) =>
+    new Map(running(player).map(({ activity, begin }) => [counterOf(activity.mainID), begin])),
+  begins(_player, _id, last) {
+    const ever = last?.ever ?? 0;
+    return { ever, before: ever, sinceHero: 0, freeUsed: 0 };
+  },
+});
 
 rule(GOALS, {
   count: (player, { mainID }) => summons(player).events[counterOf(mainID)]?.ever ?? 0,
@@ -61,7 +56,7 @@ draws(['events'], (player, { counttype, autosacrifice }, kind) => {
   const run = running(player).find(brings) ?? refuse(DrawError.NOT_OPEN);
   const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
   if (counttype === HUNDRED) refuse(DrawError.TOO_MANY);
-  const state = countOf(player, run);
+  const state = summons(player).events[counterOf(run.activity.mainID)]!;
   if (count === 1 && state.freeUsed < kind.freeCnt) state.freeUsed++;
   else take(player, multiplied(kind.itemCost, count), DrawError.ITEMS);
   const goods = welcome(player, heroesFor(player, kind, state, count), autosacrifice);
@@ -69,5 +64,3 @@ draws(['events'], (player, { counttype, autosacrifice }, kind) => {
   did(player, Deed.SUMMON, count);
   return { count, goods };
 });
-
-export const feature: Feature = { login: begin, newDay: begin };

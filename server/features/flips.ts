@@ -16,10 +16,11 @@ import {
 } from '#logic/entity/flips';
 import type { stZixuanFanpai } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
+import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
-import { runOfKind } from './activities/timetable';
+import { during, runOfKind } from './activities/timetable';
 
 /** Where a card has the grand prize, and no place among the others. */
 const GRAND = -1;
@@ -47,7 +48,12 @@ const leftOf = ({ won }: Own, { loop, bigRwds }: FlipRound, at: number) =>
 
 /** One of the two events: its kind, and the `type` that its messages and rounds have. */
 function game(kind: number, type: number) {
-  const own = ofPlayer(`flips${type}`, begun, tell);
+  const own = ofRun(
+    `flips${type}`,
+    begun,
+    { now: during(kind), begins: (_player, { ever }) => ({ ever }) },
+    tell,
+  );
   const running = ({ world }: Player) => runOfKind(world, kind);
 
   /** What a card of this round has brought. */
@@ -76,14 +82,6 @@ function game(kind: number, type: number) {
         })),
       })),
     });
-  }
-
-  function keepUp(player: Player) {
-    const began = running(player)?.begin;
-    const { ever, ...now } = own(player);
-    if (began && now.began !== began) {
-      Object.assign(own(player), { ...structuredClone(begun), began, ever });
-    }
   }
 
   function choose(player: Player, prize: stZixuanFanpai['bigprize']) {
@@ -134,7 +132,6 @@ function game(kind: number, type: number) {
 
   function answer(player: Player, { optype, index, bigprize }: stZixuanFanpai) {
     if (!running(player)) refuse(FlipError.OVER);
-    keepUp(player);
     const same = { optype, type, index };
     if (optype === FlipOp.FLIP) {
       return { ...same, lotteryret: itemsIn([flip(player, index)])[0]! };
@@ -144,22 +141,17 @@ function game(kind: number, type: number) {
     return { ...same, bigprize };
   }
 
-  return { own, keepUp, answer };
+  return { own, answer };
 }
 
 const games = {
   [Flip.OWN]: game(Kind.ZiXuanFanPai, Flip.OWN),
   [Flip.SPRING]: game(Kind.hd_XinChunQingDian, Flip.SPRING),
 };
-function keepUp(player: Player) {
-  for (const one of Object.values(games)) one.keepUp(player);
-}
 
 rule([Kind.hd_XinChunQingDian], { count: (player) => games[Flip.SPRING].own(player).ever });
 
 export const feature: Feature = {
-  login: keepUp,
-  newDay: keepUp,
   requests: {
     '28.120': answeredBy(
       '28.120',

@@ -1,19 +1,29 @@
 /** The garden's month card: it pays on each day on which its owner comes, and lets him do more in the garden. */
 
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { multiplied } from '#utils/pairs';
+import { type Feature, type Player, refuse } from '../feature';
 import { reward } from '../goods';
 import { repay } from '../player/recharge';
+import { ofRun } from '../player/runs';
 
 const CARD = 29;
 const Ends = { done: 1, noCard: 2, taken: 3, unknown: 4 } as const;
 
 const row = () => GetLB('yueka_cp').where({ type: CARD })[0]!;
 
-const card = ofPlayer(
+/** `missed` are the days on which it wasn't fetched until `day`, the last on which he came. */
+const noCard = { lastDay: 0, isTaken: false, times: 0, boughtAt: 0, day: 0, missed: 0 };
+
+const card = ofRun(
   'gardenCard',
-  /** `day` is that for which he was told of it last. */
-  { lastDay: 0, isTaken: false, times: 0, boughtAt: 0, day: 0 },
+  noCard,
+  {
+    name: '菜园月卡',
+    now: ({ world: { today } }, { lastDay }) => ({ lastDay: lastDay < today ? 0 : lastDay }),
+    begins: (_player, { times }) => ({ times }),
+    left: ({ world }, last) => [multiplied(row().ybShow, missedBy(world.today, last))],
+  },
   (player, { isTaken: todayget, times, boughtAt: buytime }) =>
     player.send('13.21', {
       info: [
@@ -22,6 +32,11 @@ const card = ofPlayer(
     }),
 );
 
+function missedBy(today: number, { lastDay, day, isTaken, missed }: typeof noCard) {
+  const days = Math.min(today, lastDay + 1) - day;
+  return missed + Math.max(0, days - Number(isTaken));
+}
+
 /** How many days it still lasts, with today. */
 const left = (player: Player) => Math.max(0, card(player).lastDay - player.world.today + 1);
 
@@ -29,7 +44,10 @@ export const hasGardenCard = (player: Player) => left(player) > 0;
 
 export const feature: Feature = {
   newDay(player) {
-    Object.assign(card(player), { isTaken: false, day: player.world.today });
+    const { today } = player.world;
+    Object.assign(card(player), {
+      ...{ missed: missedBy(today, card(player)), isTaken: false, day: today },
+    });
   },
 
   paid(player, goods) {
@@ -41,7 +59,7 @@ export const feature: Feature = {
     }
     const own = card(player);
     const { now, today } = player.world;
-    Object.assign(own, { lastDay: today + days - 1, isTaken: false, boughtAt: now });
+    Object.assign(own, { lastDay: today + days - 1, isTaken: false, boughtAt: now, missed: 0 });
     own.times++;
   },
 

@@ -4,8 +4,9 @@ import { ActivityDefine as Group } from '#enmu/hddef';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { Deed, timesDone } from '../deeds';
-import { answeredBy, type Feature, ofPlayer, once, type Player, refuse } from '../feature';
+import { answeredBy, type Feature, once, type Player, refuse, type World } from '../feature';
 import { reward } from '../goods';
+import { ofRun } from '../player/runs';
 import { taskState } from './activities/taskState';
 import { runs } from './activities/timetable';
 
@@ -18,7 +19,12 @@ const NOT_YET = 7;
 /** Who stands on the page. */
 const HOST = 102650;
 
-const gathering = ofPlayer(
+/** Its task is to have had all others. */
+const ALL = 4;
+
+const tasks = () => CmnTable.GetLBList('MingWangJiangLin_cp');
+
+const gathering = ofRun(
   'gathering',
   {
     /** The run for which all this stands, and the last day on which he came. */
@@ -30,29 +36,37 @@ const gathering = ofPlayer(
     counts: {} as Record<number, number>,
     taken: [] as number[],
   },
+  {
+    name: '群英来聚',
+    now: ({ world }) => ({ began: runNow(world)?.begin ?? 0 }),
+    begins: (player) => ({ signedBefore: timesDone(player, Deed.SIGN_IN) }),
+    left(_player, { counts, taken }) {
+      const late = tasks().filter(({ index }) => !taken.includes(index));
+      const done = late.filter(({ type, parm }) => type !== ALL && (counts[type] ?? 0) >= parm);
+      const had = taken.length + done.length;
+      const last = late.filter(({ type, parm }) => type === ALL && had >= parm);
+      return [...done, ...last].map(({ rwd }) => rwd);
+    },
+  },
   (player, { days, counts, taken }) => {
-    const taskdata = CmnTable.GetLBList('MingWangJiangLin_cp').map(({ index, type, parm }) =>
+    const taskdata = tasks().map(({ index, type, parm }) =>
       taskState(index, counts[type] ?? 0, parm, taken),
     );
     player.send('28.217', { nDay: days, taskdata, nModelId: HOST });
   },
 );
 
-const runNow = ({ world }: Player) =>
+const runNow = (world: World) =>
   runs(world).find(({ activity }) => activity.type === Group.AD_Hades);
 
 function count(player: Player) {
-  const run = runNow(player);
-  if (!run) return;
+  if (!runNow(player.world)) return;
   const state = gathering(player);
-  const signed = timesDone(player, Deed.SIGN_IN);
-  if (state.began !== run.begin) {
-    Object.assign(state, { began: run.begin, today: 0, days: 0, signedBefore: signed, taken: [] });
-  }
   const { today } = player.world;
   if (state.today !== today) Object.assign(state, { today, days: state.days + 1 });
   const { days, signedBefore, taken } = state;
-  state.counts = { 1: role(player).level, 2: days, 3: signed - signedBefore, 4: taken.length };
+  const signed = timesDone(player, Deed.SIGN_IN) - signedBefore;
+  state.counts = { 1: role(player).level, 2: days, 3: signed, [ALL]: taken.length };
 }
 
 export const feature: Feature = {
@@ -65,7 +79,7 @@ export const feature: Feature = {
       '28.216',
       (code, { opttype }) => ({ opttype, code }),
       (player, { opttype, index }) => {
-        if (!runNow(player)) refuse(CLOSED);
+        if (!runNow(player.world)) refuse(CLOSED);
         count(player);
         const task = GetLB('MingWangJiangLin_cp').find(index) ?? refuse(NO_SUCH);
         const { counts, taken } = gathering(player);

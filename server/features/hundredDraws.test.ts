@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../goods';
 import { addHero } from '../player/heroes';
+import { letterBox } from '../player/mail';
 import { enter, start } from '../testClient';
 
 const ORDER = 207012;
@@ -47,8 +48,11 @@ test('a newcomer gets a hundred summons on his first days, and then has to pay o
   world.run(() => world.features.paid(ann.player, PAID_ROUND, ''));
   expect(countOf(ann.player, 2)).toBe(ingots + 300);
 
-  // After the last round the second comes again, not the newcomer's.
+  // After the last round the second comes again, not the newcomer's. What is left of the paid one comes by letter.
   goOn(42);
+  const letter = letterBox(ann.player).all.find(({ szNotice }) => szNotice.includes('百抽豪礼'))!;
+  const books = letter.stItems.find(({ dwItemId }) => dwItemId === 480011);
+  expect(books!.dwItemNum).toBeGreaterThanOrEqual(9 * 5);
   expect(await claim(DAYS, 1)).toBe(4);
   expect(await claim(DAYS, 11)).toBe(8);
 });
@@ -57,10 +61,11 @@ test('heroes are counted from the beginning of the round, and anew when all gift
   const { ann, world, claim } = await begin();
   expect(await claim(HEROES, 1)).toBe(7);
   world.run(() => {
-    for (let i = 0; i < 150; i++) addHero(ann.player, 104101);
+    for (let i = 0; i < 165; i++) addHero(ann.player, 104101);
   });
   const codes: number[] = [];
   for (let id = 1; id <= 5; id++) codes.push(await claim(HEROES, id));
   expect(codes).toEqual([0, 0, 0, 0, 12]);
-  expect(await claim(HEROES, 1)).toBe(7);
+  // Those beyond the last goal count for the next time.
+  expect([await claim(HEROES, 1), await claim(HEROES, 2)]).toEqual([0, 7]);
 });

@@ -7,10 +7,11 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { beginOf } from '../calendar';
-import { answeredBy, type Feature, ofPlayer, once, type Player, refuse } from '../feature';
+import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
 import { reward } from '../goods';
 import { heroes } from '../player/heroes';
 import { repay } from '../player/recharge';
+import { ofRun } from '../player/runs';
 import { taskState } from './activities/taskState';
 
 /** What is claimed: the gift of a day, or one for heroes. */
@@ -30,7 +31,7 @@ const HEROES_ROUND = 1;
 /** Only newcomers get the first round, which brings so many summons; after the last one the second comes again. */
 const SECOND = 2;
 
-const draws = ofPlayer(
+const draws = ofRun(
   'hundredDraws',
   {
     /** 0 before the player's first day; `began` is the day of the world with which the round began. */
@@ -47,6 +48,25 @@ const draws = ofPlayer(
     heroes: 0,
     recounts: 0,
     takenOfHeroes: [] as number[],
+  },
+  {
+    name: '百抽豪礼',
+    now: ({ world: { today } }, { round, began }) => ({
+      began: round && today < began + GlobalID.getVal(GameValue.hundredDays) ? began : today,
+    }),
+    begins: (player, { round }) => ({
+      round: daysOf(round + 1).length ? round + 1 : SECOND,
+      heroesBefore: heroesEver(player),
+    }),
+    /** Who has bought a round has paid for all of its days. Without that they are gifts for coming. */
+    left(_player, { round, isBought, taken, heroes: came, takenOfHeroes }) {
+      const isFree = !daysOf(round)[0]?.price;
+      const days = daysOf(round).filter(({ id }) => isBought && !taken.includes(id));
+      const forHeroes = CmnTable.GetLBList('HeroGathering_cp').filter(
+        ({ id, parm }) => (isFree || isBought) && came >= parm && !takenOfHeroes.includes(id),
+      );
+      return [...days, ...forHeroes].map(({ rwd }) => rwd);
+    },
   },
   (player, { round, began, isBought, days, taken, ...own }) => {
     const bRecharge = isBought;
@@ -72,14 +92,6 @@ const heroesEver = (player: Player) => heroes(player).lastId;
 function count(player: Player) {
   const { today } = player.world;
   const state = draws(player);
-  if (!state.round || today >= state.began + GlobalID.getVal(GameValue.hundredDays)) {
-    const next = state.round + 1;
-    Object.assign(state, {
-      ...{ round: daysOf(next).length ? next : SECOND, began: today, isBought: false },
-      ...{ today: 0, days: 0, taken: [] },
-      ...{ heroesBefore: heroesEver(player), recounts: 0, takenOfHeroes: [] },
-    });
-  }
   if (state.today !== today) Object.assign(state, { today, days: state.days + 1 });
   state.heroes = heroesEver(player) - state.heroesBefore;
 }
@@ -101,7 +113,7 @@ function takeDay(player: Player, gift: Row<'baichouhaoli_cp'> | undefined): numb
   return DONE;
 }
 
-/** Who has had all of them can begin anew, a few times in each round. */
+/** Who has had all of them can begin anew, a few times in each round; whoever has come beyond the last goal counts. */
 function takeForHeroes(player: Player, gift: Row<'HeroGathering_cp'> | undefined): number {
   const state = draws(player);
   const { id, parm, rwd } = gift ?? refuse(NO_SUCH);
@@ -109,10 +121,12 @@ function takeForHeroes(player: Player, gift: Row<'HeroGathering_cp'> | undefined
   if (state.heroes < parm) refuse(NOT_YET);
   once(state.takenOfHeroes, id, TAKEN);
   reward(player, rwd);
-  const isLast = state.takenOfHeroes.length === CmnTable.GetLBList('HeroGathering_cp').length;
+  const goals = CmnTable.GetLBList('HeroGathering_cp');
+  const isLast = state.takenOfHeroes.length === goals.length;
   if (!isLast || state.recounts >= GlobalID.getVal(GameValue.gatherings)) return DONE;
   state.recounts++;
-  Object.assign(state, { heroesBefore: heroesEver(player), takenOfHeroes: [] });
+  state.heroesBefore += Math.max(...goals.map((goal) => goal.parm));
+  state.takenOfHeroes = [];
   return COUNTED_ANEW;
 }
 

@@ -8,13 +8,13 @@ import { FunctionID } from '#enmu/FunctionID';
 import { refreshesLeft, targetsIn } from '#logic/entity/luckyBox';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbMagicBoxRet } from '#netData';
-import { dayOf } from '../calendar';
 import { Deed, timesDone } from '../deeds';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../feature';
+import { answeredBy, type Feature, type Player, refuse, type World } from '../feature';
 import { itemsIn, reward } from '../goods';
 import { oneOf } from '../luck';
 import { repay } from '../player/recharge';
-import { isOpen, server } from '../player/role';
+import { isOpen, serverDay } from '../player/role';
+import { ofRun } from '../player/runs';
 import { nextWeek, weekOfCycle } from './activities/timetable';
 
 const Done = { opened: 3, refreshed: 5, bought: 7, told: 10 } as const;
@@ -36,7 +36,15 @@ const AROUND = {
 };
 const PLACES = 9;
 
-const box = ofPlayer('luckyBox', {
+const noBox = {
+  isopen: false,
+  isbuy: false,
+  items: [] as { itemid: number; itemcount: number }[],
+  numyb: 0,
+  totalrefreshtimes: 0,
+};
+
+const start = {
   /** When the event ends to which the count of boxes belongs. */
   until: 0,
   buycnt: 0,
@@ -44,12 +52,27 @@ const box = ofPlayer('luckyBox', {
   recnowtarprize: 0,
 
   /** The box of the day. */
-  isopen: false,
-  isbuy: false,
-  items: [] as { itemid: number; itemcount: number }[],
-  numyb: 0,
-  totalrefreshtimes: 0,
+  ...noBox,
+};
+
+const box = ofRun('luckyBox', start, {
+  name: '幸运魔盒',
+  now: ({ world }) => ({ until: endOf(world) }),
+  begins: ({ world }) => ({ recnowtarprize: targetsOn(serverDay(world)) }),
+  left: (_player, last) => reached(last).map(({ item }) => [item]),
 });
+
+/** The row of prizes for several boxes, by the day with which the event begins. */
+const targetsOn = (day: number) =>
+  CmnTable.GetLBList('mofabaohe_cp').find(({ endDay }) => endDay >= day)!.endDay;
+
+/** The prizes for several boxes that are his and that he hasn't fetched. */
+function reached({ recnowtarprize: endDay, targetprizeindex, buycnt }: typeof start) {
+  const [row] = GetLB('mofabaohe_cp').where({ endDay });
+  return targetsIn(row?.rwds ?? '')
+    .slice(targetprizeindex)
+    .filter(({ days }) => days <= buycnt);
+}
 
 const endOf = (world: World) => (weekOfCycle(world) === ITS_WEEK ? nextWeek(world) : 0);
 
@@ -72,15 +95,7 @@ function layOut() {
 }
 
 function beginDay(player: Player) {
-  const own = box(player);
-  const { world } = player;
-  Object.assign(own, { isopen: false, isbuy: false, items: [], numyb: 0, totalrefreshtimes: 0 });
-  const until = endOf(world);
-  if (until && own.until !== until) {
-    const day = world.today - dayOf(server(world).opened) + 1;
-    const row = CmnTable.GetLBList('mofabaohe_cp').find(({ endDay }) => endDay >= day)!;
-    Object.assign(own, { until, buycnt: 0, targetprizeindex: 0, recnowtarprize: row.endDay });
-  }
+  Object.assign(box(player), structuredClone(noBox));
   player.resend('28.159');
 }
 
@@ -105,9 +120,8 @@ function refresh(player: Player) {
 
 function takePrize(player: Player) {
   const own = box(player);
-  const [row] = GetLB('mofabaohe_cp').where({ endDay: own.recnowtarprize });
-  const next = targetsIn(row?.rwds ?? '')[own.targetprizeindex];
-  if (!next || own.buycnt < next.days) refuse(Fault.noPrize);
+  const [next] = reached(own);
+  if (!next) refuse(Fault.noPrize);
   own.targetprizeindex++;
   reward(player, [[next.item.itemid, next.item.itemcount]]);
   return Done.told;

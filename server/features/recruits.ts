@@ -15,21 +15,15 @@ import {
 } from '#logic/entity/recruits';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
+import { getBit } from '#utils/bits';
 import { listed } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../deeds';
-import {
-  type Feature,
-  ofPlayer,
-  ofWorld,
-  type Player,
-  refuse,
-  resultAs,
-  type World,
-} from '../feature';
+import { type Feature, ofWorld, type Player, refuse, resultAs, type World } from '../feature';
 import { countOf, give, reward, take } from '../goods';
 import { familyOf, heroes, starsOf } from '../player/heroes';
 import { isOpen, serverDay } from '../player/role';
+import { ofRun } from '../player/runs';
 import { DrawError, draws } from './draws';
 import { drawOne, itemOf, welcome } from './summons';
 
@@ -70,11 +64,12 @@ function goOn(world: World) {
 
 // ---- a player's part in it -------------------------------------------------------------------------
 
-const recruits = ofPlayer(
+const recruits = ofRun(
   'recruits',
   {
     /** When the season began to which all this belongs. */
     began: 0,
+    periods: 0,
     made: 0,
     /** Recruits that were paid with ingots today. */
     today: 0,
@@ -84,6 +79,16 @@ const recruits = ofPlayer(
     bought: {} as Record<number, number>,
     /** He has raised the season's hero as far as asked. */
     isDone: false,
+  },
+  {
+    name: '限时招募',
+    now: ({ world }) => ({ began: season(world).began }),
+    begins: ({ world }) => ({ periods: season(world).periods }),
+    left: (_player, { periods, made, had }) =>
+      GetLB('zhaomujindu_cp')
+        .where({ periods, nor: VERSION })
+        .filter(({ id, pro }) => made >= pro && !getBit(had, id))
+        .map(({ rwd }) => rwd),
   },
   (player, state) => {
     const { periods, began } = season(player.world);
@@ -100,14 +105,6 @@ const recruits = ofPlayer(
     });
   },
 );
-
-/** A new season begins for everybody from the start. */
-function join(player: Player) {
-  const { began } = season(player.world);
-  const state = recruits(player);
-  if (state.began === began) return;
-  Object.assign(state, { began, made: 0, had: 0, bought: {}, isDone: false });
-}
 
 /** The season's own hero, and the next one for those who have raised him. */
 function rareOnes(player: Player): { hero: number; oppo: number }[] {
@@ -193,13 +190,15 @@ export const feature: Feature = {
   tick(world) {
     const { began } = season(world);
     goOn(world);
-    if (began !== season(world).began) for (const player of world.online) join(player);
+    if (began !== season(world).began) {
+      for (const player of world.online) world.features.before(player);
+    }
   },
   phases: { recruits: endOf },
 
   login(player) {
     goOn(player.world);
-    join(player);
+    player.world.features.before(player);
   },
   newDay(player) {
     const state = recruits(player);

@@ -2,10 +2,12 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
+import { multiplied } from '#utils/pairs';
 import { monthOf } from '../calendar';
 import { Deed, did } from '../deeds';
-import { type Feature, ofPlayer, refuse } from '../feature';
+import { type Feature, refuse } from '../feature';
 import { give } from '../goods';
+import { ofRun } from '../player/runs';
 
 const DONE = 1;
 const NOT_YET = 3;
@@ -14,7 +16,7 @@ const NO_GIFT = 5;
 
 const PAYMENTS = 2;
 
-const signIn = ofPlayer(
+const signIn = ofRun(
   'signIn',
   {
     month: '',
@@ -23,6 +25,15 @@ const signIn = ofPlayer(
     /** How often he has paid on each, and how often he has taken its gift. */
     paid: {} as Record<number, number>,
     taken: {} as Record<number, number>,
+  },
+  {
+    name: '本月签到',
+    now: ({ world }) => ({ month: monthOf(world.today) }),
+    // The first gift of each day is free.
+    left: (_player, { paid, taken }) =>
+      Object.entries(paid).map(([day, times]) =>
+        multiplied(giftOf(Number(day)), times - Math.max(0, (taken[Number(day)] ?? 0) - 1)),
+      ),
   },
   (player, { days, paid, taken }) => {
     player.send('13.19', {
@@ -36,6 +47,8 @@ const signIn = ofPlayer(
   },
 );
 
+const giftOf = (day: number) => GetLB('qiandaojiangli_cp').find(day)?.rwd1 ?? '';
+
 /** A bit for each day that has so many. */
 const daysWith = (times: Record<number, number>, least: number): number =>
   Object.entries(times).reduce((mask, [day, count]) => mask + (count >= least ? 2 ** +day : 0), 0);
@@ -44,10 +57,7 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_Qiandao,
 
   newDay(player) {
-    const state = signIn(player);
-    const month = monthOf(player.world.today);
-    if (state.month !== month) Object.assign(state, { month, days: 0, paid: {}, taken: {} });
-    state.days++;
+    signIn(player).days++;
   },
   paid(player) {
     const { days, paid } = signIn(player);

@@ -98,6 +98,8 @@ export const feature: Feature = {
       const players = testers(world, account);
       if (day) setDay(world, players, Number(day));
       for (const player of players) {
+        // Other events may run by now, and take what is left of their last time.
+        world.features.before(player);
         if (level) role(player).level = Number(level);
         if (stage) winStages(player, Number(stage));
         if (quest) comeTo(player, Number(quest));

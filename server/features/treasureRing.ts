@@ -9,10 +9,11 @@ import type { pbFateTreaLog } from '#netData';
 import type { Pair } from '#utils/pairs';
 import { MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
-import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
+import { type Feature, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
+import { ofRun } from '../player/runs';
 import { rule } from './activities/rules';
-import { runOfKind } from './activities/timetable';
+import { during, runOfKind } from './activities/timetable';
 import { drawPlaces } from './luckBoard';
 
 const { Draw_Prop: TICKET } = FateTreaCmd;
@@ -29,7 +30,7 @@ const WRONG = 3;
 const KEPT = 30;
 const PAUSE = 10 * MINUTE;
 
-const ring = ofPlayer(
+const ring = ofRun(
   'treasureRing',
   {
     /** The run of the event to which all but `ever` belongs. */
@@ -43,6 +44,7 @@ const ring = ofPlayer(
     /** Draws of all events. */
     ever: 0,
   },
+  { now: during(Kind.FateTrea), begins: (_player, { ever }) => ({ ever }) },
   tell,
 );
 const news = ofWorld('treasureRingNews', { log: [] as pbFateTreaLog[] });
@@ -62,12 +64,6 @@ function tell(player: Player) {
 
 const poolOf = (player: Player, board: Board) =>
   board.prize(board.cells.length - 1)[1] + ring(player).saved;
-
-function keepUp(player: Player) {
-  const began = running(player)?.begin;
-  if (began && ring(player).began !== began)
-    Object.assign(ring(player), { began, usedFree: 0, draws: 0, saved: 0, missed: 0, log: [] });
-}
 
 /** Gives one prize, and says where it lay. */
 function draw(player: Player, board: Board): { at: number; prize: Pair } {
@@ -99,16 +95,13 @@ rule([Kind.FateTrea], { waits: (player) => !ring(player).usedFree });
 rule([Kind.FateTrea_Times], { count: (player) => ring(player).ever });
 
 export const feature: Feature = {
-  login: keepUp,
   newDay(player) {
     ring(player).usedFree = 0;
-    keepUp(player);
   },
 
   requests: {
     '28.35'(player, { drawcount }) {
       const run = running(player) ?? refuse(CLOSED);
-      keepUp(player);
       if (!TIMES.includes(drawcount)) refuse(WRONG);
       if (drawcount === 1 && !ring(player).usedFree) ring(player).usedFree = 1;
       else take(player, [[TICKET, drawcount]], NO_TICKETS);
@@ -130,7 +123,6 @@ export const feature: Feature = {
     const run = running(resident);
     const [last] = news(resident.world).log;
     if (!run || (last && resident.world.now < last.logtime + PAUSE)) return false;
-    keepUp(resident);
     draw(resident, ringOf(run.activity.mainID));
     return true;
   },

@@ -2,18 +2,18 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { type Reward, rewardsOf } from '#logic/entity/activities';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Player } from '../../feature';
 import { rule, termsFor } from './rules';
 import { own } from './standing';
-import { runs } from './timetable';
 
 function tasksDone(player: Player, { mainID }: Reward): number {
-  const { parts } = own(player);
-  const done = runs(player.world).flatMap(({ activity, begin }) => {
-    const part = parts[activity.mainID];
-    if (activity.hook !== mainID || part?.began !== begin) return [];
-    const isTask = (one: Reward) => !!part.had[one.subID] && !termsFor(activity, one).price;
-    return rewardsOf(activity.mainID).filter(isTask);
+  const done = Object.entries(own(player).parts).flatMap(([id, { had }]) => {
+    const activity = GetLB('hdmain_cp_utf8').find(Number(id));
+    if (activity?.hook !== mainID) return [];
+    return rewardsOf(activity.mainID).filter(
+      (one) => !!had[one.subID] && !termsFor(activity, one).price,
+    );
   });
   return done.length;
 }

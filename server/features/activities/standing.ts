@@ -5,9 +5,12 @@ import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities'
 import type { Terms } from '#logic/entity/activityTerms';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
+import { multiplied } from '#utils/pairs';
+import { role } from '../../core/accounts';
 import { ofPlayer, type Player } from '../../feature';
 import { countOf, take } from '../../goods';
 import { server } from '../../player/role';
+import { keepsRuns } from '../../player/runs';
 import { countsOf, ruleOf, termsFor } from './rules';
 import { type Run, runs } from './timetable';
 
@@ -46,36 +49,48 @@ export const own = ofPlayer(
   },
 );
 
-/** What has begun anew since he was last looked at begins for him with nothing claimed, bought or counted. */
+keepsRuns<Part>((player) => own(player).parts, {
+  /** The days of the climb are known by its name. */
+  name(id) {
+    const activity = GetLB('hdmain_cp_utf8').find(id);
+    return GetLB('hdmain_cp_utf8').find(activity?.hook ?? 0)?.name ?? activity?.name ?? '';
+  },
+  now: ({ world }) => new Map(runs(world).map(({ activity, begin }) => [activity.mainID, begin])),
+  begins(player, id) {
+    const activity = GetLB('hdmain_cp_utf8').getDetail(id)!;
+    const { day, packs } = own(player);
+    for (const pack of GetLB('rmbgifts_cp').where({ mainID: id })) delete packs[pack.id];
+    // What is left of its own things is gone before anything is counted. What somebody brings along on his first day is his.
+    if (day) dropTokens(player, activity);
+    return { had: {}, since: countsOf(player, activity) };
+  },
+  /** What asks for nothing is a gift for coming. */
+  left(player, id) {
+    const activity = GetLB('hdmain_cp_utf8').find(id);
+    if (!activity || activity.reset || activity.openLev > role(player).level) return [];
+    const { waits, brings } = ruleOf(activity);
+    // Features that know what waits there send it by themselves.
+    if (waits || brings) return [];
+    return standings(player, { activity, day: activity.stayTime })
+      .filter((one) => isGift(one) && !!one.terms.goal)
+      .map(({ reward, limit, had }) => multiplied(reward.rwd0, limit - had));
+  },
+});
+
+/** Each day some activities and packs begin anew. */
 export function keepUp(player: Player) {
   const { world } = player;
   const state = own(player);
-  const { opened } = server(world);
   const isNewDay = state.day !== world.today;
-  if (!isNewDay && state.opened === opened) return;
-  const isFirst = !state.day;
-  Object.assign(state, { day: world.today, opened });
-  const begun = runs(world)
-    .filter(({ activity, begin }) => state.parts[activity.mainID]?.began !== begin)
-    .map(({ activity }) => activity);
-  for (const id of Object.keys(state.packs).map(Number)) {
-    const pack = GetLB('rmbgifts_cp').find(id);
-    const isNew = begun.some(({ mainID }) => mainID === pack?.mainID);
-    if (!pack || (pack.reset && isNewDay) || isNew) delete state.packs[id];
+  Object.assign(state, { day: world.today, opened: server(world).opened });
+  if (!isNewDay) return;
+  for (const { activity } of runs(world)) {
+    const part = state.parts[activity.mainID];
+    if (part && activity.reset) Object.assign(part, { had: {}, since: countsOf(player, activity) });
   }
-  // What somebody brings along on his first day is his.
-  if (!isFirst) for (const activity of begun) dropTokens(player, activity);
-  // What is left of an event's own things is gone before anything is counted.
-  const parts = runs(world).map(({ activity, begin }): [number, Part] => {
-    const goesOn = !begun.includes(activity) && !(activity.reset && isNewDay);
-    return [
-      activity.mainID,
-      goesOn
-        ? state.parts[activity.mainID]!
-        : { began: begin, had: {}, since: countsOf(player, activity) },
-    ];
-  });
-  state.parts = Object.fromEntries(parts);
+  for (const id of Object.keys(state.packs).map(Number)) {
+    if (GetLB('rmbgifts_cp').find(id)?.reset ?? true) delete state.packs[id];
+  }
 }
 
 /** Of the things of several events only those that this one takes; where nothing has a price they are counted. */
@@ -87,6 +102,8 @@ function dropTokens(player: Player, activity: Activity) {
   const left = (ruleOf(activity).tokens ?? []).filter(isIts);
   for (const id of left) take(player, [[id, countOf(player, id)]], 0);
 }
+
+type Moment = Pick<Run, 'activity' | 'day'>;
 
 export interface Standing {
   reward: Reward;
@@ -100,7 +117,7 @@ export interface Standing {
   isReached: boolean;
 }
 
-export function standingOf(player: Player, { activity, day }: Run, reward: Reward): Standing {
+export function standingOf(player: Player, { activity, day }: Moment, reward: Reward): Standing {
   const { had = {}, since = {} } = own(player).parts[activity.mainID] ?? {};
   const terms = termsFor(activity, reward);
   const counted = ruleOf(activity).count;
@@ -116,7 +133,7 @@ export function standingOf(player: Player, { activity, day }: Run, reward: Rewar
   };
 }
 
-const standings = (player: Player, run: Run) =>
+const standings = (player: Player, run: Moment) =>
   rewardsOf(run.activity.mainID).map((reward) => standingOf(player, run, reward));
 
 const isLeft = ({ had, limit }: Standing) => had < limit;

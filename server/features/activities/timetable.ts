@@ -7,7 +7,7 @@ import type { Activity } from '#logic/entity/activities';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { beginOf, dayOf } from '../../calendar';
-import type { World } from '../../feature';
+import type { Player, World } from '../../feature';
 import { server } from '../../player/role';
 
 const CYCLE = 21;
@@ -52,6 +52,11 @@ export const runOfKind = (world: World, kind: number, group?: number): Run | und
   runs(world).find(
     ({ activity }) => activity.subType === kind && (group ?? activity.type) === activity.type,
   );
+
+/** For `ofRun`: what belongs to an activity of this kind, and stands in `began` for which of its runs. */
+export const during =
+  (kind: number) =>
+  ({ world }: Player) => ({ began: runOfKind(world, kind)?.begin ?? 0 });
 
 /** Which week of the three it is, from 0 on. */
 export const weekOfCycle = (world: World) => Math.floor((age(world) % CYCLE) / WEEK);

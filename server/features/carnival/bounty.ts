@@ -3,9 +3,10 @@
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { answeredBy, type Feature, ofPlayer, once, type Player, refuse } from '../../feature';
+import { answeredBy, type Feature, once, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { settles, startFight } from '../../player/fights';
+import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
 import { runOfKind } from '../activities/timetable';
 
@@ -24,14 +25,21 @@ const WEEK = 7;
 
 const rowsOf = (day: number) => GetLB('kuanghuanXsjl_cp').where({ day });
 
-const bounty = ofPlayer(
+const start = {
+  /** The world's day for which all this stands, and the day of the bounties; 0 while there are none. */
+  today: 0,
+  day: 0,
+  best: 0,
+  taken: [] as number[],
+};
+
+const bounty = ofRun(
   'bounty',
+  start,
   {
-    /** The world's day for which all this stands, and the day of the bounties; 0 while there are none. */
-    today: 0,
-    day: 0,
-    best: 0,
-    taken: [] as number[],
+    name: '狂欢悬赏',
+    now: (player) => ({ today: player.world.today, day: dayOf(player) }),
+    left: (_player, last) => reached(last).map(({ rwd }) => rwd),
   },
   (player, { day, best, taken }) => {
     const taskdata = rowsOf(day).map(({ id, damage }) => ({
@@ -50,22 +58,10 @@ function dayOf({ world }: Player): number {
   return Math.min(run.before, weeks - 1) * WEEK + run.day;
 }
 
-/** With a new day nothing has been dealt or taken. */
-function keepUp(player: Player) {
-  const { today } = player.world;
-  const day = dayOf(player);
-  const state = bounty(player);
-  if (state.today !== today || state.day !== day) {
-    Object.assign(state, { today, day, best: 0, taken: [] });
-  }
-}
+const reached = ({ day, best, taken }: typeof start) =>
+  rowsOf(day).filter(({ id, damage }) => best >= damage && !taken.includes(id));
 
-rule([Kind.hd_xuanshang], {
-  waits(player) {
-    const { day, best, taken } = bounty(player);
-    return rowsOf(day).some(({ id, damage }) => best >= damage && !taken.includes(id));
-  },
-});
+rule([Kind.hd_xuanshang], { waits: (player) => reached(bounty(player)).length > 0 });
 
 settles(InsMapType.IMT_KaiFuBoss, (player, { damage, data }) => {
   const state = bounty(player);
@@ -93,17 +89,12 @@ function claim(player: Player, index: number) {
 }
 
 export const feature: Feature = {
-  login: keepUp,
-  newDay: keepUp,
-
   requests: {
     '28.221': answeredBy(
       '28.222',
       (code, { opttype }) => ({ opttype, code }),
-      (player, { opttype, index }) => {
-        keepUp(player);
-        return opttype === Asked.fight ? fight(player) : claim(player, index);
-      },
+      (player, { opttype, index }) =>
+        opttype === Asked.fight ? fight(player) : claim(player, index),
     ),
   },
 };

@@ -6,45 +6,42 @@ import { DIFFICULTY, guildPrize, guildStages, TrialAsk } from '#logic/entity/her
 import type { pbClanTrialOpt, stClanTrialLog } from '#netData';
 import { listed } from '#utils/pairs';
 import { role } from '../../core/accounts';
-import { byKind, type Feature, ofPlayer, ofWorld, type Player, refuse } from '../../feature';
+import { byKind, type Feature, ofWorld, type Player, refuse } from '../../feature';
 import { guildIdOf, guildOf } from '../../guilds';
 import { tells } from '../../news';
 import { settles, startFight } from '../../player/fights';
-import { runOfKind } from '../activities/timetable';
+import { ofRun } from '../../player/runs';
+import { during, runOfKind } from '../activities/timetable';
 import { foesOn, TrialEnd, teamFor } from './team';
 
 /** The easiest stage's foes, and how much stronger they are in each difficulty and stage. */
 const FORCE = { first: 0.8, level: 0.08, stage: 0.016 };
 const KEPT = 20;
 
-export const guildTrial = ofPlayer('guildTrial', {
-  /** The run of the event to which all this belongs. */
-  began: 0,
-  /** How difficult he has it, and which stage he won last; 0 before the first fight. */
-  level: 0,
-  won: 0,
-  /** The best that he has ever won. */
-  top: { level: 0, stage: 0 },
-  /** The highest difficulty in which each stage has paid. */
-  taken: {} as Record<number, number>,
-});
+export const guildTrial = ofRun(
+  'guildTrial',
+  {
+    /** The run of the event to which all this belongs. */
+    began: 0,
+    /** How difficult he has it, and which stage he won last; 0 before the first fight. */
+    level: 0,
+    won: 0,
+    /** The best that he has ever won. */
+    top: { level: 0, stage: 0 },
+    /** The highest difficulty in which each stage has paid. */
+    taken: {} as Record<number, number>,
+  },
+  { now: during(Kind.CardSL), begins: (_player, { top }) => ({ top }) },
+);
 
 /** Who has won all stages of a difficulty, by guilds; the newest last. */
 const news = ofWorld('guildTrialNews', { logs: {} as Record<number, stClanTrialLog[]> });
 
 const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
 
-function keepUp(player: Player) {
-  const run = running(player);
-  if (run && run.begin !== guildTrial(player).began) {
-    Object.assign(guildTrial(player), { began: run.begin, level: 0, won: 0, taken: {} });
-  }
-}
-
 function needMember(player: Player) {
   if (!running(player)) refuse(TrialEnd.closed);
   if (!guildOf(player)) refuse(TrialEnd.noGuild);
-  keepUp(player);
 }
 
 function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt) {
@@ -62,14 +59,16 @@ function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt)
     busy: TrialEnd.busy,
     own: teamFor(player, row, setinfos),
     foes: foesOn(player.world, force),
-    data: { began: own.began, level, stage: nIndex },
+    data: { began: own.began, level, stage: nIndex, had: own.taken[nIndex] },
   });
   return TrialEnd.begun;
 }
 
-settles(InsMapType.IMT_ClanTrial, (player, { win, data: { began, level, stage } }) => {
+settles(InsMapType.IMT_ClanTrial, (player, { win, data: { began, level, stage, had } }) => {
   const own = guildTrial(player);
-  const isNext = began === own.began && level === own.level && stage === own.won + 1;
+  // What was begun in time pays, even if the event has ended meanwhile.
+  if (win && began !== own.began) return guildPrize(stage, level, had);
+  const isNext = level === own.level && stage === own.won + 1;
   if (!win || !isNext) return '';
   own.won = stage;
   const { top } = own;
@@ -108,17 +107,11 @@ const telling = tells({
 
 export const feature: Feature = {
   ...telling,
-  login: keepUp,
-  newDay(player) {
-    keepUp(player);
-    telling.newDay!(player);
-  },
 
   /** On each day of the event some members win the next difficulty. */
   lives(resident) {
     const run = running(resident);
     if (!run || !guildOf(resident)) return false;
-    keepUp(resident);
     const own = guildTrial(resident);
     const next = own.level ? own.level + DIFFICULTY.step : DIFFICULTY.first;
     const isDue = next < DIFFICULTY.first + run.day * DIFFICULTY.step;

@@ -5,17 +5,18 @@ import { InsMapType } from '#enmu/InsMapType';
 import { stagesBefore } from '#logic/entity/heroTrial';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stHeroBattleOPT } from '#netData';
-import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { type Feature, type Player, refuse } from '../../feature';
 import { settles, startFight } from '../../player/fights';
+import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
-import { runOfKind } from '../activities/timetable';
+import { during, runOfKind } from '../activities/timetable';
 import { foesOn, TrialEnd, teamFor } from './team';
 
 const FIGHT = 0;
 /** The first stage's foes, and how much stronger each further one has them. */
 const FORCE = { first: 0.72, more: 0.02 };
 
-export const heroTrial = ofPlayer(
+export const heroTrial = ofRun(
   'heroTrial',
   {
     /** The run of the event to which the stages belong. */
@@ -24,6 +25,7 @@ export const heroTrial = ofPlayer(
     /** Stages of all events. */
     ever: 0,
   },
+  { now: during(Kind.CardSL), begins: (_player, { ever }) => ({ ever }) },
   (player, { won: nIndex, began: nVer }) => player.send('28.107', { nIndex, nVer }),
 );
 
@@ -37,17 +39,8 @@ rule([Kind.CardSL_Gift], {
 
 const running = (player: Player) => runOfKind(player.world, Kind.CardSL);
 
-/** A new event begins with the first stage. */
-function keepUp(player: Player) {
-  const run = running(player);
-  if (run && run.begin !== heroTrial(player).began) {
-    Object.assign(heroTrial(player), { began: run.begin, won: 0 });
-  }
-}
-
 function fight(player: Player, { opt, nIndex, setinfos }: stHeroBattleOPT) {
   const { day } = running(player) ?? refuse(TrialEnd.closed);
-  keepUp(player);
   const { began, won } = heroTrial(player);
   const stage = GetLB('shilianins_cp').find(nIndex);
   if (opt !== FIGHT || !stage || nIndex > won + 1) return refuse(TrialEnd.wrongStage);
@@ -56,22 +49,18 @@ function fight(player: Player, { opt, nIndex, setinfos }: stHeroBattleOPT) {
     busy: TrialEnd.busy,
     own: teamFor(player, stage, setinfos),
     foes: foesOn(player.world, FORCE.first + FORCE.more * (nIndex - 1)),
-    data: { began, stage: nIndex },
+    data: { began, stage: nIndex, isNext: nIndex > won },
   });
   return TrialEnd.begun;
 }
 
 /** What was begun in time counts, even if the event has ended meanwhile; a stage that was won before brings nothing. */
-settles(InsMapType.IMT_HDCardPrac, (player, { win, data: { began, stage } }) => {
+settles(InsMapType.IMT_HDCardPrac, (player, { win, data: { began, stage, isNext } }) => {
   const own = heroTrial(player);
-  if (!win || began !== own.began || stage !== own.won + 1) return '';
-  own.won++;
+  if (!win || !isNext) return '';
+  if (began === own.began) own.won = stage;
   own.ever++;
   return GetLB('shilianins_cp').getDetail(stage)!.rwd;
 });
 
-export const feature: Feature = {
-  login: keepUp,
-  newDay: keepUp,
-  requests: { '28.108': fight },
-};
+export const feature: Feature = { requests: { '28.108': fight } };

@@ -6,7 +6,7 @@ import { DAY } from '#utils/seconds';
 import { beginOf } from '../../calendar';
 import { Deed } from '../../deeds';
 import type { World } from '../../feature';
-import { server, serverDay } from '../../player/role';
+import { serverDay } from '../../player/role';
 import type { Amount } from '../../player/wealth';
 
 interface PassKind {
@@ -63,12 +63,6 @@ const seasons = new Map<number, (world: World) => Round>();
 export const runsWith = (pass: number, season: (world: World) => Round) => {
   seasons.set(pass, season);
 };
-
-/** What changes whenever some pass may begin anew. */
-export function timesOf(world: World): string {
-  const own = [...seasons.values()].map((season) => season(world).began);
-  return [world.today, server(world).opened, ...own].join(' ');
-}
 
 /** The round of a pass that runs today. */
 export function roundOf(world: World, pass: number): Round | undefined {

@@ -21,8 +21,10 @@ import { DAY } from '#utils/seconds';
 import { timesDone } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward, take } from '../../goods';
+import { isOpen } from '../../player/role';
+import { keepsRuns } from '../../player/runs';
 import { type Amount, plain, wealth } from '../../player/wealth';
-import { kinds, roundOf, timesOf } from './kinds';
+import { kinds, roundOf } from './kinds';
 
 const DONE = 1;
 /** Codes of claims. */
@@ -50,11 +52,7 @@ interface State {
 
 export const passes = ofPlayer(
   'passes',
-  {
-    /** For when all this stands. */
-    times: '',
-    all: {} as Record<number, State>,
-  },
+  { all: {} as Record<number, State> },
   (player, { all }, before) => {
     const isNew = ([type, now]: [string, State]) => told(now) !== told(before?.all[Number(type)]);
     const info = Object.entries(all)
@@ -75,8 +73,8 @@ const stepOf = (pass: number, set: number) => (pass === Pass.CHOICE ? set : 1);
 const amountOf = (pass: number): Amount => pointAmounts[pass] ?? plain(roundPoints[pass]!);
 
 function pointsOf(player: Player, pass: number): number {
-  const { began } = passes(player).all[pass]!;
-  if (goesByDays(pass)) return Math.floor((player.world.now - began) / DAY) + 1;
+  const { began, ends } = passes(player).all[pass]!;
+  if (goesByDays(pass)) return Math.ceil((Math.min(player.world.now + 1, ends) - began) / DAY);
   return wealth(player)[amountOf(pass)] ?? 0;
 }
 function earn(player: Player, pass: number, points: number) {
@@ -86,35 +84,44 @@ function earn(player: Player, pass: number, points: number) {
 /** Whether he has unlocked a pass that runs. */
 export const hasPass = (player: Player, pass: number) => !!passes(player).all[pass]?.isPaid;
 
-/** Begins the rounds that are due, with nothing earned, claimed or unlocked. */
-function keepUp(player: Player) {
-  const { world } = player;
-  const own = passes(player);
-  const times = timesOf(world);
-  if (own.times === times) return;
-  own.times = times;
-  for (const pass of Object.keys(kinds).map(Number)) {
-    const round = roundOf(world, pass);
-    if (!round) delete own.all[pass];
-    else if (own.all[pass]?.began === round.began) own.all[pass].ends = round.ends;
-    else {
-      const seen = Object.fromEntries(
-        deedsOf(pass).map(([deed]) => [deed, timesDone(player, deed)]),
-      );
-      const { began, ends } = round;
-      own.all[pass] = { began, ends, free: 0, paid: 0, isPaid: false, set: 0, seen };
-      if (!goesByDays(pass)) wealth(player)[amountOf(pass)] = 0;
-    }
-  }
-}
+keepsRuns<State>((player) => passes(player).all, {
+  name: () => '战令',
+  now: ({ world }) =>
+    new Map(
+      Object.keys(kinds).flatMap((pass) => {
+        const round = roundOf(world, Number(pass));
+        return round ? [[Number(pass), round.began]] : [];
+      }),
+    ),
+  begins(player, pass) {
+    if (!goesByDays(pass)) wealth(player)[amountOf(pass)] = 0;
+    const { ends } = roundOf(player.world, pass)!;
+    const seen = Object.fromEntries(deedsOf(pass).map(([deed]) => [deed, timesDone(player, deed)]));
+    return { ends, free: 0, paid: 0, isPaid: false, set: 0, seen };
+  },
+  left(player, pass, state) {
+    if (!isOpen(player, FunctionID.FID_ZhanLing)) return [];
+    const points = pointsOf(player, pass);
+    const reached = levels(pass, state).filter(({ con }) => points >= con);
+    // Where only days count the free levels are gifts for coming.
+    const due = reached.flatMap((level) => {
+      const { free, paid } = leftOf(level, state);
+      return goesByDays(pass) ? paid : [...free, ...paid];
+    });
+    const isUnchosen = pass === Pass.CHOICE && state.isPaid && !state.set;
+    return [due, isUnchosen ? (levels(pass, state)[0]!.actRwd ?? []) : []];
+  },
+});
 
 const deedsOf = (pass: number) =>
   Object.entries(kinds[pass]!.deeds ?? {}).map(([deed, points]) => [Number(deed), points] as const);
 
 /** Gives points for what he has done since they were last counted. */
 function count(player: Player) {
-  keepUp(player);
-  for (const [pass, { seen }] of Object.entries(passes(player).all)) {
+  for (const [pass, state] of Object.entries(passes(player).all)) {
+    const { seen } = state;
+    // Seasons may end at another time than was planned.
+    state.ends = roundOf(player.world, Number(pass))?.ends ?? state.ends;
     for (const [deed, points] of deedsOf(Number(pass))) {
       const done = timesDone(player, deed);
       if (done === seen[deed]) continue;
@@ -142,16 +149,19 @@ function claim(player: Player, pass: number, orders: readonly number[]) {
   return DONE;
 }
 
-/** Notes that he has had what is left of a level. */
-function claimOne(state: State, level: Level) {
-  const record = {
-    nawardfreelog: state.free,
-    nawardlog: state.paid,
-    npay: Number(state.isPaid),
+/** What he hasn't had yet of a level. */
+function leftOf(level: Level, { free, paid, isPaid }: State) {
+  const record = { nawardfreelog: free, nawardlog: paid, npay: Number(isPaid) };
+  return {
+    free: isFreeLeft(level, record) ? level.free! : [],
+    paid: isPaidLeft(level, record) ? level.rmb! : [],
   };
+}
+
+/** Notes that he has had it. */
+function claimOne(state: State, level: Level) {
   const bit = 1 << level.order;
-  const free = isFreeLeft(level, record) ? level.free! : [];
-  const paid = isPaidLeft(level, record) ? level.rmb! : [];
+  const { free, paid } = leftOf(level, state);
   if (free.length) state.free |= bit;
   if (paid.length) state.paid |= bit;
   return [...free, ...paid];
@@ -167,7 +177,6 @@ function giveAtOnce(player: Player, pass: number, state: State | undefined) {
 export const feature: Feature = {
   opensWith: FunctionID.FID_ZhanLing,
   login: count,
-  newDay: keepUp,
   served: count,
 
   amountChanged(player, amount, now, before) {

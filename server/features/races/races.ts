@@ -36,6 +36,7 @@ import {
 import { reward } from '../../goods';
 import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
+import { keepsRuns } from '../../player/runs';
 import { isResident } from '../../residents';
 import { rule } from '../activities/rules';
 import { type Run, runs } from '../activities/timetable';
@@ -60,6 +61,8 @@ function letterFor(race: Activity) {
 }
 
 const LISTED = 100;
+/** Those for which something is kept of each player. */
+const SIDES: readonly number[] = [Side.targets, Side.bargain];
 
 // ---- what belongs to a race --------------------------------------------------------------------------
 
@@ -74,10 +77,40 @@ interface Part {
 /** What players have had of targets and bargains, by the number of the activity. */
 const parts = ofPlayer('races', { all: {} as Record<number, Part> }, tellBargains);
 
-function partOf(player: Player, { activity, begin }: Run): Part {
-  const part = parts(player).all[activity.mainID];
-  return part?.began === begin ? part : { began: begin, had: 0, isPaid: false };
+const begun = { had: 0, isPaid: false };
+
+keepsRuns<Part>((player) => parts(player).all, {
+  name(id) {
+    const side = GetLB('hdmain_cp_utf8').find(id);
+    return side ? raceOf(side).name : '';
+  },
+  now: ({ world }) =>
+    new Map(
+      runs(world)
+        .filter(({ activity }) => SIDES.includes(activity.subType))
+        .map(({ activity, begin }) => [activity.mainID, begin]),
+    ),
+  begins: () => begun,
+  /** Who has bought a bargain has paid for all of its days. */
+  left(player, id, { began, had, isPaid }) {
+    const activity = GetLB('hdmain_cp_utf8').find(id);
+    if (!activity) return [];
+    const due =
+      activity.subType === Side.bargain
+        ? daysOf(activity).filter(() => isPaid)
+        : reachedIn(player, activity, began);
+    return due.filter(({ subID }) => !getBit(had, subID)).map(({ rwd0 }) => rwd0);
+  },
+});
+
+/** The targets whose scores he has reached. */
+function reachedIn(player: Player, targets: Activity, began: number) {
+  const score = scoreOf(player, raceOf(targets), began);
+  return rewardsOf(targets.mainID).filter(({ param2 }) => score >= param2);
 }
+
+const partOf = (player: Player, { activity, begin: began }: Run): Part =>
+  parts(player).all[activity.mainID] ?? { ...begun, began };
 function change(player: Player, run: Run, changes: Partial<Part>) {
   parts(player).all[run.activity.mainID] = { ...partOf(player, run), ...changes };
 }
@@ -98,10 +131,7 @@ function tellBargains(player: Player) {
 /** Whether a target or a day waits for him. */
 function canTakeTarget(player: Player, run: Run): boolean {
   const { had } = partOf(player, run);
-  const score = scoreOf(player, raceOf(run.activity), run.begin);
-  return rewardsOf(run.activity.mainID).some(
-    ({ subID, param2 }) => score >= param2 && !getBit(had, subID),
-  );
+  return reachedIn(player, run.activity, run.begin).some(({ subID }) => !getBit(had, subID));
 }
 function canTakeDay(player: Player, run: Run): boolean {
   const { had, isPaid } = partOf(player, run);
@@ -129,10 +159,9 @@ export function progressAcross(player: Player, board: number) {
   return { score: scoreOf(player, run.activity, run.begin), taken: takenIn(player, run) };
 }
 /** What he has had of a race's targets. */
-function takenIn(player: Player, { activity, begin }: Run): number {
+function takenIn(player: Player, { activity }: Run): number {
   const targets = sideOf(activity, Side.targets);
-  const part = targets && parts(player).all[targets.mainID];
-  return part?.began === begin ? part.had : 0;
+  return (targets && parts(player).all[targets.mainID]?.had) ?? 0;
 }
 
 // ---- who wins ----------------------------------------------------------------------------------------
@@ -244,20 +273,11 @@ function pay(player: Player, bargain: Activity) {
     );
 }
 
-function begin(player: Player) {
-  lineUp(player);
-  // What belonged to races that are over is gone, so that the next ones begin with nothing.
-  const running = runs(player.world).map(({ activity, begin }) => `${activity.mainID} ${begin}`);
-  for (const [id, { began }] of Object.entries(parts(player).all)) {
-    if (!running.includes(`${id} ${began}`)) delete parts(player).all[Number(id)];
-  }
-}
-
 export const feature: Feature = {
   tick: goOn,
-  login: begin,
+  login: lineUp,
   newDay(player) {
-    begin(player);
+    lineUp(player);
     // Other races may have come, and whoever had nothing of the last ones hears of them, too.
     tellBargains(player);
   },

@@ -11,7 +11,7 @@ import { RankedAsk as Ask } from '#enmu/RankedAsk';
 import { gradeOf, matchesFor, nextReward } from '#logic/entity/ranked';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stReturnDuanweiMainUIData, stReturnDuanweiUIData } from '#netData';
-import { pairsOf } from '#utils/pairs';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { nextWeek } from '../../calendar';
 import { role } from '../../core/accounts';
@@ -189,7 +189,14 @@ function claim(player: Player) {
   player.send('31.76', { firstPrize: grade.id, prizes: itemsIn(goods) });
 }
 
-/** Who has fought in it gets what his lantern brings. */
+/** The rewards of grades that he has reached and not fetched. */
+function unclaimed({ claimed, best }: { claimed: number; best: number }): Pair[] {
+  const next = nextReward(claimed);
+  if (!next || next.id > best) return [];
+  return [...pairsOf(next.levRwdStr), ...unclaimed({ claimed: next.id, best })];
+}
+
+/** Who has fought in it gets what his lantern brings, and what he hasn't fetched. */
 function endSeason(world: World, last: number) {
   const players = everybody(world).filter((one) => !isResident(one) && ranked(one).matches > 0);
   closeSeason(world, last, players);
@@ -199,7 +206,7 @@ function endSeason(world: World, last: number) {
     sendMail(player, {
       title: '排位赛赛季奖励',
       text: `这一季，你的灯是${name}。\n灯罩我擦过了，下一季接着挂。\n秋菊`,
-      goods: seasonRwd.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount]),
+      goods: summed([...pairsOf(seasonRwd), ...unclaimed(own)]),
     });
     const { best: bestBefore } = own;
     Object.assign(own, inNewSeason(own), { matches: 0, claimed: 0, foe: 0, last: 0, bestBefore });

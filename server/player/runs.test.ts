@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import { Pass } from '#enmu/Pass';
+import { rewardsOf } from '#logic/entity/activities';
+import { rechargeSums } from '#logic/entity/activityTerms';
+import { goesByDays, levelsOf, pointAmounts, roundPoints } from '#logic/entity/passTerms';
+import { daysOf, priceOfDays, Side } from '#logic/entity/races';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Goods, pairsOf, summed } from '#utils/pairs';
+import { DAY } from '#utils/seconds';
+import { role } from '../core/accounts';
+import { runs, weekOfCycle } from '../features/activities/timetable';
+import { kinds, roundOf } from '../features/passes/kinds';
+import { itemsIn } from '../goods';
+import { enter, fetchFrom, type Server, start, type TestClient } from '../testClient';
+import { letterBox } from './mail';
+import { plain, wealth } from './wealth';
+
+/** Buys something, perhaps reaches all that it asks for, and says what has to come of it. */
+type Offer = (server: Server, ann: TestClient) => Goods[] | Promise<Goods[]>;
+
+const CARD = 2951;
+const BOX = 4711;
+const TOP_UP = 7;
+const INGOTS = 2;
+const TITLE = '忘了领的都在这';
+
+const pay = ({ world }: Server, { player }: TestClient, goods: number) =>
+  world.run(() => world.features.paid(player, goods, ''));
+
+const ofPass =
+  (pass: number): Offer =>
+  (server, ann) => {
+    const levels = levelsOf(pass, 1);
+    pay(server, ann, levels[0]!.rechargeid);
+    if (goesByDays(pass)) return levels.map(({ rmb }) => rmb ?? []);
+    const points = pointAmounts[pass] ?? plain(roundPoints[pass]!);
+    server.world.run(() => {
+      wealth(ann.player)[points] = levels.at(-1)!.con;
+    });
+    const atOnce = pass === Pass.CHOICE ? levels[0]!.actRwd! : [];
+    return [atOnce, ...levels.flatMap(({ free, rmb }) => [free ?? [], rmb ?? []])];
+  };
+
+/** What is sold today, by names of their own. */
+function offersOf({ world }: Server): [string, Offer][] {
+  const passes = Object.keys(kinds)
+    .map(Number)
+    // The season of this one ends only when testers ask for it.
+    .filter((pass) => pass !== Pass.PIONEER && roundOf(world, pass))
+    .map((pass): [string, Offer] => [`p${pass}`, ofPass(pass)]);
+  const events = runs(world).flatMap(({ activity }): [string, Offer][] => {
+    const { mainID, subType } = activity;
+    if (subType === Side.bargain) {
+      const buyDays: Offer = (server, ann) => {
+        pay(server, ann, priceOfDays(activity));
+        return daysOf(activity).map(({ rwd0 }) => rwd0);
+      };
+      return [[`b${mainID}`, buyDays]];
+    }
+    if (!rechargeSums.includes(subType as never)) return [];
+    const recharge: Offer = async (server, { player }) => {
+      const goodsid = GetLB('recharge_cp').where({ needMoney: 648 })[0]!.id;
+      const order = { accountid: role(player).account, goodsid, exts: `${player.id}|60` };
+      await fetchFrom(server, '/platform/order', order);
+      await fetchFrom(server, '/test/PayCallback.php', order);
+      return rewardsOf(mainID).map(({ rwd0 }) => rwd0);
+    };
+    return [[`s${mainID}`, recharge]];
+  });
+  const card: Offer = (server, ann) => {
+    pay(server, ann, CARD);
+    return [[[INGOTS, 30 * 60]]];
+  };
+  const box: Offer = async (server, ann) => {
+    ann.ask('28.158', { code: 0 });
+    await ann.hear('28.159');
+    pay(server, ann, BOX);
+    return ['207011_2'];
+  };
+  const boxes: [string, Offer][] = weekOfCycle(world) === 2 ? [['box', box]] : [];
+  return [...passes, ...events, ...boxes, ['card', card]];
+}
+
+/** Comes back, and finds one letter. */
+async function findsLetter(server: Server, name: string) {
+  const { player } = await enter(server, name);
+  const [letter, more] = letterBox(player).all.filter(({ szTitle }) => szTitle === TITLE);
+  expect(more, name).toBeUndefined();
+  return new Map(letter!.stItems.map(({ dwItemId, dwItemNum }) => [dwItemId, dwItemNum]));
+}
+
+test('whatever was paid for or reached comes by one letter to who was away when it ended', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const { world } = server;
+  const owed = new Map<string, { week: number; goods: Goods[] }>();
+  async function visit(name: string, buy: Offer) {
+    const ann = await enter(server, name);
+    world.run(() => {
+      role(ann.player).level = 60;
+    });
+    const goods = await buy(server, ann);
+    await ann.close();
+    return goods;
+  }
+  // Until the last hero's pass has had its turn. Each week somebody buys nothing that lasts, to compare with.
+  for (let week = 0; week < 8; week++) {
+    await visit(`idle${week}`, (_server, ann) => {
+      pay(server, ann, TOP_UP);
+      return [];
+    });
+    for (const [name, buy] of offersOf(server)) {
+      if (!owed.has(name)) owed.set(name, { week, goods: await visit(name, buy) });
+    }
+    world.switches.ahead += 7 * DAY;
+    world.tick();
+  }
+
+  world.switches.ahead += 30 * DAY;
+  const missing: string[] = [];
+  for (let week = 0; week < 8; week++) {
+    const anyway = await findsLetter(server, `idle${week}`);
+    for (const [name, { goods }] of [...owed].filter(([, one]) => one.week === week)) {
+      const found = await findsLetter(server, name);
+      const due = itemsIn(goods.flatMap(pairsOf));
+      for (const [id, count] of summed(due.map((one) => [one.itemid, one.itemcount]))) {
+        const got = (found.get(id) ?? 0) - (anyway.get(id) ?? 0);
+        if (got < count) missing.push(`${name}: ${got} of ${count} of ${id}`);
+      }
+    }
+  }
+  expect(missing).toEqual([]);
+});
