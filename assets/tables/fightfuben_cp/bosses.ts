@@ -3,17 +3,18 @@
 import { againstAll, alone, BOSSES, fights, regularOn } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';
 
-const PERSONAL = 20;
+const PERSONAL = 30;
 const FIRST_LEVEL = 11;
 
 /** The player's level that one asks for. */
 export const levelFor = (number: number) => (number === 1 ? FIRST_LEVEL : 5 * (number + 1));
 const nameOf = (number: number) => BOSSES[(number - 1) % BOSSES.length]!;
 
-/** Each stands where his chapter of the campaign lies: the first ten by day, the others by night. */
+const BY_NIGHT = 20;
+/** Each stands where his chapter of the campaign lies: the first ten by day, the next by night, then by day again. */
 export const personal = fights(InsMapType.IMT_BossGeren, PERSONAL, (number) => ({
   name: nameOf(number),
-  ground: number,
+  ground: ((number - 1) % BY_NIGHT) + 1,
   foes: alone(nameOf(number), levelFor(number)),
 }));
 
@@ -28,8 +29,8 @@ export const vip = fights(InsMapType.IMT_BossVip, VIP_LEVELS, (number) => ({
 
 // ---- against all -------------------------------------------------------------------------------------
 
-/** Every few days those who come back are stronger, as players are by then. */
-const STAGES = 12;
+/** Every few days those who come back are stronger, as players are by then; after a hundred they stay as they are. */
+const STAGES = 25;
 export const STAGE_DAYS = 4;
 
 /** Of several grounds each name has its own. */
