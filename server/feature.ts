@@ -71,6 +71,11 @@ export interface Feature {
   introduces?(player: Player): Given<stSimpleDisplayInfo>;
   /** What somebody without an account does now and then, such as writing a line; false when he has nothing to do. */
   lives?(resident: Player): boolean;
+  /**
+   * Brings somebody without an account as far as a regular player comes in so many days. He has the level for it already, and
+   * this may be the day before or one from which he has to go back.
+   */
+  ages?(resident: Player, days: number): void;
 
   /**
    * What makes a hero stronger: `{ gains: attrs, skills: [[id, level]] }`, or what `heroStrength.ts` works it out from.

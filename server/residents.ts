@@ -1,13 +1,21 @@
-/** The people who live on this server without anybody playing them: made once, they have all that players have. */
+/**
+ * The people who live on this server without anybody playing them: they have all that players have. How far each of them is
+ * follows from who he is and from the server's day, and from nothing else, so that a pause of weeks is one step like any
+ * other.
+ */
 
+import { regularOn } from '#balance';
 import { GetLB } from '#logic/tables/CmnTable';
 import { beginOf, hourOf } from '#utils/calendar';
 import { HOUR } from '#utils/seconds';
-import { addRole, isTaken, role } from './core/accounts';
+import { addRole, fullName, isTaken, role } from './core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from './feature';
 import { dress, giveBubble, giveFrame } from './features/looks';
-import { addHero, heroes } from './player/heroes';
-import { server } from './player/role';
+import { addHero, heroes, withStars } from './player/heroes';
+import { server, serverDay } from './player/role';
+
+/** Whom everybody meets first in the arena, and beats: he never grows. */
+export const EASY_RIVAL = '不败小石';
 
 const names = [
   [
@@ -22,33 +30,92 @@ const names = [
   ],
 ].map((lines) => lines.join(' ').split(' '));
 
-/** Whom everybody meets first in the arena, and beats. */
-export const EASY_RIVAL = '不败小石';
+/** Who comes to the first zone later, some each week. */
+const newcomers = [
+  '初来乍到 南风 卖糖葫芦的 迟到大王 灯下读书 Vivi',
+  '归鸿 一碗阳春面 老李修伞 屋顶看云 天亮再说 Tommy',
+  '半夏 剑在当铺 豆浆要甜的 豆花要咸的 懒得起名 Coco',
+  '孤山雪 风过竹林 楼下小卖部 明天开始练 阿福他哥 Oliver',
+  '星河入梦 竹杖芒鞋 桥头卖鱼 煎饼加个蛋 我就看看 小馄饨',
+  '青梅煮酒 隔壁的隔壁 花生配茶 听说要排队 睡到自然醒 Nina',
+  '山月知我 末班渡船 一觉三百年 加班到现在 钥匙又丢了 毛笔没墨',
+].map((line) => line.split(' '));
+const ARRIVAL = { first: 8, every: 7, ranks: [2, 5, 8, 12, 17, 24] };
+
+/** How keen somebody is, 0 being the keenest, and on which day of the server he has come. */
+interface Life {
+  rank: number;
+  since: number;
+}
+/** By full names, in an order that gives each guild strong and weak members. */
+const lives = new Map<string, Life>([
+  ...names.flatMap((inZone, zone) =>
+    inZone
+      .filter((name) => name !== EASY_RIVAL)
+      .map((name, place): [string, Life] => {
+        const rank = zone ? 2 * ((place * 11) % 25) : (place * 11) % 47;
+        return [`s${zone + 1}.${name}`, { rank, since: 1 }];
+      }),
+  ),
+  ...newcomers.flatMap((group, week) =>
+    group.map((name, place): [string, Life] => {
+      const since = ARRIVAL.first + week * ARRIVAL.every;
+      return [`s1.${name}`, { rank: ARRIVAL.ranks[place]!, since }];
+    }),
+  ),
+]);
+
+/** The two keenest are always ahead of a regular player by so much; he passes the next ones on these days. */
+const AHEAD = [1.22, 1.14];
+const PASSED = [60, 42, 26, 21, 17, 11, 8, 6, 4];
+/** All others are lazier and lazier, and one falls asleep. */
+const LAZIER = { first: 0.93, each: 0.92 };
+const SLEEPER = { rank: 14, day: 9 };
+/** As far as 不败小石 has come, and will. */
+const EASY_DAYS = 0.15;
+
+function daysOf({ rank, since }: Life, serverDay: number): number {
+  const day = Math.max(1, serverDay - since + 1);
+  const ahead = AHEAD[rank];
+  if (ahead) return ahead * day;
+  const passed = PASSED[rank - AHEAD.length];
+  if (passed) return day * (passed / day) ** 0.12;
+  const awake = rank === SLEEPER.rank ? Math.min(day, SLEEPER.day) : day;
+  return LAZIER.first * LAZIER.each ** (rank - AHEAD.length - PASSED.length) * awake;
+}
+
+/** As many days of a regular player's lie behind a resident. */
+export function daysPlayed(resident: Player): number {
+  const life = lives.get(fullName(resident));
+  return life ? daysOf(life, serverDay(resident.world)) : EASY_DAYS;
+}
 
 const DAY_HOURS = 24;
 
 const LOWEST = 10;
-const HIGHEST = 120;
 const HEROES = 9;
 /** The one whom everybody beats has fewer, and plainer ones. */
 const FEW = 3;
 const PLAIN_STARS = 3;
-/** Heroes of this many stars go into fights; every so many levels they have one more. */
-const FIRST_STARS = 4;
-const LEVELS_A_STAR = 20;
-/** Templates are a family and its stars; from so many on one can look like a hero. */
+/** Those of others can come so far. */
+const FAR = 7;
+/** Templates are a family and its stars. */
 const STARS_OF = 100;
+/** From so many on one can look like a hero. */
 const FAMOUS = 5;
 
-const residents = ofWorld('residents', { ids: [] as Player['id'][] });
+const residents = ofWorld('residents', {
+  ids: [] as Player['id'][],
+  /** The server's day to which all have grown. */
+  day: 0,
+});
 
 /** From which hour on he is there, and for how many; those of accounts have no hours. */
 const day = ofPlayer('hours', { from: 0, long: 0 });
 
 export function residentsOf(world: World): Player[] {
-  const { ids } = residents(world);
-  if (!ids.length) ids.push(...settle(world));
-  return ids.flatMap((id) => world.player(id) ?? []);
+  if (residents(world).day !== serverDay(world)) world.change(() => grow(world));
+  return residents(world).ids.flatMap((id) => world.player(id) ?? []);
 }
 
 export const isResident = (player: Player) => !role(player).account;
@@ -76,34 +143,51 @@ export function goAway(resident: Player, since: number) {
   role(resident).seen = resident.world.now - since;
 }
 
-function settle(world: World) {
+/** Brings all to the present day, with whoever has come by then. */
+function grow(world: World) {
   // Their first day already asks how old the city is.
   server(world).opened ||= beginOf(world.today);
-  return names.flatMap((inZone, number) => {
-    const free = inZone.filter((name) => !isTaken(world, number + 1, name));
-    return free.map((name, place) => {
-      // Each zone has people of all levels, in no order that one could see.
-      const rank = (place * 7) % free.length;
-      const level =
-        name === EASY_RIVAL
-          ? LOWEST
-          : Math.round(HIGHEST - ((HIGHEST - LOWEST) * rank) / (free.length - 1));
-      return addResident(world, number + 1, name, level).id;
-    });
-  });
+  const state = residents(world);
+  // Whatever this asks for them finds them as they are.
+  state.day = serverDay(world);
+  if (!state.ids.length) {
+    state.ids = names.flatMap((inZone, at) =>
+      inZone.flatMap((name) => arrive(world, at + 1, name)),
+    );
+  }
+  const known = new Set(state.ids.flatMap((id) => world.player(id) ?? []).map(fullName));
+  for (const [week, group] of newcomers.entries()) {
+    if (state.day < ARRIVAL.first + week * ARRIVAL.every) break;
+    const others = group.filter((name) => !known.has(`s1.${name}`));
+    state.ids.push(...others.flatMap((name) => arrive(world, 1, name)));
+  }
+  for (const one of residentsOf(world)) {
+    if (role(one).name === EASY_RIVAL) continue;
+    const days = daysPlayed(one);
+    role(one).level = Math.max(LOWEST, Math.round(regularOn(days)));
+    world.features.age(one, days);
+  }
 }
 
-function addResident(world: World, zone: number, name: string, level: number): Player {
+/** Nobody comes whose name a player has taken. */
+const arrive = (world: World, zone: number, name: string): Player['id'][] =>
+  isTaken(world, zone, name) ? [] : [addResident(world, zone, name).id];
+
+function addResident(world: World, zone: number, name: string): Player {
   const nobody = { name: '', roles: [], token: '' };
-  const seed = level * 31 + zone;
+  const place = [...lives.keys()].indexOf(`s${zone}.${name}`) + 1;
+  const seed = place * 31 + zone;
   const player = addRole(nobody, world, zone, name, seed % 2);
   Object.assign(day(player), { from: (seed * 5) % DAY_HOURS, long: 8 + (seed % 9) });
-  role(player).level = level;
   const isEasy = name === EASY_RIVAL;
-  const rows = heroesWith(isEasy ? PLAIN_STARS : FIRST_STARS + Math.floor(level / LEVELS_A_STAR));
+  role(player).level = isEasy
+    ? LOWEST
+    : Math.max(LOWEST, Math.round(regularOn(daysPlayed(player))));
+  const rows = heroesWith(isEasy ? PLAIN_STARS : FAR);
   for (let i = 0; i < (isEasy ? FEW : HEROES); i++) {
-    const { id, star } = rows[(seed + i * 5) % rows.length]!;
-    Object.assign(addHero(player, id), { lev: level, insqua: isEasy ? 0 : star });
+    const { id, sign } = rows[(seed + i * 7) % rows.length]!;
+    const template = isEasy ? id : withStars(sign, FAMOUS);
+    Object.assign(addHero(player, template), { lev: role(player).level });
   }
   dressUp(player, seed);
   player.startDay();

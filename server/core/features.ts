@@ -185,6 +185,10 @@ export class Features {
     const inTurn = [...this.all.slice(first), ...this.all.slice(0, first)];
     inTurn.some((feature) => feature.lives?.(resident));
   }
+  /** A resident has as many days of a regular player's behind him. */
+  age(resident: Player, days: number) {
+    for (const feature of this.all) feature.ages?.(resident, days);
+  }
   /** All that counts for a hero's strength. */
   grown(player: Player, hero: Hero, isDuel = false): GrownHero {
     const parts = this.all.map((feature) => feature.grown?.(player, hero, isDuel) ?? {});

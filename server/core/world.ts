@@ -141,9 +141,16 @@ export class World {
    * how it was, and that takes longer than all else.
    */
   look<Result>(action: () => Result): Result {
+    return this.seeing(true, action);
+  }
+  /** Changes something although somebody may be only looking now. */
+  change<Result>(action: () => Result): Result {
+    return this.seeing(false, action);
+  }
+  private seeing<Result>(onlyLooks: boolean, action: () => Result): Result {
     const { touched } = this;
     const before = touched.onlyLooks;
-    touched.onlyLooks = true;
+    touched.onlyLooks = onlyLooks;
     try {
       return action();
     } finally {

@@ -18,6 +18,7 @@ import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
 import { take } from '../goods';
 import { type Hero, heroes, heroOf, leaderOf, starsOf } from '../player/heroes';
+import { measureAnew } from '../player/lineUps';
 import { isOpen } from '../player/role';
 
 /** How requests end, all of them under one code. */
@@ -51,6 +52,9 @@ const Ends = {
 
 const BY_RESOURCE = 1;
 
+/** A rate at which one sees how much it brings. */
+const TRIED = 1_000_000;
+
 export const crystal = ofPlayer(
   'crystal',
   {
@@ -62,6 +66,8 @@ export const crystal = ofPlayer(
     light: 0,
     /** The most stars that the six have ever had together. */
     stars: 0,
+    /** All that residents have beside their heroes shines here, as a rate like that of the stars. */
+    more: 0,
   },
   tell,
 );
@@ -129,7 +135,22 @@ const answered = <Body>(
     return { code, parm1, parm2 };
   });
 
-const rate = (player: Player) => starBand(crystal(player).stars)?.rate ?? 0;
+const rate = (player: Player) =>
+  (starBand(crystal(player).stars)?.rate ?? 0) + crystal(player).more;
+
+/** Lets the light of a resident shine so that his first line-up is as strong as that, or as strong as it is without. */
+export function shineUpTo(resident: Player, power: number) {
+  const own = crystal(resident);
+  const powerWith = (more: number) => {
+    own.more = more;
+    return measureAnew(resident);
+  };
+  own.light = Math.max(1, own.light);
+  const without = powerWith(0);
+  if (without >= power) return;
+  const each = (powerWith(TRIED) - without) / TRIED;
+  powerWith(Math.round((power - without) / each));
+}
 
 export const feature: Feature = {
   login(player) {

@@ -201,6 +201,9 @@ export const feature: Feature = {
     player.world.features.before(player);
   },
   newDay(player) {
+    // Somebody may have come in just before, and the season has begun with him.
+    goOn(player.world);
+    join(player);
     const state = recruits(player);
     state.today = 0;
     for (const { index, type } of giftsOf(player.world)) {

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { DAY } from '#utils/seconds';
+import { role } from '../core/accounts';
 import { everybody, isHere, personNamed, shown } from '../people';
-import { isResident } from '../residents';
+import { bestPower } from '../player/lineUps';
+import { EASY_RIVAL, isResident } from '../residents';
 import { enter, start } from '../testClient';
 
 test('others live here who have all that players have, at any hour some of them', async () => {
@@ -16,6 +19,23 @@ test('others live here who have all that players have, at any hour some of them'
     expect(here).toBeGreaterThan(10);
     expect(here).toBeLessThan(60);
   }
+});
+
+test('they grow with the city, also by weeks at once or backwards, and others join them', async () => {
+  const server = await start();
+  const { world } = server;
+  const on = (day: number) => {
+    world.switches.ahead = (day - 1) * DAY;
+    // Whoever only looks lets them grow, too.
+    const people = world.run(() => world.look(() => everybody(world)));
+    return people.sort((a, b) => bestPower(b) - bestPower(a));
+  };
+  const strongest = (day: number) => Math.round(bestPower(on(day)[0]!) / 1000);
+  const month = strongest(30);
+  expect([on(30).length, month > 155 && month < 180]).toEqual([96, true]);
+  const week = strongest(7);
+  expect([week > 60 && week < 75, strongest(30)]).toEqual([true, month]);
+  expect(role(personNamed(world, `s1.${EASY_RIVAL}`)!).level).toBe(10);
 });
 
 test('what others see of somebody fits together', async () => {

@@ -8,8 +8,11 @@ const PAUSE = 6;
 
 export const feature: Feature = {
   tick(world) {
-    if (world.switches.quiet || !world.online.length || world.now % PAUSE) return;
-    const up = residentsOf(world).filter(isUp);
+    if (!world.online.length) return;
+    // On a new day this lets them grow, before anybody asks for lists.
+    const residents = residentsOf(world);
+    if (world.switches.quiet || world.now % PAUSE) return;
+    const up = residents.filter(isUp);
     if (!up.length) return;
     const one = oneOf(up);
     one.startDay();

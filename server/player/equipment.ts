@@ -79,6 +79,18 @@ export function wornBy(player: Player, hero: number): Item[] {
   return own.map(({ item }) => item);
 }
 
+/** Has a hero wear these and nothing else, all of them strengthened to that level. */
+export function outfit(player: Player, hero: number, pieces: readonly number[], intenlev: number) {
+  const all = equipment(player);
+  const before = all.worn.filter((piece) => piece.hero === hero);
+  const others = all.worn.filter((piece) => piece.hero !== hero);
+  const worn = pieces.map((dwBaseID, i): Worn => {
+    const i64ItemID = before[i]?.item.i64ItemID ?? player.world.newId();
+    return { hero, item: { i64ItemID, dwBaseID, dwCount: 1, intenlev } };
+  });
+  all.worn = [...others, ...worn];
+}
+
 /** The piece with its rows, unless it has expired. */
 function pieceWithRows(item: Item, now: number): Piece[] {
   const { dwBaseID, intenlev = 0, nparm = 0, gemstoneID = 0, gems = [], endtime } = item;

@@ -99,6 +99,13 @@ export function heroOf(player: Player, id: number): Hero | undefined {
 
 export const templateOf = ({ cardid }: Hero): Row<'cards_cp'> =>
   GetLB('cards_cp').getDetail(cardid)!;
+
+/** A family's template with so many stars, or as near to that as it comes. */
+export function withStars(family: number, stars: number): number {
+  const apart = ({ star }: Row<'cards_cp'>) => Math.abs(star - stars);
+  const known = GetLB('cards_cp').whereNumbers({ sign: family });
+  return known.reduce((best, row) => (apart(row) < apart(best) ? row : best)).id;
+}
 export const starsOf = (hero: Hero): number => templateOf(hero).star;
 
 /** What all stars of a hero have in common. */

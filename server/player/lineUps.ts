@@ -112,6 +112,13 @@ function measure(player: Player) {
   measured.set(player, { names: new Set([...before, ...names]), at: player.world.now });
 }
 
+/** Does it at once, and forgets that he has ever been stronger; says how strong his first line-up is. */
+export function measureAnew(player: Player): number {
+  powers(player).topscores = [];
+  measure(player);
+  return powerIn(player, 0);
+}
+
 /** When that was last done, and the names of all records on which it has ever depended. */
 const measured = new WeakMap<Player, { names: ReadonlySet<string>; at: number }>();
 

@@ -17,6 +17,7 @@ import { itemsIn, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { everybody, introduced, personNamed, shown } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
+import { powerIn } from '../../player/lineUps';
 import { EASY_RIVAL, isResident } from '../../residents';
 import { triesOf } from '../../tries';
 import { giveBubble, giveTitle, hasTitle } from '../looks';
@@ -37,25 +38,33 @@ const OFTEN = { times: 50, title: 104 };
 
 // ---- whom he may challenge -------------------------------------------------------------------------
 
-/** So many of the nearest people, of whom two are shown, and the places of three others as shares of his own. */
+/** Of so many people who are nearest in power and in points one each is shown, and the places of three others as shares of his own. */
 const NEIGHBOURS = 6;
 const AHEAD = [1, 0.7, 0.4];
 
-/** Shows him others: people who stand near him, and three of the table from his own place upwards. */
+/** Shows him others: one who is as strong, one who stands near him, and three of the table from his own place upwards. */
 export function drawRivals(player: Player) {
   const { zone } = role(player);
   const own = arena(player);
   const points = pointsOf(player);
   const others = places(player.world, zone).filter(({ id }) => id !== player.id);
-  const distance = (one: Rival) => Math.abs(one.points - points);
-  const people = others.filter((one) => one.player).sort((a, b) => distance(a) - distance(b));
+  const people = others.filter((one) => one.player);
+  const nearest = (apart: (one: Rival) => number) =>
+    [...people].sort((a, b) => apart(a) - apart(b)).slice(0, NEIGHBOURS);
+  const power = powerIn(player, ATTACK);
+  const asStrong = player.world.look(() =>
+    nearest((one) => Math.abs(powerIn(one.player!, DEFENCE) - power)),
+  );
+  const asHigh = nearest((one) => Math.abs(one.points - points));
   const first = own.won ? undefined : personNamed(player.world, `s${zone}.${EASY_RIVAL}`);
 
   const bots = others.filter((one) => one.bot);
   const place = bots.filter((one) => one.points >= points).length;
   const chosen = new Set<OnlyId>(first ? [first.id] : []);
-  const near = people.slice(0, NEIGHBOURS).map(({ id }) => id);
-  while (chosen.size < 2 && near.some((id) => !chosen.has(id))) chosen.add(oneOf(near));
+  for (const near of [asStrong, asHigh]) {
+    const free = near.filter(({ id }) => !chosen.has(id));
+    if (chosen.size < 2 && free.length) chosen.add(oneOf(free).id);
+  }
   const names = new Set<string>();
   for (const share of AHEAD) {
     const wanted = Math.floor(place * share * (0.9 + Math.random() * 0.1));

@@ -212,7 +212,10 @@ export const feature: Feature = {
   opensWith: FunctionID.FID_WuJing,
   tick: days.goOn,
   phases: { endless: days.next },
-  newDay: beginDay,
+  newDay(player) {
+    beginDay(player);
+    if (player.connection) player.send('13.4', stateOf(player));
+  },
   // Whoever has left in the middle of a run has ended it.
   login: pay,
 

@@ -23,7 +23,16 @@ import { introduced } from '../../people';
 import { seasonOf, sendPrizes } from '../../season';
 import { placeOf as placeInArena } from '../arena/places';
 import { attackSomebody, challenge, hasNews, quickChallenge, reportsOf, tries } from './fights';
-import { drawTargets, isBot, ladder, ladderOf, placeOf, seen, targetOf } from './places';
+import {
+  drawTargets,
+  isBot,
+  joinLadder,
+  ladder,
+  ladderOf,
+  placeOf,
+  seen,
+  targetOf,
+} from './places';
 
 /** What "31.20" asks for. */
 const Asks = { screen: 0, fight: 1, targets: 2, buy: 3, worship: 4, quick: 5 } as const;
@@ -187,6 +196,7 @@ export const feature: Feature = {
   changed(player, names) {
     if (names.includes('ladder')) player.resend('31.22');
   },
+  ages: joinLadder,
   newDay(player) {
     tries(player).renew();
     ladder(player).worshipped = 0;

@@ -9,10 +9,9 @@ import type { Given, pbSimpleRankInfo, pbSimpleRankInfoEx } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { fullName, role } from '../../core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
-import { everybody, introduced } from '../../people';
+import { introduced } from '../../people';
 import { placedIn, powerIn } from '../../player/lineUps';
 import { opensAt } from '../../player/role';
-import { isResident } from '../../residents';
 import { untried } from '../../tries';
 
 export const NOWHERE = -1;
@@ -33,20 +32,17 @@ export const ladder = ofPlayer('ladder', {
 /** The first one first. */
 export function ladderOf(world: World): OnlyId[] {
   const state = places(world);
-  if (!state.ids.length) state.ids = firstPlaces(world);
+  if (!state.ids.length) state.ids = CmnTable.GetLBList('tiantibots_cp_utf8').map(({ id }) => id);
   return state.ids;
 }
 
-/** Residents stand where their level says. */
-function firstPlaces(world: World): OnlyId[] {
-  const all: OnlyId[] = CmnTable.GetLBList('tiantibots_cp_utf8').map(({ id }) => id);
-  const isOpen = (one: Player) => role(one).level >= opensAt(FunctionID.FID_KuafuLadder);
-  const people = everybody(world).filter((one) => isResident(one) && isOpen(one));
-  for (const one of people.sort((a, b) => role(b).level - role(a).level)) {
-    const at = all.findIndex((_, place) => levelAt(place + 1) <= role(one).level);
-    all.splice(at < 0 ? all.length : at, 0, one.id);
-  }
-  return all;
+/** A resident comes to the place of his level as soon as the ladder is open to him; from then on only fights move him. */
+export function joinLadder(resident: Player) {
+  const { level } = role(resident);
+  const ids = ladderOf(resident.world);
+  if (level < opensAt(FunctionID.FID_KuafuLadder) || ids.includes(resident.id)) return;
+  const at = ids.findIndex((_, place) => levelAt(place + 1) <= level);
+  ids.splice(at < 0 ? ids.length : at, 0, resident.id);
 }
 
 export const placeOf = ({ world, id }: Player): number => ladderOf(world).indexOf(id);

@@ -10,7 +10,7 @@ import { everybody, introduced, shownHero } from '../../people';
 import { type Hero, heroes, starsOf, templateOf } from '../../player/heroes';
 import { powerIn, powerOf } from '../../player/lineUps';
 import { stagesWon } from '../../player/stages';
-import { isResident } from '../../residents';
+import { daysPlayed, isResident } from '../../residents';
 import { mightOf } from '../guild/home';
 import { ladderOf, seen } from '../ladder/places';
 import { type Entry, ranks } from '../rankings';
@@ -20,17 +20,16 @@ const LISTED = 50;
 const CAMPS = 6;
 const FIRST_CAMP = RankEm.RankEm_Wei;
 
-/** Residents stand in the campaign where players of their level do. */
-const stageAt = (level: number): number =>
-  Math.min(CmnTable.GetLBList('maoxian_cp').length, Math.round((level / 1.8) ** 1.56));
+/** Residents stand in the campaign where a regular player does after as many days. */
+const stageOf = (resident: Player): number =>
+  Math.min(CmnTable.GetLBList('maoxian_cp').length, Math.round(27 * daysPlayed(resident) ** 0.75));
 
 /** What somebody has reached, by the list that goes by it. */
 export const reached: Readonly<Record<number, (player: Player) => number>> = {
   [RankEm.RankEm_ZhanLi]: (player) => powerIn(player, 0),
   [RankEm.RankEm_Lev]: (player) => role(player).level,
   [RankEm.RankEm_WuJing]: (player) => tower(player).floor,
-  [RankEm.RankEm_ZhengZhan]: (player) =>
-    isResident(player) ? stageAt(role(player).level) : stagesWon(player),
+  [RankEm.RankEm_ZhengZhan]: (player) => (isResident(player) ? stageOf(player) : stagesWon(player)),
 };
 
 export const neighbours = ({ world, zone }: { world: World; zone: number }): Player[] =>

@@ -141,8 +141,10 @@ const handlers: Record<number, Handler<pbChartAchQueryOpt>> = {
 export const feature: Feature = {
   opensWith: FunctionID.FID_Rank,
   atLogin: { '28.2': summaryFor },
+  // Those who were first have grown.
+  newDay: (player) => player.resend('28.2'),
   changed(player, names) {
-    if (!isResident(player) && names.some((name) => TELLING.includes(name))) note(player);
+    if (names.some((name) => TELLING.includes(name))) note(player);
   },
 
   requests: {

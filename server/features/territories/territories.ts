@@ -164,6 +164,9 @@ function endAll(world: World) {
 
 const HOURS = 12;
 
+/** Residents are there before players may come, or nobody would be. */
+const EARLIEST = 30;
+
 /** Residents hold every second town, the stronger ones those that are harder to win. */
 function settle(world: World) {
   if (state(world).areSettled) return;
@@ -172,7 +175,7 @@ function settle(world: World) {
     ({ index }) => index % 2 && !holdingOf(world, index),
   );
   const able = residentsOf(world)
-    .filter((one) => isOpen(one, FunctionID.FID_JieDou) && freeLineUp(one))
+    .filter((one) => role(one).level >= EARLIEST && freeLineUp(one))
     .sort((one, other) => powerIn(one, 0) - powerIn(other, 0));
   if (able.length < free.length) return;
   for (const [at, { index }] of free.entries()) {

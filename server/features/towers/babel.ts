@@ -13,7 +13,6 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../f
 import { itemsIn, reward } from '../../goods';
 import { everybody } from '../../people';
 import { settles, startFight } from '../../player/fights';
-import { isResident } from '../../residents';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 import { ranks } from '../rankings';
@@ -94,16 +93,16 @@ function climb(resident: Player) {
     ((role(resident).level - 50) / 1.5) * (0.8 + (Number(resident.id) % 4) * 0.06),
   );
   const state = babel(resident);
-  if (floor > state.floor) Object.assign(state, { floor, since: resident.world.now });
+  if (floor !== state.floor) Object.assign(state, { floor, since: resident.world.now });
 }
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_TongTian,
   newDay(player) {
     const state = babel(player);
-    if (isResident(player)) climb(player);
     state.yesterday = state.floor;
     sweeps(player).renew();
   },
+  ages: climb,
   requests: { '7.20': answeredBy('7.21', 'code', answer) },
 };

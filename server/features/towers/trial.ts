@@ -26,7 +26,6 @@ import { itemsIn, reward } from '../../goods';
 import { everybody, introduced } from '../../people';
 import { settles, startFight } from '../../player/fights';
 import { privilege } from '../../player/recharge';
-import { isResident } from '../../residents';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 import { takeTarget } from './targets';
@@ -115,17 +114,14 @@ function climb(resident: Player) {
   const { level } = role(resident);
   const floor = Math.round((level - 12) * 2.5 * (0.8 + (Number(resident.id) % 5) * 0.05));
   const state = tower(resident);
-  if (floor > state.floor) {
-    Object.assign(state, { floor, rounds: 4 + (floor % 9), since: resident.world.now });
-  }
+  if (floor === state.floor) return;
+  Object.assign(state, { floor, rounds: 4 + (floor % 9), since: resident.world.now });
 }
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_Shilianta,
-  newDay(player) {
-    sweeps(player).renew();
-    if (isResident(player)) climb(player);
-  },
+  newDay: (player) => sweeps(player).renew(),
+  ages: climb,
 
   requests: {
     '16.24': byKind('querytype', {

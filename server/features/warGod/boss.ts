@@ -200,6 +200,9 @@ export const feature: Feature = {
   newDay(player) {
     for (const isHunt of [false, true]) tries(player, isHunt).renew();
     own(player).real = 0;
+    // Another one of those who live here may be the strongest now.
+    if (player.connection) tell(player);
+    player.resend('2.99');
   },
 
   lives(resident) {

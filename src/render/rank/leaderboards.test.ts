@@ -24,7 +24,7 @@ test('every list on the wall has its first one, and leads to a page with the pla
     rank: expect.any(Number),
   });
   await tap('tabRank1/等级');
-  await until(async () => /120级/.test(await read('listRank')));
+  await until(async () => /60级/.test(await read('listRank')));
 
   page.OnByMain(2);
   expect(page.uiView!.tabRank2.selectedIndex).toBe(1);
