@@ -203,7 +203,7 @@ export const feature: Feature = {
   newDay(player) {
     // Somebody may have come in just before, and the season has begun with him.
     goOn(player.world);
-    join(player);
+    player.world.features.before(player);
     const state = recruits(player);
     state.today = 0;
     for (const { index, type } of giftsOf(player.world)) {
