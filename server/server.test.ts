@@ -8,6 +8,7 @@ import { afterAll, expect, test, vi } from 'vitest';
 import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
+import { makeFrame } from '#logic/net/frames';
 import { DAY, HOUR } from '#utils/seconds';
 import { role } from './core/accounts';
 import { Features } from './core/features';
@@ -301,6 +302,22 @@ test('browsers keep files whose addresses say what they are, and get texts packe
   const header = ['Host: localhost', 'Accept-Encoding: br', 'Connection: close'].join('\r\n');
   outside.write(`GET /../../package.json HTTP/1.1\r\n${header}\r\n\r\n`);
   expect(await text(outside)).toMatch(/^HTTP\/1.1 404/);
+});
+
+test('whoever asks for thousands of things at once gets all answers, and others have theirs between', async () => {
+  const server = await start();
+  const [ann, bob] = [await enter(server, 'Ann'), await enter(server, 'Bob')];
+  const COUNT = 3000;
+  const refused = makeFrame('28.49');
+  vi.spyOn(console, 'warn').mockReturnValue();
+  ann.socket.send(Buffer.concat(Array(COUNT).fill(refused)));
+  const answers = () => ann.inbox.filter(({ code }) => code === '2.6').length;
+  await vi.waitFor(() => expect(answers()).toBeGreaterThan(0));
+  bob.ask('8.1');
+  await bob.hear('8.2');
+  expect(answers()).toBeLessThan(COUNT);
+  await vi.waitFor(() => expect(answers()).toBe(COUNT), 20_000);
+  vi.restoreAllMocks();
 });
 
 test('a second login ends the first', async () => {

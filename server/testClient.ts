@@ -33,7 +33,7 @@ export class TestClient {
   /** What the player was told when he came in. */
   atLogin: Message[] = [];
   private readonly frames = new FrameReader();
-  private readonly socket: WebSocket;
+  readonly socket: WebSocket;
 
   constructor(private readonly server: Server) {
     this.socket = new WebSocket(`ws://127.0.0.1:${server.port}`);

@@ -24,6 +24,11 @@ export interface Talk {
 /** After so many seconds without a word the client is asked whether it is there, and given up. */
 const QUESTION = 30;
 const PATIENCE = 60;
+/** A client is served for so many ms, then others have a turn. */
+const TURN = 10;
+/** With so many bytes of answers that it hasn't read it waits for its next turn, in ms. */
+const MOST_UNREAD = 2 ** 20;
+const REST = 100;
 
 export class Connection {
   readonly line: ServerLine;
@@ -34,6 +39,9 @@ export class Connection {
 
   private talk: Talk | undefined;
   private readonly wire: Wire;
+  /** What has come in and waits for its turn; last what made no sense, if anything did. */
+  private readonly waiting: (Request | Error)[] = [];
+  private isServed = false;
   /** Seconds since the client was last heard. */
   private silence = 0;
 
@@ -91,13 +99,44 @@ export class Connection {
     if (!this.world.connections.has(this)) return;
     this.silence = 0;
     try {
-      for (const request of this.line.receive(bytes)) this.take(request);
+      for (const request of this.line.receive(bytes)) this.waiting.push(request);
+    } catch (error) {
+      this.waiting.push(error as Error);
+    }
+    // A sign of life is answered at once.
+    this.flush();
+    if (!this.isServed) this.serve();
+  }
+
+  /** Answers what waits, in turns: who sends thousands of requests at once holds up nobody but himself. */
+  private serve() {
+    const { socket, waiting } = this;
+    const isDeaf = socket.bufferedAmount > MOST_UNREAD;
+    const end = performance.now() + TURN;
+    while (!isDeaf && waiting.length && performance.now() < end) {
+      this.answer(waiting.shift()!);
+      // Before the next one, which may fail and take back all that was said.
+      this.flush();
+    }
+    this.isServed = waiting.length > 0;
+    if (!this.isServed) socket.resume();
+    else {
+      socket.pause();
+      if (isDeaf) setTimeout(() => this.serve(), REST);
+      else setImmediate(() => this.serve());
+    }
+  }
+
+  private answer(request: Request | Error) {
+    if (!this.world.connections.has(this)) return;
+    try {
+      if (request instanceof Error) throw request;
+      this.take(request);
     } catch (error) {
       // What comes in makes no sense any more.
       console.warn(`connection: ${(error as Error).message}`);
       this.close();
     }
-    this.flush();
   }
 
   private take(request: Request) {
