@@ -9,7 +9,7 @@ export default defineConfig({
     // Draws and fights go by chance. What fails twice is a fault; here at home once is enough to look into it.
     retry: process.env.CI ? 1 : 0,
     globalSetup: 'tests/making.ts',
-    setupFiles: ['tests/headless.ts'],
+    setupFiles: ['tests/headless.ts', 'tests/steady.ts'],
     // What hasn't changed since the last run isn't compiled again.
     experimental: { fsModuleCache: true },
   },

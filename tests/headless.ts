@@ -1,7 +1,6 @@
 /** Lets the engine run in plain Node: canvases come from a library, files from a folder, frames are made by the tests. */
 
 import './globals';
-import './steady';
 import { readFile } from 'node:fs/promises';
 import { resolve } from 'node:path';
 import { createCanvas, GlobalFonts, Image, loadImage } from '@napi-rs/canvas';

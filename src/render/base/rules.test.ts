@@ -29,6 +29,8 @@ describe('a function', () => {
   const toast = () => said().split('\n').at(-1);
   const aDayLater = ({ world }: Player) => {
     world.switches.ahead += DAY;
+    // Else everybody is told everything a second later, in the midst of the next test.
+    world.tick();
   };
   const cases: [asks: Asks, why: string, brief: string, open: (ann: Player) => unknown][] = [
     [{ dwOpenLevel: 10 }, '达到10级后开启魔方', '10级开启', (ann) => gift(ann, { level: 10 })],

@@ -4,7 +4,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { bossesForAll } from '../../../server/features/bosses/forAll';
 import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
-import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
@@ -36,7 +35,7 @@ test('a boss is beaten once, in a fight or for ingots', async () => {
 });
 
 test('the wounds of a boss who stands against all stay until he falls', async () => {
-  const ann = await play({ level: 60 });
+  const ann = await playStrong();
   const { s_WBoss: page, s_WBossField: field } = GlobalRef;
   const boss = () => bossesForAll(ann.world).all[0]!;
   const strike = async () => {

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { hunt } from '../../../server/features/bosses/bounties';
 import { countOf } from '../../../server/goods';
-import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
+import { playStrong } from '../../../tests/strong';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { CombatFieldRBBoss } from './CombatFieldRBBoss';
 
@@ -11,7 +11,7 @@ const PILLS = 480001;
 
 /** One of his evenings begins. */
 async function enter() {
-  const player = await play({ level: 60, day: 8 });
+  const player = await playStrong();
   const { world } = player;
   const { RBUIMgr: page } = GlobalRef;
   const field = CombatFieldRBBoss.getMe();
