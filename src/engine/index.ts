@@ -6,7 +6,7 @@ export { Ease } from './core/ease';
 export { Emitter } from './core/emitter';
 export { callSafely, onError, reportError } from './core/errors';
 export { Handler, handler } from './core/handler';
-export { receive } from './core/inbox';
+export { hasUnread, receive } from './core/inbox';
 export { Pool } from './core/pool';
 export { swing } from './core/swing';
 export { shake, stopShake, Tween, type TweenOptions } from './core/tween';

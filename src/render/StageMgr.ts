@@ -115,6 +115,23 @@ export class StageMgr implements IEventMsgNotice {
     const friends = this.friends.get(manager) ?? new Set();
     this.friends.set(manager, friends.add(other));
   }
+  /** These pages are reached from this one: whoever leaves one of them, or comes back from a fight there, is here again. */
+  leadsTo(hub: MgrCmn, ...pages: readonly MgrCmn[]) {
+    for (const page of pages) this.UnMutex(page.master ?? page, hub);
+  }
+  /** Those that stay open below a panel, with those below them in turn. */
+  private keptBy(manager: MgrCmn, found = new Set<MgrCmn>()): ReadonlySet<MgrCmn> {
+    for (const one of this.friends.get(manager) ?? []) {
+      if (!found.has(one)) this.keptBy(one, found.add(one));
+    }
+    return found;
+  }
+  /** The pages through which the player has come to this one, the first one first. */
+  wayTo(page: MgrCmn): readonly MgrCmn[] {
+    const kept = this.keptBy(page);
+    const open = this.floats.map((view) => this.configs.get(view)!.cmder!);
+    return open.filter((one) => one !== page && kept.has(one));
+  }
   /** No other panel's opening closes this manager. */
   addSpeCmder(manager: MgrCmn) {
     this.special.add(manager);
@@ -345,7 +362,7 @@ export class StageMgr implements IEventMsgNotice {
   CloseFloats(opener?: MgrCmn, except: readonly View[] = []) {
     this.lastTurn = Math.max(this.lastTurn, opener?.turn ?? this.nextTurn());
     const opening = opener?.uiView;
-    const friends = opening?.zOrder === LOWEST ? undefined : this.friends.get(opener!);
+    const friends = opener && opening?.zOrder !== LOWEST ? this.keptBy(opener) : undefined;
     for (const view of [...this.floats].reverse()) {
       const { cmder, mustClickClose } = this.configs.get(view)!;
       if (except.includes(view)) continue;

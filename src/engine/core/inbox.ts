@@ -19,6 +19,11 @@ export function receive(owner: unknown, method: Method, args: readonly unknown[]
   if (isHidden()) deliver();
 }
 
+/** Something has arrived that the program hasn't heard of yet: a slow device may need many frames for much at once. */
+export function hasUnread(): boolean {
+  return waiting.length > 0;
+}
+
 /** Hands over what has arrived; after so many ms the rest waits for the next frame, so that none takes too long. */
 export function deliver(ms = Number.POSITIVE_INFINITY) {
   const end = performance.now() + ms;

@@ -28,8 +28,12 @@ export interface StageOptions {
 /** More pixels than this for a design pixel cost time and show nothing. */
 const MOST_RESOLUTION = 2;
 
-/** So long a frame may take in what has arrived: at the login there is much at once. */
+/**
+ * So long a frame may take in what has arrived: at the login there is much at once. Where frames are few, half of the time
+ * since the last one, or a slow phone would need half a minute for it.
+ */
 const DELIVERY_MS = 8;
+const MOST_DELIVERY_MS = 200;
 
 /** When the program took longer than this, drawing waits for the next frame: a phone would stand still for both. */
 const LONG_MS = 80;
@@ -194,7 +198,8 @@ export class Stage extends Node {
     if (this.isBehind) this.isBehind = false;
     else {
       const start = performance.now();
-      if (!this.hasDelivered) deliver(DELIVERY_MS);
+      const half = (now - this.lastFrame) / 2;
+      if (!this.hasDelivered) deliver(Math.min(MOST_DELIVERY_MS, Math.max(DELIVERY_MS, half)));
       this.hasDelivered = !this.hasDelivered && performance.now() - start > LONG_MS;
       if (this.hasDelivered) return;
       this.frameEnd = start + PREPARATION_MS;

@@ -11,7 +11,9 @@ import {
   handler,
   http,
   Image,
+  Label,
   mainTimer,
+  type Node,
   stage,
   storage,
 } from '#engine';
@@ -307,6 +309,7 @@ export class PlatformInterface extends PlatformPayment {
     cover.zOrder = Number.MAX_SAFE_INTEGER;
     cover.top = cover.bottom = cover.left = cover.right = 0;
     mainTimer.onceFrame(this, this.reloadPage);
+    mainTimer.once(RETRY, this, tellOfTries, [cover]);
   }
   /** While the page can't be had, the browser would show nothing but that. */
   private reloadPage() {
@@ -447,6 +450,14 @@ export class PlatformInterface extends PlatformPayment {
 }
 
 const shortcutKey = () => `${LoginDefine.s_LoginOnlyID}addedShortcut`;
+
+/** The table of texts may be missing, too. */
+function tellOfTries(cover: Node) {
+  const words = new Label('暂时连不上服务器，正在重试\n连上后会自动继续，不用刷新');
+  Object.assign(words, { fontSize: 28, color: '#ffffff', stroke: 4, leading: 12, align: 'center' });
+  Object.assign(words, { centerX: 0, bottom: 240 });
+  cover.addChild(words);
+}
 
 function systemName(): string {
   return Object.entries(SYSTEMS).find(([, isIt]) => isIt)?.[0] ?? 'unknown';

@@ -5,7 +5,7 @@
  */
 
 import { classOf } from '#classes';
-import { create, handler, http, loader, mainTimer, type Node, storage } from '#engine';
+import { create, handler, hasUnread, http, loader, mainTimer, type Node, storage } from '#engine';
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
@@ -433,11 +433,14 @@ export class LogonMsgHandler extends CmnModuleLeader {
     mainTimer.once(PATIENCE, this, this.giveUp);
   }
   private giveUp() {
+    // The answer may have come to a slow device that is still reading what came before it.
+    if (hasUnread()) return this.expectAnswer();
     this.refuse(LT(101861));
   }
   /** He was let in, but never told what he has. */
   private giveUpCity() {
-    this.giveUp();
+    if (hasUnread()) mainTimer.once(PATIENCE, this, this.giveUpCity);
+    else this.giveUp();
   }
 
   // ---- what the player is told -------------------------------------------------------------------

@@ -9,7 +9,6 @@ import type { Instance } from '../battle/MgrFightRec';
 export class FLayArmyFlag extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_Baozi;
-    this.hub = GlobalRef.m_InsMgr;
     this.playsOn(InsMapType.IMT_Baozi);
   }
   override FightRet(result: pbQueryFightResultRet, instance: Instance) {

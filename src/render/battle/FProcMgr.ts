@@ -75,9 +75,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   // What subclasses and other features set.
   /** Opens again when the fight is over. */
   m_Lay2Open: MgrCmn | undefined;
-  /** A page with ways to several such pages: whoever came from there is there again when he leaves that one. */
-  protected hub: MgrCmn | undefined;
-  private isFromHub = false;
+  /** The pages through which the player had come there: they open again below it. */
+  private way: readonly MgrCmn[] = [];
   /** Whether a new record brings the field on the screen. */
   OpenWhenGetMsg = true;
   /** Ends every fight at once. */
@@ -126,7 +125,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.m_Video = opType;
     this.fighters.enlist(record.carobjs);
     // Another one may follow without that page.
-    if (!this.isOpen) this.isFromHub = !!this.hub?.isOpen;
+    if (!this.isOpen) this.way = this.m_Lay2Open ? StageMgr.GetMe().wayTo(this.m_Lay2Open) : [];
   }
 
   get view() {
@@ -415,8 +414,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const panel = this.m_Video ? undefined : this.m_Lay2Open;
     if (!isCurrent && !(reopen && this.m_Lay2Open)) return;
     GlobalRef.s_FunEntry.Change2Home();
-    if (panel && this.isFromHub) this.hub!.TurnOn();
-    panel?.TurnOn();
+    if (!panel) return;
+    for (const page of [...this.way, panel]) page.TurnOn();
   }
 
   /** Shows the result; features with a screen of their own replace it. */

@@ -1,5 +1,6 @@
 /** A lost fight: what makes the heroes stronger, and the way back to the next try. */
 
+import { classOf } from '#classes';
 import { handler } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
@@ -11,6 +12,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { whoGainsByEquipment, whoGainsByGrade } from '../card/whoGains';
 import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
 import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
 import { foesLeft } from './fightStatistics';
@@ -96,8 +98,13 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   private follow(index: number) {
     const way: Row<'shibaibianqing_cp'> | undefined = this.uiView!.listStronger.array[index];
     if (!way) return;
+    // Afterwards he is where the fight began: in its mode, or on the road.
+    const page = this.field?.m_Lay2Open;
+    const { s_helperHero, s_FormationMgr } = GlobalRef;
+    if (page) {
+      StageMgr.GetMe().leadsTo(page, classOf('MgrHeroLay').getMe(), s_helperHero, s_FormationMgr);
+    }
     this.TurnOff();
-    GlobalRef.s_FunEntry.Change2Home();
     GameAction.doAction(way.gameActionID);
   }
 

@@ -51,12 +51,14 @@ export class MgrFightRec extends MgrCmn {
   private isIn = false;
   /** Of a fight that he left when he closed the game. */
   private left: pbFightResult | undefined;
+  private isLeftTold = false;
 
   protected override takes() {
     return {
       '7.11': this.recordCame,
       '7.13': this.FightRet,
       '2.47': this.cameIn,
+      ChangeState: this.stateChanged,
       GoResetLogin: this.playerLeaves,
     };
   }
@@ -139,7 +141,10 @@ export class MgrFightRec extends MgrCmn {
     if (!isOld && !brought) this.forgetClaim();
     const type = instance.mapActType;
     const field = this.getFieldByType(type);
-    if (field) {
+    if (!field) {
+      const error = `no field plays fight ${fight.insid} on maps of type ${type}: is it in managers.ts?`;
+      Logger.getMe().error(error, this);
+    } else {
       field.CheckPlayEnd();
       field.SetFight(fight, instance, isReplay, type === ARENA, opType);
       field.m_Brought = brought;
@@ -183,6 +188,21 @@ export class MgrFightRec extends MgrCmn {
     this.askForResult();
   }
 
+  private stateChanged(state: string) {
+    if (state === 'normal') this.askForLeft();
+  }
+  /** He sees the city, and how the fight has ended that he had left. An endless trial goes on where he enters it. */
+  private askForLeft() {
+    const { left } = this;
+    if (!left || this.isLeftTold) return;
+    this.isLeftTold = true;
+    const { mapActType, combatType: fighttype } = GetLB('fightfuben_cp').getDetail(left.insid)!;
+    const field = this.getFieldByType(mapActType);
+    if (!field || mapActType === ENDLESS) return;
+    field.m_LastFightRet = playable(left);
+    this.claim({ fighttype });
+  }
+
   /** Again, too, when the line was lost or the server is silent: without a result the field stays empty. */
   private askForResult() {
     if (!this.claimed) return;
@@ -192,7 +212,7 @@ export class MgrFightRec extends MgrCmn {
 
   /** Whoever logs in next has no part in his fights. */
   private playerLeaves() {
-    this.isIn = false;
+    this.isIn = this.isLeftTold = false;
     this.left = undefined;
     this.forgetClaim();
     for (const field of this.m_FRFieldHandler.values()) field.abandon();

@@ -111,9 +111,14 @@ test('who has closed the game in a fight is not led back into it, however often 
   await comeBack();
   await until(() => ann.connection);
   expect([field.FInfo, peaches(ann).picked]).toEqual([undefined, 1]);
+  // But he sees what it has brought, once.
+  const victory = LayJieSuan2.getMe();
+  await until(() => victory.isOpen);
+  expect(victory.uiView!.listRwd.array.length).toBeGreaterThan(0);
+  victory.TurnOff();
   await lose(ann);
   wait(1000);
-  expect(field.FInfo).toBeUndefined();
+  expect([field.FInfo, victory.isOpen]).toEqual([undefined, false]);
 });
 
 // Modes that send the record in a message of their own don't send it again: their pages tell what it has changed.

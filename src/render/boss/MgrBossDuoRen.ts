@@ -25,8 +25,4 @@ export class MgrBossDuoRen extends BossAgainstAll {
     super.InitLay();
     this.uiView!.btnMany.visible = false;
   }
-  override click2Close() {
-    this.TurnOff();
-    GlobalRef.s_WBoss.TurnOn();
-  }
 }

@@ -13,6 +13,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
 
 const PERSONAL = 1;
 const ENTRIES = [1, 2, 3, 4, 5] as const;
@@ -47,6 +48,9 @@ export class MgrBossList extends MgrCmn<Views['bossHub']> {
     RedDotBinder.DBind(lay.imgTipRB, RedEm.RedEm_BOSS_OFFER);
     lay.boxModel.addChild(FeatureUtils.getFigure(HOST, TALL));
     for (const entry of ENTRIES) this.boxOf(entry).clickHandler = handler(null, doors[entry]);
+    const { s_PBoss, s_VBoss, s_WBoss, s_MBoss, RBUIMgr } = GlobalRef;
+    StageMgr.GetMe().leadsTo(this, s_PBoss, s_VBoss, s_WBoss, RBUIMgr);
+    StageMgr.GetMe().leadsTo(s_WBoss, s_MBoss);
   }
   override Opened() {
     this.updateCanPay();

@@ -149,11 +149,6 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
   override BeforeTurnOn() {
     this.showBosses();
   }
-  /** Back to the wall of posters. */
-  override click2Close() {
-    this.TurnOff();
-    GlobalRef.s_BossList.TurnOn();
-  }
 
   /** Chooses whom he can fight next, or the last whom he has beaten. */
   private showBosses() {

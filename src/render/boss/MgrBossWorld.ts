@@ -21,10 +21,4 @@ export class MgrBossWorld extends BossAgainstAll {
   protected receives({ condi }: Row<'bossinfo_cp_utf8'>): boolean {
     return !condi || GlobalData.GetHisCardStarNum(condi.id) >= condi.cnt;
   }
-
-  /** Back to the wall of posters. */
-  override click2Close() {
-    this.TurnOff();
-    GlobalRef.s_BossList.TurnOn();
-  }
 }

@@ -9,7 +9,6 @@ import type { Instance } from '../battle/MgrFightRec';
 export class FLayClanBoss extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_ClanBoss;
-    this.hub = GlobalRef.s_ClanMgr;
     this.playsOn(InsMapType.IMT_ClanBoss);
   }
 

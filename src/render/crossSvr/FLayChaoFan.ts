@@ -10,6 +10,7 @@ export class FLayChaoFan extends FProcMgr {
   private result: stReturnDuanweiBattleResult | undefined;
 
   override MgrInit() {
+    this.m_Lay2Open = GlobalRef.s_KingRoad;
     this.playsOn(InsMapType.IMT_WuDaoHui);
   }
 

@@ -45,6 +45,10 @@ export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
     const { listRifts, imgNext } = this.uiView!;
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
     BindLSTip(listRifts, imgNext);
+    const { s_KF_Race, s_KingRoad, s_KF_Chapion, s_KF_City } = GlobalRef;
+    const { jieDouManager, s_Grab, s_JunXu, s_clanFightEnroll } = GlobalRef;
+    StageMgr.GetMe().leadsTo(this, s_KF_Race, s_KingRoad, s_KF_Chapion, s_KF_City);
+    StageMgr.GetMe().leadsTo(this, jieDouManager, s_Grab, s_JunXu, s_clanFightEnroll);
   }
   override BeforeTurnOn() {
     this.draw();
@@ -67,7 +71,6 @@ export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
   private banner(contest: Contest | undefined): ShownContest | null {
     return contest ? { contest, enter: handler(this, this.enter, [contest]) } : null;
   }
-  /** Its page closes this one. */
   private enter({ funID, chosenAct }: Contest) {
     if (GlobalRef.s_FOpen.LayCanOpen(funID)) GameAction.doAction(chosenAct);
   }

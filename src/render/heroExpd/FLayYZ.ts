@@ -8,7 +8,6 @@ import { LayYZStage } from './LayYZStage';
 export class FLayYZ extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_YuanZhengMgr;
-    this.hub = GlobalRef.m_InsMgr;
     this.playsOn(InsMapType.IMT_YuanZheng);
   }
   override SetFight(...fight: Parameters<FProcMgr['SetFight']>) {

@@ -7,6 +7,7 @@ import { FLayKFJJRet } from './FLayKFJJRet';
 
 export class FLayKFJJ extends FProcMgr {
   override MgrInit() {
+    this.m_Lay2Open = GlobalRef.s_KF_Race;
     this.playsOn(InsMapType.IMT_TianTi);
   }
 

@@ -7,7 +7,6 @@ import { FProcMgr } from '../battle/FProcMgr';
 export class FLayDayIns extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.m_DayInsMgr;
-    this.hub = GlobalRef.m_InsMgr;
     this.playsOn(InsMapType.IMT_DayFuben);
   }
 }

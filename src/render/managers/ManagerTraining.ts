@@ -31,7 +31,7 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
 
   /** Whoever leaves one of them is in the mine again. */
   registerSysMan(feature: number, manager: MgrCmn, redDot: number) {
-    StageMgr.GetMe().UnMutex(manager, this);
+    StageMgr.GetMe().leadsTo(this, manager);
     this.dungeons.set(feature, { manager, redDot });
     if (this.house) RedDotBinder.DBind(this.house, redDot);
   }

@@ -12,7 +12,6 @@ export class MgrWuJingField extends FProcMgr {
 
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_WuJingMgr;
-    this.hub = GlobalRef.m_InsMgr;
     this.playsOn(InsMapType.IMT_WuJing);
   }
   override EndFightPlay(keepStage = false) {

@@ -8,6 +8,7 @@ import { FLayBossWorld } from '../boss/FLayBossWorld';
 
 export class CombatFieldRBBoss extends FLayBossWorld {
   override MgrInit() {
+    this.m_Lay2Open = GlobalRef.RBUIMgr;
     this.playsOn(InsMapType.IMT_XuanShangBoss);
     LayJieSuan2.follow(InsMapType.IMT_XuanShangBoss, {
       closed: () => GlobalRef.RBUIMgr.SendQueryMsg(),

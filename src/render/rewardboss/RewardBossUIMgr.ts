@@ -142,11 +142,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     mainTimer.clear(this, this.look);
     this.timer.EndRun();
   }
-  /** Back to the wall of posters. */
-  override click2Close() {
-    this.TurnOff();
-    GlobalRef.s_BossList.TurnOn();
-  }
 
   private get rule() {
     return attacksOnBounties(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_RBBossBuyTime));

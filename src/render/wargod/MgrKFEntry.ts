@@ -39,11 +39,8 @@ export class MgrKFEntry extends MgrCmn<Views['kuafuzhucheng0']> {
       picture.on('release', this, this.light, [place, false]);
       picture.on('click', this, () => GameAction.doAction(action));
     }
-    // Whoever leaves one of them is on the mountain again.
     const { s_WSjisi, s_KF_GodFight, s_KingRoad } = GlobalRef;
-    for (const page of [s_WSjisi, s_KF_GodFight, LayCYBoss.getMe(), s_KingRoad]) {
-      StageMgr.GetMe().UnMutex(page, this);
-    }
+    StageMgr.GetMe().leadsTo(this, s_WSjisi, s_KF_GodFight, LayCYBoss.getMe(), s_KingRoad);
     RedDotBinder.DBind(lay.imgTipWorship, RedEm.RedEm_Mobai1);
     RedDotBinder.DBind(lay.imgTipBoss, RedEm.RedEm_WarBoss);
     RedDotBinder.DBind(lay.imgTipKing, RedEm.RedEm_12);

@@ -146,10 +146,6 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
       btnReport: () => JieDouGift.getMe().showPanel(),
       boxClick: this.fold,
       boxTip: this.protect,
-      btnClose: () => {
-        this.TurnOff();
-        GlobalRef.jieDouManager.TurnOn();
-      },
     };
   }
   private fold() {

@@ -32,7 +32,7 @@ import { type Taps, type Views, view } from '#views';
 import { GetTimeShowMod } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { GameAction } from '../managers/GameAction';
+import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { JieDouChaPanel } from './JieDouChaPanel';
@@ -50,7 +50,6 @@ const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
 const DEFENCES = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
 
 const [RULES, TAKE, UNLOCK, FULL] = [200804, 100255, 200818, 200816];
-const TO_THE_MENU = 84;
 /** Lights dots of its own, beside those of full chests. */
 const RESTED = 'all tries are there';
 const SHOP = 24;
@@ -226,6 +225,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   override InitLay() {
     const lay = this.uiView!;
     lay.overTip.text = LT(FULL);
+    StageMgr.GetMe().leadsTo(this, JieDouListPanel.getMe(), KaiTuoZheTask.getMe());
     RedDotBinder.DBind(lay.imgTipRecord, RedEm.RedEm_DOMAIN_REC);
     RedDotBinder.DBind(lay.imgTipNormal, RedEm.RedEm_DOMAIN_RWD_1);
     RedDotBinder.DBind(lay.imgTipJY, RedEm.RedEm_DOMAIN_RWD_2);
@@ -234,7 +234,6 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   }
   override Opened() {
     this.askSeason();
-    GlobalRef.s_KFMgr.TurnOff();
     this.changeUnlockShow(this.isPaid);
     FeatureUtils.standMe(this.uiView!.boxOwn, TALL);
   }
@@ -258,10 +257,6 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       btnNormalGet: () => this.takeFrom(0),
       btnUnlock: () => (this.isPaid ? this.takeFrom(1) : this.showPass()),
-      btnClose: () => {
-        this.TurnOff();
-        GameAction.doAction(TO_THE_MENU);
-      },
     };
   }
   private takeFrom(parm1: number) {

@@ -7,7 +7,6 @@ import { WarAsk, WarChange, WarNotice } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
   pbCLanBattleMainUI,
@@ -121,11 +120,6 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   }
   override Closed() {
     this.screen.closed();
-  }
-  /** One comes through the sign-up, and goes back there. */
-  override click2Close() {
-    this.TurnOff();
-    GlobalRef.s_clanFightEnroll.TurnOn();
   }
 
   // ---- what the server tells -------------------------------------------------------------------------

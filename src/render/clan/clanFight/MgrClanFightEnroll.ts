@@ -24,6 +24,7 @@ import { type Taps, type Views, view } from '#views';
 import { LayACPreview } from '../../base/LayACPreview';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
+import { StageMgr } from '../../StageMgr';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { isMember } from '../membership';
@@ -137,6 +138,10 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   override CanOpen(): boolean {
     return super.CanOpen() && isMember();
   }
+  override InitLay() {
+    StageMgr.GetMe().leadsTo(GlobalRef.s_ClanMgr, this);
+    StageMgr.GetMe().leadsTo(this, GlobalRef.s_ClanBattleMgr);
+  }
   override BeforeTurnOn() {
     this.uiView!.listGuild.array = [];
     this.checkTimer();
@@ -146,11 +151,6 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     this.send2svr('31.49', { querytype: WarAsk.main });
     // The conditions speak of the guild as it is now.
     this.send2svr('6.28');
-  }
-  /** One comes from the guild's court, and goes back there. */
-  override click2Close() {
-    this.TurnOff();
-    GlobalRef.s_ClanMgr.TurnOn();
   }
 
   // ---- drawing ---------------------------------------------------------------------------------------

@@ -58,7 +58,7 @@ test('who leads a guild signs it up as soon as all is ready, and then sees its r
   await until(() => page().listGuild.array?.length === 3);
   expect([page().btnEnter.disabled, page().labNoEnrollTip.visible]).toEqual([false, false]);
 
-  GlobalRef.s_clanFightEnroll.click2Close();
+  GlobalRef.s_ClanMgr.TurnOn();
   await until(() => GlobalRef.s_ClanMgr.isOpen);
   const dot = () => GlobalRef.s_ClanMgr.uiView!.imgTipCB.visible;
   expect(dot()).toBe(false);

@@ -9,7 +9,6 @@ import type { Instance } from '../../battle/MgrFightRec';
 export class GemInsField extends FProcMgr {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_GemIns;
-    this.hub = GlobalRef.m_InsMgr;
     this.playsOn(InsMapType.IMT_Gem);
   }
 
