@@ -32,7 +32,7 @@ export default (
     <Text var="labExpire" x={52} y={392} fontSize={23} color="#8f4404" />
     <box var="boxRwd" x={40} y={440} width={590} height={190}>
       <list var="listRwd" width={590} height={124} y={30} repeatY={1} spaceX={12} hScrollBarSkin="">
-        <Thing size={108} />
+        <Thing size={100} />
       </list>
     </box>
     <GoldButton var="btnGet" label="领取" centerX={0} y={630} width={290} height={78} />

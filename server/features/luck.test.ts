@@ -3,6 +3,7 @@ import { diceBoardOf, ringOf } from '#logic/entity/boards';
 import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
+import { letterBox } from '../player/mail';
 import { enter, fetchFrom, type Server, start } from '../testClient';
 
 const [TICKET, POINT, DIE, INGOTS] = [430000, 206411, 430008, 2];
@@ -60,6 +61,9 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
   expect((await draw(1)).code).toBe(0);
   goOn(server, 6);
   expect((await draw(1)).code).toBe(1);
+  // Her points are worth nothing any more, so ingots have come for them.
+  const letter = letterBox(player).all.find(({ szNotice }) => szNotice.includes('积分商店'));
+  expect(letter!.stItems.map(({ dwItemId }) => dwItemId)).toContain(701002);
   goOn(server, 14);
   expect(countOf(player, POINT)).toBe(0);
   expect(await ann.hear('28.36')).toMatchObject({ dailyfreeuse: 0, totaldrawnum: 0 });

@@ -20,8 +20,9 @@ interface Run<State> {
   left?(player: Player, last: State): readonly Goods[];
 }
 
-/** A letter names so many. */
+/** A letter names so many, and is kept longer than others, as some of it was paid for. */
 const NAMED = 3;
+const YEAR = 365;
 
 /** What has ended for a player. */
 interface End {
@@ -103,6 +104,7 @@ function end(player: Player) {
     title: '忘了领的都在这',
     text: `你在${names.slice(0, NAMED).join('')}${more}有东西没领。\n一样不少，都装在信里。`,
     goods: summed(late.flatMap(({ left }) => left)),
+    days: YEAR,
   });
 }
 

@@ -5,7 +5,7 @@ import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities'
 import type { Terms } from '#logic/entity/activityTerms';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
-import { multiplied } from '#utils/pairs';
+import { type Goods, multiplied } from '#utils/pairs';
 import { role } from '../../core/accounts';
 import { ofPlayer, type Player } from '../../feature';
 import { countOf, take } from '../../goods';
@@ -71,9 +71,12 @@ keepsRuns<Part>((player) => own(player).parts, {
     const { waits, brings } = ruleOf(activity);
     // Features that know what waits there send it by themselves.
     if (waits || brings) return [];
-    return standings(player, { activity, day: activity.stayTime })
-      .filter((one) => isGift(one) && !!one.terms.goal)
-      .map(({ reward, limit, had }) => multiplied(reward.rwd0, limit - had));
+    const all = standings(player, { activity, day: activity.stayTime });
+    const reached = all.filter((one) => isGift(one) && !!one.terms.goal);
+    return [
+      ...reached.map(({ reward, limit, had }) => multiplied(reward.rwd0, limit - had)),
+      exchanged(player, activity, all),
+    ];
   },
 });
 
@@ -91,6 +94,21 @@ export function keepUp(player: Player) {
   for (const id of Object.keys(state.packs).map(Number)) {
     if (GetLB('rmbgifts_cp').find(id)?.reset ?? true) delete state.packs[id];
   }
+}
+
+/** What is left of its own things is gone when it comes again: for them he gets the cheapest of its goods. */
+function exchanged(player: Player, activity: Activity, all: readonly Standing[]): Goods {
+  const { tokens = [] } = ruleOf(activity);
+  const offers = all.flatMap(({ terms: { price }, reward, limit, had }) =>
+    price && tokens.includes(price.id) ? [{ price, reward, left: limit - had }] : [],
+  );
+  const [cheapest] = offers.sort((one, other) => one.price.count - other.price.count);
+  if (!cheapest) return [];
+  const { price, reward, left } = cheapest;
+  return multiplied(
+    reward.rwd0,
+    Math.min(left, Math.floor(countOf(player, price.id) / price.count)),
+  );
 }
 
 /** Of the things of several events only those that this one takes; where nothing has a price they are counted. */
