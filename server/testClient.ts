@@ -12,7 +12,7 @@
 import { once } from 'node:events';
 import { expect, onTestFinished, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { NONEMSG, pushes, requests } from '#enmu/cmn/messages';
+import { bodyNameOf, NONEMSG, pushes } from '#enmu/cmn/messages';
 import { decodeBody } from '#logic/net/decoder';
 import { encodeBody } from '#logic/net/encoder';
 import { FrameReader, makeFrame } from '#logic/net/frames';
@@ -62,7 +62,7 @@ export class TestClient {
   }
 
   ask<Code extends keyof Requests>(code: Code, body: Given<Requests[Code]> = {} as never) {
-    const name = requests[code];
+    const name = bodyNameOf(code)!;
     const bytes = name === NONEMSG ? undefined : encodeBody(this.typeOf(name), body as object);
     this.socket.send(makeFrame(code, bytes));
   }

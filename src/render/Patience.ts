@@ -6,7 +6,7 @@
 
 import { type Box, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { LONGEST } from '#logic/net/SecondTaps';
+import { LONGEST } from '#logic/net/UnderWay';
 
 /** How often a grey button looks whether it must still wait. */
 const LOOK_MS = 250;

@@ -1,15 +1,19 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
 import { LayGodWeaponInten } from '#render/card/LayGodWeaponInten';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import type { Player } from '../../server/feature';
 import { summons } from '../../server/features/summons';
-import { countOf } from '../../server/goods';
+import { countOf, give } from '../../server/goods';
 import { bag } from '../../server/player/bag';
 import { heroes } from '../../server/player/heroes';
 import { comeBack, type Gifts, play } from '../../tests/play';
 import { find, said, tap, until, wait } from '../../tests/player';
+import { RandomBoxTip } from './tips/RandomBoxTip';
+import { TipExchangeBox } from './tips/TipExchangeBox';
+import { TipSuiPian } from './tips/TipSuiPian';
 
 /** Who has heard nothing for so long may ask again, in ms. */
 const PATIENCE = 5000;
@@ -105,4 +109,49 @@ test.each(Object.entries(deeds))('%s once, however bad the line is', async (_, d
   if (!find(button)) deed.open(ann);
   await tap(button);
   await until(() => times() === 2);
+});
+
+const COPPER = 1;
+const item = (id: number) => GlobalData.data.GetBag.getItemByBaseId(id)!;
+
+test.each([
+  [
+    'ten of 30 shards are exchanged',
+    '430037_30',
+    () => TipExchangeBox.getMe().openLay(item(430037)),
+    ['btnRec'],
+  ],
+  [
+    'one of two heroes is composed',
+    '421001_150',
+    () => TipSuiPian.getMe().open(GlobalRef.s_Bag.m_FragDic.get(421001)!),
+    ['btnComp', 'btnRec'],
+  ],
+  [
+    'some of the chests are opened',
+    '400007_60',
+    () => RandomBoxTip.getMe().open(item(400007)),
+    ['btnRec'],
+  ],
+])('%s by two taps on a slow line, while other news come in', async (_, goods, open, way) => {
+  const ann = await play({ level: 60, goods });
+  const { features } = ann.world;
+  const asked: Parameters<typeof features.answer>[1][] = [];
+  const { answer } = features;
+  features.answer = (_player, request) => void asked.push(request);
+  onTestFinished(() => void Object.assign(features, { answer }));
+
+  open();
+  for (const target of way) await tap(target);
+  asked.length = 0;
+  await tap('btnDone');
+  await until(() => asked.length);
+  const copper = owned(COPPER);
+  ann.world.run(() => give(ann, `${COPPER}_500`));
+  await until(() => owned(COPPER) !== copper);
+  await tap('btnDone');
+  // What is sent later comes later.
+  GlobalRef.send2svr('16.1', { _type: 1 });
+  await until(() => asked.some(({ code }) => code === '16.1'));
+  expect(asked).toHaveLength(2);
 });

@@ -2,7 +2,7 @@
 
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { type Field, parse, Root, Type } from 'protobufjs';
-import { NONEMSG, pushes, requests } from '#enmu/cmn/messages';
+import { bodyNameOf, NONEMSG, pushes, requests } from '#enmu/cmn/messages';
 import { isAmount } from '#logic/net/decoder';
 import { schemaFiles } from '#logic/net/schemas';
 import { type Step, TYPES, WORLD } from './step';
@@ -41,11 +41,11 @@ ${typesIn(root.lookup('netData') as Root)
   .join('\n')}
 /** What the client sends, by message code. */
 export interface Requests {
-${codes(requests)}}
+${codes(Object.keys(requests).map((code) => [code, bodyNameOf(code)!]))}}
 
 /** What the server sends, by message code. */
 export interface Pushes {
-${codes(pushes)}}
+${codes(Object.entries(pushes))}}
 
 /** What the client reads of them. */
 export interface Messages extends Omit<Pushes, keyof Adapted>, Adapted {}
@@ -88,8 +88,8 @@ function comment(text: string | null, indent = ''): string {
   return text ? `${indent}/** ${text.replaceAll('\n', ' ')} */\n` : '';
 }
 
-function codes(types: Record<string, string>): string {
-  const lines = Object.entries(types).map(
+function codes(types: readonly (readonly [string, string])[]): string {
+  const lines = types.map(
     ([code, type]) => `  '${code}': ${type === NONEMSG ? 'undefined' : type.replace('.', '_')};\n`,
   );
   return lines.join('');

@@ -1,6 +1,6 @@
 /** A player without a screen: asks the server for what clients ask, and lets time pass. */
 
-import { requests } from '#enmu/cmn/messages';
+import { bodyNameOf } from '#enmu/cmn/messages';
 import { decodeBody } from '#logic/net/decoder';
 import { encodeBody } from '#logic/net/encoder';
 import { typeOf } from '#logic/net/schemas';
@@ -43,7 +43,7 @@ export class Regular {
 
   /** Asks the server for something; false when it refuses. */
   ask<Code extends keyof Requests>(code: Code, body: Given<Requests[Code]> = {} as never): boolean {
-    const type = typeOf(this.world.schemas, requests[code]);
+    const type = typeOf(this.world.schemas, bodyNameOf(code)!);
     const whole = type && decodeBody(type, encodeBody(type, body as object));
     try {
       this.world.run(() => this.world.features.answer(this.player, { code, body: whole } as never));

@@ -5,7 +5,6 @@ import type { Node } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
-import { SecondTaps } from '../net/SecondTaps';
 import { DrawHandler } from './DrawHandler';
 import { GlobalRef } from './GlobalRef';
 import type { MgrStage } from './MgrStage';
@@ -34,8 +33,6 @@ export class RenderMgr extends CmnModuleLeader {
   static m_Warning: Node;
   static m_micro: Node;
 
-  private readonly secondTaps = new SecondTaps();
-
   static get ResGetter(): any {
     return RenderMgr.s_Content.getLeaderByTotem('resource');
   }
@@ -54,7 +51,6 @@ export class RenderMgr extends CmnModuleLeader {
   override Exec(notice: AnyNotice) {
     // A restart loads again; the managers stay.
     if (notice.name === 'Spe_MainLoaded' && !RenderMgr.m_DrawProxy) this.begin();
-    this.secondTaps.heard(notice.name);
     RenderMgr.m_DrawProxy?.execute(notice);
   }
 
@@ -76,9 +72,7 @@ export class RenderMgr extends CmnModuleLeader {
     RenderMgr.net = context.getLeaderByTotem('netconnection');
     this.bindLayers(RenderMgr.MgrShows.getGameStage());
     GlobalRef.connect({
-      request: (code, body) => {
-        if (!this.secondTaps.isOne(code, body)) RenderMgr.net.checkSendSes2Srv(code, body);
-      },
+      request: (code, body) => RenderMgr.net.checkSendSes2Srv(code, body),
     });
 
     const bus = DrawHandler.getMe();

@@ -16,7 +16,7 @@ import { GlobalData } from '../data/GlobalData';
 import { CardUtils } from '../entity/CardUtils';
 import { FeatureUtils } from '../entity/FeatureUtils';
 import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../entity/prestige';
-import { LONGEST } from '../net/SecondTaps';
+import { LONGEST } from '../net/UnderWay';
 
 /** A stage, and where in it the way comes to the middle of the road. */
 const STAGE = 353;

@@ -15,7 +15,7 @@ import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
 import { owned } from '../data/owned';
 import { ValueChangeType } from '../data/ValueChangeType';
-import { LONGEST } from '../net/SecondTaps';
+import { LONGEST } from '../net/UnderWay';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { PanelDCTip } from './PanelDCTip';
 import { TipReLinkNew } from './TipReLinkNew';

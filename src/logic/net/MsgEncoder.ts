@@ -1,6 +1,6 @@
 /** Knows the body type of every request, and turns bodies into bytes. */
 
-import { NONEMSG, requests } from '#enmu/cmn/messages';
+import { bodyNameOf, NONEMSG } from '#enmu/cmn/messages';
 import { gameArgs } from '#utils/gameArgs';
 import { Logger } from '#utils/log/Logger';
 import { BootStore } from './BootStore';
@@ -37,7 +37,7 @@ export class MsgEncoder {
     if (gameArgs.isDebug) {
       console.log(`${code}:encode  _Body`, SECRET.test(code) ? '***' : body);
     }
-    const typeName = this.m_Path.get(code) ?? (requests as Record<string, string>)[code];
+    const typeName = this.m_Path.get(code) ?? bodyNameOf(code);
     if (!typeName) {
       Logger.getMe().error(`CSMsg is not reged, msg:${code}`);
       return undefined;

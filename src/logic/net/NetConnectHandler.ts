@@ -14,6 +14,7 @@ import { type Frame, HEARTBEAT, makeFrame } from './frames';
 import { MsgDecoder } from './MsgDecoder';
 import { MsgEncoder } from './MsgEncoder';
 import { SocketBytes } from './socket/SocketBytes';
+import { UnderWay } from './UnderWay';
 
 /** How often we show that we are still there, and after what silence the server is held to be gone, in ms. */
 const BEAT = 10_000;
@@ -31,6 +32,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   /** Requests for the game server from the time before that. */
   private held: Uint8Array[] = [];
   private heardAt = 0;
+  private readonly underWay = new UnderWay(this);
 
   override InitLeader() {
     this.m_Socket.on('connect', this, this.connectHandler);
@@ -49,19 +51,20 @@ export class NetConnectHandler extends CmnModuleLeader {
     if (notice.name === 'Spe_TryToGetCon') this.connect(notice.body);
   }
 
-  /** Sends a request; nothing but the login itself goes out before the game server has let the player in. */
+  /**
+   * Sends a request, unless just this one is under way. Nothing but the login itself goes out before the game server has let
+   * the player in.
+   */
   checkSendSes2Srv<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
+    const isLogin = code.startsWith('1.');
     const bytes = MsgEncoder.getIns().GetEncodeData(code, body);
     if (!bytes) return;
+    const isUnderWay = !isLogin && this.underWay.has(code, body);
+    // What is asked because of news is no tap, and the answer under way may be older than they are.
+    if (isUnderWay && !this.m_IsLockedSend) return;
     const frame = makeFrame(code, bytes);
-    if (this.isLetIn || code.startsWith('1.')) this.Write2Socket(frame);
-    else this.hold(frame);
-  }
-
-  /** Who taps again because nothing happens doesn't want to pay for each tap. */
-  private hold(frame: Uint8Array) {
-    const isHeld = this.held.some((one) => String(one) === String(frame));
-    if (!isHeld) this.held.push(frame);
+    if (this.isLetIn || isLogin) this.Write2Socket(frame);
+    else this.held.push(frame);
   }
 
   Write2Socket(frame: Uint8Array) {
@@ -117,6 +120,7 @@ export class NetConnectHandler extends CmnModuleLeader {
     const message = MsgDecoder.getIns().Decode(code, body);
     const isAnswer = code === CSMsg.CSMsg_Login_ConToGameStep1Ret;
     if (isAnswer && (message as stUserReLoginRet).nErrorCode === 0) this.letIn();
+    this.underWay.heard(code, message);
     this.send(code, message);
   }
 

@@ -1,7 +1,7 @@
 /** The server's end of a connection: takes bytes as they come in, and sends messages. */
 
 import type { Root } from 'protobufjs';
-import { NONEMSG, pushes, requests } from '#enmu/cmn/messages';
+import { bodyNameOf, NONEMSG, pushes } from '#enmu/cmn/messages';
 import type { Given, Pushes, Requests } from '#netData';
 import { decodeBody } from './decoder';
 import { encodeBody } from './encoder';
@@ -36,7 +36,7 @@ export class ServerLine {
   }
 
   private requestOf({ code, body }: Frame): Request {
-    const name = requests[code as keyof Requests];
+    const name = bodyNameOf(code);
     if (!name) throw new Error(`no request has the code ${code}`);
     return {
       code,

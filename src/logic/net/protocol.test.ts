@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { type Field, Type } from 'protobufjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { NONEMSG, pushes, requests } from '#enmu/cmn/messages';
+import { bodyNameOf, NONEMSG, pushes, requests } from '#enmu/cmn/messages';
 import { Logger } from '#utils/log/Logger';
 import { BootStore } from './BootStore';
 import { decodeBody, isAmount } from './decoder';
@@ -28,7 +28,10 @@ function delivered(code: string, typeName: string, body: object): any {
 }
 
 test('every code has a type', () => {
-  const names = [...Object.values(requests), ...Object.values(pushes)];
+  const names = [
+    ...Object.keys(requests).map((code) => bodyNameOf(code)!),
+    ...Object.values(pushes),
+  ];
   const missing = names.filter((name) => name !== NONEMSG && !typeOf(schemas, name));
   expect(missing).toEqual([]);
 });

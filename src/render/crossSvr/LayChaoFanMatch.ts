@@ -12,7 +12,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { gradeOf } from '#logic/entity/ranked';
-import { LONGEST } from '#logic/net/SecondTaps';
+import { LONGEST } from '#logic/net/UnderWay';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stDisplayInfo, stReturnDuanweiDstPlayer } from '#netData';
 import { pairsOf } from '#utils/pairs';

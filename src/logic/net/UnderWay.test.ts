@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import { mainTimer } from '#engine';
+import { UnderWay } from './UnderWay';
+
+const MELT = { code: '2.111', body: { srcitem: 3 } };
+const OTHER = { code: '2.111', body: { srcitem: 4 } };
+const BUY = { code: '4.19', body: { id: 3 } };
+/** Of another kind than `FIGHT`, which has the same code. */
+const SWEEP = { code: '16.24', body: { querytype: 4 } };
+const BUY_TRY = { code: '16.24', body: { querytype: 3 } };
+
+const MELTED = { name: '2.112' };
+const result = (szCmdID: string) => ({ name: '2.6', szCmdID });
+
+test.each([
+  ['is asked once by a double tap', [MELT, MELT], [MELT]],
+  ['waits on, whatever else is said', [MELT, { name: '3.2' }, result('4.18'), MELT], [MELT]],
+  ['waits on while another page asks', [MELT, BUY, result('4.18'), MELT, BUY], [MELT, BUY, BUY]],
+  ['waits on while the page asks something else', [SWEEP, BUY_TRY, SWEEP], [SWEEP, BUY_TRY]],
+  ['can be asked again after its answer', [MELT, MELTED, MELT], [MELT, MELT]],
+  ['can be asked again after its result', [BUY, result('4.18'), BUY], [BUY, BUY]],
+  ['can be asked again when it has failed', [MELT, result('2.111'), MELT], [MELT, MELT]],
+  ['can be asked again after a fight', [SWEEP, { name: '7.11' }, SWEEP], [SWEEP, SWEEP]],
+  ['can be changed and changed back', [MELT, OTHER, MELT], [MELT, OTHER, MELT]],
+  ['waits for the last of several answers', [MELT, OTHER, MELTED, OTHER], [MELT, OTHER]],
+  ['can be asked again when no answer comes', [MELT, 5000, MELT], [MELT, MELT]],
+  ['waits for the next login when the line is lost', [MELT, 'lost', 5000, MELT], [MELT]],
+  ['is free after the next login', [MELT, 'lost', 'back', MELT], [MELT, MELT]],
+  ['goes out once when asked without a line', ['lost', MELT, 'back', MELT], [MELT]],
+])('something %s', (_, story, expected) => {
+  let now = 1000;
+  vi.spyOn(mainTimer, 'now', 'get').mockImplementation(() => now);
+  const line = { isLetIn: true, losses: 0 };
+  const underWay = new UnderWay(line);
+  const sent = story.filter((one) => {
+    if (typeof one === 'number') now += one;
+    else if (one === 'lost') Object.assign(line, { isLetIn: false, losses: line.losses + 1 });
+    else if (one === 'back') line.isLetIn = true;
+    else if (typeof one === 'object' && 'name' in one) underWay.heard(one.name, one);
+    else if (typeof one === 'object') return !underWay.has(one.code, one.body);
+    return false;
+  });
+  expect(sent).toEqual(expected);
+});
