@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#utils/seconds';
+import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
 import { enter, type Server, start } from '../testClient';
@@ -27,6 +28,12 @@ test('he invites once a day, and nobody loses an invitation to a fight that cann
     letterBox(player).all.filter(({ stItems }) =>
       stItems.some((one) => one.dwItemId === INVITATION),
     );
+  // Nobody is invited before he can come.
+  expect(invitations()).toHaveLength(0);
+  server.world.run(() => {
+    role(player).level = 27;
+    server.world.features.levelUp(player);
+  });
   expect(invitations()).toHaveLength(1);
   goOn(server, 1);
   expect(invitations()).toHaveLength(2);

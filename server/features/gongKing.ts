@@ -9,6 +9,7 @@ import { rewardsOf } from '#logic/entity/activities';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
+import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../feature';
 import { countOf, take } from '../goods';
@@ -34,6 +35,7 @@ function invite(player: Player) {
   const { world } = player;
   const king = kingOf(world);
   if (!king || isResident(player) || invited(player).day === world.today) return;
+  if (role(player).level < runOfKind(world, Kind.GONG_KING)!.activity.openLev) return;
   invited(player).day = world.today;
   const { title, text } = Letter;
   sendMail(player, {
@@ -54,6 +56,7 @@ settles(InsMapType.IMT_ShouLing, (_player, { win, damage, data }) => {
 export const feature: Feature = {
   login: invite,
   newDay: invite,
+  levelUp: invite,
 
   requests: {
     '28.232': answeredBy('28.233', 'code', (player, { isBatch }) => {

@@ -191,6 +191,7 @@ export const feature: Feature = {
     }),
   },
   login(player) {
+    mayClimb(player);
     if (hasNews(player)) player.send('31.29', { onlyid: player.id, newrank: placeOf(player) });
   },
   changed(player, names) {

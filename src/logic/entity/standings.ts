@@ -16,6 +16,8 @@ class Standings {
   floors = { trial: 0, purgatory: 0, babel: 0 };
   /** The arena's season. */
   arena = unranked();
+  /** The best place that he has had there, without which nobody climbs the ladder; 0 without one. */
+  bestInArena = 0;
   /** The best place that he has had on the ladder, from 0 on; -1 without one. */
   ladder = -1;
 
@@ -34,10 +36,13 @@ class Standings {
       '16.7': ({ thecode, rankindex, racepoint: points, fighttime: fights }) => {
         if (!thecode) Object.assign(this.arena, { place: Math.max(0, rankindex), points, fights });
       },
-      '31.21': ({ thecode, topttrank }) => {
-        if (!thecode) this.ladder = topttrank;
+      '31.21': ({ thecode, topracerank, topttrank }) => {
+        if (thecode) return;
+        this.bestInArena = topracerank;
+        this.ladder = topttrank;
       },
-      '31.32': ({ tiantirank }) => {
+      '31.32': ({ racerank, tiantirank }) => {
+        this.bestInArena = racerank;
         this.ladder = tiantirank;
       },
     };
@@ -45,6 +50,7 @@ class Standings {
   private forget() {
     this.floors = { trial: 0, purgatory: 0, babel: 0 };
     this.arena = unranked();
+    this.bestInArena = 0;
     this.ladder = -1;
   }
 }

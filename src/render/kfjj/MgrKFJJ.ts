@@ -10,6 +10,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { challenges } from '#logic/entity/ladder';
+import { standings } from '#logic/entity/standings';
 import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
@@ -55,6 +56,8 @@ const Text = {
 } as const;
 /** The weekday from which on it is open; Sunday belongs to the end of the week. */
 const FIRST_DAY = 164;
+/** The place in the arena that it asks for. */
+const ARENA_PLACE = 178;
 const POINTS_SHOP = 11;
 const REFRESH_MS = 5000;
 const TALL = 170;
@@ -244,13 +247,18 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   // ---- red dots --------------------------------------------------------------------------------------
 
   ChkRD() {
-    const weekday = TimerOfSvr.getWeekDay();
-    if (weekday && weekday < GlobalID.getVal(FIRST_DAY)) return;
-    const isNew = !wasSeenToday(VISITED);
+    const isNew = this.isOpenToday && !wasSeenToday(VISITED);
     RedDotBinder.STip(this, RedEm.RedEm_Laddre4, isNew);
     for (const dot of [ENTRY, RedEm.CS_ENTER]) {
-      RedDotBinder.STip(this, dot, isNew || this.CanFightTime);
+      RedDotBinder.STip(this, dot, isNew || (this.isOpenToday && this.CanFightTime));
     }
+  }
+  /** Whoever hasn't stood high enough in the arena is turned away. */
+  private get isOpenToday(): boolean {
+    const weekday = TimerOfSvr.getWeekDay();
+    const { bestInArena: place } = standings;
+    const mayClimb = place > 0 && place <= GlobalID.getVal(ARENA_PLACE);
+    return mayClimb && (!weekday || weekday >= GlobalID.getVal(FIRST_DAY));
   }
 
   // ---- the page --------------------------------------------------------------------------------------

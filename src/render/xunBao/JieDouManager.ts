@@ -39,7 +39,7 @@ import { JieDouChaPanel } from './JieDouChaPanel';
 import { JieDouFormat } from './JieDouFormat';
 import { JieDouGift } from './JieDouGift';
 import { JieDouListPanel } from './JieDouListPanel';
-import { JieDouTypePanel } from './JieDouTypePanel';
+import { canEnterOne, JieDouTypePanel } from './JieDouTypePanel';
 import { isFull, type Supply } from './KaiTuoCell';
 import { KaiTuoZheTask } from './KaiTuoZheTask';
 import { MgrJDTeamRwd } from './MgrJDTeamRwd';
@@ -51,7 +51,7 @@ const DEFENCES = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
 
 const [RULES, TAKE, UNLOCK, FULL] = [200804, 100255, 200818, 200816];
 /** Lights dots of its own, beside those of full chests. */
-const RESTED = 'all tries are there';
+const RESTED = { opensWith: FunctionID.FID_JieDou };
 const SHOP = 24;
 const TALL = 190;
 
@@ -96,15 +96,13 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     };
   }
   private opensAnew() {
+    this.checkTries();
     this.checkRwdRd();
     JieDouTypePanel.getMe().redraw();
   }
 
   // ---- what others ask -------------------------------------------------------------------------------
 
-  private get isKnown(): boolean {
-    return GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_JieDou, false);
-  }
   get isMaxProtect(): boolean {
     return this.charmsUsed >= GlobalID.getVal(GameValue.townCharms);
   }
@@ -178,10 +176,15 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     this.charmsUsed = info.protectitemdaycnt;
     this.safeUntil = info.protectedendtime;
     this.ingots = info.nowyb;
-    const isRested = this.tries === most;
-    RedDotBinder.STip(RESTED, RedEm.RedEm_DOMAIN_REC, isRested);
-    RedDotBinder.STip(RESTED, ENTRY, isRested && this.isKnown);
+    this.checkTries();
     JieDouListPanel.getMe().renderPanel();
+  }
+
+  private checkTries() {
+    const isRested = this.tries === GlobalID.getVal(GameValue.townAttacks);
+    for (const dot of [RedEm.RedEm_DOMAIN_REC, ENTRY]) {
+      RedDotBinder.STip(RESTED, dot, isRested && canEnterOne());
+    }
   }
 
   // ---- chests ----------------------------------------------------------------------------------------
@@ -198,7 +201,6 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   }
   private checkRwdRd() {
     const [free, paid] = this.supplies;
-    if (!this.isKnown) return;
     RedDotBinder.STip(this, ENTRY, isFull(free) || (this.isPaid && isFull(paid)));
   }
   private drawLoginRwds() {

@@ -69,3 +69,5 @@ export class JieDouTypePanel extends TipsCmn<Views['xunBao/xunbao2']> {
 const hasLevel = ({ reqLev }: Area) => GlobalData.MyLev() >= reqLev;
 const hasMight = ({ reqCP }: Area) => lineUps.topScore >= reqCP;
 const isOpenFor = (area: Area) => hasLevel(area) && hasMight(area);
+/** Whether he is strong enough for any of them. */
+export const canEnterOne = () => CmnTable.GetLBList('Territory_cp').some(isOpenFor);
