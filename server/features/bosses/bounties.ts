@@ -35,7 +35,7 @@ import { announce } from '../notices';
 /** What "31.6" is asked for. */
 const Asked = { page: 0, attack: 1, buy: 2 } as const;
 const Refused = { CLOSED: 1, NONE_LEFT: 2 } as const;
-const Buy = { NONE: 2, POOR: 3 } as const;
+const Buy = { NONE: 2, POOR: 3, NOBODY: 5 } as const;
 
 const CAUGHT = 2561;
 const STAGE_DAYS = 4;
@@ -204,6 +204,7 @@ export const feature: Feature = {
         return { thecode: 0, onlyid: player.id, rec, infos: itemsIn(goods), damageval };
       }),
       [Asked.buy]: answeredBy('31.13', 'thecode', (player) => {
+        if (!isHunted(player.world)) refuse(Buy.NOBODY);
         attacks(player).buy({ none: Buy.NONE, poor: Buy.POOR });
         return { thecode: 0 };
       }),

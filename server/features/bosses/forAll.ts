@@ -210,6 +210,8 @@ export const feature: Feature = {
       if (!AT_ONCE[type]) refuse(Result.UNKNOWN);
       if (!isOpen(player, functionOf(type))) refuse(Result.CLOSED);
       if (opttype === Asked.buy) {
+        const isThere = bossesForAll(world).all.some((one) => one.type === type && !one.back);
+        if (!isThere) refuse(Result.DEAD);
         attacks(player, type).buy({ none: Result.NONE_FOR_SALE, poor: Result.POOR });
         return Result.BOUGHT;
       }

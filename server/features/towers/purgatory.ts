@@ -127,6 +127,7 @@ export const feature: Feature = {
       },
       [TowerAct.fight]: resultAs('16.65', fight),
       [TowerAct.buy]: resultAs('16.66', (player) => {
+        if (!purgatory(player).floor) refuse(NOT_WON);
         sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
         return { code: DONE, parm1: purgatory(player).sweeps.bought };
       }),

@@ -131,6 +131,7 @@ export const feature: Feature = {
       },
       [TowerAct.fight]: resultAs('16.27', fight),
       [TowerAct.buy]: resultAs('16.33', (player) => {
+        if (!tower(player).floor) refuse(NOT_WON);
         sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
         return { code: DONE, parm1: tower(player).sweeps.bought };
       }),

@@ -148,7 +148,9 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     const lay = this.uiView!;
     const boss = this.bosses.find(({ bossindex }) => bossindex === this.chosen);
     const isDead = !!boss?.relievetick;
-    lay.boxTries.setTries(this.own, attacksOn(this.bossType), handler(this, this.ask, [Asked.buy]));
+    const isThere = this.bosses.some(({ relievetick }) => !relievetick);
+    const buy = isThere ? handler(this, this.ask, [Asked.buy]) : undefined;
+    lay.boxTries.setTries(this.own, attacksOn(this.bossType), buy);
     lay.btnChlg.disabled = !boss || isDead || !this._LeftTimes;
     lay.imgTip.visible = !lay.btnChlg.disabled;
     lay.boxBack.visible = isDead;

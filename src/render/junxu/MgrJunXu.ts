@@ -261,8 +261,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     btnEscort.disabled = !isOpenNow || (!left && !this.hasCart);
     btnEscort.label = LT(isOpenNow ? (this.hasCart ? Text.claim : Text.send) : Text.closed);
     btnEscort.gray = isOnWay;
-    Object.assign(btnEscort, isOnWay ? { x: 460, width: 264 } : { x: 300, width: 424 });
-    btnQuicken.visible = isOnWay;
+    btnQuicken.visible = isOnWay && isOpenNow;
+    Object.assign(btnEscort, btnQuicken.visible ? { x: 460, width: 264 } : { x: 300, width: 424 });
     imgTip.visible = canAct;
   }
 

@@ -165,7 +165,8 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     const isOpen = this.state === State.open;
     lay.labState.text = LT(WORDS[this.state]);
     this.timer.StartRun(this.untilChange);
-    lay.boxTries.setTries(hunt.tried, this.rule, handler(this, this.ask, [Asked.buy]));
+    const buy = isOpen ? handler(this, this.ask, [Asked.buy]) : undefined;
+    lay.boxTries.setTries(hunt.tried, this.rule, buy);
     lay.btnChlg.disabled = !this.canAttack;
     lay.imgTip.visible = this.canAttack;
     const best = hunt.best.map(({ simpleinfo, damage }) => ({ name: simpleinfo!.myname, damage }));

@@ -50,7 +50,8 @@ export abstract class SweptTower<
   }
 
   protected drawTries() {
-    this.uiView!.boxTries.setTries(this.tried, this.rule, handler(this, this.buy, [0]), true);
+    const buy = this.top ? handler(this, this.buy, [0]) : undefined;
+    this.uiView!.boxTries.setTries(this.tried, this.rule, buy, true);
   }
 
   sweep(floor: number) {
