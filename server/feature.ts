@@ -54,6 +54,11 @@ export interface Feature {
   amountChanged?(player: Player, amount: Amount, now: number, before: number): void;
   /** Goods that have a place of their own: `give`, `take` and `countOf` go there. All others lie in the bag. */
   keeps?: KindOfGoods;
+  /**
+   * False for goods of `recharge_cp` that are still closed for him, or would bring him nothing: he can't order them. What was
+   * paid for twice all the same is worth its price, see `repay`.
+   */
+  offers?(player: Player, goods: number): boolean | undefined;
   /** A player has paid for goods of `recharge_cp`; `extra` is what the feature sent with the order. */
   paid?(player: Player, goods: number, extra: string): void;
 
@@ -94,6 +99,8 @@ export interface Feature {
 export interface KindOfGoods {
   includes(item: number): boolean;
   add(player: Player, item: number, count: number): void;
+  /** What a further one is worth to who has it for good, in ingots: these come in its place. Nothing for all others. */
+  worthAgain?(player: Player, item: number): number | undefined;
   /** Without these two nobody can pay with it. The player has so many when they are removed. */
   count?(player: Player, item: number): number;
   remove?(player: Player, item: number, count: number): void;

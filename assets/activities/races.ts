@@ -45,7 +45,10 @@ interface Race {
   week: number;
   days: Plan['days'];
   picture: string;
+  /** From which level on players can do it, where that is later than the races. */
+  level?: number;
 }
+const lock = ({ level }: Race) => level && { 前端用开启等级: level };
 
 const half = (m: number, thing: number) => `${goods(m / 2, thing)}|${goods(m / 2, INGOTS)}`;
 const share = (week: number, part: number) => Math.max(1, Math.round(week * part));
@@ -61,10 +64,11 @@ export const prizes = (week: number) =>
   });
 
 /** What belongs to a race: gifts, a bargain for its days, and goals. */
-function sides({ id, name, does, week, days }: Race): Plan[] {
+function sides(race: Race): Plan[] {
+  const { id, name, does, week, days } = race;
   const all = {
     ...{ group: Group.AD_JJCRANK, text: name, days },
-    more: { 主标签: id, '排行榜结算类型|RankkprizeType': -1 },
+    more: { 主标签: id, '排行榜结算类型|RankkprizeType': -1, ...lock(race) },
   };
   return [
     {
@@ -113,6 +117,9 @@ function sides({ id, name, does, week, days }: Race): Plan[] {
 const rules = (does: string) =>
   `活动期间，每【${does}1次】得1分，分高的在前。/n达到目标就领奖，不看名次。/n结束前1小时停榜，名次不再变。/n排名奖励随信寄出。`;
 
+/** Nobody divines before. */
+const FATES = 28;
+
 const here: Race[] = [
   {
     ...{ id: 404, board: 32, name: '召唤冲榜', sign: 'summon', days: [0, 7] },
@@ -121,6 +128,7 @@ const here: Race[] = [
   {
     ...{ id: 406, board: 33, name: '命格冲榜', sign: 'fate', days: [7, 14] },
     ...{ line: '命好不好，比过才知道', does: '占卜', week: 120, picture: 'race_fates.png' },
+    level: FATES,
   },
   {
     ...{ id: 410, board: 35, name: '许愿冲榜', sign: 'wish', days: [14, 21] },
@@ -169,6 +177,7 @@ export const jewels = [
       does: '占卜',
     },
     ...{ line: '海里的珠子，都叫我叔叔。', picture: 'event_pearls.jpg', group: Group.AD_ZBRANK },
+    level: FATES,
   },
 ] satisfies (Race & { group: number })[];
 
@@ -188,7 +197,7 @@ export default [
           ...(more && { param4Desc: goal, rwd1: more }),
         }),
       ),
-      more: { '排行榜结算类型|RankkprizeType': race.board },
+      more: { '排行榜结算类型|RankkprizeType': race.board, ...lock(race) },
     },
     ...sides(race),
   ]),
@@ -199,7 +208,7 @@ export default [
       packs: [6, 30, 68, 128].map((units) => ({
         ...{ units, name: `${units}元礼包`, goods: worthOf(units, 4, 1), limit: 3 },
       })),
-      more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1 },
+      more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1, ...lock(race) },
     }),
   ),
   ...across.flatMap((race): Plan[] => [
@@ -207,7 +216,7 @@ export default [
       ...common(race),
       kind: Kind.kfxsph_lieming,
       rewards: [],
-      more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1 },
+      more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1, ...lock(race) },
     },
     ...sides(race),
   ]),

@@ -202,6 +202,9 @@ export class Features {
   losesHero(player: Player, id: number) {
     for (const feature of this.all) feature.losesHero?.(player, id);
   }
+  offers(player: Player, goods: number): boolean {
+    return this.all.every((feature) => feature.offers?.(player, goods) !== false);
+  }
   paid(player: Player, goods: number, extra: string) {
     for (const feature of this.all) feature.paid?.(player, goods, extra);
   }

@@ -1,13 +1,14 @@
 /** Funds: a stage is bought, and then pays for each level or floor that the player reaches. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { FundType } from '#logic/entity/funds';
+import { FundType, opensWith } from '#logic/entity/funds';
 import { GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { repay } from '../player/recharge';
+import { isOpen } from '../player/role';
 import { babel } from './towers/babel';
 import { purgatory } from './towers/purgatory';
 import { tower } from './towers/trial';
@@ -39,6 +40,10 @@ const reached: Record<number, (player: Player) => number> = {
 export const feature: Feature = {
   opensWith: FunctionID.FID_Jijin,
 
+  offers(player, goods) {
+    const [first] = GetLB('jijin_cp').where({ rechargeid: goods });
+    return first && isOpen(player, opensWith(first.type));
+  },
   paid(player, goods) {
     const [first] = GetLB('jijin_cp').where({ rechargeid: goods });
     if (!first) return;

@@ -21,6 +21,7 @@ const TOP_UP = 34;
 /** Money to play with: nobody pays for anything here. */
 const POCKET_MONEY = 100_000;
 const NO_SUCH_ORDER = 1;
+const NOT_FOR_HIM = 2;
 
 interface Order {
   id: string;
@@ -89,6 +90,7 @@ function buyerOf({ fields }: WebRequest, world: World) {
 function order(request: WebRequest, world: World) {
   const { player, extra } = buyerOf(request, world);
   const goods = goodsOf(Number(request.fields.goodsid));
+  if (!world.features.offers(player, goods.id)) refuse(NOT_FOR_HIM);
   const id = String(world.newId());
   // A payment names only the goods: an order that was given up must not be paid by the next one too.
   const others = recharge(player).orders.filter((one) => one.goods !== goods.id);
@@ -144,9 +146,12 @@ function deliver(player: Player, { id, goods, extra }: Order) {
   player.world.features.paid(player, goods, extra);
 }
 
-/** For who has paid for what he has already: its price in ingots. */
+/** What goods cost, in ingots. */
+export const priceInIngots = (goods: number) => goodsOf(goods).needMoney * PER_UNIT;
+
+/** For who has paid for what he has already: its price. */
 export function repay(player: Player, goods: number) {
-  wealth(player)[Value.VCT_YB] += goodsOf(goods).needMoney * PER_UNIT;
+  wealth(player)[Value.VCT_YB] += priceInIngots(goods);
 }
 
 export const feature: Feature = {

@@ -13,6 +13,7 @@ import {
   isPaidLeft,
   type Level,
   levelsOf,
+  opensWith,
   pointAmounts,
   roundPoints,
 } from '#logic/entity/passTerms';
@@ -21,6 +22,7 @@ import { DAY } from '#utils/seconds';
 import { timesDone } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward, take } from '../../goods';
+import { repay } from '../../player/recharge';
 import { isOpen } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
 import { type Amount, plain, wealth } from '../../player/wealth';
@@ -174,6 +176,8 @@ function giveAtOnce(player: Player, pass: number, state: State | undefined) {
   reward(player, levelsOf(pass, Math.max(1, set))[0]!.actRwd ?? []);
 }
 
+const soldAs = (goods: number) => GetLB('zhanlingbase_cp').where({ rechargeid: goods })[0]?.type;
+
 export const feature: Feature = {
   opensWith: FunctionID.FID_ZhanLing,
   login: count,
@@ -188,11 +192,20 @@ export const feature: Feature = {
     }
   },
 
+  offers(player, goods) {
+    const pass = soldAs(goods);
+    if (!pass) return undefined;
+    return isOpen(player, opensWith(pass)) && !!passes(player).all[pass];
+  },
   /** Who has paid gets what comes at once, even if the round has ended meanwhile. */
   paid(player, goods) {
-    const pass = GetLB('zhanlingbase_cp').where({ rechargeid: goods })[0]?.type;
+    const pass = soldAs(goods);
     if (!pass) return;
     const state = passes(player).all[pass];
+    if (state?.isPaid) {
+      repay(player, goods);
+      return;
+    }
     if (state) state.isPaid = true;
     giveAtOnce(player, pass, state);
   },
@@ -204,7 +217,8 @@ export const feature: Feature = {
       '13.61',
       (nRet, { nType }) => ({ nType, nRet }),
       (player, { nType }) => {
-        if (!kinds[nType]?.isSold || !passes(player).all[nType]) refuse(Bought.notSold);
+        const isThere = !!passes(player).all[nType] && isOpen(player, opensWith(nType));
+        if (!kinds[nType]?.isSold || !isThere) refuse(Bought.notSold);
         const { dailyPassPoints, passPoints } = GameValue;
         const points = GlobalID.getVal(nType === Pass.DAILY ? dailyPassPoints : passPoints);
         take(player, [[Resource.INGOTS, points]], Bought.tooPoor);

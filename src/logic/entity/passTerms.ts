@@ -3,6 +3,7 @@
  * claimed, and their tasks.
  */
 
+import { FunctionID } from '#enmu/FunctionID';
 import { Pass, skinPasses } from '#enmu/Pass';
 import type { pbWarHornfo } from '#netData';
 import { getBit } from '#utils/bits';
@@ -38,6 +39,20 @@ export const pointAmounts: Record<number, Exclude<Amount, typeof Amount.VCT_LEVE
   [Pass.ESCORT]: Amount.VCT_SPACETIME_HORN_JF,
   [Pass.PIONEER]: Amount.VCT_SF_ZL,
 };
+
+/** Where their points are earned: nobody needs a pass before. */
+const places: Readonly<Record<number, FunctionID>> = {
+  [Pass.WAR]: FunctionID.FID_YuanZheng,
+  [Pass.RANKED]: FunctionID.FID_Chaofan,
+  [Pass.ORNAMENTS]: FunctionID.FID_LingShi,
+  [Pass.ARENA]: FunctionID.FID_RKRace,
+  [Pass.LADDER]: FunctionID.FID_Kuafutianti,
+  [Pass.RAIDS]: FunctionID.FID_Grab2,
+  [Pass.ESCORT]: FunctionID.FID_Junxu,
+  [Pass.PIONEER]: FunctionID.FID_JieDou,
+};
+/** The function with which a pass opens. */
+export const opensWith = (pass: number): FunctionID => places[pass] ?? FunctionID.FID_ZhanLing;
 
 /** The levels of a round, in their order. */
 export const levelsOf = (type: number, grade: number): Level[] =>

@@ -10,7 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { passes } from '#logic/entity/passes';
-import { isFreeLeft } from '#logic/entity/passTerms';
+import { opensWith } from '#logic/entity/passTerms';
 import type { stQueryBuyWarhornVal } from '#netData';
 import { type Views, view } from '#views';
 import { TAB } from '../activity/ManagerActFrame';
@@ -18,7 +18,6 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
-import { faces } from './faces';
 import { StandingPass } from './StandingPass';
 
 /** Those that always run, by rising number, with their dots. */
@@ -43,7 +42,7 @@ const running = (...all: readonly number[]) => all.find((pass) => passes.record(
 const POINTS_BOUGHT = 4;
 
 const isOpen = (feature: number) => GlobalRef.s_FOpen.FunOK(feature);
-const canEarn = (pass: number) => isOpen(faces[pass]!.needs ?? FunctionID.FID_ZhanLing);
+const canEarn = (pass: number) => isOpen(opensWith(pass));
 
 export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
   override readonly opensWith = FunctionID.FID_ZhanLing;
@@ -122,14 +121,9 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
       RedDotBinder.STip(this, dot, isLit);
       lit.push(isLit);
     }
-    const leadsThere = isOpen(FunctionID.FID_ZhanLing);
-    RedDotBinder.STip(this, RedEm.RedEm_JL1, leadsThere && lit.includes(true));
+    RedDotBinder.STip(this, RedEm.RedEm_JL1, lit.includes(true));
   }
   private hasGift(pass: number): boolean {
-    if (!isOpen(FunctionID.FID_ZhanLing) || !canEarn(pass)) return false;
-    const [first] = passes.ready(pass);
-    const isPaidOnly = first && !isFreeLeft(first, passes.record(pass)!);
-    const asksForSeason = pass === Pass.RANKED && isPaidOnly;
-    return !!first && (!asksForSeason || isOpen(FunctionID.FID_Chaofan));
+    return canEarn(pass) && passes.ready(pass).length > 0;
   }
 }

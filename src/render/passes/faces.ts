@@ -1,6 +1,5 @@
 /** How passes look: the name and picture of each, its rules, and where its points are earned. */
 
-import { FunctionID } from '#enmu/FunctionID';
 import { heroPasses, Pass, skinPasses } from '#enmu/Pass';
 
 export interface PassFace {
@@ -15,8 +14,6 @@ export interface PassFace {
   points?: number;
   /** Whether they can be bought. */
   isSold?: boolean;
-  /** The function without which nobody can earn any. */
-  needs?: number;
 }
 
 const TASKS = 270300;
@@ -32,7 +29,7 @@ export const faces: Readonly<Record<number, PassFace>> = {
   },
   [Pass.WAR]: {
     ...{ name: '征战战令', picture: 'pass_war.jpg', rules: 100115 },
-    ...{ way: 47, points: 701020, isSold: true, needs: FunctionID.FID_YuanZheng },
+    ...{ way: 47, points: 701020, isSold: true },
   },
   [Pass.RANKED]: {
     ...{ name: '排位战令', picture: 'pass_ranked.jpg', rules: 100116 },
@@ -40,23 +37,23 @@ export const faces: Readonly<Record<number, PassFace>> = {
   },
   [Pass.ORNAMENTS]: {
     ...{ name: '饰品战令', picture: 'pass_ornaments.jpg', rules: 200397 },
-    ...{ way: 63, points: 600055, needs: FunctionID.FID_LingShi },
+    ...{ way: 63, points: 600055 },
   },
   [Pass.ARENA]: {
     ...{ name: '竞技战令', picture: 'pass_arena.jpg', rules: 200761 },
-    ...{ way: 6, points: 701017, isSold: true, needs: FunctionID.FID_RKRace },
+    ...{ way: 6, points: 701017, isSold: true },
   },
   [Pass.LADDER]: {
     ...{ name: '天梯战令', picture: 'pass_ladder.jpg', rules: 200762 },
-    ...{ way: 13, points: 701018, isSold: true, needs: FunctionID.FID_Kuafutianti },
+    ...{ way: 13, points: 701018, isSold: true },
   },
   [Pass.RAIDS]: {
     ...{ name: '夺宝战令', picture: 'pass_raids.jpg', rules: 200763 },
-    ...{ way: 208, points: 701060, isSold: true, needs: FunctionID.FID_Grab2 },
+    ...{ way: 208, points: 701060, isSold: true },
   },
   [Pass.ESCORT]: {
     ...{ name: '护送战令', picture: 'pass_escort.jpg', rules: 200764 },
-    ...{ way: 152, points: 701061, isSold: true, needs: FunctionID.FID_Junxu },
+    ...{ way: 152, points: 701061, isSold: true },
   },
   [Pass.LIMITED]: { name: '限时战令', picture: 'pass_limited.jpg', rules: TASKS, points: 600037 },
   [Pass.CHOICE]: { name: '自选战令', picture: 'pass_choice.jpg', rules: TASKS, points: 600041 },

@@ -8,6 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { dailyCards } from '#logic/entity/dailyCards';
+import { opensWith } from '#logic/entity/funds';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -26,6 +27,7 @@ import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { ClaimingPage } from '../welfare/ClaimingPage';
+import { funds } from './funds';
 import type { FundDay } from './RTJiJinCell';
 
 type FundRow = Row<'yuekajijin_cp'>;
@@ -157,6 +159,13 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     marks.forEach((mark, at) => {
       RedDotBinder.DBind(mark, dots[at]);
     });
+  }
+  override drawLocks() {
+    const { tabChange } = this.uiView!;
+    for (const [at, type] of funds.types.entries()) {
+      tabChange.items[FUNDS.length + at]!.visible = GlobalRef.s_FOpen.FunOK(opensWith(type));
+    }
+    tabChange.refreshLabel();
   }
   override Opened() {
     this.isNew = false;

@@ -68,6 +68,7 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
     const startOf = (tpl: Activity) => nextStart(tpl, firstMidnight, now);
     return CmnTable.GetLBList('hdmain_cp_utf8')
       .filter((tpl) => tpl.type === RACES && isRace(tpl) && !this.getRankIds().includes(tpl.mainID))
+      .filter(({ openLev }) => openLev <= GlobalData.MyLev())
       .map((tpl): RaceBanner => ({ tpl, dot: false, isOpen: false, changesAt: startOf(tpl) }))
       .filter(({ changesAt }) => changesAt - now <= AHEAD);
   }
