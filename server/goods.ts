@@ -14,14 +14,26 @@ import { type KindOfGoods, type Player, refuse } from './feature';
 import { addItems, countItems, removeItems } from './player/bag';
 import { type Amount, plain, wealth } from './player/wealth';
 
-export function give(player: Player, goods: Goods) {
-  for (const [id, count] of checked(goods)) kindOf(player, id).add(player, id, count);
+/** Returns what has come: in place of what he has for good comes its worth. */
+export function give(player: Player, goods: Goods): Pair[] {
+  return checked(goods).flatMap((pair) => add(player, pair));
+}
+function add(player: Player, [id, count]: Pair): Pair[] {
+  const kind = kindOf(player, id);
+  const worth = kind.worthAgain?.(player, id);
+  if (worth !== undefined) return add(player, [Resource.INGOTS, worth * count]);
+  const now = kind.worthAgain ? Math.min(1, count) : count;
+  kind.add(player, id, now);
+  return [[id, now], ...(count > now ? add(player, [id, count - now]) : [])];
 }
 
-/** The same, with a popup that shows it all. */
+/** Whether he has it, and a further one would bring him nothing. */
+export const hasForGood = (player: Player, id: number) =>
+  kindOf(player, id).worthAgain?.(player, id) !== undefined;
+
+/** Gives it with a popup that shows it all. */
 export function reward(player: Player, goods: Goods) {
-  give(player, goods);
-  showGot(player, goods);
+  showGot(player, give(player, goods));
 }
 
 /** Only the popup, for what comes in another way. */

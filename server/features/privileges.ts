@@ -6,7 +6,8 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { reward, take } from '../goods';
-import { hold } from '../player/privileges';
+import { hasForEver, hold } from '../player/privileges';
+import { repay } from '../player/recharge';
 
 /** The packs of this shop. */
 const KIND = 3;
@@ -35,7 +36,9 @@ export const feature: Feature = {
 
   paid(player, rechargeid) {
     const [pack] = GetLB('daijingxuan_cp').where({ type: KIND, rechargeid });
-    if (pack) hand(player, pack);
+    if (!pack) return;
+    if (hasForEver(player, privilegeOf(pack.index) ?? 0)) repay(player, rechargeid);
+    else hand(player, pack);
   },
 
   requests: {

@@ -3,7 +3,8 @@
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { type Feature, ofPlayer, type Player, type World } from '../feature';
-import { reward } from '../goods';
+import { hasForGood, reward } from '../goods';
+import { repay } from '../player/recharge';
 import { server } from '../player/role';
 
 type Robe = Row<'fashionshop_cp'>;
@@ -33,17 +34,29 @@ function forSale(player: Player) {
   });
 }
 
+const soldAs = (goods: number) =>
+  CmnTable.GetLBList('fashionshop_cp').find(
+    ({ origGoodsID, discGoodsID }) => origGoodsID === goods || discGoodsID === goods,
+  );
+const itemOf = ({ fashionID }: Robe) => GetLB('shizhuang_cp').getDetail(fashionID)!.itemID;
+
 export const feature: Feature = {
   atLogin: { '4.1': (player) => ({ goodsInfos: forSale(player) }) },
   newDay: (player) => player.resend('4.1'),
 
+  offers(player, goods) {
+    const robe = soldAs(goods);
+    return robe && !hasForGood(player, itemOf(robe));
+  },
   paid(player, goods) {
-    const robe = CmnTable.GetLBList('fashionshop_cp').find(
-      ({ origGoodsID, discGoodsID }) => origGoodsID === goods || discGoodsID === goods,
-    );
+    const robe = soldAs(goods);
     if (!robe) return;
+    if (hasForGood(player, itemOf(robe))) {
+      repay(player, goods);
+      return;
+    }
     const { times } = bought(player);
     times[robe.id] = (times[robe.id] ?? 0) + 1;
-    reward(player, [[GetLB('shizhuang_cp').getDetail(robe.fashionID)!.itemID, 1]]);
+    reward(player, [[itemOf(robe), 1]]);
   },
 };

@@ -1,12 +1,14 @@
 /** Skins for heroes: they come as goods, are worn by all heroes of a family, and rise level by level. */
 
 import { isSkinGood, type OwnedSkin, skinAttrs, skinLevel, skinRow } from '#logic/entity/skins';
+import { lastingSkin } from '#logic/entity/wares';
 import { GetLB } from '#logic/tables/CmnTable';
 import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
-import { bag } from '../player/bag';
+import { addItems, bag, countItems, removeItems, vault } from '../player/bag';
 import { familyOf, type Hero, heroes } from '../player/heroes';
+import { priceInIngots } from '../player/recharge';
 
 const DONE = 0;
 const Gets = { noItem: 1, hasIt: 2, noSkin: 3, noHero: 4 } as const;
@@ -53,7 +55,21 @@ export function wornSkin(player: Player, hero: Hero): number | undefined {
   return skin && isSkinGood(skin, seconds(player)) ? skin.id : undefined;
 }
 
+const hasForGood = (player: Player, item: number) =>
+  !!ownedSkin(player, lastingSkin(item)!.id) ||
+  [...bag(player).items, ...vault(player).items].some(({ dwBaseID }) => dwBaseID === item);
+
 export const feature: Feature = {
+  keeps: {
+    includes: (item) => !!lastingSkin(item),
+    ...{ add: addItems, count: countItems, remove: removeItems },
+    worthAgain(player, item) {
+      if (!hasForGood(player, item)) return undefined;
+      const [robe] = GetLB('fashionshop_cp').where({ fashionID: lastingSkin(item)!.id });
+      return robe ? priceInIngots(robe.origGoodsID) : 0;
+    },
+  },
+
   requests: {
     /** Uses the item that brings a skin. */
     '2.63': answeredBy('2.64', 'thecode', (player, { itemid }) => {

@@ -13,6 +13,10 @@ const privileges = ofPlayer('privileges', { all: [] as Held[] }, (player, { all 
 export const hasPrivilege = (player: Player, id: number): boolean =>
   isHeld(privileges(player).all, id, player.world.now);
 
+/** Whether there is nothing more to buy of one. */
+export const hasForEver = (player: Player, id: number): boolean =>
+  privileges(player).all.some((one) => one.tequanmallid === id && one.endtime === FOR_EVER);
+
 /** What his privileges add to something, by its kind: 0 are free quick fights. */
 export const privilegesAdd = (player: Player, kind: number): number =>
   addedBy(privileges(player).all, kind, player.world.now);

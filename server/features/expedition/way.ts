@@ -3,10 +3,12 @@
 import { five, placesOf } from '#balance';
 import { YZTypeDef } from '#enmu/YZTypeDef';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
 import { botName } from '../../bots';
 import { role } from '../../core/accounts';
 import type { Player } from '../../feature';
 import { oneOf } from '../../luck';
+import { suits } from '../../wares';
 
 const {
   YD_Start: START,
@@ -98,14 +100,15 @@ function placeOf(player: Player, type: number, stage: number, way: number): Plac
     const cards = placesOf(five(role(player).level, force));
     return { type, foe: { name: botName(), cards, left: cards.map(() => 1) } };
   }
-  if (type === STALL) return { type, goods: offers() };
+  if (type === STALL) return { type, goods: offers(player) };
   return type === TAVERN ? { type, guests: guests() } : { type };
 }
 
 /** The first one is always there: who has lost his leader needs it. */
-function offers() {
+function offers(player: Player) {
   const [soup, ...others] = CmnTable.GetLBList('shenmishop_cp').filter(
-    ({ type }) => type === OF_STALLS,
+    ({ type, goodsInfo }) =>
+      type === OF_STALLS && pairsOf(goodsInfo).every(([item]) => suits(player, item)),
   );
   const chosen = shuffled(others).slice(0, OFFERS - 1);
   return [soup!, ...chosen].map(({ id: row }) => ({ row }));

@@ -8,6 +8,7 @@ import { Deed, did } from '../../deeds';
 import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give, take } from '../../goods';
 import { oneOf } from '../../luck';
+import { suits } from '../../wares';
 
 const DONE = 0;
 const NO_SHOP = 1;
@@ -18,6 +19,8 @@ const NONE_LEFT = 6;
 
 const [REFRESH, BUY] = [0, 1];
 const ALL = -1;
+/** So many seconds after the shop was filled, a purchase may mean what lay there before. */
+const UNSEEN = 3;
 
 interface Shop {
   refreshtime: number;
@@ -26,6 +29,8 @@ interface Shop {
   items: pbSpecialShopItems[];
   /** How often it was filled. */
   fillings: number;
+  /** When it was filled by itself, and he may not have seen it yet. */
+  renewed?: number;
 }
 
 export const shops = ofPlayer(
@@ -37,7 +42,7 @@ export const shops = ofPlayer(
     // A purchase is told by its answer.
     const filled = types.filter((type) => all[type]!.fillings !== before?.all[type]?.fillings);
     const infos = filled.map((shoptype) => {
-      const { fillings, ...shop } = all[shoptype]!;
+      const { fillings, renewed, ...shop } = all[shoptype]!;
       return { ...shop, shoptype };
     });
     if (!before) player.send('2.51', { shoptype: ALL, shopinfos: infos });
@@ -46,7 +51,7 @@ export const shops = ofPlayer(
   },
 );
 
-/** Each place has its pack. */
+/** Each place has its pack; one with nothing that he can use yet stays away. */
 function fill(player: Player, { type, items, free }: Row<'randomshop_cp'>, isNew: boolean) {
   const { all } = shops(player);
   const old = all[type];
@@ -55,8 +60,11 @@ function fill(player: Player, { type, items, free }: Row<'randomshop_cp'>, isNew
     freerefreshcount: old && !isNew ? old.freerefreshcount : free,
     costrefreshcount: old && !isNew ? old.costrefreshcount : 0,
     fillings: (old?.fillings ?? 0) + 1,
-    items: items.split('|').map((pack) => {
-      const { item, limit } = oneOf(goodsIn(packOf(Number(pack))));
+    ...(old && isNew && { renewed: player.world.now }),
+    items: items.split('|').flatMap((pack) => {
+      const goods = goodsIn(packOf(Number(pack))).filter(({ item }) => suits(player, item));
+      if (!goods.length) return [];
+      const { item, limit } = oneOf(goods);
       return { itemid: item, itempack: Number(pack), itemcount: limit, buyedcount: 0 };
     }),
   };
@@ -80,6 +88,7 @@ function refresh(player: Player, { shoptype }: pbSpecialShopOperate) {
 
 function buy(player: Player, { shoptype, itemindex: index, buynum }: pbSpecialShopOperate) {
   const { shop } = visited(player, shoptype);
+  if (player.world.isRecent(shop.renewed ?? 0, UNSEEN)) refuse(NO_GOODS);
   const place = shop.items[index] ?? refuse(NO_GOODS);
   const pack = packOf(place.itempack);
   const goods = goodsIn(pack).find(({ item }) => item === place.itemid) ?? refuse(NO_GOODS);

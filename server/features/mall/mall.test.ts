@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
@@ -9,6 +10,8 @@ import { winStages } from '../../player/stages';
 import { wealth } from '../../player/wealth';
 import { enter, start } from '../../testClient';
 import { ladder } from '../ladder/places';
+import { shops } from './changingShops';
+import { shop as fox } from './mysticShop';
 
 /** Summoning scrolls for ingots, two a day. */
 const SCROLLS = 5002;
@@ -19,11 +22,18 @@ const AT_STAGE_TEN = 7001;
 /** One for points of the ladder, for its first fifty. */
 const FOR_FIFTY = 8115;
 const LADDER_POINTS = 14;
+/** Runes for talents, for points. */
+const TALENTS = 8014;
+/** A skin for ingots, and the same one for coins. */
+const SKIN = 5018;
+const SKIN_FOR_COINS = 3005;
 
 async function open() {
   const server = await start();
   const ann = await enter(server, 'Ann');
   const { player } = ann;
+  // From then on guilds have a use for books.
+  server.world.run(() => Object.assign(role(player), { level: 16 }));
   const buy = (dwGoodsID: number, nCount = 1) => ann.codeOf('4.19', { dwGoodsID, nCount });
   const restock = (shoptype: number) => ann.codeOf('4.17', { shoptype });
   /** Comes back after so many days. */
@@ -95,4 +105,37 @@ test('a price brings back what was bought today, but no more than the mall says'
   expect([await restock(5), await restock(5)]).toEqual([0, 3]);
   expect(ingots()).toBe(had - 50);
   expect([await buy(SCROLLS, 2), await buy(BOOKS)]).toEqual([0, 2]);
+});
+
+/** Goods of several shops, and the levels from which on somebody has a use for them. */
+const USED_FROM = { 480012: 52, 480032: 48, 207068: 30, 350001: 25, 206087: 25 };
+
+test('no shop offers what he has no use for yet', async () => {
+  const { player, buy, returnAfter } = await open();
+  for (const level of [15, 26, 43]) {
+    player.world.run(() => Object.assign(role(player), { level }));
+    const isEarly = (item: number) => level < (USED_FROM[item as 480012] ?? 0);
+    for (let day = 0; day < 5; day++) {
+      returnAfter(1);
+      const offered = [
+        ...shops(player).all[1]!.items.map(({ itemid }) => itemid),
+        ...fox(player).offers.map(({ row }) =>
+          Number.parseInt(GetLB('shenmishop_cp').getDetail(row)!.goodsInfo, 10),
+        ),
+      ];
+      expect(offered.length).toBeGreaterThan(12);
+      expect(offered.filter(isEarly)).toEqual([]);
+    }
+    expect(await buy(TALENTS)).toBe(6);
+  }
+});
+
+test('a skin is sold once, and one that comes all the same is worth its price', async () => {
+  const { player, buy } = await open();
+  player.world.run(() => give(player, [[Resource.INGOTS, 1000]]));
+  expect([await buy(SKIN), await buy(SKIN_FOR_COINS)]).toEqual([0, 2]);
+  const ingots = wealth(player)[ValueChangeType.VCT_YB];
+  player.world.run(() => give(player, [[450102, 2]]));
+  expect(countItems(player, 450102)).toBe(1);
+  expect(wealth(player)[ValueChangeType.VCT_YB]).toBe(ingots + 600);
 });

@@ -8,10 +8,11 @@ import { monthOf, weekOf } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
-import { give, take } from '../../goods';
+import { give, hasForGood, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
 import { isOpen, serverDay } from '../../player/role';
 import { stagesWon } from '../../player/stages';
+import { suits } from '../../wares';
 import { endless } from '../endless/trial';
 import { ladder } from '../ladder/places';
 import { purgatory } from '../towers/purgatory';
@@ -83,9 +84,11 @@ function pay(player: Player, row: Goods, count: number) {
 
 /** Refuses goods that the player can't have yet. */
 function checkOffer(player: Player, row: Goods) {
-  const { superItem, unlockNum, type, func } = row;
+  const { superItem, unlockNum, type, func, dwBaseId } = row;
   if (!isOffered(row, role(player).level, serverDay(player.world))) refuse(NOT_OPEN);
   if (func && !isOpen(player, func)) refuse(NOT_OPEN);
+  if (hasForGood(player, dwBaseId)) refuse(NONE_LEFT);
+  if (!suits(player, dwBaseId)) refuse(NOT_OPEN);
   if (vipLevel(player) < superItem) refuse(VIP_TOO_LOW);
   if (unlockNum > (progressIn[type]?.(player) ?? 0)) refuse(LOCKED);
   if (!hasClimbed(row, ladder(player).best)) refuse(LOCKED);

@@ -7,12 +7,14 @@ import { MYSTIC, refreshRule } from '#logic/entity/mysticShop';
 import { nextTryAt } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
 import { countOf, give, reward, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { privilege } from '../../player/recharge';
 import { triesOf, untried } from '../../tries';
+import { suits } from '../../wares';
 
 const DONE = 0;
 const NO_OFFER = 1;
@@ -49,7 +51,9 @@ const rowOf = ({ row }: Offer) => GetLB('shenmishop_cp').getDetail(row)!;
 
 /** No offer is there twice. */
 function layOut(player: Player) {
-  const rows = GetLB('shenmishop_cp').where({ type: MYSTIC });
+  const rows = GetLB('shenmishop_cp')
+    .where({ type: MYSTIC })
+    .filter(({ goodsInfo }) => pairsOf(goodsInfo).every(([item]) => suits(player, item)));
   shop(player).offers = Array.from({ length: OFFERS }, () => {
     const row = oneOf(rows);
     rows.splice(rows.indexOf(row), 1);

@@ -9,7 +9,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { Taps } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { BuyTip, type Offer } from './BuyTip';
-import { type GoodsWare, left, wareOf } from './goods';
+import { type GoodsWare, HAD, isHad, left, wareOf } from './goods';
 
 /** Why goods can't be had, in the server's words for a purchase that it refuses. */
 const REFUSED = { sold: 2, vip: 9, locked: 12 };
@@ -22,6 +22,7 @@ export class TipBuyItm extends BuyTip<Goods> {
       if (!ware) return;
       list.selectedIndex = -1;
       if (ware.state === 'open') TipBuyItm.getMe().open(ware.goods);
+      else if (isHad(ware)) TipMsg.messageLocal(HAD);
       else TipMsg.StrErr('4.18', REFUSED[ware.state]);
     });
   }

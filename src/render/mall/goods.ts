@@ -9,6 +9,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Goods, hasClimbed, isOffered, priceOf } from '#logic/entity/mall';
 import { purchases } from '#logic/entity/purchases';
 import { standings } from '#logic/entity/standings';
+import { isOfUse } from '#logic/entity/wares';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -32,6 +33,7 @@ const PASS = 100574;
 const UNLOCKS = 100648;
 const STAGES = 100330;
 const FLOORS = 100709;
+export const HAD = 290113;
 const VIP_ONLY = 201162;
 const LADDER_PLACE = 250320;
 /** "达到21级后开启", then the name. */
@@ -51,9 +53,11 @@ export function goodsOf(type: number, shop = ALL): Goods[] {
   const rows = CmnTable.GetLBList('shangcheng_cp').filter(
     (row) => row.type === type && (shop === ALL || row.ptTab === shop),
   );
-  const isHere = ({ func, wxBlock }: Goods) =>
-    (!func || GlobalRef.s_FOpen.FunOK(func)) && !(wxBlock && isMiniGame());
-  return rows.filter((row) => isOffered(row, GlobalData.MyLev(), SvrOpenDay) && isHere(row));
+  const level = GlobalData.MyLev();
+  const isOpen = (id: number) => GlobalRef.s_FOpen.FunOK(id);
+  const isHere = ({ func, wxBlock, dwBaseId }: Goods) =>
+    (!func || isOpen(func)) && isOfUse(dwBaseId, level, isOpen) && !(wxBlock && isMiniGame());
+  return rows.filter((row) => isOffered(row, level, SvrOpenDay) && isHere(row));
 }
 /** Some goods are held back there. */
 const isMiniGame = () => BootStartorDefine.s_ClientVerStr.startsWith('WX');
@@ -68,6 +72,10 @@ export const left = ({ limit, singleBuyMax }: Goods, bought: number) =>
 
 /** What progress is counted in: stages or floors. */
 export const unitOf = ({ unlockType }: Goods) => LT(unlockType === 1 ? FLOORS : STAGES);
+
+/** Skins are there for good: nobody needs a second one. */
+export const isHad = ({ goods }: Pick<GoodsWare, 'goods'>) =>
+  GlobalRef.s_CardDisTip.hasForGood(goods.dwBaseId);
 
 /** How goods look in a list; some wait for the player to come farther on the way of their shop. */
 export function wareOf(goods: Goods, progress = 0): GoodsWare {
@@ -89,6 +97,7 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
   if (superItem > GlobalData.VipLev) {
     return { ...ware, limit: StrUtils.GetShopVip(superItem) + LT(VIP_ONLY), state: 'vip' };
   }
+  if (isHad(ware)) return { ...ware, limit: LT(HAD), state: 'sold' };
   return {
     ...ware,
     limit: limit ? `${LT(PERIODS[resetType] ?? ONCE)} ${bought}/${limit}` : '',

@@ -137,7 +137,7 @@ test('what is marked buys itself once, all else asks before it takes ingots', as
 });
 
 test('what somebody buys in the trade mall is gone for all, until everything comes anew', async () => {
-  const { world } = await play({ level: 40, goods: '2_5000' });
+  const { world } = await play({ level: 60, day: 30, heroes: '100106', goods: '2_5000' });
   const { s_ShopMgr: mall, s_WebShop: trade } = GlobalRef;
   mall.OpenType(5);
   const states = () => (trade.uiView?.listItem.array ?? []).map(({ state }) => state);

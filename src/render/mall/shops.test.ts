@@ -64,7 +64,7 @@ test('a reward of the road comes once, and again only where videos can be seen',
 });
 
 test('each way into the mall leads to a shop that has what items say it sells', async () => {
-  await play({ level: 100, day: 30 });
+  await play({ level: 100, day: 30, heroes: '100108' });
   const mall = GlobalRef.s_ShopMgr;
   const places: [way: number, page: number, shop?: string][] = [
     [118, 0],

@@ -4,7 +4,6 @@ import { handler, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { owned } from '#logic/data/owned';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stShizhuangshop, stSyncShizhuangShopData } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -79,7 +78,7 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
   }
   private shown(robe: Robe): ListRow<'fashionMall', 'listItem'> {
     const skin = GetLB('shizhuang_cp').getDetail(robe.fashionID)!;
-    const isHad = GlobalRef.s_CardDisTip.IsActOnce(skin.id) || owned(skin.itemID) > 0;
+    const isHad = GlobalRef.s_CardDisTip.hasForGood(skin.itemID);
     const [comes, leaves, cheap] = this.timesOf(robe);
     const time = comes
       ? LT(COMES, [timeText(comes)])

@@ -24,6 +24,7 @@ import {
   skinLevel,
   skinRow,
 } from '#logic/entity/skins';
+import { lastingSkin } from '#logic/entity/wares';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type {
   pbACFashionRet,
@@ -131,6 +132,14 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
   }
   IsActOnce(skin: number): boolean {
     return this.everOwned.has(skin) && !!this.ownedSkin(skin);
+  }
+
+  /** Whether an item brings a skin that he has, or that lies in his bag or vault: a further one would be worth nothing. */
+  hasForGood(item: number): boolean {
+    const skin = lastingSkin(item);
+    const { GetBag, Vault } = GlobalData.data;
+    const bags = [GetBag, Vault];
+    return !!skin && (this.IsActOnce(skin.id) || bags.some((bag) => bag.GetItemCnt(item) > 0));
   }
 
   GetFashionLB(template?: { sign: number }): Row<'shizhuang_cp'> | undefined {
