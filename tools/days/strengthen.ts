@@ -38,21 +38,28 @@ const VISIT = 0;
 const WAYS = [3, 2, 1];
 
 export function strengthen(regular: Regular) {
-  equip(regular);
   exchange(regular);
+  // Each by itself, so that one sees which has come to its end.
+  for (const raise of [equip, grades, stars, befriend, beasts, ...growth, raiseLords]) {
+    regular.ledger.as(raise.name, () => raise(regular));
+  }
+}
+
+function grades(regular: Regular) {
   repeat(() =>
     team(regular)
       .sort((one, other) => (one.insqua ?? 0) - (other.insqua ?? 0))
       .some(({ cardonlyid: heroOnlyId }) => regular.ask('3.32', { heroOnlyId })),
   );
+}
+
+function stars(regular: Regular) {
   leaveHall(regular);
   repeat(() => heroes(regular.player).all.some((hero) => gainStar(regular, hero)));
   sendHome(regular);
-  befriend(regular);
-  repeat(() => regular.ask('3.117'));
-  for (const raise of growth) raise(regular);
-  raiseLords(regular);
 }
+
+const beasts = (regular: Regular) => repeat(() => regular.ask('3.117'));
 
 function exchange(regular: Regular) {
   for (const [srcitem, needed] of EXCHANGED) {

@@ -3,6 +3,7 @@ import { addClasses, classOf, rest } from '#classes';
 import { stage } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { PATIENCE } from '../../../tests/player';
+import { GetLB } from '../tables/CmnTable';
 import { DrawHandler } from './DrawHandler';
 
 const bus = DrawHandler.getMe();
@@ -46,6 +47,8 @@ test('who comes late hears all that was said, in its order, and opens what was w
   bus.CmdHandlers('news', 'third');
   expect(load).toHaveBeenCalledTimes(2);
   expect(done).toEqual(['first', 'second', 'page', 'third']);
+  // The rows of later fights have come with them.
+  expect(GetLB('guaiwu_cp').find(10_000_011)?.level).toBe(1);
 });
 
 test('an event that is raised in turn reaches all, one a frame when there is no time for more', () => {
