@@ -1,8 +1,22 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
+
+/** Tests by what they run: the whole game, the server alone, or single parts. */
+const files = { game: [] as string[], server: [] as string[], parts: [] as string[] };
+for (const folder of ['src', 'server', 'tools', 'tests']) {
+  for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+    if (!/\.test\.tsx?$/.test(name)) continue;
+    const file = `${folder}/${name}`;
+    const text = readFileSync(file, 'utf8');
+    const isGame = /(tests|\.)\/(play|strong)'/.test(text);
+    // Who brings tables of his own keeps them to himself.
+    const isServer = text.includes("/testClient'") && !text.includes("/loadTable'");
+    files[isGame ? 'game' : isServer ? 'server' : 'parts'].push(file);
+  }
+}
 
 export default defineConfig({
   test: {
-    include: ['{src,server,tools,tests}/**/*.test.{ts,tsx}'],
     // Machines may have much else to do.
     testTimeout: 180_000,
     hookTimeout: 120_000,
@@ -12,5 +26,14 @@ export default defineConfig({
     setupFiles: ['tests/headless.ts', 'tests/steady.ts'],
     // What hasn't changed since the last run isn't compiled again.
     experimental: { fsModuleCache: true },
+    projects: [
+      { extends: true, test: { name: 'parts', include: files.parts } },
+      {
+        extends: true,
+        test: { name: 'game', include: files.game, setupFiles: ['tests/ahead.ts'] },
+      },
+      // Each of these tests starts a server of its own anyway, so the files can share what they load.
+      { extends: true, test: { name: 'server', include: files.server, isolate: false } },
+    ],
   },
 });

@@ -96,7 +96,7 @@ test('stages ask for a level, and end', async () => {
   const ann = await enter(server, 'Ann');
   await fetchFrom(server, '/test/gifts', { stage: 50 });
   expect(await refusal(ann, 2)).toBe(6);
-  await fetchFrom(server, '/test/gifts', { stage: 400, level: 200 });
+  await fetchFrom(server, '/test/gifts', { stage: 1000, level: 200 });
   expect(await refusal(ann, 2)).toBe(18);
 });
 
