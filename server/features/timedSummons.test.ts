@@ -5,6 +5,7 @@ import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf, give, take } from '../goods';
 import { addHero, heroes } from '../player/heroes';
+import { letterBox } from '../player/mail';
 import { winStages } from '../player/stages';
 import { enter, start } from '../testClient';
 
@@ -126,5 +127,8 @@ test('recruits take what the button shows, bring rewards once, and begin anew wi
   };
   const anew = { choukatimes: 0, bawardgot: 0, daydiamondtimes: 0, nPackTimes: [] };
   expect(await seasonAfter(3 * WEEK, 4)).toMatchObject(anew);
+  // Her eleven recruits had reached three rewards more.
+  const letters = letterBox(player).all.flatMap(({ stItems }) => stItems);
+  expect(letters).toContainEqual({ dwItemId: 480021, dwItemNum: 10 });
   await seasonAfter(WEEK, 1);
 });

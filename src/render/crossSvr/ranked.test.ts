@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
 import { click } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { gradeOf } from '#logic/entity/ranked';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { Player } from '../../../server/feature';
 import { ranked } from '../../../server/features/ranked/rivals';
+import { itemsIn } from '../../../server/goods';
+import { letterBox } from '../../../server/player/mail';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -94,6 +98,12 @@ test('a season ends with a letter, and all begin a little lower', async () => {
   world.tick();
   await until(() => page.curSeason === 2 && page.levTpl?.id === 4);
   expect(ranked(player)).toMatchObject({ matches: 0, points: 300, bestBefore: 7 });
+  // What she hasn't fetched of her lanterns lies there, too.
+  const letter = letterBox(player).all.find(({ szTitle }) => szTitle === '排位赛赛季奖励')!;
+  const grades = CmnTable.GetLBList('paiweisai_cp').filter(({ id }) => id <= 7);
+  const due = [gradeOf(6)!.seasonRwd, ...grades.map(({ levRwdStr }) => levRwdStr)].flatMap(itemsIn);
+  const sum = due.reduce((all, { itemcount }) => all + itemcount, 0);
+  expect(letter.stItems.reduce((all, { dwItemNum }) => all + dwItemNum, 0)).toBe(sum);
   GlobalRef.s_MainMgr.TurnOn();
   await until(() => find('youjian') && textsOn(find('youjian')!).includes('排位赛赛季奖励'));
 });
