@@ -49,6 +49,9 @@ test('a target is had once, when its score was reached since the race began', as
   summon(server, ann, second!.param2);
   goOn(server, 21 * DAY);
   expect(await take(1)).toBe(3);
+  const [late] = letters(ann, '忘了领的都在这');
+  expect(late!.szNotice).toContain('召唤冲榜');
+  expect(late!.stItems).toContainEqual({ dwItemId: 480002, dwItemNum: 1 });
   summon(server, ann, first!.param2);
   expect(await take(1)).toBe(0);
 });
