@@ -142,8 +142,14 @@ test('records are written all or none', async () => {
   const store = new Store(folder);
   const gift = { owner: 'players/1', name: 'friends', text: '{"given":[2]}' };
   store.write([gift]);
+  await store.saved;
   const tooLong = { owner: 'players/2', name: 'x'.repeat(5000), text: '{}' };
-  expect(() => store.write([{ ...gift, text: '{}' }, tooLong])).toThrow();
+  const said = vi.spyOn(console, 'error').mockReturnValue();
+  store.write([{ ...gift, text: '{}' }, tooLong]);
+  await store.saved;
+  // Nothing more is done until there is room again.
+  expect(() => store.write([gift])).toThrow();
+  said.mockRestore();
   expect(store.read('players/1')).toEqual({ friends: gift.text });
   await store.close();
 });

@@ -60,7 +60,7 @@ export class Connection {
   }
 
   flush() {
-    if (this.said.length) this.wire.send(this.said.splice(0));
+    if (this.said.length) this.wire.send(this.said.splice(0), this.world.saved);
   }
 
   /** Puts the messages that are to go out into this order; those not in it follow. */

@@ -21,20 +21,32 @@ export interface Written {
 /** Its file, in the folder of all that is kept. */
 export const DATABASE = 'records.mdb';
 
+/** What couldn't be written is tried again after so many ms. */
+const RETRY = 1000;
+
 /** Comes after all names. */
 const END = '\uffff';
 
 export class Store {
+  /** When all that was written so far stands, even if the power fails in the next moment: then players may hear of it. */
+  saved: Promise<void> = Promise.resolve();
+
   private readonly database: RootDatabase<string, [owner: string, name: string]> | undefined;
+  /** The newest text of each record that is still on its way to the disk. */
+  private readonly unsaved = new Map<string, Written>();
+  /** Why something couldn't be written, until it is. */
+  private fault: unknown;
+  private retry: NodeJS.Timeout | undefined;
 
   constructor(folder?: string) {
     if (!folder) return;
     claim(folder);
     const path = join(folder, DATABASE);
-    // What has been written stands, even if the power fails in the next moment.
-    this.database = open({ path, encoding: 'string', overlappingSync: false });
+    // Without batches of the library's own, as nobody hears when one of those fails, and that ends the server.
+    const options = { overlappingSync: false, eventTurnBatching: false };
+    this.database = open({ path, encoding: 'string', ...options });
     chmodSync(path, 0o600);
-    if (!this.database.getKeysCount({ limit: 1 })) this.write(recordsInFiles(folder));
+    if (!this.database.getKeysCount({ limit: 1 })) this.takeOver(folder);
   }
 
   /** All records of an owner, by their names. */
@@ -43,19 +55,49 @@ export class Store {
     return Object.fromEntries([...all].map(({ key: [, name], value }) => [name, value]));
   }
 
-  /** Writes all of them or, if that fails, none: whoever they belong to, and whenever the server ends. */
+  /**
+   * Writes all of them or, if that fails, none: whoever they belong to, and whenever the server ends. The disk takes some
+   * milliseconds, in which others are served; what they change goes out together. While the disk is full this fails at once.
+   */
   write(records: readonly Written[]) {
-    const { database } = this;
-    if (!database || !records.length) return;
-    database.transactionSync(() => {
-      for (const { owner, name, text } of records) database.put([owner, name], text);
-    });
+    if (!this.database || !records.length) return;
+    if (this.fault) throw this.fault;
+    for (const record of records) this.unsaved.set(keyOf(record), record);
+    this.saved = this.save(records);
+  }
+
+  private async save(records: readonly Written[]) {
+    try {
+      await this.database!.childTransaction(() => this.put(records));
+      for (const record of records)
+        if (this.unsaved.get(keyOf(record)) === record) this.unsaved.delete(keyOf(record));
+      this.fault = undefined;
+    } catch (error) {
+      const { message, commitError } = error as Error & { commitError?: Promise<never> };
+      commitError?.catch((cause) => console.error(`nothing can be saved: ${cause.message}`));
+      if (!commitError) console.error(`nothing can be saved: ${message}`);
+      this.fault = error;
+      clearTimeout(this.retry);
+      this.retry = setTimeout(() => this.save([...this.unsaved.values()]), RETRY).unref();
+    }
+  }
+  private put(records: readonly Written[]) {
+    for (const { owner, name, text } of records) this.database!.put([owner, name], text);
+  }
+
+  private takeOver(folder: string) {
+    const records = recordsInFiles(folder);
+    this.database!.transactionSync(() => this.put(records));
   }
 
   async close() {
+    await this.saved;
+    clearTimeout(this.retry);
     await this.database?.close();
   }
 }
+
+const keyOf = ({ owner, name }: Written) => `${owner}/${name}`;
 
 /**
  * Folders from before there was a database have a file for the world and for each player. They stay as they are. Who has a

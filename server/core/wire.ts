@@ -22,7 +22,9 @@ export class Wire {
     private readonly switches: Switches,
   ) {}
 
-  send(frames: readonly Uint8Array[]) {
+  /** They go out when what they tell of is `saved`. */
+  send(frames: readonly Uint8Array[], saved: Promise<void>) {
+    this.sent = this.sent.then(() => saved);
     const { cut, lose, spoil } = this.switches;
     const end = frames.findIndex((frame) => cut.includes(codeOf(frame)));
     const sent = frames

@@ -43,6 +43,11 @@ export class World {
     switches.ahead ||= clock(this).ahead;
   }
 
+  /** When all that was done so far is kept for good. */
+  get saved(): Promise<void> {
+    return this.store.saved;
+  }
+
   /** The time in seconds since 1970, like in all messages. */
   get now(): number {
     return Math.floor(Date.now() / 1000) + this.switches.ahead;
