@@ -117,8 +117,9 @@ function sides(race: Race): Plan[] {
 const rules = (does: string) =>
   `活动期间，每【${does}1次】得1分，分高的在前。/n达到目标就领奖，不看名次。/n结束前1小时停榜，名次不再变。/n排名奖励随信寄出。`;
 
-/** Nobody divines before. */
+/** Nobody divines before, or gets what ornaments need. */
 const FATES = 28;
+const ORNAMENTS = 39;
 
 const here: Race[] = [
   {
@@ -149,6 +150,7 @@ export const across: Race[] = [
   {
     ...{ id: 463, board: 47, name: '饰品冲榜', sign: 'ornament', days: [14, 21] },
     ...{ line: '越洗越亮，越亮越靠前', does: '洗练', week: 60, picture: 'race_ornaments.png' },
+    level: ORNAMENTS,
   },
 ];
 
@@ -165,6 +167,7 @@ export const jewels = [
       does: '洗练',
     },
     ...{ line: '哪颗最亮？你再看看我。', picture: 'event_jewels.jpg', group: Group.AD_ZHUBAORANK },
+    level: ORNAMENTS,
   },
   {
     ...{

@@ -24,7 +24,7 @@ const foes = [
   { x: 676, y: 862, scale: 1.1 },
 ];
 
-/** A button in the lower bar. Two of them are locked at first. */
+/** A button in the lower bar. Some of them are locked at first. */
 const Tab = ({
   at,
   sign,

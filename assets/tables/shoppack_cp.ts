@@ -10,7 +10,7 @@ const LEVEL = 35;
 /** Each has what may lie there, and how often it can be bought. */
 const packs: readonly [currency: number, ...goods: [id: number, count: number, limit: number][]][] =
   [
-    [INGOTS, [480011, 4, 2], [480022, 4, 2]],
+    [INGOTS, [480011, 4, 2], [430038, 1, 2]],
     [INGOTS, [480012, 2, 1], [206193, 1, 1], [430032, 6, 2]],
     [INGOTS, [206101, 1, 1], [207011, 2, 2], [207021, 1, 1]],
     [COPPER, [480011, 2, 1], [480022, 2, 1]],

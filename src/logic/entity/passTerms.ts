@@ -40,7 +40,7 @@ export const pointAmounts: Record<number, Exclude<Amount, typeof Amount.VCT_LEVE
   [Pass.PIONEER]: Amount.VCT_SF_ZL,
 };
 
-/** Where their points are earned: nobody needs a pass before. */
+/** Where their points are earned, or what they bring is used: nobody needs a pass before. */
 const places: Readonly<Record<number, FunctionID>> = {
   [Pass.WAR]: FunctionID.FID_YuanZheng,
   [Pass.RANKED]: FunctionID.FID_Chaofan,
@@ -50,6 +50,7 @@ const places: Readonly<Record<number, FunctionID>> = {
   [Pass.RAIDS]: FunctionID.FID_Grab2,
   [Pass.ESCORT]: FunctionID.FID_Junxu,
   [Pass.PIONEER]: FunctionID.FID_JieDou,
+  ...Object.fromEntries(skinPasses.map((pass) => [pass, FunctionID.FID_SZ])),
 };
 /** The function with which a pass opens. */
 export const opensWith = (pass: number): FunctionID => places[pass] ?? FunctionID.FID_ZhanLing;

@@ -19,6 +19,7 @@ const AMULET = 20;
 
 /** The same for single ones. What has several uses comes with the first of them. */
 const users: readonly (readonly [FunctionID, ...items: number[]])[] = [
+  [FunctionID.FID_LimitSummon, 207015],
   [FunctionID.FID_Clan, 480011],
   [FunctionID.FID_beast, 480001, 480004, 206189, 206192, 206193],
   [FunctionID.FID_Lord, 480003],

@@ -26,7 +26,7 @@ import { groundOf } from './groundOf';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 /** What must be open for the tabs that are locked at first. */
-const FEATURES = { 2: 124, 4: 142 };
+const FEATURES = { 2: 124, 3: 165, 4: 142 };
 const ONLY_WITHOUT_PAYMENT = 2;
 /** Leads to the battle pass. */
 const PASS = 175;

@@ -123,8 +123,10 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   }
   override drawLocks() {
     const { tabShop, tabShop1 } = this.uiView!;
-    tabShop.items[RARE]!.visible = goodsOf(RARE_GOODS).length > 0;
-    tabShop.items[TRADE]!.visible = goodsOf(TRADE_GOODS).length > 0;
+    for (const [page, type] of [...TYPES, RARE_GOODS, TRADE_GOODS].entries()) {
+      tabShop.items[page]!.visible = page === DAY || goodsOf(type).length > 0;
+    }
+    tabShop.width = TAB * tabShop.items.filter(({ visible }) => visible).length;
     tabShop1.items[CHANGING]!.visible = !!this.changingShop;
     tabShop1.items[FOX]!.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);
   }

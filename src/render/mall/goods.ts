@@ -97,7 +97,7 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
   if (superItem > GlobalData.VipLev) {
     return { ...ware, limit: StrUtils.GetShopVip(superItem) + LT(VIP_ONLY), state: 'vip' };
   }
-  if (isHad(ware)) return { ...ware, limit: LT(HAD), state: 'sold' };
+  if (isHad(ware)) return { ...ware, limit: LT(HAD), state: 'sold', seal: '' };
   return {
     ...ware,
     limit: limit ? `${LT(PERIODS[resetType] ?? ONCE)} ${bought}/${limit}` : '',
