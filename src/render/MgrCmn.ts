@@ -340,7 +340,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (!this.isOpening) return;
     const end = performance.now() + AHEAD_MS;
     this.initialise(this.uiView!);
-    this.comeNearer(this.workAhead()[Symbol.iterator](), end);
+    const pieces = this.workAhead()[Symbol.iterator]();
+    // A large view has used up the frame in which it was made.
+    if (stage.isLate) mainTimer.onceFrame(this, this.comeNearer, [pieces]);
+    else this.comeNearer(pieces, end);
   }
 
   /** Showing the view takes a while too: after much else it has a frame of its own. */

@@ -15,6 +15,7 @@ const PANELS = [
   'daily tasks',
   'summons',
   'the bag',
+  'the crystal',
 ];
 /** Everything has come by then, also what is built little by little. */
 const REST = 1500;

@@ -33,6 +33,7 @@ const panels: Record<string, [manager: () => MgrCmn, open?: () => void]> = {
   'daily tasks': [() => GlobalRef.s_DayTask],
   summons: [() => GlobalRef.s_SummonMgr],
   'the bag': [() => GlobalRef.s_Bag],
+  'the crystal': [() => GlobalRef.s_Crystal],
 };
 
 const finger = new Pointer(stage);
