@@ -3,6 +3,7 @@
  * `guaiwu_cp`. All other monsters are common to all modes, four of each level, which keeps the tables small.
  */
 
+import { powerToBeat } from '#logic/entity/powerToBeat';
 import { type Foe, foeRow, ROAMING, TEAM, teamRows } from './foes';
 import { asStrong, type Kind, lifeFor, monster, reach } from './strength';
 
@@ -127,9 +128,24 @@ export function fights(mapType: number, count: number, fightAt: (number: number)
 }
 
 /** With so much power a regular player beats them half of the time. */
-export const powerAgainst = (foes: readonly Placed[]) =>
-  powerToBeat(foes.map(({ level, force = 1, kind }) => monster(level, force, kind).cp));
+export const powerAgainst = (foes: readonly Omit<Placed, 'place'>[]) =>
+  powerToBeat(
+    foes.map(({ level, force = 1, kind }) => ({ level, cp: monster(level, force, kind).cp })),
+  );
 
-/** The same for monsters whose own power is known: it counts for more than that of heroes, who have skills. */
-export const powerToBeat = (powers: readonly number[]) =>
-  Math.round(0.7 * powers.reduce((sum, power) => sum + power, 0));
+/** The same for a fight whose line-up is written down, against monsters of these rows. */
+export function powerAgainstRows(
+  monsters: readonly ReturnType<typeof foeRow>[],
+  lineUps: readonly Record<string, string>[],
+  fight: string,
+) {
+  const placed = lineUps.find((row) => row.副本id === fight)!.显示怪物!.split('|');
+  const ids = placed.map((one) => Number.parseInt(one, 10));
+  return powerToBeat(ids.map((id) => shownIn(monsters.find((row) => row.怪物ID === id)!)));
+}
+
+/** What players see of a monster's strength. */
+export const shownIn = ({ 展示战力: cp, 等级: level }: ReturnType<typeof foeRow>) => ({
+  cp,
+  level,
+});

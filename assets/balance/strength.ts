@@ -93,17 +93,14 @@ const passive = (level: number) => 1 + 0.28 * clamp((level - 15) / 45, 0, 1);
 export function monster(level: number, force: number, kind: Kind, life?: number) {
   const [ofLife, ofAttack, ofDefence, faster] = KINDS[kind];
   const points = ready(level) * force;
-  const [hp, attack, defence, speed] = [
+  const [hp, attack, defence] = [
     4.8 * points * ofLife,
     points * ofAttack,
     0.35 * points * ofDefence,
-    104 + 1.67 * grown(level) + faster,
-  ].map(Math.round) as [number, number, number, number];
-  const [most, ...others] = [hp, attack, defence].map((value) =>
-    Math.round(value * passive(level)),
-  );
+  ].map((value) => Math.round(Math.round(value) * passive(level))) as [number, number, number];
+  const speed = Math.round(104 + 1.67 * grown(level) + faster);
   return {
-    attrs: [life ?? most, ...others, speed].map((value, i) => `${i + 1}_${value}`).join('|'),
+    attrs: [life ?? hp, attack, defence, speed].map((value, i) => `${i + 1}_${value}`).join('|'),
     cp: Math.round(hp / 10 + attack + defence + 3 * speed),
   };
 }

@@ -1,6 +1,7 @@
 /** The bosses beside the campaign's road, and how much more each minute of hunting brings for the last one beaten. */
 
-import { copper, stageLevel } from '#balance';
+import { copper, shownIn, stageLevel } from '#balance';
+import { powerToBeat } from '#logic/entity/powerToBeat';
 import { ROAD_BOSSES } from '../balance/chapters';
 import bosses from './guaiwu_cp/trialBosses';
 
@@ -10,7 +11,8 @@ const SHARE = 0.04;
 const LORDS_GEAR = [300801, 300802, 300803, 300804];
 const GEAR_EVERY = 5;
 
-export default bosses.map(({ 怪物名称, 怪物头像, 展示模型, 展示战力 }, i) => {
+export default bosses.map((boss, i) => {
+  const { 怪物名称, 怪物头像, 展示模型 } = boss;
   const id = i + 1;
   const gold = SHARE * copper(stageLevel(10 * id));
   const [goldEff, cardExpEff] = [gold, gold / 5].map(Math.round);
@@ -19,7 +21,7 @@ export default bosses.map(({ 怪物名称, 怪物头像, 展示模型, 展示战
     id,
     name: 怪物名称,
     model: 展示模型,
-    cp: 展示战力,
+    cp: powerToBeat([shownIn(boss)]),
     // The first waits at the end of his chapter.
     chapterID: i ? 10 * id : 12,
     pic: `head_${怪物头像}.png`,

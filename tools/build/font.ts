@@ -56,7 +56,7 @@ const cuts: Cut[] = [
       'assets/tables/hd_dayueka_cp_utf8.csv',
       'assets/tables/jineng_cp/insights.csv',
       'assets/tables/mingwen_cp',
-      'assets/tables/richangins_cp_utf8',
+      'assets/balance/dailyDungeons.csv',
       'assets/tables/woyaobianqiang_cp.csv',
       'assets/tables/wuping_cp_utf8/chests.csv',
       'assets/tables/yuanzheng_cp.ts',

@@ -8,7 +8,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { countOf } from '../../server/goods';
 import { familyOf, heroes } from '../../server/player/heroes';
 import { type Regular, repeat } from './Regular';
-import { PLACES, rowOf, SHAPE, team } from './summon';
+import { bestLord, PLACES, rowOf, SHAPE, team } from './summon';
 
 /** How fights are settled. */
 const DUNGEON = 2;
@@ -44,7 +44,8 @@ function takeAlong(regular: Regular, stage: Stage) {
     .filter((hero, at) => fitting.findIndex((one) => familyOf(one) === familyOf(hero)) === at)
     .slice(0, PLACES.length)
     .map(({ cardonlyid }, at) => ({ cardonlyid, postype: PLACES[at]! }));
-  regular.ask('7.2', { ftype: LINE_UP, zhenxingindex: SHAPE, cardids });
+  const godweaponindex = bestLord(regular);
+  regular.ask('7.2', { ftype: LINE_UP, zhenxingindex: SHAPE, cardids, godweaponindex });
 }
 
 export function gemDungeon(regular: Regular) {

@@ -5,6 +5,7 @@ import { WarAsk } from '#enmu/clan';
 import { rowOf, warriorOf } from '../../server/features/guildWar/war';
 import { placedIn, shapeOf } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
+import { bestLord } from './summon';
 
 /** Seconds until he is there and nobody is protected any more, and between two guards. */
 const VOYAGE = 50;
@@ -17,7 +18,8 @@ export function guildWar(regular: Regular) {
     postype: place,
   }));
   const ftype = CardFormatDefine.CardFormatDefine_ClanFight;
-  regular.ask('7.2', { ftype, cardids, zhenxingindex: shapeOf(player, 0).shape });
+  const { shape: zhenxingindex } = shapeOf(player, 0);
+  regular.ask('7.2', { ftype, cardids, zhenxingindex, godweaponindex: bestLord(regular) });
   regular.ask('31.49', { querytype: WarAsk.lineUp });
 
   const { tile } = warriorOf(player) ?? {};

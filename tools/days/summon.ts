@@ -1,11 +1,13 @@
 /** Calls heroes for all orders and hearts, and lets the strongest five fight. */
 
 import { assists } from '#logic/entity/assists';
+import { isAwake, powerOfLord } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import { countOf } from '../../server/goods';
 import { wornBy } from '../../server/player/equipment';
 import { familyOf, type Hero, heroes, leaderOf } from '../../server/player/heroes';
-import { placedIn } from '../../server/player/lineUps';
+import { lordIn, placedIn } from '../../server/player/lineUps';
+import { lords } from '../../server/player/lords';
 import { type Regular, repeat } from './Regular';
 
 /** The kinds of summons with what they cost, and how many are made at once. */
@@ -26,6 +28,12 @@ const OFF = 1;
 
 export const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
 export const team = ({ player }: Regular) => placedIn(player, 0).map(({ hero }) => hero);
+
+/** The lord who adds most goes along; 0 as long as all sleep. */
+export function bestLord({ player }: Regular): number {
+  const awake = lords(player).all.filter(isAwake);
+  return awake.sort((one, other) => powerOfLord(other) - powerOfLord(one))[0]?.index ?? 0;
+}
 
 export function summon(regular: Regular) {
   for (const [choukatype, order] of KINDS) {
@@ -54,11 +62,14 @@ function lineUp(regular: Regular) {
     if (chosen.size < FIGHTERS && !chosen.has(familyOf(hero))) chosen.set(familyOf(hero), hero);
   }
   const fighters = [...chosen.values()].sort((one, other) => rowOf(one).job - rowOf(other).job);
-  if (fighters.length === before.length && before.every((hero) => fighters.includes(hero))) return;
+  const lord = bestLord(regular);
+  const isSame = fighters.length === before.length && before.every((one) => fighters.includes(one));
+  if (isSame && lord === lordIn(regular.player, 0)) return;
   for (const hero of before) if (!fighters.includes(hero)) undress(regular, hero);
   regular.ask('7.2', {
     cardids: fighters.map(({ cardonlyid }, at) => ({ cardonlyid, postype: PLACES[at]! })),
     zhenxingindex: SHAPE,
+    godweaponindex: lord,
     syncother: true,
   });
 }

@@ -16,6 +16,7 @@ import {
   powerOf,
 } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
+import { bestLord } from './summon';
 
 const Asks = { area: 0, fightGuards: 1, fightOwner: 2, collect: 7, chest: 12 } as const;
 const TEAM = CardFormatDefine.NCFT_SF_ATTACK;
@@ -76,5 +77,6 @@ function setOut(regular: Regular): boolean {
     ftype: TEAM,
     cardids,
     zhenxingindex: SHAPE,
+    godweaponindex: bestLord(regular),
   });
 }

@@ -18,7 +18,7 @@ import {
 test('monsters are as strong as the game was tried with', () => {
   expect(monster(stageFoes(101), 1, 'mage')).toEqual({
     attrs: '1_39512|2_12348|3_2881|4_203',
-    cp: 15594,
+    cp: 19789,
   });
   expect(monster(reach(45), 0.95, 'lone').attrs).toBe('1_263084|2_10962|3_3836|4_202');
   expect(monster(57, 1, 'world', lifeFor(57, 500)).attrs).toMatch(/^1_16337\d{4}\|2_18317\|/);
@@ -55,7 +55,7 @@ test('fights share the common monsters, and only bosses have rows of their own',
   expect(new Set(places.map(([, place]) => place)).size).toBe(5);
   expect(second).toBe('11040021_3');
   expect(own).toMatchObject([{ 怪物ID: 11040021, 怪物名称: '熊力', 等级: 59 }]);
-  expect(power(1)).toBe(30267);
+  expect(power(1)).toBe(31976);
 });
 
 test.each([1, 99.6, 150.9, 199.5, 411, 500])('there are common monsters for level %d', (level) => {

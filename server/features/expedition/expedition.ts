@@ -3,7 +3,6 @@
  * there, silk bags, taverns, stalls, and who heals. Wounds stay from fight to fight, also those of opponents.
  */
 
-import { powerToBeat } from '#balance';
 import { AttrKind } from '#enmu/AttrKind';
 import { FullFormationDef } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -11,6 +10,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { Resource } from '#enmu/item';
 import { YZTypeDef } from '#enmu/YZTypeDef';
 import { LEFT_OUT, WALKS, wageOf } from '#logic/entity/expedition';
+import { powerToBeat } from '#logic/entity/powerToBeat';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stExpeditionAdversarySimpleInfo, stExpeditionChooseLevel } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -138,7 +138,7 @@ const shownPlace = ({ type, isDone, isLeftOut, foe }: Place) =>
     : { nType: type, nParm: foe ? powerOf(foe) : 0, nState: isDone ? 2 : 0 };
 
 const powerOf = ({ cards }: Foe) =>
-  powerToBeat(cards.map(([id]) => GetLB('guaiwu_cp').getDetail(id)!.cp));
+  powerToBeat(cards.map(([id]) => GetLB('guaiwu_cp').getDetail(id)!));
 
 function showFoe(player: Player, { foe }: Place, subId: number, pos: number) {
   const { name, cards, left } = foe!;

@@ -55,7 +55,10 @@ export const guard = (world: World): Team => ({
 
 // ---- by power, where nobody looks ------------------------------------------------------------------
 
-export const powerOfGuard = (world: World) => powerAgainst(guardsOn(world));
+/** What players are told is enough to be sure; with so much of it a resident's chances are even. */
+const GUARDS_EDGE = 0.86;
+
+export const powerOfGuard = (world: World) => GUARDS_EDGE * powerAgainst(guardsOn(world));
 
 export function powerOf(world: World, { id, life }: Warrior): number {
   const there = life.filter(Boolean);

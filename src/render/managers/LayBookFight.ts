@@ -3,12 +3,12 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { type ComingFight, FightWindow } from '../windows/FightWindow';
+import { type ComingFight, FightWindow, foesOf } from '../windows/FightWindow';
 
 export class LayBookFight extends FightWindow<Row<'tiaozhanshu_cp'>> {
   protected shown(): ComingFight {
-    const { nameBoss: title, mapID: insid, rwds } = this.m_Data!;
-    return { title, insid, rewards: thingsOf(rwds) };
+    const { nameBoss: title, mapID: insid, rwds, cp: power } = this.m_Data!;
+    return { title, insid, foe: { ...foesOf(insid), power }, rewards: thingsOf(rwds) };
   }
   override Draw() {
     super.Draw();

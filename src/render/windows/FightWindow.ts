@@ -22,6 +22,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { lineUps } from '#logic/entity/LineUps';
+import { powerToBeat } from '#logic/entity/powerToBeat';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { playerName } from '#utils/playerName';
@@ -141,7 +142,7 @@ export function foesOf(insid: number): Side {
   const places = IntPair.parseToArray(GetLB('shuaguai_cp').getDetail(insid)?.monInfo ?? '');
   return {
     name: GetLB('fightfuben_cp').getDetail(insid)?.name ?? '',
-    power: places.reduce((sum, { first }) => sum + GetLB('guaiwu_cp').getDetail(first)!.cp, 0),
+    power: powerToBeat(places.map(({ first }) => GetLB('guaiwu_cp').getDetail(first)!)),
     team: Object.fromEntries(places.map(({ first, second }) => [second, CardUtils.genCard(first)])),
   };
 }
