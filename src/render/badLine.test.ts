@@ -141,14 +141,18 @@ test.each([
   features.answer = (_player, request) => void asked.push(request);
   onTestFinished(() => void Object.assign(features, { answer }));
 
-  open();
-  for (const target of way) await tap(target);
+  const choose = async () => {
+    open();
+    for (const target of way) await tap(target);
+  };
+  await choose();
   asked.length = 0;
   await tap('btnDone');
   await until(() => asked.length);
   const copper = owned(COPPER);
   ann.world.run(() => give(ann, `${COPPER}_500`));
   await until(() => owned(COPPER) !== copper);
+  if (!find('btnDone')) await choose();
   await tap('btnDone');
   // What is sent later comes later.
   GlobalRef.send2svr('16.1', { _type: 1 });
