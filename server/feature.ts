@@ -1,5 +1,6 @@
 /** What the files in `features/` are made of; the README shows one. */
 
+import type { AnswerTo } from '#enmu/cmn/messages';
 import type { FunctionID } from '#enmu/FunctionID';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type {
@@ -25,9 +26,9 @@ export interface Feature {
   /** The game's function to which it belongs: as long as that is closed for a player, none of his requests is carried out. */
   opensWith?: FunctionID;
   /** Answers requests, by their codes. */
-  requests?: { [Code in keyof Requests]?: Handler<Requests[Code]> };
+  requests?: { [Code in keyof Requests]?: Handler<Requests[Code], AnswerTo<Code>> };
   /** Answers the generic request "2.7", by its query type. */
-  queries?: Record<number, Handler<pbPublicQuery>>;
+  queries?: Record<number, Handler<pbPublicQuery, AnswerTo<'2.7'>>>;
   /** What players are told when they come in. Features may fill a message together, each some of its fields. */
   atLogin?: { [Code in keyof Pushes]?: (player: Player) => Given<Pushes[Code]> };
 
@@ -106,17 +107,15 @@ export interface KindOfGoods {
   remove?(player: Player, item: number, count: number): void;
 }
 
-export interface Handler<Body> {
-  /** What it returns goes out as the generic result "2.6": a code, or more. */
+export interface Handler<Body, Answer extends string = never> {
+  /** What it returns goes out as the generic result "2.6", a code or more, under the code that `messages.ts` has for it. */
   (player: Player, body: Body): Result | undefined;
-  /** The code under which the result goes out, if not that of the request. */
-  resultCode?: string;
   /** The answer that it has of its own, */
-  answerCode?: string;
+  answerCode?: Answer;
   /** and what makes that of a refused request. */
   refused?(player: Player, body: Body, code: number): void;
   /** In place of all that, for requests of several kinds: who answers this one. */
-  kindOf?(body: Body): Handler<Body> | undefined;
+  kindOf?(body: Body): Handler<Body, Answer> | undefined;
 }
 export type Result = number | Given<stNoticeCode>;
 
@@ -144,11 +143,6 @@ export function once<One>(had: One[], one: One, code: number) {
   had.push(one);
 }
 
-/** For requests whose results go out under another code: `'7.2': resultAs('7.3', (player, body) => ...)`. */
-export function resultAs<Body>(resultCode: string, handler: Handler<Body>): Handler<Body> {
-  return Object.assign(handler, { resultCode });
-}
-
 /**
  * For requests that have an answer of their own, which the handler returns. `refused` is the field that says why not, or
  * makes the whole answer of a refused one: `'2.111': answeredBy('2.112', 'thecode', (player, query) => ...)`. What starts
@@ -158,7 +152,7 @@ export function answeredBy<Body, Code extends keyof Pushes>(
   code: Code,
   refused: keyof Pushes[Code] | ((code: number, body: Body) => Given<Pushes[Code]>),
   handler: (player: Player, body: Body) => Given<Pushes[Code]> | undefined,
-): Handler<Body> {
+): Handler<Body, Code> {
   const answerTo =
     typeof refused === 'function' ? refused : (result: number): any => ({ [refused]: result });
   return Object.assign(
@@ -176,13 +170,13 @@ export function answeredBy<Body, Code extends keyof Pushes>(
 }
 
 /**
- * For requests of several kinds, each with an answer or a result of its own; `field` says which one it is:
- * `'16.24': byKind('querytype', { 1: resultAs('16.27', fight), 4: answeredBy('16.34', 'thecode', sweep) })`.
+ * For requests of several kinds, each with an answer of its own; `field` says which one it is:
+ * `'16.24': byKind('querytype', { 1: fight, 4: answeredBy('16.34', 'thecode', sweep) })`.
  */
-export const byKind = <Body>(
+export const byKind = <Body, Answer extends string>(
   field: keyof Body,
-  kinds: Readonly<Record<number, Handler<Body>>>,
-): Handler<Body> =>
+  kinds: Readonly<Record<number, Handler<Body, Answer>>>,
+): Handler<Body, Answer> =>
   Object.assign((): undefined => undefined, { kindOf: (body: Body) => kinds[Number(body[field])] });
 
 const names = new Set<string>();

@@ -2,6 +2,7 @@
 
 import { readdirSync } from 'node:fs';
 import { Failure } from '#enmu/cmn/Failure';
+import { endOf } from '#enmu/cmn/messages';
 import type { FunctionID } from '#enmu/FunctionID';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Request } from '#logic/net/ServerLine';
@@ -38,7 +39,7 @@ export const TESTER = /^test/i;
 
 export class Features {
   /** By the request's code; those of the generic request "2.7" also by its type, as "2.7/30". */
-  private readonly handlers: Map<string, Handler<any>>;
+  private readonly handlers: Map<string, Handler<any, string>>;
   /** The functions that have to be open for them. */
   private readonly locks: ReadonlyMap<string, FunctionID | undefined>;
   readonly web: Map<string, NonNullable<Feature['web']>[string]>;
@@ -66,7 +67,7 @@ export class Features {
     return [...this.handlers.keys()];
   }
 
-  private handlerOf(request: Request): Handler<any> | undefined {
+  private handlerOf(request: Request): Handler<any, string> | undefined {
     const handler = this.handlers.get(nameOf(request));
     return handler?.kindOf ? handler.kindOf(request.body) : handler;
   }
@@ -97,11 +98,11 @@ export class Features {
   /** Says why a request isn't carried out. */
   refuse(player: Player, request: Request, result: Refusal['result']) {
     this.sendResult(player, request, result);
-    const { answerCode, resultCode } = this.handlerOf(request) ?? {};
+    const { answerCode = resultCodeOf(request) } = this.handlerOf(request) ?? {};
     const { code } = result;
     // One that is the number of an item says that this is missing.
     if (!code || GetLB('wuping_cp_utf8').find(code)) return;
-    const told = `${answerCode ?? resultCode ?? request.code}.${code}`;
+    const told = `${answerCode}.${code}`;
     const words = GetLB('tishi_cp');
     if (words.find(told) || words.find(`0.0.${code}`)) return;
     console.warn(`refused, and the player isn't told why: "tishi_cp" has no ${told}`);
@@ -115,7 +116,7 @@ export class Features {
       handler.refused(player, request.body, details.code ?? 0);
       return;
     }
-    this.sendGeneric(player, handler?.resultCode ?? request.code, details);
+    this.sendGeneric(player, resultCodeOf(request), details);
   }
 
   private sendGeneric(player: Player, code: string, details: Given<stNoticeCode>) {
@@ -127,7 +128,7 @@ export class Features {
   fail(player: Player, request: Request) {
     const handler = this.handlerOf(request);
     safely(() => handler?.refused?.(player, request.body, Failure.FAULT));
-    this.sendGeneric(player, handler?.resultCode ?? request.code, { code: Failure.FAULT });
+    this.sendGeneric(player, resultCodeOf(request), { code: Failure.FAULT });
   }
 
   /** Puts together what all features have to say in a message of the login. */
@@ -210,14 +211,16 @@ export class Features {
   }
 }
 
+const resultCodeOf = ({ code, body }: Request) => endOf(code, body).result;
+
 /** As features call it: "2.111", or "2.7/30" for the generic request. */
 export function nameOf({ code, body }: Request): string {
   return code === '2.7' ? `${code}/${body.thequerytype}` : code;
 }
 
-const handlersOf = ({ requests = {}, queries = {} }: Feature): [string, Handler<any>][] => [
-  ...Object.entries(requests),
-  ...Object.entries(queries).map(([type, handler]): [string, Handler<any>] => [
+const handlersOf = ({ requests = {}, queries = {} }: Feature): [string, Handler<any, string>][] => [
+  ...(Object.entries(requests) as [string, Handler<any, string>][]),
+  ...Object.entries(queries).map(([type, handler]): [string, Handler<any, string>] => [
     `2.7/${type}`,
     handler,
   ]),

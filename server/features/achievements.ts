@@ -3,7 +3,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { progressOf } from '../achievements';
-import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, once, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
 import { insights } from './insightBook';
@@ -77,7 +77,7 @@ export const feature: Feature = {
   served: countAndTell,
 
   requests: {
-    '9.44': resultAs('9.11', (player, { nIndex }) => {
+    '9.44': (player, { nIndex }) => {
       const { submitted } = achievements(player);
       const row = rowOf(nIndex) ?? refuse(NO_ACHIEVEMENT);
       if (row.tasktype !== CLAIMED || submitted.includes(nIndex)) refuse(NO_ACHIEVEMENT);
@@ -86,7 +86,7 @@ export const feature: Feature = {
       submitted.push(nIndex);
       give(player, row.rwd);
       return DONE;
-    }),
+    },
 
     '9.43'(player, { getpoint }) {
       const { gifts } = insights(player);

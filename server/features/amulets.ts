@@ -27,7 +27,7 @@ import {
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
-import { answeredBy, type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Handler, type Player, refuse } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { type Hero, heroes, heroOf, templateOf } from '../player/heroes';
@@ -215,10 +215,13 @@ function advance(player: Player, id: number): pbAmulet {
 }
 
 /** Answers requests to raise an amulet with the amulet as it is then. */
-const growing = (
-  code: '3.145' | '3.147' | '3.149',
+const growing = <Code extends '3.145' | '3.147' | '3.149'>(
+  code: Code,
   raise: (player: Player, id: number, material: readonly number[]) => pbAmulet,
-): Handler<{ cardonlyid: number; amuletonlyid: number; resAmuletonlyid?: readonly number[] }> =>
+): Handler<
+  { cardonlyid: number; amuletonlyid: number; resAmuletonlyid?: readonly number[] },
+  Code
+> =>
   answeredBy(
     code,
     (nRetVal, { cardonlyid, amuletonlyid }) => ({ nRetVal, cardonlyid, amuletonlyid }),
@@ -265,7 +268,7 @@ export const feature: Feature = {
       return {};
     }),
 
-    '3.83': resultAs('3.84', (player, { amulets: ids }) => compose(player, ids)),
+    '3.83': (player, { amulets: ids }) => compose(player, ids),
     '3.85': (player) => exchange(player),
     '3.150': answeredBy('3.151', 'thecode', (player, { skill1, skill2 }) => ({
       newamulet: choose(player, [skill1, skill2]),

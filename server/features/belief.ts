@@ -12,12 +12,10 @@ import {
   wheelOf,
 } from '#logic/entity/belief';
 import { Deed, did } from '../deeds';
-import { byKind, type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { byKind, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, itemsIn, take } from '../goods';
 import { oneOf } from '../luck';
 
-/** How all requests end, under one code. */
-const RESULT = '2.151';
 const Ends = {
   done: 0,
   noSuchKind: 1,
@@ -81,11 +79,11 @@ export const feature: Feature = {
 
   requests: {
     '2.150': byKind('optype', {
-      0: resultAs(RESULT, (player, { selidx: kind }) => wish(player, kind, 1)),
-      3: resultAs(RESULT, (player, { selidx: kind, usenum }) => wish(player, kind, usenum)),
+      0: (player, { selidx: kind }) => wish(player, kind, 1),
+      3: (player, { selidx: kind, usenum }) => wish(player, kind, usenum),
 
       /** Lights a star whose bless is full. */
-      1: resultAs(RESULT, (player, { selidx: kind }) => {
+      1: (player, { selidx: kind }) => {
         const { belief, row } = next(player, kind);
         if (belief.bless < row.TopLimit) refuse(Ends.notFull);
         pay(player, row.LightItem, Ends.lacksLight);
@@ -94,10 +92,10 @@ export const feature: Feature = {
         wishes(player).kinds[kind] = { bless: 0, gotrand: false };
         if (!row.LightRwd.includes('|')) give(player, row.LightRwd);
         return { code: Ends.done, parm5: lev, parm6: row.Rank };
-      }),
+      },
 
       /** Turns the wheel of the rank that is finished; the client shows what it brings. */
-      2: resultAs(RESULT, (player, { selidx: kind }) => {
+      2: (player, { selidx: kind }) => {
         const belief = beliefOf(player, kind);
         if (!owesTurn(belief)) refuse(Ends.nothingToTurn);
         const prizes = itemsIn(wheelOf(kind, beliefRow(kind, belief.lev - 1)!.Rank));
@@ -105,7 +103,7 @@ export const feature: Feature = {
         wishes(player).kinds[kind]!.gotrand = true;
         give(player, [[parm3, parm4]]);
         return { code: Ends.done, parm3, parm4 };
-      }),
+      },
     }),
   },
 };

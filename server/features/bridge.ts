@@ -6,7 +6,7 @@
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { Deed, timesDone } from '../deeds';
-import { type Feature, once, type Player, refuse, resultAs } from '../feature';
+import { type Feature, once, type Player, refuse } from '../feature';
 import { reward } from '../goods';
 import { tells } from '../news';
 import { ofRun } from '../player/runs';
@@ -113,13 +113,13 @@ export const feature: Feature = {
     '28.192'(player) {
       player.send('28.192', state(player));
     },
-    '28.193': resultAs('28.194', (player, { index }) => {
+    '28.193': (player, { index }) => {
       if (!runNow(player)) refuse(Ends.closed);
       const task = tasks().find(({ xuhao }) => xuhao === index) ?? refuse(Ends.noTask);
       if (task.TaskType === PACK || !isDone(player, task)) refuse(Ends.notYet);
       once(bridge(player).taken, index, Ends.taken);
       reward(player, task.Rwd);
       return Ends.done;
-    }),
+    },
   },
 };

@@ -22,7 +22,7 @@ import { type Pair, pairsOf } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { answeredBy, type Feature, once, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { privilegesAdd } from '../player/privileges';
@@ -197,12 +197,12 @@ export const feature: Feature = {
 
   queries: {
     /** What new players get for their first stages. */
-    [QueryType.QT_GOTNEWBUYPRIZE]: resultAs('7.15', (player, { parm1 }) => {
+    [QueryType.QT_GOTNEWBUYPRIZE]: (player, { parm1 }) => {
       const row = GetLB('maoxiannewprize_cp').find(Number(parm1));
       takeGift(player, campaign(player).gifts, Number(parm1), row);
       reward(player, row!.rwd);
       return 0;
-    }),
+    },
   },
 
   requests: {

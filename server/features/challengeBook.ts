@@ -9,7 +9,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stGuoguanzhanjiangBattleLog } from '#netData';
 import { DAY } from '#utils/seconds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { everybody, introduced } from '../people';
 import { settles, startFight } from '../player/fights';
 import { fightsOf } from '../player/keptFights';
@@ -116,19 +116,19 @@ export const feature: Feature = {
   },
 
   requests: {
-    '9.37': resultAs('9.36', (player) => {
+    '9.37': (player) => {
       turn(player);
       const { next: index } = book(player);
       const row = GetLB('tiaozhanshu_cp').find(index) ?? refuse(Result.OVER);
       const keepAs = TypeOfFight.TF_TIAOZHANSHU;
       startFight(player, row.mapID, { busy: Result.BUSY, keepAs, data: { index } });
       return undefined;
-    }),
-    '9.38': resultAs('9.36', (player, { roundVal, indexVal }) => {
+    },
+    '9.38': (player, { roundVal, indexVal }) => {
       const row = GetLB('tiaozhanshu_cp').find(indexVal);
       if (!row || !book(player).won[indexVal]) return refuse(Result.NOT_WON);
       player.send('9.38', { roundVal, indexVal, logs: recordsOf(player, row.mapID) });
       return undefined;
-    }),
+    },
   },
 };

@@ -2,11 +2,10 @@
 
 import { QueryType } from '#enmu/cmn/QueryType';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
 
-/** The code of the results for chests, and what they say. */
-export const CHEST_RESULT = '3.189';
+/** Why chests aren't opened. */
 export const ChestFault = {
   ...{ closed: 1, noSuchChest: 2, tooFew: 3, tooMany: 4, points: 5 },
 } as const;
@@ -26,13 +25,13 @@ export const feature: Feature = {
   },
 
   queries: {
-    [QueryType.QT_FUNBOX_POINTPRIZE]: resultAs(CHEST_RESULT, (player) => {
+    [QueryType.QT_FUNBOX_POINTPRIZE]: (player) => {
       const mine = score(player);
       const next = CmnTable.GetLBList('baoxiangjifen_cp')[mine.taken];
       if (!next || mine.points < next.score) refuse(ChestFault.points);
       give(player, [[next.item, 1]]);
       mine.taken++;
       return 0;
-    }),
+    },
   },
 };

@@ -7,13 +7,13 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbPublicQuery, stGetGiftByIndex } from '#netData';
 import { listed, multiplied, pairsOf, summed } from '#utils/pairs';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, showGot, take } from '../goods';
 import { oneOf } from '../luck';
 import { bag } from '../player/bag';
 import { addHero, needRoom } from '../player/heroes';
 import { isOpen } from '../player/role';
-import { CHEST_RESULT, ChestFault, countChests } from './chestPoints';
+import { ChestFault, countChests } from './chestPoints';
 import { DrawError, draws } from './draws';
 
 /** Kinds of items that are used by "3.26". */
@@ -153,5 +153,5 @@ export const feature: Feature = {
     '3.26': (player, { nItemID, nItemNum }) => use(player, nItemID, nItemNum),
   },
 
-  queries: { [QueryType.QT_FUNBOX_OPEN]: resultAs(CHEST_RESULT, openChests) },
+  queries: { [QueryType.QT_FUNBOX_OPEN]: openChests },
 };

@@ -3,14 +3,12 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GetLB } from '#logic/tables/CmnTable';
 import { fullName } from '../core/accounts';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { oneOf } from '../luck';
 import { isUp, residentsOf } from '../residents';
 import { bodyOf, wornTitle } from './looks';
 
-/** The code of the results. */
-const TAKEN = '3.141';
 const NOTHING_THERE = 1;
 
 /** Lying about every morning: chests of wood, and one that is better. */
@@ -64,7 +62,7 @@ export const feature: Feature = {
   },
 
   queries: {
-    [QueryType.QT_FunBox_CityGot]: resultAs(TAKEN, (player, { items }) => {
+    [QueryType.QT_FunBox_CityGot]: (player, { items }) => {
       const lying = chests(player).items;
       for (const { itemid, itemcount: number } of items) {
         if (!itemid || lying[number - 1] !== itemid) refuse(NOTHING_THERE);
@@ -72,6 +70,6 @@ export const feature: Feature = {
         give(player, [[itemid, 1]]);
       }
       return { code: 0, items };
-    }),
+    },
   },
 };

@@ -15,14 +15,13 @@ import {
   starsNeeded,
 } from '#logic/entity/crystal';
 import { role } from '../core/accounts';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, type Handler, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { type Hero, heroes, heroOf, leaderOf, starsOf } from '../player/heroes';
 import { measureAnew } from '../player/lineUps';
 import { isOpen } from '../player/role';
 
 /** How requests end, all of them under one code. */
-const RESULT = '3.121';
 const Ends = {
   done: 0,
   notOpen: 1,
@@ -123,17 +122,18 @@ function pay(player: Player, way: number, { resource, item }: Prices, codes: [nu
   take(player, [price], code);
 }
 
-const answered = <Body>(
-  answer: (player: Player, body: Body) => number | [number, number, number],
-) =>
-  resultAs<Body>(RESULT, (player, body) => {
+const answered =
+  <Body>(
+    answer: (player: Player, body: Body) => number | [number, number, number],
+  ): Handler<Body> =>
+  (player, body) => {
     if (!isOpen(player, FunctionID.FID_Shuijing)) refuse(Ends.notOpen);
     tune(player);
     const result = answer(player, body);
     if (typeof result === 'number') return result;
     const [code, parm1, parm2] = result;
     return { code, parm1, parm2 };
-  });
+  };
 
 const rate = (player: Player) =>
   (starBand(crystal(player).stars)?.rate ?? 0) + crystal(player).more;

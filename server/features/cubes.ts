@@ -15,7 +15,7 @@ import {
 } from '#logic/entity/cubes';
 import type { pbPublicQuery, pbSingleCube } from '#netData';
 import { role } from '../core/accounts';
-import { type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
+import { type Feature, type Handler, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { heroOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
@@ -112,12 +112,13 @@ function takeOff(player: Player, { parm1, parm2 }: pbPublicQuery) {
   cubes(player).bag.push(cube);
 }
 
-const answer = (act: (player: Player, query: pbPublicQuery) => void): Handler<pbPublicQuery> =>
-  resultAs('2.181', (player, query) => {
+const answer =
+  (act: (player: Player, query: pbPublicQuery) => void): Handler<pbPublicQuery> =>
+  (player, query) => {
     if (!isOpen(player, FunctionID.FID_Cube)) refuse(NOT_OPEN);
     act(player, query);
     return DONE;
-  });
+  };
 
 export const feature: Feature = {
   newTester(player) {

@@ -4,7 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
 import { beginDay, Deed, did, timesDone } from '../deeds';
-import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, once, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
 import { isSpared } from './videos';
@@ -97,9 +97,9 @@ export const feature: Feature = {
       submit(player, goal ?? refuse(WRONG_KIND), useggtime);
       return 0;
     },
-    '9.13': resultAs('9.11', (player, { tasktype }) => {
+    '9.13': (player, { tasktype }) => {
       openChests(player, tasktype);
       return 0;
-    }),
+    },
   },
 };

@@ -7,7 +7,7 @@
 
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbQueryChouka } from '#netData';
-import { type Feature, type Player, refuse, resultAs } from '../feature';
+import { type Feature, type Player, refuse } from '../feature';
 
 /** Why a draw is refused; `tishi_cp` has the words. */
 export const DrawError = {
@@ -44,7 +44,7 @@ export function draws(types: readonly (number | Family)[], draw: Draw) {
 
 export const feature: Feature = {
   requests: {
-    '3.62': resultAs('3.63', (player, query) => {
+    '3.62': (player, query) => {
       const type = query.choukatype;
       const [kind] = GetLB('suijicontrol_cp').where({ type });
       const draw = kind && kinds.get(familyOf(kind) ?? type);
@@ -53,6 +53,6 @@ export const feature: Feature = {
       const erritems = goods.map(([id]) => id);
       const deleteitems = goods.map(([, many]) => many);
       return { code: 0, parm1: type, parm2: count, parm3: shown, erritems, deleteitems };
-    }),
+    },
   },
 };

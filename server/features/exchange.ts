@@ -4,7 +4,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
-import { answeredBy, type Feature, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, refuse } from '../feature';
 import { reward, take } from '../goods';
 import { addHero, heroOf, needRoom, takeHeroes, templateOf } from '../player/heroes';
 
@@ -56,7 +56,7 @@ export const feature: Feature = {
 
   queries: {
     /** Unbinds heroes: each becomes an item that can be traded. Without `parm1` it only tells whether they can be. */
-    [QueryType.QT_UnbindCards]: resultAs('2.153', (player, { parm1, repparm1: ids }) => {
+    [QueryType.QT_UnbindCards]: (player, { parm1, repparm1: ids }) => {
       if (!ids.length || ids.length > MOST_AT_ONCE) refuse(TOO_MANY);
       for (const id of ids) {
         const { UnBind: remains } = templateOf(heroOf(player, id) ?? refuse(NO_SUCH_HERO));
@@ -67,6 +67,6 @@ export const feature: Feature = {
       takeHeroes(player, ids, IN_USE);
       if (!parm1) refuse(CAN_BE_UNBOUND);
       return UNBOUND;
-    }),
+    },
   },
 };

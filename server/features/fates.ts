@@ -14,7 +14,7 @@ import {
 } from '#logic/entity/fates';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { isOpen } from '../player/role';
@@ -71,7 +71,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    '3.70': resultAs('3.69', (player, { item64Id, pos, cardonlyid }) => {
+    '3.70': (player, { item64Id, pos, cardonlyid }) => {
       const hero = heroFor(player, cardonlyid);
       const [fate] = fromBag(player, [item64Id], FateResult.NO_SUCH_FATE);
       const worn = hero.fates ?? [];
@@ -85,9 +85,9 @@ export const feature: Feature = {
       const others = worn.filter(({ cellIndex }) => cellIndex !== pos);
       hero.fates = [...others, { ...fate, cellIndex: pos }];
       return FateResult.DONE;
-    }),
+    },
 
-    '3.71': resultAs('3.69', (player, { cardonlyid, fateonlyid }) => {
+    '3.71': (player, { cardonlyid, fateonlyid }) => {
       const hero = heroFor(player, cardonlyid);
       const worn = hero.fates ?? [];
       const taken = worn.filter(({ onlyId }) => onlyId === fateonlyid);
@@ -96,10 +96,10 @@ export const feature: Feature = {
       hero.fates = worn.filter((fate) => !taken.includes(fate));
       putBack(player, taken);
       return FateResult.DONE;
-    }),
+    },
 
     /** A fate devours others. With none it breaks through to its next level. */
-    '3.72': resultAs('3.69', (player, { tItem64Id, fItem64Ids, cardonlyid }) => {
+    '3.72': (player, { tItem64Id, fItem64Ids, cardonlyid }) => {
       const owned = cardonlyid ? heroFor(player, cardonlyid).fates : fates(player).bag;
       const find = () => owned?.find(({ onlyId }) => onlyId === tItem64Id);
       const fate = find() ?? refuse(FateResult.NO_SUCH_FATE);
@@ -111,7 +111,7 @@ export const feature: Feature = {
       } else breakThrough(player, fate);
       fate.level = grownLevel(fate);
       return FateResult.DONE;
-    }),
+    },
 
     '3.171': answeredBy('3.172', 'thecode', (player, { index, fate1onlyid, fate2onlyid }) => {
       if (!isOpen(player, FunctionID.FID_Yunshironghe)) refuse(Fusion.notOpen);

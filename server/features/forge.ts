@@ -16,7 +16,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { pbQuerySBOp } from '#netData';
 import { summed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { bag, type Item } from '../player/bag';
 import { pieceOf, wearerOf } from '../player/equipment';
@@ -139,7 +139,7 @@ export const feature: Feature = {
       },
     ),
 
-    '3.139': resultAs('3.140', (player, query) => {
+    '3.139': (player, query) => {
       const { srcitm: parm1, qtype: parm2, onlyids } = query;
       const weapon = pieceOf(player, parm1);
       if (!divineRow(weapon.dwBaseID)) refuse(NOT_DIVINE, { parm2 });
@@ -147,9 +147,9 @@ export const feature: Feature = {
       (parm2 === INFUSE ? infuse : breakThrough)(player, weapon, query);
       const parm4 = wearerOf(player, parm1) ? 1 : 0;
       return { code: 0, parm1, parm2, parm3: weapon.nparm ?? 0, parm4, parm5: weapon.dwBaseID };
-    }),
+    },
 
-    '3.30': resultAs('3.31', (player, { item64id: items }) => {
+    '3.30': (player, { item64id: items }) => {
       if (!items.length) refuse(NOT_THERE);
       if (items.length > MOST_MELTED) refuse(TOO_MANY);
       const melted = takeOut(player, items, NOT_THERE);
@@ -157,6 +157,6 @@ export const feature: Feature = {
       reward(player, summed(melted.flatMap(meltedInto)));
       player.send('3.40', { items });
       return 0;
-    }),
+    },
   },
 };

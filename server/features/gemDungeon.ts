@@ -13,7 +13,7 @@ import {
   type Stage,
 } from '#logic/entity/gemDungeon';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { type Feature, ofPlayer, once, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, once, type Player, refuse } from '../feature';
 import { reward } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { templateOf } from '../player/heroes';
@@ -152,13 +152,13 @@ export const feature: Feature = {
   },
 
   requests: {
-    '13.15': resultAs('13.16', (player, { opttype, param1 }) => {
+    '13.15': (player, { opttype, param1 }) => {
       if (opttype === GemOpDef.GOP_Fight) {
         enter(player, param1);
         return DONE;
       }
       const parm2 = (claims[opttype] ?? refuse(NOT_OPEN))(player, param1);
       return { code: DONE, parm1: opttype, parm2 };
-    }),
+    },
   },
 };

@@ -4,7 +4,7 @@ import { canFeed, composeAll, costOf, gemRowOf, pickGems, refineCost } from '#lo
 import { refundOfGems } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { bag, type Item } from '../player/bag';
 import { pieceOf } from '../player/equipment';
@@ -134,7 +134,7 @@ export const feature: Feature = {
   login: moveIntoGemBag,
 
   requests: {
-    '3.91': resultAs('3.89', (player, { gemonlyid, itemOnlyId, querytype }) => {
+    '3.91': (player, { gemonlyid, itemOnlyId, querytype }) => {
       if (querytype === PREVIEW) {
         preview(player);
         return undefined;
@@ -142,7 +142,7 @@ export const feature: Feature = {
       if (querytype === ALL) raiseAll(player);
       else change(player, gemonlyid, itemOnlyId, (gem) => raise(player, gem));
       return COMPOSED;
-    }),
+    },
 
     '3.92': answeredBy('3.94', 'thecode', (player, { gemonlyid, equiponlyid }) => {
       change(player, gemonlyid, equiponlyid, (gem) => {
@@ -157,24 +157,24 @@ export const feature: Feature = {
       return { thecode: DONE };
     }),
 
-    '3.93': resultAs('3.89', (player, { stoneIds }) => {
+    '3.93': (player, { stoneIds }) => {
       const gems = [...new Set(stoneIds)].map((id) => ownGem(player, id));
       if (!gems.length) refuse(NO_SUCH_GEM);
       dropGems(player, gems);
       reward(player, refundOfGems(gems));
       return DONE;
-    }),
+    },
 
-    '3.95': resultAs('3.89', (player, { stoneonlyid, itemOnlyId }) => {
+    '3.95': (player, { stoneonlyid, itemOnlyId }) => {
       setInto(player, pieceOf(player, itemOnlyId), ownGem(player, stoneonlyid));
       return DONE;
-    }),
+    },
 
-    '3.96': resultAs('3.89', (player, { itemOnlyId }) => {
+    '3.96': (player, { itemOnlyId }) => {
       const piece = pieceOf(player, itemOnlyId);
       if (!gemIn(piece)) refuse(HOLDS_NONE);
       takeOut(player, piece);
       return DONE;
-    }),
+    },
   },
 };

@@ -1,7 +1,7 @@
 /** A hero who joins the player for nothing once he has come far enough. */
 
 import { GlobalID } from '#enmu/GlobalID';
-import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, refuse } from '../feature';
 import { addHero, needRoom } from '../player/heroes';
 import { stagesWon } from '../player/stages';
 
@@ -19,13 +19,13 @@ const gift = ofPlayer('giftHero', { prizegift: false }, (player, { prizegift }) 
 
 export const feature: Feature = {
   requests: {
-    '2.161': resultAs('2.162', (player) => {
+    '2.161': (player) => {
       if (gift(player).prizegift) refuse(HERE_ALREADY);
       if (stagesWon(player) < STAGE) return TOO_EARLY;
       needRoom(player, 1, NO_ROOM);
       gift(player).prizegift = true;
       addHero(player, GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
       return JOINED;
-    }),
+    },
   },
 };

@@ -9,7 +9,7 @@ import { costOf, limitOf } from '#logic/entity/limits';
 import { SUPERB } from '#logic/entity/starRules';
 import { pricesOf, talentOf } from '#logic/entity/talents';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
+import { type Feature, type Player, type Result, refuse } from '../feature';
 import { reward, take } from '../goods';
 import { takeMaterial } from '../material';
 import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from '../player/heroes';
@@ -105,7 +105,7 @@ export const feature: Feature = {
   changed: followPartners,
 
   requests: {
-    '3.211': resultAs('3.212', (player, { optype, parm1, parm2, cardoidlist }) => {
+    '3.211': (player, { optype, parm1, parm2, cardoidlist }) => {
       const hero = heroOf(player, parm1) ?? refuse(NO_SUCH_HERO);
       if (!isSuperb(hero)) refuse(IS_ORDINARY);
       const work: Record<number, () => Result> = {
@@ -114,7 +114,7 @@ export const feature: Feature = {
         [GiftedAct.BREAK_LIMIT]: () => breakLimit(player, hero, cardoidlist),
       };
       return (work[optype] ?? refuse(NO_SUCH_WORK))();
-    }),
+    },
   },
 
   /** Neither of two who are linked can be given away. */

@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { asksFor } from '#logic/entity/heroSwap';
 import { GetLB } from '#logic/tables/CmnTable';
 import { HOUR } from '#utils/seconds';
-import { type Feature, ofWorld, type Player, refuse, resultAs, type World } from '../feature';
+import { type Feature, ofWorld, type Player, refuse, type World } from '../feature';
 import { oneOf } from '../luck';
 import { takeMaterial } from '../material';
 import { addHero, heroOf, templateOf } from '../player/heroes';
@@ -100,7 +100,7 @@ export const feature: Feature = {
       tell(player);
       return undefined;
     },
-    '4.44': resultAs('4.45', (player, { buycellid, cardoidlist: ids }) => {
+    '4.44': (player, { buycellid, cardoidlist: ids }) => {
       const { world } = player;
       const cell = guests(world).cells.find(({ id }) => id === buycellid) ?? refuse(TAKEN);
       const row = rowOf(cell);
@@ -114,6 +114,6 @@ export const feature: Feature = {
       leave(world, cell);
       if (row.SuccessNotice) announce(player, SWAPPED, { nParam: [row.cardid] });
       return DONE;
-    }),
+    },
   },
 };

@@ -11,7 +11,7 @@ import {
   rewardsFor,
 } from '#logic/entity/implants';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { reward } from '../goods';
 import type { Item } from '../player/bag';
 import { wornBy } from '../player/equipment';
@@ -69,7 +69,7 @@ export const feature: Feature = {
   served: follow,
 
   queries: {
-    [QueryType.QT_YT_PRIZE]: resultAs('3.120', (player, { parm1: kind, repparm1: wanted }) => {
+    [QueryType.QT_YT_PRIZE]: (player, { parm1: kind, repparm1: wanted }) => {
       if (!isThere(player)) refuse(NOT_OPEN);
       const { progress, taken } = implants(player);
       if (!milestonesOf(kind).length) refuse(NOTHING_TO_TAKE);
@@ -80,7 +80,7 @@ export const feature: Feature = {
       for (const { showlev } of ready) taken[kind]! |= 1 << showlev;
       reward(player, ready.map(({ rwd }) => rwd).join('|'));
       return DONE;
-    }),
+    },
   },
 
   grown: (player) => (isThere(player) ? { gains: implantAttrs(implants(player).progress) } : {}),

@@ -14,7 +14,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { role } from '../core/accounts';
-import { type Feature, type Handler, type Player, refuse, resultAs } from '../feature';
+import { type Feature, type Handler, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { heroOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
@@ -127,8 +127,7 @@ function shownPage(player: Player, { cells }: PageState): Page {
   return cells.map((id) => owned.find(({ onlyId }) => onlyId === id)?.baseId ?? 0);
 }
 
-const answer = <Body>(act: (player: Player, body: Body) => number): Handler<Body> =>
-  resultAs('3.222', act);
+const answer = <Body>(act: (player: Player, body: Body) => number): Handler<Body> => act;
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_MingWen,

@@ -5,7 +5,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { leaderLooks } from '#logic/entity/prestige';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { reward } from '../goods';
 import { heroOf, leaderOf, templateOf } from '../player/heroes';
 import { takenLevel } from './prestige';
@@ -52,7 +52,7 @@ export const feature: Feature = {
       hero.cardid = wanted.id;
     },
 
-    [QueryType.QT_SetMainCardFakeCamp]: resultAs('2.138', (player, { parm1 }) => {
+    [QueryType.QT_SetMainCardFakeCamp]: (player, { parm1 }) => {
       const camp = Number(parm1);
       const { world } = player;
       if (!(camp >= CardCampType.FakeCamp1 && camp <= CardCampType.FakeCamp4)) refuse(NO_CAMP);
@@ -61,6 +61,6 @@ export const feature: Feature = {
       leader(player).campAt = world.now;
       ownLeader(player).gmgradelev = camp;
       return DONE;
-    }),
+    },
   },
 };

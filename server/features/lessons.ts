@@ -3,10 +3,9 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
-import { type Feature, ofPlayer, once, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, once, refuse } from '../feature';
 import { reward } from '../goods';
 
-const RESULT = '2.192';
 const DONE = 0;
 const IS_TAKEN = 1;
 const NO_SUCH_LESSON = 3;
@@ -20,13 +19,13 @@ const lessons = ofPlayer('lessons', { taken: [] as number[] }, (player, { taken 
 export const feature: Feature = {
   opensWith: FunctionID.FID_Strategy,
   queries: {
-    [QueryType.QT_GETGONGLUE_AWARD]: resultAs(RESULT, (player, { parm1 }) => {
+    [QueryType.QT_GETGONGLUE_AWARD]: (player, { parm1 }) => {
       const index = Number(parm1);
       const lesson = GetLB('woyaobianqiang_cp').find(index);
       if (lesson?.type !== LESSON || lesson.rwd === '0') refuse(NO_SUCH_LESSON);
       once(lessons(player).taken, index, IS_TAKEN);
       reward(player, lesson.rwd);
       return DONE;
-    }),
+    },
   },
 };

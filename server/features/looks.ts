@@ -5,7 +5,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stCretUserConfig } from '#netData';
 import { listed } from '#utils/pairs';
 import { role } from '../core/accounts';
-import { type Feature, ofPlayer, type Player, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 import { heroes } from '../player/heroes';
 
 /** Until he chooses something else, by sex. */
@@ -187,13 +187,13 @@ export const feature: Feature = {
 
   requests: {
     /** Puts a title on; the one that he wears comes off. */
-    '13.2': resultAs('13.1', (player, { titleId }) => {
+    '13.2': (player, { titleId }) => {
       const own = looks(player);
       if (titleId && !(titleId in own.titles)) return NOT_OWNED;
       const before = own.title;
       own.title = titleId === before ? 0 : titleId;
       if (!own.title) return TAKEN_OFF;
       return before ? CHANGED : WORN;
-    }),
+    },
   },
 };

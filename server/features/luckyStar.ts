@@ -13,11 +13,9 @@ import {
   throwsLeft,
 } from '#logic/entity/luckyStar';
 import { Deed, did } from '../deeds';
-import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 
-/** How all requests end, under one code. */
-const RESULT = '3.225';
 const Ends = {
   done: 0,
   lacksItem: 2,
@@ -50,7 +48,7 @@ export const feature: Feature = {
   newTester: (player) => give(player, [[changeItem(), 12]]),
 
   queries: {
-    [QueryType.QT_LuckStar_Dice]: resultAs(RESULT, (player) => {
+    [QueryType.QT_LuckStar_Dice]: (player) => {
       const own = luckyStar(player);
       if (own.diceret.length) refuse(Ends.nothingToDo);
       if (!throwsLeft(own)) refuse(Ends.noThrows);
@@ -59,9 +57,9 @@ export const feature: Feature = {
       own.gotprize = false;
       did(player, Deed.DICE);
       return Ends.done;
-    }),
+    },
 
-    [QueryType.QT_LuckStar_Change]: resultAs(RESULT, (player) => {
+    [QueryType.QT_LuckStar_Change]: (player) => {
       const own = luckyStar(player);
       if (!own.diceret.length) refuse(Ends.nothingToDo);
       if (isAllSixes(own.diceret)) refuse(Ends.allSixes);
@@ -69,15 +67,15 @@ export const feature: Feature = {
       else take(player, [[changeItem(), 1]], Ends.lacksItem);
       own.diceret = own.diceret.map((points) => (points === SIX ? SIX : thrown()));
       return Ends.done;
-    }),
+    },
 
-    [QueryType.QT_LuckStar_Prize]: resultAs(RESULT, (player) => {
+    [QueryType.QT_LuckStar_Prize]: (player) => {
       const own = luckyStar(player);
       if (!own.diceret.length) refuse(own.gotprize ? Ends.isTaken : Ends.nothingToDo);
       reward(player, luckyPrize(own.diceret));
       own.diceret = [];
       own.gotprize = true;
       return Ends.done;
-    }),
+    },
   },
 };

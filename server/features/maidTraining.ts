@@ -7,7 +7,7 @@ import { favourWith, friendOf, goodsOf, priceOfWaiting, trainingsOf } from '#log
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { type Lord, lordOf, lords } from '../player/lords';
 import { isOpen, serverDay } from '../player/role';
@@ -84,7 +84,7 @@ export const feature: Feature = {
       },
     ),
 
-    '3.124': resultAs('3.125', (player, { lordid, gifts }) => {
+    '3.124': (player, { lordid, gifts }) => {
       const lord = lordOf(player, lordid);
       if (!isAwake(lord)) refuse(Gift.asleep);
       const liked = pairsOf(friendOf(lordid)?.favor ?? '').map(([item]) => item);
@@ -95,6 +95,6 @@ export const feature: Feature = {
         lord!.maidlovevalue = (lord!.maidlovevalue ?? 0) + itemcount * worthOf(itemid);
       }
       return { code: Gift.done, parm2: lordid, parm3: lord!.maidlovevalue };
-    }),
+    },
   },
 };

@@ -19,7 +19,7 @@ import type { pbOpGodMon } from '#netData';
 import { DAY, MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { type Feature, type Player, type Result, refuse, resultAs } from '../feature';
+import { type Feature, type Player, type Result, refuse } from '../feature';
 import { countOf, give, take } from '../goods';
 import { oneOf } from '../luck';
 import { settles, startFight } from '../player/fights';
@@ -151,7 +151,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    '2.165': resultAs('2.166', (player, asked) => {
+    '2.165': (player, asked) => {
       if (!isOpen(player, FunctionID.FID_beast)) refuse(NOT_OPEN);
       if (asked.optype === CompanionAct.FREE_THEM) return fight(player);
       if (!companion(player).bpassfight) refuse(NOT_FREED);
@@ -159,7 +159,7 @@ export const feature: Feature = {
       if (!raise) return (acts[asked.optype] ?? refuse(NOT_NOW))(player, asked);
       raise(player, asked);
       return DONE;
-    }),
+    },
   },
 
   /** Those whom nobody plays bring a present a day. */

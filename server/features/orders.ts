@@ -18,14 +18,12 @@ import {
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { Deed, did } from '../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { heroOf, templateOf } from '../player/heroes';
 import { isOpen } from '../player/role';
 
-/** How all requests end, under one code. */
-const RESULT = '9.15';
 const Ends = {
   done: 0,
   notOpen: 1,
@@ -141,7 +139,7 @@ export const feature: Feature = {
     },
 
     /** Sends somebody: for orders of events one hero, for others nobody in particular, or up to as many as it says. */
-    '9.16': resultAs(RESULT, (player, { nID, cardOnlyId: ids, isacinfo: isEvent }) => {
+    '9.16': (player, { nID, cardOnlyId: ids, isacinfo: isEvent }) => {
       const order = orderOf(player, nID);
       const row = orderRow(order.row)!;
       if (isEvent !== (order.kind === EVENT)) refuse(Ends.noOrder);
@@ -159,12 +157,12 @@ export const feature: Feature = {
         !StrUtils.isEmpty(row.extraRwds) && heroes.some((one) => knowsTheWay(row, templateOf(one)));
       own.hasSent = true;
       return Ends.sent;
-    }),
+    },
   },
 
   queries: {
     /** Takes what one has brought, or all of one board. */
-    [QueryType.QT_TA_GOTPRIZE]: resultAs(RESULT, (player, { parm1: index, parm2: kind }) => {
+    [QueryType.QT_TA_GOTPRIZE]: (player, { parm1: index, parm2: kind }) => {
       const { now } = player.world;
       if (!index) {
         const done = orders(player).all.filter(
@@ -177,16 +175,16 @@ export const feature: Feature = {
       if (!order.endsAt) refuse(Ends.notSent);
       if (order.endsAt > now) refuse(Ends.isUnderWay);
       return claim(player, [order]);
-    }),
+    },
 
     /** Has somebody back at once, with all that he was to bring. */
-    [QueryType.QT_TA_SPEED]: resultAs(RESULT, (player, { parm1: index }) => {
+    [QueryType.QT_TA_SPEED]: (player, { parm1: index }) => {
       const order = orderOf(player, index);
       if (!order.endsAt) refuse(Ends.notSent);
       const left = order.endsAt - player.world.now;
       if (left <= 0) refuse(Ends.isBack);
       take(player, [[Resource.INGOTS, priceOfHaste(left)]], Ends.lacksIngots);
       return claim(player, [order]);
-    }),
+    },
   },
 };

@@ -3,7 +3,7 @@
 import { OrnamentMove, OrnamentWork, refundOf, starsForOrnaments } from '#logic/entity/ornaments';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { takeOut } from '../singles';
@@ -86,23 +86,23 @@ export const feature: Feature = {
 
   requests: {
     /** Puts ornaments on and takes them off. */
-    '3.165': resultAs('3.166', (player, { optype, cardonlyid, itms }) => {
+    '3.165': (player, { optype, cardonlyid, itms }) => {
       const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
       const ids = itms.map(({ itemid }) => itemid);
       if (ids.length > 4) refuse(TOO_MANY);
       if (optype === OrnamentMove.putOn) putOn(player, hero, ids);
       else takeOff(player, hero, ids);
       return 0;
-    }),
+    },
 
     '3.168': answeredBy('3.169', refused, (player, query) =>
       query.optype === OrnamentWork.resolve ? resolve(player, query) : workOn(player, query),
     ),
 
-    '3.155': resultAs('3.156', (player, { idx, num }) => {
+    '3.155': (player, { idx, num }) => {
       if (num < 1) refuse(NO_RECIPE);
       for (let made = 0; made < num; made++) make(player, idx);
       return 0;
-    }),
+    },
   },
 };

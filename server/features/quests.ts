@@ -2,7 +2,7 @@
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { progressOf } from '../achievements';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give } from '../goods';
 
 const FIRST = 1001;
@@ -40,7 +40,7 @@ export const feature: Feature = {
   served: follow,
 
   requests: {
-    '9.3': resultAs('9.4', (player, { taskid }) => {
+    '9.3': (player, { taskid }) => {
       const own = quests(player);
       const task = own.task === taskid && rowOf(taskid);
       if (!task) refuse(NO_SUCH_TASK);
@@ -50,6 +50,6 @@ export const feature: Feature = {
       give(player, task.rwd);
       follow(player);
       return { code: 0, parm1: taskid };
-    }),
+    },
   },
 };

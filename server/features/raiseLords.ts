@@ -13,7 +13,7 @@ import {
 } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isReached } from '../achievements';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { useArray } from '../player/lineUps';
 import { type Lord, lordOf, lords } from '../player/lords';
@@ -163,10 +163,10 @@ export const feature: Feature = {
       return pay(player, lordOf(player, lordindex) ?? refuse(Level.cannot));
     },
 
-    '2.129': resultAs('2.130', (player, { godweaponindex, techid }) => {
+    '2.129': (player, { godweaponindex, techid }) => {
       raise(lordOf(player, godweaponindex) ?? refuse(Grade.noLord), techid);
       return Grade.done;
-    }),
+    },
 
     '3.52': answeredBy(
       '3.53',
@@ -183,10 +183,10 @@ export const feature: Feature = {
       },
     ),
 
-    '3.54': resultAs('3.57', (player, { godindex, tecid }) => {
+    '3.54': (player, { godindex, tecid }) => {
       arrange(lordOf(player, godindex) ?? refuse(Order.noLord), tecid);
       return Order.done;
-    }),
+    },
 
     /** Arrays come with the lords and grow with them: all that players do is give them away. */
     '2.81': answeredBy(

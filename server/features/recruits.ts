@@ -19,7 +19,7 @@ import { getBit } from '#utils/bits';
 import { listed } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../deeds';
-import { type Feature, ofWorld, type Player, refuse, resultAs, type World } from '../feature';
+import { type Feature, ofWorld, type Player, refuse, type World } from '../feature';
 import { countOf, give, reward, take } from '../goods';
 import { familyOf, heroes, starsOf } from '../player/heroes';
 import { isOpen, serverDay } from '../player/role';
@@ -216,7 +216,7 @@ export const feature: Feature = {
   },
 
   queries: {
-    [QueryType.QT_TLChouka_GetAward]: resultAs('3.207', (player, { parm1: id }) => {
+    [QueryType.QT_TLChouka_GetAward]: (player, { parm1: id }) => {
       const state = recruits(player);
       const { periods } = season(player.world);
       const [step] = GetLB('zhaomujindu_cp').where({ id, periods, nor: VERSION });
@@ -226,9 +226,9 @@ export const feature: Feature = {
       state.had |= 1 << id;
       reward(player, step.rwd);
       return 0;
-    }),
+    },
 
-    [QueryType.QT_TLChouka_BuyGift]: resultAs('3.210', (player, { parm1: index }) => {
+    [QueryType.QT_TLChouka_BuyGift]: (player, { parm1: index }) => {
       const gift = giftsOf(player.world).find((one) => one.index === index);
       if (!gift || gift.rechargeId) refuse(NO_SUCH_ROW);
       const { limit, diamond } = gift;
@@ -236,7 +236,7 @@ export const feature: Feature = {
       take(player, [[Resource.INGOTS, diamond]], TOO_EXPENSIVE);
       deliver(player, gift);
       return 0;
-    }),
+    },
   },
 
   paid(player, goods) {

@@ -3,7 +3,7 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
-import { type Feature, ofPlayer, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, refuse } from '../feature';
 import { take } from '../goods';
 import { leaderOf } from '../player/heroes';
 import { isOpen } from '../player/role';
@@ -21,7 +21,7 @@ const remould = ofPlayer(
 
 export const feature: Feature = {
   queries: {
-    [QueryType.QT_Reform]: resultAs('2.20', (player, { parm1: part }) => {
+    [QueryType.QT_Reform]: (player, { parm1: part }) => {
       const own = remould(player);
       const level = levelsOf(part)[own.levs[part] ?? -1];
       if (!isOpen(player, FunctionID.FID_ZJGZ) || !level || !levelsOf(part)[level.lev + 1])
@@ -30,7 +30,7 @@ export const feature: Feature = {
       own.levs[part]!++;
       own.nowindex = part;
       return DONE;
-    }),
+    },
   },
 
   grown: (player, { cardonlyid }) =>

@@ -15,7 +15,7 @@ import {
 import { GetLB } from '#logic/tables/CmnTable';
 import { summed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { type Hero, heroOf, templateOf } from '../player/heroes';
@@ -86,7 +86,7 @@ settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
 
 export const feature: Feature = {
   requests: {
-    '3.55': resultAs('3.56', (player, { taskID, onlyID, ...given }) => {
+    '3.55': (player, { taskID, onlyID, ...given }) => {
       const hero = heroOf(player, onlyID) ?? refuse(NO_SUCH_HERO);
       const rule = ruleFor(hero);
       const place = rule.task.indexOf(taskID);
@@ -100,9 +100,9 @@ export const feature: Feature = {
       payPool(player, costs, given.Parm3Item);
       hero.task = (hero.task ?? 0) | (1 << place);
       return { code: DONE, parm1: hero.cardid };
-    }),
+    },
 
-    '3.181': resultAs('3.182', (player, { cardonlyid, taskid, immortskillid, immortskilllev }) => {
+    '3.181': (player, { cardonlyid, taskid, immortskillid, immortskilllev }) => {
       const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
       const skill = riseSkills(hero).find(({ id }) => id === immortskillid) ?? refuse(NOT_TAUGHT);
       if (taskid && !tasksOf(hero.cardid).some(({ id }) => id === taskid)) refuse(WRONG_TASK);
@@ -111,7 +111,7 @@ export const feature: Feature = {
       if (hero.immortskillid === skill.id && hero.immortskilllev! >= skill.level) refuse(HAS_IT);
       Object.assign(hero, { immortskillid, immortskilllev });
       return CHOSEN;
-    }),
+    },
 
     '7.22': answeredBy('7.23', 'thecode', (player, { cardonlyid }) => {
       const hero = heroOf(player, cardonlyid) ?? refuse(NOBODY);

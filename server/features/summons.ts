@@ -21,7 +21,7 @@ import type { pbQueryChouka } from '#netData';
 import { multiplied } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { addHero, needRoom } from '../player/heroes';
@@ -205,7 +205,7 @@ export const feature: Feature = {
 
   requests: {
     /** The gift for many premium summons. */
-    '28.172': resultAs('28.173', (player) => {
+    '28.172': (player) => {
       const state = summons(player);
       const parm1 = state.forGift;
       if (role(player).level < GIFT.level) refuse(LEVEL_TOO_LOW, { parm1 });
@@ -213,6 +213,6 @@ export const feature: Feature = {
       state.forGift -= GIFT.price;
       reward(player, [[GIFT.item, 1]]);
       return { code: 0, parm1: state.forGift };
-    }),
+    },
   },
 };

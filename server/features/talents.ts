@@ -4,7 +4,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { pricesOf, type TalentRow, TIERS, talentOf } from '#logic/entity/talents';
 import type { Pair } from '#utils/pairs';
-import { type Feature, type Player, Refusal, refuse, resultAs } from '../feature';
+import { type Feature, type Player, Refusal, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { type Hero, heroOf, templateOf } from '../player/heroes';
 import { isOpen } from '../player/role';
@@ -55,14 +55,14 @@ export const feature: Feature = {
   },
 
   queries: {
-    [QueryType.QT_UnlockTalentSingle]: resultAs('3.224', (player, { parm1, parm2 }) => {
+    [QueryType.QT_UnlockTalentSingle]: (player, { parm1, parm2 }) => {
       const hero = ownHero(player, parm1);
       activate(player, hero, talentOf(Number(parm2)) ?? refuse(NO_SUCH_TALENT));
       return DONE;
-    }),
+    },
 
     /** As far up the plan as stars and goods allow. */
-    [QueryType.QT_UpdateTalent]: resultAs('3.224', (player, { parm1, repparm1 }) => {
+    [QueryType.QT_UpdateTalent]: (player, { parm1, repparm1 }) => {
       const hero = ownHero(player, parm1);
       const plan = repparm1.map((id) => talentOf(Number(id)) ?? refuse(NO_SUCH_TALENT));
       if (plan.length > TIERS) refuse(TOO_MANY);
@@ -76,13 +76,13 @@ export const feature: Feature = {
         }
       }
       return DONE;
-    }),
+    },
 
-    [QueryType.QT_ResetTalent]: resultAs('3.224', (player, { parm1 }) => {
+    [QueryType.QT_ResetTalent]: (player, { parm1 }) => {
       const hero = ownHero(player, parm1);
       if (!hero.ntalentunlocklev) refuse(OTHER);
       reward(player, forgetTalents(hero));
       return DONE;
-    }),
+    },
   },
 };

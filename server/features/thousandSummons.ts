@@ -6,7 +6,7 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { itemsIn } from '../goods';
 import { needRoom } from '../player/heroes';
 import { rechargedBy } from '../player/recharge';
@@ -59,7 +59,7 @@ function running(player: Player) {
 export const feature: Feature = {
   queries: {
     /** The first ones are kept by themselves. */
-    [QueryType.QT_ThoundAC]: resultAs('3.98', (player) => {
+    [QueryType.QT_ThoundAC]: (player) => {
       const state = running(player);
       if (state.made + TEN > GlobalID.getVal(GameValue.thousandSummons)) refuse(NONE_LEFT);
       if (state.turn && rechargedBy(player) < GlobalID.getVal(GameValue.secondThousand))
@@ -68,18 +68,18 @@ export const feature: Feature = {
       state.fresh = tenHeroes(player);
       if (state.kept.length < PLACES) state.kept.push(state.fresh);
       return 0;
-    }),
+    },
 
-    [QueryType.QT_ThoundAC_Replace]: resultAs('3.98', (player, { parm1: place }) => {
+    [QueryType.QT_ThoundAC_Replace]: (player, { parm1: place }) => {
       const state = running(player);
       if (!state.fresh.length) refuse(NOTHING_NEW);
       if (!state.kept[place - 1]) refuse(NO_SUCH_PLACE);
       state.kept[place - 1] = state.fresh;
       state.fresh = [];
       return 0;
-    }),
+    },
 
-    [QueryType.QT_ThoundAC_FinalGot]: resultAs('3.98', (player, { parm1: place }) => {
+    [QueryType.QT_ThoundAC_FinalGot]: (player, { parm1: place }) => {
       const state = running(player);
       if (place < 1 || place > PLACES) refuse(NO_SUCH_PLACE);
       const ten = state.kept[place - 1] ?? refuse(EMPTY_PLACE);
@@ -89,6 +89,6 @@ export const feature: Feature = {
       if (turn < TURNS) Object.assign(state, { kept: [], fresh: [], made: 0, turn });
       else Object.assign(state, { kept: [], fresh: [], isTaken: true });
       return 0;
-    }),
+    },
   },
 };

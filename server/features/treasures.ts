@@ -10,7 +10,7 @@ import {
 } from '#logic/entity/treasures';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { bag } from '../player/bag';
 import { pieceOf, putOn, wearerOf, wornBy } from '../player/equipment';
@@ -115,13 +115,13 @@ export const feature: Feature = {
       },
     ),
 
-    '3.34': resultAs('3.35', (player, { synthesiseid, syncount }) => {
+    '3.34': (player, { synthesiseid, syncount }) => {
       const recipes = GetLB('itemmerage_cp').where({ id: synthesiseid });
       const { id: made, cost } = recipes[0] ?? refuse(NO_RECIPE);
       if (syncount < 1) refuse(NO_RECIPE);
       for (let times = 0; times < syncount; times++) take(player, cost, LACKS_MATERIAL);
       give(player, [[made, syncount]]);
       return { code: 0, parm1: made, parm2: syncount };
-    }),
+    },
   },
 };

@@ -13,7 +13,7 @@ import {
 } from '#logic/entity/uniqueSkills';
 import type { stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, take } from '../goods';
 import { type Hero, heroes, heroOf, starsOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
@@ -114,18 +114,18 @@ export const feature: Feature = {
   },
 
   queries: {
-    [QueryType.QT_ACJJ]: resultAs('3.97', (player, { parm1: skill }) => {
+    [QueryType.QT_ACJJ]: (player, { parm1: skill }) => {
       learn(player, skill);
       return { code: 0, parm1: skill };
-    }),
-    [QueryType.QT_GRADEJJ]: resultAs('3.99', (player, { parm1: skill }) => {
+    },
+    [QueryType.QT_GRADEJJ]: (player, { parm1: skill }) => {
       strengthen(player, skill);
       return { code: 0, parm1: skill };
-    }),
-    [QueryType.AT_WEARJJ]: resultAs('3.49', (player, { parm1, parm2: skill, parm3: pos }) => {
+    },
+    [QueryType.AT_WEARJJ]: (player, { parm1, parm2: skill, parm3: pos }) => {
       wear(player, parm1, skill, pos);
       const level = levelIn(library(player).learned, skill);
       return { code: 0, parm1, parm2: skill, parm3: level };
-    }),
+    },
   },
 };

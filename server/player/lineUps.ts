@@ -9,7 +9,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
 import { MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
 import { lentBy, lentHero } from './lentHeroes';
 import { lordOf } from './lords';
@@ -329,7 +329,7 @@ export const feature: Feature = {
   usesHero: (player, id) => lineUps(player).all.some((lineUp) => idsIn(lineUp).includes(id)),
 
   requests: {
-    '7.2': resultAs('7.3', (player, wanted) => {
+    '7.2': (player, wanted) => {
       check(player, wanted);
       const { ftype, cardids, afinfos } = wanted;
       const { all } = lineUps(player);
@@ -346,7 +346,7 @@ export const feature: Feature = {
       }
       if (new Set(all.flatMap(idsIn)).size > MOST_IN_ALL) refuse(TOO_MANY_IN_ALL);
       return { code: areAll ? SAVED_FOR_ALL : SAVED, parm1: ftype };
-    }),
+    },
 
     /** Takes a hero out of all line-ups. */
     '7.8'(player, { cardonlyid }) {

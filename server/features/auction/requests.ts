@@ -20,15 +20,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbQueryAuction } from '#netData';
 import { MINUTE } from '#utils/seconds';
-import {
-  answeredBy,
-  byKind,
-  type Feature,
-  type Handler,
-  type Player,
-  refuse,
-  resultAs,
-} from '../../feature';
+import { answeredBy, byKind, type Feature, type Handler, type Player, refuse } from '../../feature';
 import { give, take } from '../../goods';
 import { hasPrivilege, hold } from '../../player/privileges';
 import { say } from '../chat';
@@ -60,7 +52,7 @@ type Request = pbQueryAuction;
 
 /** All is answered by "4.3", which says again what was asked. */
 const refused = (thecode: number, auerymsg: Request) => ({ auerymsg, thecode });
-const deal = (act: (player: Player, request: Request) => void): Handler<Request> =>
+const deal = (act: (player: Player, request: Request) => void): Handler<Request, '4.3'> =>
   answeredBy('4.3', refused, (player, auerymsg) => {
     act(player, auerymsg);
     return { auerymsg, thecode: DONE };
@@ -208,11 +200,11 @@ export const feature: Feature = {
       [Query.takeDown]: giveBack(false),
       [Query.takeBack]: giveBack(true),
       [Query.withdraw]: deal(withdraw),
-      [Query.share]: resultAs('4.7', (player, { parm1: id }) => {
+      [Query.share]: (player, { parm1: id }) => {
         const lot = ownLot(player, id);
         if (isExpired(lot, player.world.now)) refuse(Refused.notOnSale);
         return share(player, lot) ? SHARED : SHARED_JUST_NOW;
-      }),
+      },
     }),
   },
 };

@@ -312,7 +312,7 @@ export const feature: Feature = {
         return undefined;
       },
       {
-        answerCode: '16.47',
+        answerCode: '16.47' as const,
         refused: (player: Player, { nindex }: { nindex: number }, code: number) =>
           tellWorship(player, code, nindex),
       },

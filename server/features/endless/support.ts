@@ -4,7 +4,7 @@ import { CardCampType, FullFormationDef } from '#enmu/card';
 import { mayHire } from '#logic/entity/endless';
 import type { Given, stDispatchAndHireSimpleData } from '#netData';
 import { fullName } from '../../core/accounts';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { introduced, shownHero } from '../../people';
 import { hire, hiredIn } from '../../player/companies';
 import { type Hero, heroes, heroOf, leaderOf, templateOf } from '../../player/heroes';
@@ -22,7 +22,6 @@ const Ends = {
   NO_FRIEND: 8,
   CANT_BE_LENT: 9,
 } as const;
-const RESULTS = '13.13';
 const COMPANY = FullFormationDef.FF_UnEnd;
 const [TO_HIRE, LENT] = [0, 1];
 
@@ -62,7 +61,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    '13.11': resultAs(RESULTS, (player, { cardonlyId }) => {
+    '13.11': (player, { cardonlyId }) => {
       const state = support(player);
       const hero = heroes(player).all.find((one) => one.cardonlyid === cardonlyId);
       if (!hero) refuse(Ends.NO_HERO);
@@ -75,8 +74,8 @@ export const feature: Feature = {
         friend.send('13.14', { fromType: 0, pageId: TO_HIRE, info: info! });
       }
       return Ends.DONE;
-    }),
-    '13.12': resultAs(RESULTS, (player, { onlyId, cardonlyId }) => {
+    },
+    '13.12': (player, { onlyId, cardonlyId }) => {
       const friend = friendsOf(player).find(({ id }) => id === onlyId) ?? refuse(Ends.NO_FRIEND);
       const hero = lentBy(friend);
       if (hero?.cardonlyid !== cardonlyId) refuse(Ends.NOT_LENT);
@@ -85,7 +84,7 @@ export const feature: Feature = {
       hire(player, COMPANY, hero!, friend);
       tellSupport(player);
       return Ends.DONE;
-    }),
+    },
     /** All about a hero who can be hired. */
     '10.37'(player, { targetonlyId, cardonlyid }) {
       const owner = [...friendsOf(player), player].find(({ id }) => id === targetonlyId);

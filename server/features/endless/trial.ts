@@ -11,15 +11,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { nextDay } from '../../calendar';
 import { fullName, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
-import {
-  type Feature,
-  ofPlayer,
-  once,
-  type Player,
-  refuse,
-  resultAs,
-  type World,
-} from '../../feature';
+import { type Feature, ofPlayer, once, type Player, refuse, type World } from '../../feature';
 import { reward } from '../../goods';
 import { oneOf } from '../../luck';
 import { everybody, introduced } from '../../people';
@@ -50,7 +42,6 @@ const Ends = {
   NOT_REACHED: 14,
   TAKEN: 15,
 } as const;
-const RESULTS = '13.3';
 
 const COMPANY = FullFormationDef.FF_UnEnd;
 /** A day begins so many waves below the highest. */
@@ -227,29 +218,29 @@ export const feature: Feature = {
       player.send('13.4', stateOf(player));
       return undefined;
     },
-    '13.5': resultAs(RESULTS, (player) => {
+    '13.5': (player) => {
       const nextIndex = endless(player).won + 1;
       if (!GetLB('endlessfight_cp').find(nextIndex)) refuse(Ends.ALL_WON);
       if (isBeaten(player, COMPANY)) refuse(Ends.ALL_FELL);
       const buff = offerFor(player).map((itemid) => ({ itemid, itemcount: 1 }));
       player.send('13.5', { buff, nextIndex });
       return undefined;
-    }),
-    '13.6': resultAs(RESULTS, (player, { buffid }) => {
+    },
+    '13.6': (player, { buffid }) => {
       const state = endless(player);
       if (!state.offer.includes(buffid)) refuse(Ends.NOT_OFFERED);
       Object.assign(state, { blessing: buffid, offer: [] });
       return Ends.BLESSED;
-    }),
-    '13.8': resultAs(RESULTS, (player): undefined => void fight(player)),
-    '13.10': resultAs(RESULTS, (player): undefined => void fight(player)),
-    '13.9': resultAs(RESULTS, (player, { index }) => {
+    },
+    '13.8': (player): undefined => void fight(player),
+    '13.10': (player): undefined => void fight(player),
+    '13.9': (player, { index }) => {
       const state = endless(player);
       const gift = GetLB('endlessfight_cp').find(index)?.firstRwd || refuse(Ends.NOT_REACHED);
       if (index > state.top) refuse(Ends.NOT_REACHED);
       once(state.firsts, index, Ends.TAKEN);
       reward(player, gift);
       return Ends.DONE;
-    }),
+    },
   },
 };

@@ -28,7 +28,7 @@ const Asks = {
 /** Each answer names what was asked for. */
 const asked = (
   carryOut: (player: Player, query: pbEscortQueryOpt) => Given<pbEscortQueryOpt> | undefined,
-): Handler<pbEscortQueryOpt> =>
+): Handler<pbEscortQueryOpt, '31.119'> =>
   answeredBy(
     '31.119',
     (errcode, { opttype }) => ({ opttype, errcode }),

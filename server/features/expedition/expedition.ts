@@ -17,7 +17,7 @@ import { pairsOf } from '#utils/pairs';
 import { beginOf, dayOf } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, type Handler, ofPlayer, type Player, refuse } from '../../feature';
 import { monster, type Team } from '../../fight/teams';
 import { give, reward, take } from '../../goods';
 import {
@@ -51,7 +51,6 @@ const Why = {
   FLOOR_NOT_DONE: 11,
   LEADER_FELL: 12,
 } as const;
-const RESULTS = '2.37';
 
 const COMPANY = FullFormationDef.FF_YuanZheng;
 const DAYS = 2;
@@ -325,11 +324,12 @@ settles(InsMapType.IMT_YuanZheng, (player, { win: hasWon, left, data }) => {
 // ---- requests ----------------------------------------------------------------------------------------
 
 /** None has an answer of its own: what has changed is told by itself. */
-const answered = <Body>(handler: (player: Player, body: Body) => void) =>
-  resultAs(RESULTS, (player, body: Body) => {
+const answered =
+  <Body>(handler: (player: Player, body: Body) => void): Handler<Body> =>
+  (player, body) => {
     handler(player, body);
     return undefined;
-  });
+  };
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_YuanZheng,

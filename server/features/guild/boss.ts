@@ -22,15 +22,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stReturnClanBossDamageRank } from '#netData';
 import { fullName, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
-import {
-  type Feature,
-  ofPlayer,
-  ofWorld,
-  type Player,
-  refuse,
-  resultAs,
-  type World,
-} from '../../feature';
+import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../../feature';
 import { monstersOf, type Team } from '../../fight/teams';
 import { reward, take } from '../../goods';
 import { type Guild, guildIdOf, guildOf, guildWith, membersOf } from '../../guilds';
@@ -236,7 +228,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    '6.46': resultAs('6.1', (player, { battle }) => {
+    '6.46': (player, { battle }) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       const { boss } = huntOf(player.world, guild);
       tries(player).use(GuildResult.NO_ATTACKS_LEFT);
@@ -244,9 +236,9 @@ export const feature: Feature = {
       else sweep(player, guild);
       tellRanking(player, guild, boss);
       return undefined;
-    }),
+    },
 
-    '6.58': resultAs('6.1', (player) => {
+    '6.58': (player) => {
       const own = hunter(player);
       const { now } = player.world;
       const level = cheerLevel(own, now);
@@ -256,17 +248,17 @@ export const feature: Feature = {
       own.buffLev = level + 1;
       own.buffSec = now + GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUFF_SEC);
       return undefined;
-    }),
+    },
 
     '6.80'(player, { bossId }) {
       const guild = guildOf(player);
       if (guild) tellRanking(player, guild, bossId);
     },
 
-    '6.85': resultAs('6.1', (player) => {
+    '6.85': (player) => {
       if (!guildOf(player)) refuse(GuildResult.NO_MEMBER);
       tries(player).buy({ none: GuildResult.NO_ATTACKS_FOR_SALE, poor: GuildResult.NO_INGOTS });
       return undefined;
-    }),
+    },
   },
 };

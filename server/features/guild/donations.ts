@@ -7,7 +7,7 @@ import { type Donation, donationsAt, PRESTIGE, yieldOf } from '#logic/entity/don
 import { weekOf } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give, showGot, take } from '../../goods';
 import { type Guild, guildOf } from '../../guilds';
 import { privilege } from '../../player/recharge';
@@ -82,7 +82,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    '6.42': resultAs('6.1', (player, { nType }) => {
+    '6.42': (player, { nType }) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       const donation = donationsAt(guild.level).find(({ kind }) => kind === nType) ?? refuse(0);
       if (!hasLeft(player)) refuse(GuildResult.NO_GIFTS_LEFT);
@@ -93,6 +93,6 @@ export const feature: Feature = {
       showGot(player, yieldOf(donation));
       player.resend('6.29');
       return undefined;
-    }),
+    },
   },
 };

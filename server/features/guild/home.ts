@@ -6,7 +6,7 @@ import type { Given, stCertSendClanMsgRet } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { weekOf } from '../../calendar';
 import { fullName } from '../../core/accounts';
-import { type Feature, type Player, refuse, resultAs, type World } from '../../feature';
+import { type Feature, type Player, refuse, type World } from '../../feature';
 import { type Guild, guildOf, jobOf, leaderOf, membersOf, roomIn } from '../../guilds';
 import { bestPower } from '../../player/lineUps';
 import { tellNews } from './news';
@@ -94,13 +94,13 @@ export const feature: Feature = {
     '6.28'(player) {
       player.resend('6.29');
     },
-    '6.13': resultAs('6.1', (player, { szNotice }) => {
+    '6.13': (player, { szNotice }) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (!isOfficer(player)) refuse(GuildResult.NOTICE_NOT_ALLOWED);
       checkNotice(szNotice);
       guild.notice = szNotice.trim();
       tellMembers(player.world, guild);
       return GuildResult.NOTICE_CHANGED;
-    }),
+    },
   },
 };

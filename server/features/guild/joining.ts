@@ -8,7 +8,7 @@ import type { Given, stClanSynopsis, stClanSynopsisForApply, stInviteMsg } from 
 import { linkStr, RichTextUtils } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
 import { fullName, role } from '../../core/accounts';
-import { type Feature, ofPlayer, type Player, refuse, resultAs, type World } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse, type World } from '../../feature';
 import { take } from '../../goods';
 import {
   found,
@@ -207,7 +207,7 @@ export const feature: Feature = {
   },
 
   requests: {
-    '6.2': resultAs('6.1', (player, { szClanName: name, szNotice, ...limits }) => {
+    '6.2': (player, { szClanName: name, szNotice, ...limits }) => {
       checkFree(player, GuildResult.HAS_ONE_ALREADY);
       checkName(player.world, name);
       checkNotice(szNotice);
@@ -219,7 +219,7 @@ export const feature: Feature = {
       player.resend('6.29');
       announce(player, FOUNDED, { szSrcName: [fullName(player), name] });
       return GuildResult.FOUNDED;
-    }),
+    },
 
     '6.3'(player, { notFull }) {
       tellGuilds(player, notFull);
@@ -229,7 +229,7 @@ export const feature: Feature = {
       player.send('6.22', { infos: found.map((guild) => offerTo(player, guild)) });
     },
 
-    '6.6': resultAs('6.1', (player, { clanID }) => {
+    '6.6': (player, { clanID }) => {
       checkFree(player, GuildResult.HAS_GUILD);
       const guild =
         guildsNear(player).find(({ id }) => id === clanID) ?? refuse(GuildResult.NO_SUCH_GUILD);
@@ -239,39 +239,39 @@ export const feature: Feature = {
       if (apply(player, guild)) return undefined;
       tellGuilds(player);
       return GuildResult.APPLIED;
-    }),
-    '6.30': resultAs('6.1', (player, { clanID }) => {
+    },
+    '6.30': (player, { clanID }) => {
       const guild = guildWith(player.world, clanID);
       if (!guild || !(player.id in guild.applicants)) refuse(GuildResult.NOT_APPLIED);
       forget(player.world, guild, player);
       tellGuilds(player);
       return GuildResult.TAKEN_BACK;
-    }),
+    },
 
     '6.7'(player) {
       player.resend('6.8');
     },
-    '6.9': resultAs('6.1', (player, { onlyid }) => {
+    '6.9': (player, { onlyid }) => {
       const { guild, applicant } = decided(player, onlyid);
       if (isFull(guild)) refuse(GuildResult.FULL_NOW);
       takeIn(applicant, guild);
       return undefined;
-    }),
-    '6.34': resultAs('6.1', (player, { onlyid }) => {
+    },
+    '6.34': (player, { onlyid }) => {
       const { guild, applicant } = decided(player, onlyid);
       forget(player.world, guild, applicant);
       return undefined;
-    }),
+    },
 
-    '6.51': resultAs('6.1', (player, { _AutoType, level, combat }) => {
+    '6.51': (player, { _AutoType, level, combat }) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_SET);
       guild.asks = asked(_AutoType, level, combat);
       player.resend('6.29');
       return GuildResult.SET;
-    }),
+    },
 
-    '6.31': resultAs('6.1', (player) => {
+    '6.31': (player) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (!isOfficer(player)) refuse(GuildResult.MAY_NOT_ADMIT);
       const own = moves(player);
@@ -281,7 +281,7 @@ export const feature: Feature = {
       own.posts++;
       post(player, guild);
       return GuildResult.POSTED;
-    }),
+    },
   },
 };
 

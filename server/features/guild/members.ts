@@ -6,7 +6,7 @@ import { GlobalID } from '#enmu/GlobalID';
 import type { Given, simpleClanMember } from '#netData';
 import { DAY } from '#utils/seconds';
 import { fullName, role } from '../../core/accounts';
-import { answeredBy, type Feature, type Player, refuse, resultAs } from '../../feature';
+import { answeredBy, type Feature, type Player, refuse } from '../../feature';
 import { take } from '../../goods';
 import {
   type Guild,
@@ -140,24 +140,24 @@ export const feature: Feature = {
       tellList(player);
     },
 
-    '6.16': resultAs('6.1', (player, { onlyId, btClanPower }) => {
+    '6.16': (player, { onlyId, btClanPower }) => {
       const { guild, other } = meant(player, onlyId, GuildResult.NOT_MY_OWN_JOB);
       promote(player, other, guild, btClanPower);
       other.resend('6.8');
       tellList(player);
       return GuildResult.PROMOTED;
-    }),
+    },
 
-    '6.18': resultAs('6.1', (player, { onlyId }) => {
+    '6.18': (player, { onlyId }) => {
       const { guild, other } = meant(player, onlyId, GuildResult.NOT_MYSELF);
       if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
       if (staysForWar(player, guild)) return undefined;
       goOut(other);
       tellNews(player.world, guild, `${role(other).name}搬走了，碗还留着`);
       return undefined;
-    }),
+    },
 
-    '6.19': resultAs('6.1', (player) => {
+    '6.19': (player) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (jobOf(player) === LEADER) refuse(GuildResult.NOT_MY_OWN_JOB);
       if (staysForWar(player, guild)) return undefined;
@@ -165,15 +165,15 @@ export const feature: Feature = {
       goOut(player);
       tellNews(player.world, guild, `${role(player).name}搬走了，碗还留着`);
       return undefined;
-    }),
+    },
 
-    '6.53': resultAs('6.1', (player) => {
+    '6.53': (player) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (jobOf(player) !== LEADER) refuse(GuildResult.ONLY_LEADER);
       if (staysForWar(player, guild)) return undefined;
       for (const member of membersOf(player.world, guild)) goOut(member);
       return undefined;
-    }),
+    },
 
     '6.24': answeredBy('6.25', 'code', (player) => {
       const { world } = player;

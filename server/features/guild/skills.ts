@@ -20,7 +20,7 @@ import {
   wheelStep,
 } from '#logic/entity/guildSkills';
 import type { stQueryClanSkillOpt } from '#netData';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give, reward, take } from '../../goods';
 import { guildIdOf } from '../../guilds';
 import { templateOf } from '../../player/heroes';
@@ -93,11 +93,11 @@ export const feature: Feature = {
   shows: (player) => ({ normalclanskillinfo: guildSkills(player).normalskillorders }),
 
   requests: {
-    '6.114': resultAs('6.1', (player, request) => {
+    '6.114': (player, request) => {
       if (!guildIdOf(player)) refuse(GuildResult.NO_MEMBER);
       if (!CardJobDefine.AllJob.includes(request.jobtype as 0)) refuse(0);
       (request.opttype === RESET ? reset : learn)(player, request);
       return undefined;
-    }),
+    },
   },
 };

@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { activityAttrs, activityRow } from '#logic/entity/guildActivity';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { Deed, did, timesDone } from '../../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { guildIdOf, guildOf } from '../../guilds';
 import { earn } from './donations';
@@ -92,7 +92,7 @@ export const feature: Feature = {
   introduces: (player) => ({ guildtaskLev: activity(player).level }),
 
   requests: {
-    '6.123': resultAs('6.1', (player, { index: level }) => {
+    '6.123': (player, { index: level }) => {
       const own = guildTasks(player);
       if (!guildIdOf(player)) refuse(GuildResult.NO_MEMBER);
       const row = activityRow(level);
@@ -100,6 +100,6 @@ export const feature: Feature = {
       own.claimed[level] = true;
       reward(player, row.rwds);
       return undefined;
-    }),
+    },
   },
 };

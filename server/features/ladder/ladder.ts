@@ -1,5 +1,6 @@
 /** The ladder across all cities: whoever beats somebody before him takes his place, and places bring goods each midnight. */
 
+import type { AnswerTo } from '#enmu/cmn/messages';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { challenges, WORSHIPS } from '#logic/entity/ladder';
@@ -152,7 +153,7 @@ function worship(player: Player, { parm3: id }: pbQueryTianti) {
   return { targetonlyid: id, votetime: votes[id] };
 }
 
-const handlers: Record<number, Handler<pbQueryTianti>> = {
+const handlers: Record<number, Handler<pbQueryTianti, AnswerTo<'31.20'>>> = {
   [Asks.screen]: answeredBy('31.21', 'thecode', screenOf),
   [Asks.fight]: answeredBy('31.23', 'thecode', (player, query) => {
     const answer = challenge(player, query);

@@ -7,7 +7,7 @@ import { isResource } from '#logic/tables/isResource';
 import { monthOf, weekOf } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give, hasForGood, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
 import { isOpen, serverDay } from '../../player/role';
@@ -127,7 +127,7 @@ export const feature: Feature = {
       for (const { id } of rows) delete bought[id];
       return DONE;
     },
-    '4.19': resultAs('4.18', (player, { dwGoodsID: id, nCount: count }) => {
+    '4.19': (player, { dwGoodsID: id, nCount: count }) => {
       const row = rowOf(id) ?? refuse(NO_SUCH_GOODS);
       checkOffer(player, row);
       if (count < 1 || count > (row.singleBuyMax || count)) refuse(TOO_MANY);
@@ -136,6 +136,6 @@ export const feature: Feature = {
       give(player, [[row.dwBaseId, row.dwCount * count]]);
       did(player, Deed.PURCHASE);
       return { code: DONE, parm1: id, parm2: now };
-    }),
+    },
   },
 };

@@ -9,7 +9,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { countOf, give, reward, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { privilege } from '../../player/recharge';
@@ -99,7 +99,7 @@ export const feature: Feature = {
       tell(player);
       return undefined;
     },
-    '4.39': resultAs('4.38', (player, { i64Id, GoldAll, goldgoods }) => {
+    '4.39': (player, { i64Id, GoldAll, goldgoods }) => {
       if (GoldAll) {
         buyAll(player, goldgoods);
         return DONE;
@@ -109,11 +109,11 @@ export const feature: Feature = {
       pay(player, offer);
       give(player, rowOf(offer).goodsInfo);
       return DONE;
-    }),
-    '4.40': resultAs('4.38', (player) => {
+    },
+    '4.40': (player) => {
       refreshes(player).useOrBuy({ none: NO_REFRESH, poor: TOO_EXPENSIVE });
       layOut(player);
       return DONE;
-    }),
+    },
   },
 };

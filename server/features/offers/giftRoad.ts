@@ -5,13 +5,12 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give, reward } from '../../goods';
 import { daysHere } from '../../player/role';
 
 type Pack = Row<'shunxulibao_cp'>;
 
-const RESULT = '13.69';
 const Fault = { expired: 1, noPack: 2, taken: 3, notYet: 4, notFree: 5, free: 6 } as const;
 
 const road = ofPlayer(
@@ -53,7 +52,7 @@ export const feature: Feature = {
 
   queries: {
     /** Before he pays. The wave goes with his order: he may pay when the next one has begun. */
-    [QueryType.QT_PRECHECK_LOOPPACK]: resultAs(RESULT, (player, { parm1, parm2 }) => {
+    [QueryType.QT_PRECHECK_LOOPPACK]: (player, { parm1, parm2 }) => {
       const { type, order, rechargeid } = nextPack(player, Number(parm1), Number(parm2));
       if (!rechargeid) refuse(Fault.free);
       const { wave } = road(player);
@@ -61,14 +60,14 @@ export const feature: Feature = {
         ...{ code: 0, parm1: QueryType.QT_PRECHECK_LOOPPACK, parm2: order },
         ...{ parm3: rechargeid, parm4: type, parm5: wave },
       };
-    }),
-    [QueryType.QT_LOOPPACKFREE]: resultAs(RESULT, (player, { parm1, parm2 }) => {
+    },
+    [QueryType.QT_LOOPPACKFREE]: (player, { parm1, parm2 }) => {
       const pack = nextPack(player, Number(parm1), Number(parm2));
       if (pack.rechargeid) refuse(Fault.notFree);
       give(player, pack.rwds);
       note(player, pack);
       return { code: 0, parm1: QueryType.QT_LOOPPACKFREE };
-    }),
+    },
   },
 
   /** Paid is paid, also when the wave for which he has paid is over. */

@@ -3,7 +3,7 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { helpPacks } from '#logic/entity/help';
-import { type Feature, ofPlayer, type Player, refuse, resultAs } from '../../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { isOpen } from '../../player/role';
 
@@ -41,7 +41,7 @@ export const feature: Feature = {
 
   queries: {
     /** Before he pays. */
-    [QueryType.QT_PRECHECK_LIFELONG]: resultAs('13.71', (player, { parm1, parm2 }) => {
+    [QueryType.QT_PRECHECK_LIFELONG]: (player, { parm1, parm2 }) => {
       const [funcid, payindex] = [Number(parm1), Number(parm2)];
       if (!helpPacks().some(({ id, tap }) => id === funcid && tap === payindex))
         refuse(Fault.noPack);
@@ -49,7 +49,7 @@ export const feature: Feature = {
       if (offered.buyed) refuse(Fault.bought);
       if (offered.endtime <= player.world.now) refuse(Fault.over);
       return 0;
-    }),
+    },
   },
 
   /** Paid is paid, whether it is still offered or not. */

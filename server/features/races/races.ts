@@ -24,15 +24,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { LT } from '#utils/StrUtils';
 import { role } from '../../core/accounts';
-import {
-  type Feature,
-  ofPlayer,
-  ofWorld,
-  type Player,
-  refuse,
-  resultAs,
-  type World,
-} from '../../feature';
+import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../../feature';
 import { reward } from '../../goods';
 import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
@@ -283,8 +275,8 @@ export const feature: Feature = {
   },
 
   requests: {
-    '28.227': resultAs('28.228', (player, { actid, taskid }) => takeTarget(player, actid, taskid)),
-    '28.229': resultAs('28.230', (player, { actid, day }) => takeDay(player, actid, day)),
+    '28.227': (player, { actid, taskid }) => takeTarget(player, actid, taskid),
+    '28.229': (player, { actid, day }) => takeDay(player, actid, day),
   },
 
   paid(player, goods) {

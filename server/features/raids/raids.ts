@@ -13,7 +13,9 @@ const Asks = {
 } as const;
 
 /** Each request comes back with its result, beside what it brings. */
-const asked = (carryOut: (player: Player, query: pbRTQueryOpt) => void): Handler<pbRTQueryOpt> =>
+const asked = (
+  carryOut: (player: Player, query: pbRTQueryOpt) => void,
+): Handler<pbRTQueryOpt, '31.42'> =>
   answeredBy(
     '31.42',
     (errorcode, { opttype }) => ({ opttype, errorcode }),

@@ -16,15 +16,7 @@ import { LT } from '#utils/StrUtils';
 import { nextWeek } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
-import {
-  byKind,
-  type Feature,
-  type Handler,
-  type Player,
-  refuse,
-  resultAs,
-  type World,
-} from '../../feature';
+import { byKind, type Feature, type Handler, type Player, refuse, type World } from '../../feature';
 import { botTeam } from '../../fight/teams';
 import { give, itemsIn, reward } from '../../goods';
 import { guildOf } from '../../guilds';
@@ -294,9 +286,7 @@ export const feature: Feature = {
   requests: {
     '31.71': byKind(
       'eType',
-      Object.fromEntries(
-        Object.entries(requests).map(([kind, act]) => [kind, resultAs('31.72', act)]),
-      ),
+      Object.fromEntries(Object.entries(requests).map(([kind, act]) => [kind, act])),
     ),
   },
 };

@@ -326,7 +326,7 @@ const asked = (does: (player: Player, query: pbStreetFightQuery) => void) =>
     return undefined;
   });
 
-const requests: Record<number, Handler<pbStreetFightQuery>> = {
+const requests: Record<number, Handler<pbStreetFightQuery, '31.215'>> = {
   [Asks.area]: asked((player, { parm1: areaid }) => {
     enter(player, areaid);
     const inArea = GetLB('SeizeTerritory_cp').where({ type: areaid });

@@ -11,15 +11,7 @@ import { purgatorySweeps, TowerAct } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbQueryLYTower } from '#netData';
 import { Deed, did } from '../../deeds';
-import {
-  answeredBy,
-  byKind,
-  type Feature,
-  ofPlayer,
-  type Player,
-  refuse,
-  resultAs,
-} from '../../feature';
+import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { monstersOf, type Team } from '../../fight/teams';
 import { itemsIn, reward } from '../../goods';
 import { settles, startFight } from '../../player/fights';
@@ -125,12 +117,12 @@ export const feature: Feature = {
         tell(player);
         return undefined;
       },
-      [TowerAct.fight]: resultAs('16.65', fight),
-      [TowerAct.buy]: resultAs('16.66', (player) => {
+      [TowerAct.fight]: fight,
+      [TowerAct.buy]: (player) => {
         if (!purgatory(player).floor) refuse(NOT_WON);
         sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
         return { code: DONE, parm1: purgatory(player).sweeps.bought };
-      }),
+      },
       [TowerAct.sweep]: answeredBy('16.76', 'code', sweep),
       [TowerAct.target]: answeredBy('16.77', 'thecode', (player) =>
         takeTarget(player, purgatory(player), 'shiliantaHtarget_cp'),

@@ -19,7 +19,6 @@ import {
   ofPlayer,
   type Player,
   refuse,
-  resultAs,
   type World,
 } from '../../feature';
 import { itemsIn, reward } from '../../goods';
@@ -129,12 +128,12 @@ export const feature: Feature = {
         player.send('16.25', { ...stateOf(player), rankinfo: { infos: best(player.world) } });
         return undefined;
       },
-      [TowerAct.fight]: resultAs('16.27', fight),
-      [TowerAct.buy]: resultAs('16.33', (player) => {
+      [TowerAct.fight]: fight,
+      [TowerAct.buy]: (player) => {
         if (!tower(player).floor) refuse(NOT_WON);
         sweeps(player).buy({ none: SOLD_OUT, poor: TOO_EXPENSIVE });
         return { code: DONE, parm1: tower(player).sweeps.bought };
-      }),
+      },
       [TowerAct.sweep]: answeredBy('16.34', 'thecode', sweep),
       [TowerAct.target]: answeredBy('16.35', 'thecode', (player) =>
         takeTarget(player, tower(player), 'towertarget_cp'),

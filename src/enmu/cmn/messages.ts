@@ -556,6 +556,16 @@ export const requests = {
   },
 } as const satisfies Record<string, string | Asked>;
 
+/** The messages that may answer a request: the server sends no others. */
+export type AnswerTo<Code extends keyof typeof requests> = {
+  [Field in keyof (typeof requests)[Code]]: Field extends 'answer' | 'refused'
+    ? CodesIn<(typeof requests)[Code][Field]>
+    : never;
+}[keyof (typeof requests)[Code]];
+type CodesIn<Codes> = Codes extends string
+  ? Codes
+  : { [Kind in keyof Codes]: CodesIn<Codes[Kind]> }[keyof Codes];
+
 const listed: Record<string, string | Asked | undefined> = requests;
 
 /** The name of a request's body; nothing when there is no such request. */
