@@ -102,7 +102,7 @@ keepsRuns<State>((player) => passes(player).all, {
     return { ends, free: 0, paid: 0, isPaid: false, set: 0, seen };
   },
   left(player, pass, state) {
-    if (!isOpen(player, FunctionID.FID_ZhanLing)) return [];
+    if (!state.isPaid && !isOpen(player, opensWith(pass))) return [];
     const points = pointsOf(player, pass);
     const reached = levels(pass, state).filter(({ con }) => points >= con);
     // Where only days count the free levels are gifts for coming.
