@@ -191,10 +191,13 @@ export class MgrFightRec extends MgrCmn {
   private stateChanged(state: string) {
     if (state === 'normal') this.askForLeft();
   }
-  /** He sees the city, and how the fight has ended that he had left. An endless trial goes on where he enters it. */
+  /**
+   * He sees the city, and how the fight has ended that he had left. An endless trial goes on where he enters it, and who is
+   * still taken by the hand is led on along the road.
+   */
   private askForLeft() {
     const { left } = this;
-    if (!left || this.isLeftTold) return;
+    if (!left || this.isLeftTold || !GlobalRef.s_FunEntry.HomeMode) return;
     this.isLeftTold = true;
     const { mapActType, combatType: fighttype } = GetLB('fightfuben_cp').getDetail(left.insid)!;
     const field = this.getFieldByType(mapActType);
