@@ -137,8 +137,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
 
   private ChkRD() {
     if (!this.summary) return;
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Chaofan);
-    const isDue = isOpen && (this.LeftFTime > 0 || this.canClaim);
+    const isDue = this.LeftFTime > 0 || this.canClaim;
     for (const dot of [RedEm.RedEm_12, ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isDue);
   }
 

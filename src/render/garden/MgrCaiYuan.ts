@@ -6,7 +6,6 @@ import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CaiYuanOpDef as Act } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import {
@@ -119,11 +118,10 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     if (dwRet !== CLAIMED) TipMsg.StrErr('13.20', dwRet);
   }
   private checkDots() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Nongchang);
     const hasPrize = this.hasCard && !this.card!.todayget;
-    RedDotBinder.STip(this, RedEm.RedEm_NCPrize, isOpen && hasPrize);
+    RedDotBinder.STip(this, RedEm.RedEm_NCPrize, hasPrize);
     const hasWork = hasPrize || this.ripe.length > 0 || this.canSow;
-    RedDotBinder.STip(this, RedEm.RedEm_NC1, isOpen && hasWork);
+    RedDotBinder.STip(this, RedEm.RedEm_NC1, hasWork);
   }
 
   // ---- what is known of the garden -----------------------------------------------------------------

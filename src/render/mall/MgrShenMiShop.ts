@@ -90,7 +90,6 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     return {
       '4.38': this.OnSyncUpdateItms,
       UIE_VipLevChange: this.changed,
-      UIE_MainPLev: this.ChkRDOper,
       UIE_URes: this.DrawUI,
     };
   }
@@ -116,8 +115,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
   /** From when all free refreshes are there, no further one comes back. */
   private ChkRDOper() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);
-    RedDotBinder.STip(this, RedEm.RedEm_Shenmi1, isOpen && !this.used);
+    RedDotBinder.STip(this, RedEm.RedEm_Shenmi1, !this.used);
   }
 
   private answered({ dwRet }: OperResult) {

@@ -111,9 +111,8 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     return !!first && GlobalData.MyLev() >= first.enterLev && this.freeLeft(first) > 0;
   }
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_RiChangIns);
-    const kinds = [1, 2, 3, 4, 5].filter((kind) => isOpen && this.isWaiting(kind));
-    RedDotBinder.STip(this, RedEm.RedEm_Fuben6, kinds.length > 0);
+    const waits = [1, 2, 3, 4, 5].some((kind) => this.isWaiting(kind));
+    RedDotBinder.STip(this, RedEm.RedEm_Fuben6, waits);
   }
 
   // ---- what is shown -------------------------------------------------------------------------------

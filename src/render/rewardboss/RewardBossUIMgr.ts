@@ -152,9 +152,8 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   }
   private refresh() {
     this.chkTime();
-    const isKnown = GlobalRef.s_FOpen.FunOK(FunctionID.FID_RewardBoss);
     for (const dot of [RedEm.RedEm_BOSS_OFFER, RedEm.RedEm_GerenBoss]) {
-      RedDotBinder.STip(this, dot, isKnown && this.canAttack);
+      RedDotBinder.STip(this, dot, this.canAttack);
     }
     if (this.isOpen) this.draw();
   }

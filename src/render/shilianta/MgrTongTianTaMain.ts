@@ -54,7 +54,6 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
       '7.21': this.sync,
       '28.29': () => this.TurnOff(),
       UIE_ConInited: this.refresh,
-      UIE_MainPLev: this.ChkRD,
     };
   }
 
@@ -127,9 +126,8 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     return this.toSweep > 0 && left > 0;
   }
   private ChkRD() {
-    const isWaiting = GlobalRef.s_FOpen.FunOK(FunctionID.FID_TongTian) && this.canSweep;
     for (const dot of [RedEm.RedEm_TongTianSweep, RedEm.RedEm_TongTian, RedEm.RedEm_T1]) {
-      RedDotBinder.STip(this, dot, isWaiting);
+      RedDotBinder.STip(this, dot, this.canSweep);
     }
   }
 }

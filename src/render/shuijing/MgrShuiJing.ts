@@ -131,8 +131,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     return ResTypeEm.GetOwnResNum(resource[0]) >= resource[1] || pills >= item[1];
   }
   private checkDots() {
-    const isThere = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shuijing);
-    const isWaiting = isThere && this.ChkRDUnlockSlot();
+    const isWaiting = this.ChkRDUnlockSlot();
     RedDotBinder.STip(this, RedEm.RedEm_Shuijing1, isWaiting);
     RedDotBinder.STip(this, RedEm.RedEm_Shuijing5, isWaiting);
     RTSJSlot.toUnlockCell?.ChkRDUnlock();

@@ -140,9 +140,7 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   }
 
   private ChkRD() {
-    const isOn =
-      GlobalRef.s_FOpen.FunOK(FunctionID.FID_LimitSummon) &&
-      this.steps.some(({ hasget, canget }) => canget && !hasget);
+    const isOn = this.steps.some(({ hasget, canget }) => canget && !hasget);
     RedDotBinder.STip(this, RedEm.RedEm_SummonLimit, isOn);
     RedDotBinder.STip(this, RedEm.RedEm_ZH1, isOn);
   }

@@ -98,9 +98,8 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     return !!this.now && (this.isMyTurn || triesLeft(this.tried, bossTries(this.isHunt)) > 0);
   }
   private ChkRD() {
-    const waits = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD) && this.canFight;
     for (const dot of [RedEm.RedEm_WarBoss, RedEm.CS_ENTER, ENTRY]) {
-      RedDotBinder.STip(this, dot, waits);
+      RedDotBinder.STip(this, dot, this.canFight);
     }
   }
 
