@@ -61,7 +61,9 @@ describe('a function', () => {
     const ann = await play({ level: 9, day: 2 });
     const rules = GlobalRef.s_FOpen;
     expect([rules.FunOK(id), rules.OpenDesc(id)]).toEqual([false, brief]);
-    expect([rules.LayCanOpen(id, false), said()]).toEqual([false, '']);
+    // The city may have news of its own.
+    const heard = said();
+    expect([rules.LayCanOpen(id, false), said()]).toEqual([false, heard]);
     expect([rules.LayCanOpen(id), toast()]).toEqual([false, why]);
     await open(ann);
     await until(() => rules.LayCanOpen(id, false));
