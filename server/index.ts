@@ -1,6 +1,7 @@
 /** Runs the server: `npx tsx server --port 8080 --data .data --slow 200 --refuse 1.9=242`. */
 
 import { parseArgs } from 'node:util';
+import { rehearse } from './core/rehearsal';
 import { normal, setSwitches } from './core/switches';
 import { startServer } from './startServer';
 
@@ -11,6 +12,7 @@ const switches = { ...normal, gifts: false };
 setSwitches(switches, texts as Record<string, string>);
 try {
   const server = await startServer({ port: Number(port), data: String(data), switches });
+  rehearse(server.world);
   console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
 } catch (error) {
   const { code, message } = error as NodeJS.ErrnoException;

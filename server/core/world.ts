@@ -2,6 +2,7 @@
 
 import type { Root } from 'protobufjs';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
+import type { Given, Pushes } from '#netData';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { ofWorld } from '../feature';
 import type { Connection } from './connection';
@@ -102,6 +103,20 @@ export class World {
   /** Those who are there. */
   get online(): Player[] {
     return [...this.connections].flatMap(({ player }) => player ?? []);
+  }
+
+  /** Sends the same to many, which is much faster than to each by himself. */
+  sendTo<Code extends keyof Pushes>(
+    players: readonly Player[],
+    code: Code,
+    body: Given<Pushes[Code]>,
+  ) {
+    let frame: Uint8Array | undefined;
+    for (const { connection } of players) {
+      if (!connection) continue;
+      frame ??= connection.line.frameOf(code, body);
+      connection.said.push(frame);
+    }
   }
 
   addPlayer(): Player {

@@ -94,9 +94,10 @@ export function say(player: Player, channel: number, more: Line, to?: readonly P
   const state = talk(world);
   if (passing.includes(channel)) state.comments = [...state.comments, said].slice(-MOST_COMMENTS);
   else if (!to) state.lines = keep(state.lines, said);
-  for (const one of to ?? world.online) {
-    if (hears(one, said) && !hasBlocked(one, player)) one.send('2.9', said.line);
-  }
+  const listeners = world.look(() =>
+    (to ?? world.online).filter((one) => hears(one, said) && !hasBlocked(one, player)),
+  );
+  world.sendTo(listeners, '2.9', said.line);
 }
 
 /** What was said lately in a channel of comments, as far as he can hear it. */

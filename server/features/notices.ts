@@ -32,7 +32,7 @@ export function announce(
 ) {
   const { world } = player;
   const notice = { nID, szSrcName: [fullName(player)], onlyids: [player.id], ...more };
-  for (const one of to ?? world.online) one.send('2.28', notice);
+  world.sendTo(to ?? world.online, '2.28', notice);
   if (to) return;
   const heardBy = world.online.map(({ id }) => id);
   news(world).told = [...news(world).told, { notice, heardBy }].slice(-KEPT);

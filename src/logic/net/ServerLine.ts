@@ -32,7 +32,11 @@ export class ServerLine {
   }
 
   send<Code extends keyof Pushes>(code: Code, body: Given<Pushes[Code]> = {}) {
-    this.write(makeFrame(code, encodeBody(this.typeOf(pushes[code]), body)));
+    this.write(this.frameOf(code, body));
+  }
+  /** A message as it goes out: the same bytes may go to many. */
+  frameOf<Code extends keyof Pushes>(code: Code, body: Given<Pushes[Code]>): Uint8Array {
+    return makeFrame(code, encodeBody(this.typeOf(pushes[code]), body));
   }
 
   private requestOf({ code, body }: Frame): Request {
