@@ -8,7 +8,11 @@ import { found, type Guild, guildOf, join } from '../../../../server/guilds';
 import { residentsOf } from '../../../../server/residents';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
+import { itIs } from '../../../../tests/steady';
 import { goToNext } from '../../devTools/gifts';
+
+// The sign-up begins at ten.
+itIs('2026-07-15 09:00');
 
 let ann: Player;
 let world: World;
