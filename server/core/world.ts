@@ -21,6 +21,7 @@ const ids = ofWorld('ids', { given: 0 });
  * something begins it at once.
  */
 const DAYS_AT_ONCE = 20;
+const IN_TURN = 100;
 /** By so much clocks aren't set back as a rule. */
 const FAR = 2 * DAY;
 /** By how many seconds the clock was ahead when it last ticked: what has begun must not end in the future. */
@@ -103,6 +104,16 @@ export class World {
   /** Those who are there. */
   get online(): Player[] {
     return [...this.connections].flatMap(({ player }) => player ?? []);
+  }
+
+  /**
+   * Those whose own clocks a `tick` looks after in this second. Up to a hundred are always all; with more each has his turn
+   * every few seconds, or everybody would wait for it.
+   */
+  get inTurn(): Player[] {
+    const { online, now } = this;
+    const turns = Math.ceil(online.length / IN_TURN);
+    return online.filter((_, at) => at % turns === now % turns);
   }
 
   /** Sends the same to many, which is much faster than to each by himself. */

@@ -112,7 +112,7 @@ export const feature: Feature = {
   login: turn,
   levelUp: turn,
   tick(world) {
-    for (const player of world.online) turn(player);
+    for (const player of world.inTurn) turn(player);
   },
 
   requests: {

@@ -296,7 +296,7 @@ export const feature: Feature = {
     lookAfter(player);
   },
   tick(world) {
-    for (const player of world.online) lookAfter(player);
+    for (const player of world.inTurn) lookAfter(player);
   },
   newDay(player) {
     const own = garden(player);

@@ -172,7 +172,7 @@ export const feature: Feature = {
   tick(world) {
     evenings.goOn(world);
     // Whoever waits for the next attack watches the clock.
-    for (const player of world.online) void attacks(player).left;
+    for (const player of world.inTurn) void attacks(player).left;
   },
   newDay(player) {
     const { bought } = own(player).attacks;

@@ -50,7 +50,7 @@ export const feature: Feature = {
     Object.assign(escort(player), { sent: 0, robberies: 0 });
   },
   tick(world) {
-    for (const player of world.online) renewLuck(player);
+    for (const player of world.inTurn) renewLuck(player);
   },
   phases: {
     escort: ({ now }) =>

@@ -35,7 +35,7 @@ export const feature: Feature = {
   },
   tick(world) {
     // Whatever has come back by now is told.
-    for (const player of world.online) stamina(player);
+    for (const player of world.inTurn) stamina(player);
   },
   lives: visitSomebody,
 
