@@ -14,7 +14,11 @@ import { RedDotBinder } from './RedDotBinder';
 
 describe('a function', () => {
   // The tables come with the first player.
-  beforeAll(() => play());
+  beforeAll(async () => {
+    await play();
+    // What others are praised for would stand among the toasts.
+    vi.spyOn(GlobalRef.s_NoticeMgr, 'SyncNotice').mockReturnValue(undefined as never);
+  });
 
   type Asks = Partial<Row<'gongneng_cp'>>;
   const nothing = {
