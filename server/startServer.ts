@@ -24,6 +24,8 @@ import { residentsOf } from './residents';
 export interface Options {
   /** Folder for accounts and players; without one they are gone when the server ends. */
   data?: string;
+  /** What keeps them in place of a folder. */
+  store?: Store;
   switches?: Partial<Switches>;
 }
 
@@ -36,13 +38,13 @@ export interface Game {
   close(): Promise<void>;
 }
 
-export async function openGame({ data, switches }: Options = {}): Promise<Game> {
+export async function openGame({ data, store: given, switches }: Options = {}): Promise<Game> {
   openTables();
   const schemas = readSchemas(
     schemaFiles.map((file) => readFileSync(`build/world/protobuf/${file}`, 'utf8')),
   );
   const [features] = await Promise.all([loadFeatures(), data && copyRecords(data)]);
-  const store = new Store(data);
+  const store = given ?? new Store(data);
   const world = new World(schemas, features, { ...normal, ...switches }, store);
   // They are there before anybody comes in.
   world.run(() => residentsOf(world));

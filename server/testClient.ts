@@ -19,6 +19,8 @@ import { FrameReader, makeFrame } from '#logic/net/frames';
 import type { OnlyId } from '#logic/net/onlyId';
 import { typeOf } from '#logic/net/schemas';
 import type { Given, Pushes, Requests, stUserUpdateToken } from '#netData';
+import { inNewWorld } from '../tests/newWorld';
+import type { Store } from './core/store';
 import type { Player } from './feature';
 import { type Options, startServer } from './startServer';
 
@@ -121,8 +123,10 @@ export class TestClient {
 }
 
 /** Runs a server until the test is over. */
-export async function start({ switches, ...options }: Options = {}): Promise<Server> {
-  const server = await startServer({ port: 0, ...options, switches: { quiet: true, ...switches } });
+export async function start(options: Options = {}): Promise<Server> {
+  const switches = { quiet: true, ...options.switches };
+  const begin = (store?: Store) => startServer({ port: 0, ...options, store, switches });
+  const server = await (options.data ? begin() : inNewWorld(switches, begin));
   onTestFinished(() => server.close());
   return server;
 }

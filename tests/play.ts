@@ -26,6 +26,7 @@ import { Logger } from '#utils/log/Logger';
 import { role } from '../server/core/accounts';
 import type { Player } from '../server/feature';
 import { startServer } from '../server/startServer';
+import { inNewWorld } from './newWorld';
 import { until, wait } from './player';
 
 export interface Gifts {
@@ -49,12 +50,13 @@ export const errors: unknown[] = [];
 const CALM = 800;
 
 let server: Awaited<ReturnType<typeof startServer>> | undefined;
+const switches = { gifts: false, quiet: true };
 let players = 0;
 let isIn = false;
 
 export async function play(gifts: Gifts = {}): Promise<Player> {
   const isFirst = !server;
-  server ??= await startServer({ port: 0, switches: { gifts: false, quiet: true } });
+  server ??= await inNewWorld(switches, (store) => startServer({ port: 0, store, switches }));
   const account = `player${++players}`;
   await grant(account, gifts);
   const args = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}`);

@@ -5,7 +5,7 @@
  *   itIs('2026-07-31 23:30');
  */
 
-import { beforeEach } from 'vitest';
+import { beforeEach, expect } from 'vitest';
 import { chanceFrom } from '../server/fight/chance';
 import { drawFrom } from '../tools/luck';
 
@@ -16,13 +16,14 @@ export function itIs(moment: string) {
 }
 
 /** Each test has its own luck, whichever others run before it; client and server don't take each other's. */
-function luckOf(name: string) {
+export function drawAnew() {
   let seed = 0;
-  for (const letter of name) seed = Math.imul(seed, 31) + letter.codePointAt(0)!;
+  for (const letter of expect.getState().currentTestName ?? '')
+    seed = Math.imul(seed, 31) + letter.codePointAt(0)!;
   Math.random = chanceFrom(seed);
   drawFrom(chanceFrom(seed));
 }
 
 itIs('2026-07-15 10:00');
-luckOf('');
-beforeEach(({ task }) => luckOf(task.name));
+drawAnew();
+beforeEach(drawAnew);
