@@ -4,11 +4,6 @@ import { foeRow, stageFoes, stageForce } from '#balance';
 import { chapters, stagesOf } from '../../balance/chapters';
 import { type Group, ledByBoss, teamOn } from './campaign';
 
-const BEFORE = 400;
-/** Players rise more slowly by then: so a regular one still wins seven stages a day. */
-const RISE = 0.125;
-const levelOn = (stage: number) => stageFoes(BEFORE) + RISE * (stage - BEFORE);
-
 /** The leader fights, and whoever else would takes his place. */
 function ledBy(leader: number, names: readonly string[]) {
   const team = [...names];
@@ -23,7 +18,7 @@ const all = chapters.map((chapter) => {
   const rowOf = ({ name, kind }: Group, force: number) => {
     const key = `${name} ${kind} ${force}`;
     const id = 1_000_001 + first * 10 + rows.size;
-    const row = rows.get(key) ?? foeRow(id, { name, kind, level: levelOn(first), force });
+    const row = rows.get(key) ?? foeRow(id, { name, kind, level: stageFoes(first), force });
     rows.set(key, row);
     return row;
   };
