@@ -1,7 +1,7 @@
 /**
- * On a slow line a second tap doesn't pay twice: as long as an answer is under way, nothing else is asked for. A page needs
- * to free it only when the answer has come: a lost line does so by itself. Whoever sends something again by himself after a
- * reconnect asks here again, too.
+ * Keeps a page from asking for anything else while an answer is under way; the same request twice is dropped by the line
+ * itself. A page needs to free it only when the answer has come: a lost line does so by itself. Whoever sends something again
+ * by himself after a reconnect asks here again, too.
  */
 
 import { type Box, mainTimer } from '#engine';

@@ -2,7 +2,6 @@
 
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
-import type { Results } from '#frame/Notice';
 import { ownsAll } from '#logic/data/owned';
 import { EntityInscription } from '#logic/entity/EntityInscription';
 import { inscriptionPages } from '#logic/entity/inscriptionPages';
@@ -10,7 +9,6 @@ import { type InscriptionRow, inscriptionOf, skillWords } from '#logic/entity/in
 import { IntPair } from '#logic/tables/IntPair';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 
 const RAISE = '升级';
 const IS_HIGHEST = '已满级';
@@ -20,14 +18,9 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
 
   /** Object id of the chosen one. */
   private chosen = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('mingwen3'));
-  }
-
-  protected override results(): Results {
-    return { '3.222': () => this.patience.answered() };
   }
 
   openWith(one: EntityInscription | undefined) {
@@ -115,7 +108,7 @@ export class GraphUpTip extends MgrCmn<Views['mingwen3']> {
   }
 
   private raise() {
-    if (this.patience.ask()) this.send2svr('3.216', { onlyId: this.chosen });
+    this.send2svr('3.216', { onlyId: this.chosen });
   }
 }
 

@@ -27,7 +27,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { SimpleAttrPanel } from '../panels/SimpleAttrPanel';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
@@ -63,7 +62,6 @@ type Viewed = { displayInfo?: stDisplayInfo | null };
 export class MgrBeast extends MgrCmn<Views['shenshou']> {
   private BeautyInfo = { level: 0, grade: 0, lastcmtime: 0, cmendtime: 0 };
   private figure: Image | undefined;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('shenshou'));
@@ -115,7 +113,6 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     if (this.isOpen) mainTimer.onceFrame(this, this.drawHeroes, [], HERO_FRAMES);
   }
   private answered({ dwRet }: OperResult) {
-    this.patience.answered();
     if (dwRet === LEVEL_TOO_EXPENSIVE) tellMissing(priceOfLevel(this.Beauty));
     if (this.isOpen) this.draw();
   }
@@ -242,7 +239,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
   }
 
   private raise() {
-    if (this.patience.ask()) this.send2svr('2.165', { optype: CompanionAct.RAISE_LEVEL });
+    this.send2svr('2.165', { optype: CompanionAct.RAISE_LEVEL });
   }
 
   /** With a hero of the form that is shown. */

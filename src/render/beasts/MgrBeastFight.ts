@@ -2,7 +2,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -12,7 +12,6 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { whyShut } from '../runtime/runtime/BeastFightCell';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -40,7 +39,6 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
 
   private info: Partial<Messages['2.167']> = {};
   private hero: EntityCard | undefined;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('BeastFight'));
@@ -54,9 +52,6 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.refresh,
     };
-  }
-  protected override results(): Results {
-    return { '2.168': () => this.patience.answered() };
   }
   private sync(info: Messages['2.167']) {
     this.info = info;
@@ -159,7 +154,6 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     const { mapid, count: needed } = this.place;
     const why = whyShut(needed, this.FightCount);
     if (why) return TipMsg.message(why);
-    if (!this.patience.ask()) return;
     this.send2svr('2.168', { optype: Act.fight, mapid, count, cardoid: this.hero?.OId ?? 0 });
   }
 }

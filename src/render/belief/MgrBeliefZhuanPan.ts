@@ -7,7 +7,6 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { type Taps, type Views, view } from '#views';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import type { BeliefData } from './beliefData';
 
 const TURN = 2;
@@ -18,7 +17,6 @@ const Ms = { turn: 800, look: 600, blink: 500 } as const;
 export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
   override leavesOthers = true;
   private shown!: BeliefData;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('BeliefZP'));
@@ -38,7 +36,6 @@ export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
       swing(this.uiView![`select${at as 0}`], { alpha: 0 }, Ms.blink);
   }
   override Opened() {
-    this.patience.answered();
     const { imgArr, labName, btnChlg } = this.uiView!;
     imgArr.rotation = 0;
     btnChlg.disabled = false;
@@ -55,11 +52,10 @@ export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
     return { btnChlg: this.draw };
   }
   private draw() {
-    if (this.patience.ask()) this.send2svr('2.150', { optype: TURN, selidx: this.shown.type });
+    this.send2svr('2.150', { optype: TURN, selidx: this.shown.type });
   }
 
   private answered({ nParam3, nParam4 }: OperResult) {
-    this.patience.answered();
     if (!nParam4) return;
     const prize = [{ dwBaseId: nParam3, dwCount: nParam4 }];
     // Whoever has closed it meanwhile sees at once what he has won.

@@ -5,7 +5,7 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { AttrDefine } from '#enmu/role';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
@@ -17,7 +17,6 @@ import { IntPair } from '#logic/tables/IntPair';
 import type { Messages, stDisplayInfo } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import type { CostHtml } from '../runtime/runtime/CostHtml';
 import { PanelIntro } from '../tips/PanelIntro';
 
@@ -37,7 +36,6 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
   /** The part that the server named last, and the one that is shown. */
   private NowIndex = 0;
   private NowIdx = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('zhujuegaizao'));
@@ -58,9 +56,6 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
       UIE_URes: this.redraw,
       itemCmdUpdateBagItem: this.redraw,
     };
-  }
-  protected override results(): Results {
-    return { '2.20': () => this.patience.answered() };
   }
   private sync({ nowindex, levs }: Messages['2.20']) {
     this.NowIndex = nowindex;
@@ -160,7 +155,6 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     };
   }
   private raise() {
-    if (!this.patience.ask()) return;
     this.send2svr('2.7', { thequerytype: QueryType.QT_Reform, parm1: this.NowIdx });
   }
 }

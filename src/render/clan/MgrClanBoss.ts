@@ -4,7 +4,7 @@ import { handler, type Label } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import {
@@ -28,7 +28,6 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
-import { Patience } from '../Patience';
 import { hurtMost } from '../runtime/hurtMost';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -54,7 +53,6 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   /** The last ranking of each boss. */
   private readonly m_Rank = new Map<number, stReturnClanBossDamageRank>();
   private chosen: Boss | undefined;
-  private readonly patience = new Patience();
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[mm]:[ss]');
 
   constructor() {
@@ -73,14 +71,10 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
       UIE_ConInited: this.ChkRD,
     };
   }
-  protected override results(): Results {
-    return { '6.1': () => this.patience.answered() };
-  }
 
   private SyncData(data: stSyncClanBossInfo) {
     const isNext = data.index !== this.m_Data?.index;
     this.m_Data = data;
-    this.patience.answered();
     this.ChkRD();
     if (!this.isOpen) return;
     if (isNext) this.AutoSel();
@@ -145,10 +139,10 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   /** To be watched, or at once. */
   private attack(battle: boolean) {
     if (battle && GlobalRef.s_ClanBossField.OpenByFighting()) return;
-    if (this.patience.ask()) this.send2svr('6.46', { battle });
+    this.send2svr('6.46', { battle });
   }
   private buyTry() {
-    if (this.patience.ask()) this.send2svr('6.85');
+    this.send2svr('6.85');
   }
 
   private openRanking() {
@@ -188,7 +182,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     });
   }
   private buyCheer() {
-    if (this.patience.ask()) this.send2svr('6.58');
+    this.send2svr('6.58');
   }
 
   // ---- drawing -------------------------------------------------------------------------------------

@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -18,7 +18,6 @@ import { type ListRow, type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { LayClanHuoYue } from './LayClanHuoYue';
@@ -41,7 +40,6 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   private progress: Record<string, number> = {};
   /** Levels whose reward is claimed. */
   private claimed: readonly boolean[] = [];
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('guild10'));
@@ -58,9 +56,6 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   protected override takes(): Takes {
     return { '6.116': this.SyncData, gradedClan: this.ChkRD, UIE_ConInited: this.ChkRD };
   }
-  protected override results(): Results {
-    return { '6.1': () => this.patience.answered() };
-  }
 
   private SyncData({ log, val, prize, nGuildCurDayGotPoints }: stSyncGuildTaskData) {
     const { itemid: level = 0, itemcount: points = 0 } = val ?? {};
@@ -70,7 +65,6 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
     this.level = level;
     this.points = points;
     this.today = nGuildCurDayGotPoints;
-    this.patience.answered();
     if (this.isOpen) this.DrawUI();
     LayClanHuoYue.getMe().refresh();
     this.ChkRD();
@@ -117,7 +111,7 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
   }
   /** Asks for a level's reward. */
   claim(index: number) {
-    if (this.patience.ask()) this.send2svr('6.123', { index });
+    this.send2svr('6.123', { index });
   }
 
   private DrawUI() {

@@ -9,7 +9,7 @@ import { CardJobDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { ownsAll } from '#logic/data/owned';
@@ -43,7 +43,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { isMember } from './membership';
@@ -75,7 +74,6 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   private job = 0;
   private node: number = ROOTS[0];
   private isMember = false;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('juntuanjineng'));
@@ -94,14 +92,10 @@ export class MgrClanSkill extends MgrCmn<Lay> {
       UIE_ConInited: this.ChkRD,
     };
   }
-  protected override results(): Results {
-    return { '6.1': () => this.patience.answered() };
-  }
 
   private SyncData(own: GuildSkills) {
     const hasRisen = levelsIn(own) > levelsIn(this.own);
     this.own = own;
-    this.patience.answered();
     this.refresh();
     if (hasRisen && this.isOpen) this.celebrate();
     this.RpcTo('cardrefresh');
@@ -189,7 +183,6 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   }
 
   private learn() {
-    if (!this.patience.ask()) return;
     const clanskilltype = this.page;
     const skillid = clanskilltype === NODE ? this.node : 0;
     this.send2svr('6.114', { clanskilltype, jobtype: this.job, skillid, opttype: 0 });

@@ -5,7 +5,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { VipAddTime } from '#enmu/type';
-import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { owned } from '#logic/data/owned';
@@ -15,7 +14,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type ListRow, type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -30,14 +28,9 @@ const KINDS: Record<number, number> = { 1: 200457, 2: 200458, 5: 200459, 75: 201
 export class PanelClanDonate extends TipsCmn<Views['guild9']> {
   override readonly opensWith = FunctionID.FID_Clan;
   private level = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('guild9'));
-  }
-
-  protected override results(): Results {
-    return { '6.1': () => this.patience.answered() };
   }
 
   override CanOpen(): boolean {
@@ -50,7 +43,6 @@ export class PanelClanDonate extends TipsCmn<Views['guild9']> {
 
   /** He has given something, or a day has begun. */
   refresh() {
-    this.patience.answered();
     if (this.isOpen) this.Draw();
   }
 
@@ -90,7 +82,7 @@ export class PanelClanDonate extends TipsCmn<Views['guild9']> {
     if (owned(isCopper ? Resource.COPPER : Resource.INGOTS) <= cost) {
       const name = ResTypeEm.GetResItemName(Resource.INGOTS);
       TipMsg.message(isCopper ? LT(101247) : LT(100967, [name]));
-    } else if (this.patience.ask()) this.send2svr('6.42', { nType: kind });
+    } else this.send2svr('6.42', { nType: kind });
   }
 
   protected override taps(): Taps<'guild9'> {

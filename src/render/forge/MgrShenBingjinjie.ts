@@ -9,7 +9,6 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import type { Messages } from '#netData';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
 import { TipsCmn } from '../tips/TipsCmn';
 import { MgrShenBingbag } from './MgrShenBingbag';
 
@@ -18,8 +17,6 @@ const MET = '#151515';
 const SHORT = '#b93434';
 
 export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
-  private readonly patience = new Patience();
-
   constructor() {
     super(view('shenbing1'));
   }
@@ -70,7 +67,6 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
     const { i64Id: srcitm } = this.m_Data!;
     const cardoid = GlobalRef.s_CEquipMgr.getCardOidByEquip(srcitm);
     const onlyids = MgrShenBingbag.getMe().confirmed.map(({ m_info }) => m_info.i64Id);
-    if (!this.patience.ask()) return;
     this.send2svr('3.139', {
       qtype: BREAK_THROUGH,
       srcitm,
@@ -80,7 +76,6 @@ export class MgrShenBingjinjie extends TipsCmn<Views['shenbing1'], EntityItem> {
   }
 
   private answered({ dwRet, nParam2 }: Messages['2.6']) {
-    this.patience.answered();
     if (dwRet || nParam2 !== BREAK_THROUGH) return;
     MgrShenBingbag.getMe().forget();
     this.TurnOff();

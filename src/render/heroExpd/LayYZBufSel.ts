@@ -1,10 +1,9 @@
 /** Of three silk bags the player chooses one; the others are gone. */
 
 import { handler, Tween } from '#engine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
 import type { RTYZBuf } from '../runtime/yuanzheng/RTYZBuf';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -15,7 +14,6 @@ const GROW_MS = 100;
 
 export class LayYZBufSel extends TipsCmn<Views['yuanzheng8']> {
   private chosen = NONE;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('yuanzheng8'));
@@ -23,13 +21,9 @@ export class LayYZBufSel extends TipsCmn<Views['yuanzheng8']> {
   protected override takes(): Takes {
     return {
       '2.40': ({ waitGetItems }) => {
-        this.patience.answered();
         if (!waitGetItems.length) this.TurnOff();
       },
     };
-  }
-  protected override results(): Results {
-    return { '2.37': () => this.patience.answered() };
   }
 
   override InitLay() {
@@ -58,7 +52,7 @@ export class LayYZBufSel extends TipsCmn<Views['yuanzheng8']> {
   protected override taps(): Taps<'yuanzheng8'> {
     return {
       btnSelect: () => {
-        if (this.patience.ask()) this.send2svr('2.39', { pos: this.chosen });
+        this.send2svr('2.39', { pos: this.chosen });
       },
     };
   }

@@ -1,11 +1,10 @@
 /** Which way the expedition takes. The more difficult ones open when the one before was walked often enough. */
 
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { WALKS } from '#logic/entity/expedition';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const NONE = -1;
@@ -14,7 +13,6 @@ const NAMES = ['晴路', '雨路'];
 
 export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
   private chosen = NONE;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('yuanzheng9'));
@@ -22,15 +20,11 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
   protected override takes(): Takes {
     return {
       '2.29': ({ nModel }) => {
-        this.patience.answered();
         if (!this.isOpen || !nModel) return;
         this.TurnOff();
         GlobalRef.s_YuanZhengMgr.TurnOn();
       },
     };
-  }
-  protected override results(): Results {
-    return { '2.37': () => this.patience.answered() };
   }
 
   private walked(way: number): number {
@@ -70,7 +64,7 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
       img1: choose(1),
       img2: choose(2),
       btnConfirm: () => {
-        if (this.patience.ask()) this.send2svr('2.118', { nModel: this.chosen + 1 });
+        this.send2svr('2.118', { nModel: this.chosen + 1 });
       },
     };
   }

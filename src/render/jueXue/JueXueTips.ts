@@ -4,14 +4,13 @@ import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type SkillStep, stepOf } from '#logic/entity/uniqueSkills';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { Patience } from '../Patience';
 import { TipsCmn } from '../tips/TipsCmn';
 import { drawHead } from './skillHead';
 import { canGrow, skillAt, type UniqueSkill } from './skills';
@@ -22,18 +21,12 @@ const COLUMNS = 2;
 const ROW = 44;
 
 export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
-  private readonly patience = new Patience();
-
   constructor() {
     super(view('jueXueTips'));
   }
 
   protected override takes(): Takes {
     return { itemCmdUpdateBagItem: this.drawSoon };
-  }
-  protected override results(): Results {
-    const answered = () => this.patience.answered();
-    return { '3.97': answered, '3.99': answered };
   }
   private drawSoon() {
     if (this.isOpen) mainTimer.callLater(this, this.redraw);
@@ -104,7 +97,6 @@ export class JueXueTips extends TipsCmn<Views['jueXueTips'], UniqueSkill> {
     };
   }
   private ask(thequerytype: number) {
-    if (!this.patience.ask()) return;
     this.send2svr('2.7', { thequerytype, parm1: this.m_Data!.dwBaseId });
   }
 }

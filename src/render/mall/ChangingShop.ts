@@ -20,7 +20,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
 import { onPick } from '../runtime/onPick';
 import type { Ware } from '../runtime/runtime/WareCell';
 import type { CoinIcon } from '../runtime/shop/CoinIcon';
@@ -52,7 +51,6 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
   /** The shop on show; without one it doesn't open. */
   m_Lb: ShopRow | undefined;
   private readonly m_TimerReset = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
-  private readonly patience = new Patience();
 
   protected override takes(): Takes {
     return {
@@ -67,7 +65,6 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
   }
 
   private answered({ thecode, shoptype }: Messages['2.53']) {
-    this.patience.answered();
     if (!this.isOpen || shoptype !== this.m_Lb?.type) return;
     TipMsg.StrErr('2.53', thecode);
     if (thecode === DONE) this.DrawUI();
@@ -164,7 +161,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     else TipBox.STip(cStr(LT(ASK, [price]), '#5c3b38', 26), handler(this, this.sendRefresh));
   }
   private sendRefresh() {
-    if (!this.m_Lb || !this.patience.ask()) return;
+    if (!this.m_Lb) return;
     this.send2svr('2.52', { querytype: REFRESH, shoptype: this.m_Lb.type });
   }
 }

@@ -19,7 +19,6 @@ import { type Taps, type Views, view } from '#views';
 import { isDue } from '../base/duePages';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { tabs } from './tabs';
 
@@ -49,7 +48,6 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   private m_Log = 0;
   /** 0 as long as today's welfare waits. */
   private m_GotDaily = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('VIPtequan'));
@@ -78,9 +76,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   }
   protected override results(): Results {
     return {
-      '13.30': () => this.patience.answered(),
       '13.34': ({ dwRet }) => {
-        this.patience.answered();
         if (dwRet === DONE) this.dailyCame(GlobalData.VipLev + 1);
       },
     };
@@ -229,13 +225,13 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     return {
       btnBuy: () => this.buy(this.chosen),
       btnGet: () => {
-        if (this.patience.ask()) this.send2svr('13.34');
+        this.send2svr('13.34');
       },
       btnFuli: () => GlobalRef.s_BossList.TurnOn(),
       imgrwd: () => GlobalRef.s_VipGiftMgr.TurnOn(),
     };
   }
   buy({ level }: Level) {
-    if (this.patience.ask()) this.send2svr('13.30', { index: giftOf(level)!.id });
+    this.send2svr('13.30', { index: giftOf(level)!.id });
   }
 }

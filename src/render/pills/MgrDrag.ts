@@ -8,7 +8,6 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { firstPillStar, isFull, PILLS_OPEN, pillGrowth, pillItem } from '#logic/entity/pills';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import type { RTDragAbi } from './RTDragAbi';
@@ -33,7 +32,6 @@ const held = () => GlobalData.data.GetBag.GetItemCnt(pillItem());
 
 export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
   private fed = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('peiyang'));
@@ -47,7 +45,6 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     };
   }
   private swallowed({ thecode }: { thecode: number }) {
-    this.patience.answered();
     TipMsg.StrErr(ANSWER, thecode);
     if (thecode !== DONE || !this.isOpen) return;
     this.fed++;
@@ -111,6 +108,6 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
   }
 
   private feed() {
-    if (this.patience.ask()) this.send2svr('3.142', { cardonlyid: this.m_Data!.OId });
+    this.send2svr('3.142', { cardonlyid: this.m_Data!.OId });
   }
 }

@@ -10,7 +10,6 @@ import type { pbChartAchSimpleSingle } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
 import type { FirstGift } from '../runtime/rank/RankRewardCell';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
@@ -24,7 +23,6 @@ const NOTE = 250502;
 
 export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   override readonly opensWith = FunctionID.FID_Rank;
-  private readonly patience = new Patience();
   private m_AchType = -1;
   /** What was reached, by the achievement. */
   private reached = new Map<number, pbChartAchSimpleSingle>();
@@ -51,7 +49,6 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
     return { '28.1': this.handleRet };
   }
   private handleRet({ dwRet }: OperResult) {
-    this.patience.answered();
     TipMsg.StrErr('28.1', dwRet);
   }
   openWithType(type: number) {
@@ -106,13 +103,13 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   }
 
   private take(id: number) {
-    if (this.patience.ask()) this.send2svr('28.1', { opttype: Asks.take, chartachindex: id });
+    this.send2svr('28.1', { opttype: Asks.take, chartachindex: id });
   }
   protected override taps(): Taps<'firstGifts'> {
     return { btnDone: this.takeAll };
   }
   private takeAll() {
     const arrayindex = this.GetRewards();
-    if (this.patience.ask()) this.send2svr('28.1', { opttype: Asks.takeAll, arrayindex });
+    this.send2svr('28.1', { opttype: Asks.takeAll, arrayindex });
   }
 }

@@ -4,7 +4,7 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
 import { AttrUtils } from '#logic/entity/AttrUtils';
@@ -16,7 +16,6 @@ import type { stDisplayInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import type { LightAttr } from '../runtime/shuijing/RTSJAbiCell';
 import { TipMsg } from '../tips/TipMsg';
 import type { CrystalData } from './MgrShuiJing';
@@ -33,7 +32,6 @@ export class MgrSJMain extends MgrCmn {
   private m_NowLB: Row<'shuijingheroup_cp'> | undefined;
   private m_NextLB: Row<'shuijingheroup_cp'> | undefined;
   private m_StarLB: Row<'starbuffup_cp'> | undefined;
-  private readonly patience = new Patience();
 
   override MgrInit() {
     CardUtils.bindBounsAttrByID(this.addedToOwn, this);
@@ -46,9 +44,6 @@ export class MgrSJMain extends MgrCmn {
       itemCmdUpdateBagItem: this.renewCosts,
       UIE_URes: this.renewCosts,
     };
-  }
-  protected override results(): Results {
-    return { '3.121': this.answered };
   }
 
   /** It lies on the crystal's screen; nothing before that was opened. */
@@ -100,10 +95,7 @@ export class MgrSJMain extends MgrCmn {
 
   raise() {
     if (!this.ChkStartOK()) return TipMsg.messageLocal(LACKS_STARS, [starsNeeded()]);
-    if (this.patience.ask()) this.send2svr('3.117');
-  }
-  private answered() {
-    this.patience.answered();
+    this.send2svr('3.117');
   }
 
   // ---- the page ------------------------------------------------------------------------------------
@@ -111,7 +103,6 @@ export class MgrSJMain extends MgrCmn {
   DrawUI() {
     const lay = this.view;
     if (!lay || !this.data) return;
-    this.patience.answered();
     const { attrLev, starVal } = this.data;
     const isHighest = !this.m_NextLB;
     const now = this.attrsOf(this.m_NowLB);

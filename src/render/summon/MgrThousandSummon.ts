@@ -6,13 +6,12 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbSyncThousandActivity, pbThousandSingleData } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { drawnIn } from './drawn';
@@ -42,7 +41,6 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   private data: Partial<pbSyncThousandActivity> = {};
   /** All that the player has ever paid, in ingots; unknown before the server has said it. */
   private paid: number | undefined;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('thousandSummon'));
@@ -58,10 +56,6 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
       UIE_MainPLev: this.checkBtnState,
       UIE_VipLevChange: this.checkBtnState,
     };
-  }
-
-  protected override results(): Results {
-    return { '3.98': () => this.patience.answered() };
   }
 
   private sync(data: pbSyncThousandActivity) {
@@ -96,7 +90,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
 
   requsetSummon() {
     if (!this.left) TipMsg.StrErr('3.98', NONE_LEFT);
-    else if (this.patience.ask()) {
+    else {
       this.send2svr('2.7', { thequerytype: QueryType.QT_ThoundAC });
     }
   }

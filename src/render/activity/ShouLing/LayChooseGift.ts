@@ -9,7 +9,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { onPick } from '../../runtime/onPick';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -19,7 +18,6 @@ const NONE_CHOSEN = 100153;
 
 export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
   private ChooseID = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('xuanzejiangli'));
@@ -28,7 +26,6 @@ export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
   protected override takes(): Takes {
     return {
       '28.118': ({ code, optype }) => {
-        this.patience.answered();
         if (optype === CHOOSE && !code) this.TurnOff();
       },
     };
@@ -50,7 +47,6 @@ export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
     onPick(this.uiView!.listItem, handler(this, this.pick));
   }
   override Opened() {
-    this.patience.answered();
     this.ID = GlobalRef.s_smashegg.ItemID;
   }
   override Draw() {
@@ -72,7 +68,6 @@ export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
   private choose() {
     const prize = this.prizes.find(([id]) => id === this.ID);
     if (!prize) return TipMsg.messageLocal(NONE_CHOSEN);
-    if (!this.patience.ask()) return;
     const [itemid, itemcount] = prize;
     this.send2svr('28.118', { optype: CHOOSE, selectitem: { itemid, itemcount } });
   }

@@ -11,7 +11,6 @@ import { type Pair, pairsOf } from '#utils/pairs';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { portraitOf } from '../../boss/portraitOf';
-import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { GongPage } from './GongPage';
@@ -23,8 +22,6 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
   override readonly MainID = [ActivityDefine.AD_SLTZ];
   protected readonly tab = 0;
   protected override readonly game = { price: 1063, dot: RedEm.RedEm_Shouling, spare: 0 };
-
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('ShouLingTiaoZhanZi'));
@@ -83,11 +80,10 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
     super.MClick(input);
   }
   private challenge() {
-    if (GlobalRef.s_BossField1.OpenByFighting() || !this.patience.ask()) return;
+    if (GlobalRef.s_BossField1.OpenByFighting()) return;
     this.send2svr('28.232', { isBatch: this.uiView!.checkCrazy.selected });
   }
   private answered({ code }: pbBossChallengeRet) {
-    this.patience.answered();
     TipMsg.StrErr('28.233', code);
   }
 }

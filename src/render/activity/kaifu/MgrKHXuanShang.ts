@@ -10,7 +10,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { portraitOf } from '../../boss/portraitOf';
-import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { MgrActBase } from '../MgrActBase';
@@ -31,7 +30,6 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   private ListGoods: readonly BountyGift[] = [];
   /** How often the page was opened since the start. */
   private OpenCnt = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('kuanghuanxuanshang'));
@@ -48,7 +46,6 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
     return { ...super.takes(), '28.222': this.answered, '28.223': this.sync };
   }
   private answered({ code }: pbRevelryOfferedOptRet) {
-    this.patience.answered();
     TipMsg.StrErr('28.222', code);
   }
   private sync({ nDay, nMaxDamage, taskdata }: pbRevelryOfferedDB) {
@@ -78,7 +75,6 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   }
   override Opened() {
     this.OpenCnt++;
-    this.patience.answered();
     super.Opened();
   }
   override DrawUI() {
@@ -105,7 +101,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   }
   private fight() {
     const field = GlobalRef.s_KaiFuBoss;
-    if (field.OpenByFighting() || !this.patience.ask()) return;
+    if (field.OpenByFighting()) return;
     field.OpenWhenGetMsg = true;
     this.send2svr('28.221', { opttype: FIGHT });
   }

@@ -13,7 +13,6 @@ import type { pbQueryLingBaoTransOpt } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
-import { Patience } from '../../Patience';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -30,7 +29,6 @@ export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
 
   /** The object id of the treasure that gives its levels. */
   private m_Sel: EntityItem['i64Id'] = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('treasureSwap'));
@@ -75,7 +73,6 @@ export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
   }
   override Opened() {
     this.m_Sel = 0;
-    this.patience.answered();
     super.Opened();
   }
   private choose(at: number) {
@@ -121,12 +118,11 @@ export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
     if (!source) return;
     const [copy] = copies;
     if (!copy) GetWayTip.getMe().openID(this.target);
-    else if (this.patience.ask()) {
+    else {
       this.send2svr('28.93', { srcitemonlyid: source.i64Id, targetitemonlyid: copy.i64Id });
     }
   }
   private answered({ errcode }: pbQueryLingBaoTransOpt) {
-    this.patience.answered();
     TipMsg.StrErr('28.93', errcode);
     if (!this.isOpen || errcode) return;
     this.m_Sel = 0;

@@ -3,14 +3,12 @@
 import { classOf } from '#classes';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
-import type { Results } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { CubeEntry } from '#logic/entity/cubeBag';
 import { levelOf } from '#logic/entity/cubes';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, largeOf, nameOf, risingRows } from './entry';
 import { CubeWindow, LayCubeTips } from './LayCubeTips';
@@ -21,7 +19,6 @@ const LEVEL = 101841;
 
 export class LayCubeUp extends TipsCmn<Views['mofangshengji'], CubeEntry> {
   override readonly opensWith = FunctionID.FID_Cube;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('mofangshengji'));
@@ -30,9 +27,6 @@ export class LayCubeUp extends TipsCmn<Views['mofangshengji'], CubeEntry> {
   OpenLay(entry: CubeEntry) {
     LayCubeTips.getMe().TurnOff();
     this.open(entry);
-  }
-  protected override results(): Results {
-    return { '2.181': () => this.patience.answered() };
   }
   override Draw() {
     const entry = this.m_Data!;
@@ -69,7 +63,6 @@ export class LayCubeUp extends TipsCmn<Views['mofangshengji'], CubeEntry> {
     };
   }
   private raise() {
-    if (!this.patience.ask()) return;
     const parm1 = Math.max(0, classOf('MgrHeroLay').getMe().currID);
     const parm2 = this.m_Data!.info.oid!;
     this.send2svr('2.7', { thequerytype: QueryType.QT_Cube_Inten, parm1, parm2 });

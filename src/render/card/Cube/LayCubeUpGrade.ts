@@ -5,7 +5,7 @@ import { handler } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { type CubeEntry, cubeBag, entryOf } from '#logic/entity/cubeBag';
 import { cubesForNext, orderOf, standInFor } from '#logic/entity/cubes';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -16,7 +16,6 @@ import { type Taps, type Views, view } from '#views';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
 import { TipBox } from '../../msgBox/TipBox';
-import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, largeOf, levelText, nameOf, risingRows } from './entry';
@@ -36,7 +35,6 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
   private readonly CostArr = new Set<number>();
   private readonly ItemArr = new Set<number>();
   private icons: (IconGrid | undefined)[] = [];
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('mofangjinjie'));
@@ -60,10 +58,6 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
 
   protected override takes(): Takes {
     return { UIE_URes: () => this.isOpen && this.DrawCost() };
-  }
-
-  protected override results(): Results {
-    return { '2.181': () => this.patience.answered() };
   }
 
   OpenLay(entry: CubeEntry) {
@@ -190,7 +184,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     TipBox.STip(question, handler(this, this.raise));
   }
   private raise() {
-    if (!this.m_Data || !this.patience.ask()) return;
+    if (!this.m_Data) return;
     const { info } = this.m_Data;
     const count = this.ItemArr.size;
     const quality = orderOf(info)!.pinzhi;

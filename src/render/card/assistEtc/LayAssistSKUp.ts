@@ -13,7 +13,6 @@ import { IntPair } from '#logic/tables/IntPair';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import { AssistJob, tellMissing } from './assistWork';
 
@@ -24,8 +23,6 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
   override leavesOthers = true;
 
   private skill = { skillid: 0, skilllev: 0 };
-
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('AssistSkUp'));
@@ -44,7 +41,6 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
     return { '3.170': this.answered };
   }
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
-    this.patience.answered();
     if (!this.isOpen) return;
     if (dwRet) return tellMissing(dwRet, this.cost);
     const level = Number(nParam2);
@@ -68,7 +64,6 @@ export class LayAssistSKUp extends MgrCmn<Views['AssistSkUp']> {
   }
 
   private raise() {
-    if (!this.patience.ask()) return;
     this.send2svr('3.170', { opttype: AssistJob.learn, skillid: this.skill.skillid });
   }
   private change() {

@@ -9,7 +9,6 @@ import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import { AssistJob, tellMissing } from './assistWork';
 
@@ -23,8 +22,6 @@ const PERCENT = 100;
 export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
   override readonly opensWith = FunctionID.FID_ZhuZhan;
   override leavesOthers = true;
-
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('AssistOddsUp'));
@@ -41,7 +38,6 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
     return { '3.170': this.answered };
   }
   private answered({ dwRet, nParam3 }: OperResult) {
-    this.patience.answered();
     if (!this.isOpen) return;
     if (dwRet) return tellMissing(dwRet, this.needItm);
     if (Number(nParam3) === AssistJob.raise) TipMsg.messageLocal(HAS_RISEN);
@@ -72,7 +68,6 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
   }
 
   private raise() {
-    if (!this.patience.ask()) return;
     this.send2svr('3.170', { opttype: AssistJob.raise, cardonlyid: this.hero.OId });
   }
 

@@ -30,7 +30,6 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import { MessageBoxNext } from '../../msgBox/MessageBoxNext';
-import { Patience } from '../../Patience';
 import { AttrDetailtip } from '../../palace/AttrDetailtip';
 import { BindLSTip } from '../../scrollHints';
 import { PanelIntro } from '../../tips/PanelIntro';
@@ -62,7 +61,6 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   private _clickedIndex = 0;
   /** What each page gives; asked for every hero, so it is worked out once a change. */
   private readonly attrs = new Map<number, Attr[]>();
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('jingjie'));
@@ -82,7 +80,6 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   }
 
   private answered({ errorcode }: Messages['2.175']) {
-    this.patience.answered();
     TipMsg.StrErr('2.175', errorcode);
   }
   private sync(data: Messages['2.176']) {
@@ -291,7 +288,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     this.send2svr('2.174', { opttype, onlyId: this.m_Card!.OId, ...more });
   }
   jjLvUp() {
-    if (this.patience.ask()) this.ask(RealmAct.RAISE);
+    this.ask(RealmAct.RAISE);
   }
   tfLvUp(talent: number) {
     this.ask(RealmAct.LEARN, { nPage: this._planIndex, parm1: talent });

@@ -7,12 +7,9 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { IdCount } from '#logic/tables/IdCount';
 import type { Messages } from '#netData';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
-  private readonly patience = new Patience();
-
   constructor() {
     super(view('lingshidazao'));
   }
@@ -21,7 +18,6 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
     return { '3.156': this.answered };
   }
   private answered({ dwRet }: Messages['2.6']) {
-    this.patience.answered();
     if (!dwRet) this.TurnOff();
   }
 
@@ -43,7 +39,7 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
   protected override taps(): Taps<'lingshidazao'> {
     return {
       btnUp: () => {
-        if (this.patience.ask()) this.send2svr('3.155', { idx: this.recipe.index, num: 1 });
+        this.send2svr('3.155', { idx: this.recipe.index, num: 1 });
       },
     };
   }

@@ -1,24 +1,16 @@
 /** Raises a skin by a level: what it gives now and then, and what that costs. */
 
 import { AttrKind } from '#enmu/AttrKind';
-import type { Takes } from '#frame/Notice';
 import { attrsOfSkin, skinLevel } from '#logic/entity/skins';
 import { IntPair } from '#logic/tables/IntPair';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
 import type { SkinChoice } from './TipHeroFashion';
 
 export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
-  private readonly patience = new Patience();
-
   constructor() {
     super(view('yingxiongpifu1'));
-  }
-
-  protected override takes(): Takes {
-    return { '2.123': () => this.patience.answered() };
   }
 
   override InitLay() {
@@ -57,6 +49,6 @@ export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
     return { btnUp: this.raise };
   }
   private raise() {
-    if (this.patience.ask()) this.send2svr('2.122', { fashionid: this.m_Data!.tpl!.id });
+    this.send2svr('2.122', { fashionid: this.m_Data!.tpl!.id });
   }
 }

@@ -4,19 +4,16 @@ import { handler } from '#engine';
 import { WarAsk, WarRevival } from '#enmu/clan';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { TipsCmn } from '../../tips/TipsCmn';
 import type { Warrior } from './War';
 
 const LEFT = 201001;
 
 export class ClanFightRebirth extends TipsCmn<Views['clanFight/clanFightRebirth'], Warrior> {
-  private readonly patience = new Patience();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[ss]秒');
 
   constructor() {
@@ -24,13 +21,6 @@ export class ClanFightRebirth extends TipsCmn<Views['clanFight/clanFightRebirth'
   }
   override MgrInit() {
     this.timer.ListenFun = handler(this, this.drawTime);
-  }
-  protected override takes(): Takes {
-    return {
-      '31.50': ({ querytype }) => {
-        if (querytype === WarAsk.revive) this.patience.answered();
-      },
-    };
   }
 
   override Draw() {
@@ -52,7 +42,6 @@ export class ClanFightRebirth extends TipsCmn<Views['clanFight/clanFightRebirth'
   }
   /** The server takes a free one first. */
   private revive() {
-    if (!this.patience.ask()) return;
     this.send2svr('31.49', { querytype: WarAsk.revive, parm1: WarRevival.item });
   }
 }

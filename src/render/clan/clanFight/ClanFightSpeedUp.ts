@@ -6,17 +6,14 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { TimerCountType } from '#enmu/type';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LHelp } from '#utils/LHelp';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { TipsCmn } from '../../tips/TipsCmn';
 import type { Warrior } from './War';
 
 export class ClanFightSpeedUp extends TipsCmn<Views['clanFight/clanFightSpeedup'], Warrior> {
-  private readonly patience = new Patience();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt2);
 
   constructor() {
@@ -24,13 +21,6 @@ export class ClanFightSpeedUp extends TipsCmn<Views['clanFight/clanFightSpeedup'
   }
   override MgrInit() {
     this.timer.ListenFun = handler(this, this.drawTime);
-  }
-  protected override takes(): Takes {
-    return {
-      '31.50': ({ querytype }) => {
-        if (querytype === WarAsk.hurry) this.patience.answered();
-      },
-    };
   }
 
   /** Asks, or does it at once. */
@@ -71,6 +61,6 @@ export class ClanFightSpeedUp extends TipsCmn<Views['clanFight/clanFightSpeedup'
     checkTips.selected = !checkTips.selected;
   }
   private hurry() {
-    if (this.patience.ask()) this.send2svr('31.49', { querytype: WarAsk.hurry });
+    this.send2svr('31.49', { querytype: WarAsk.hurry });
   }
 }

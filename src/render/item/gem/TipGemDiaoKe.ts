@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import { gemRowOf, refineCost } from '#logic/entity/gems';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -16,7 +15,6 @@ const LEFT = 75;
 
 export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
   override readonly opensWith = FunctionID.FID_SysGem;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('baoshidiaozhuo'));
@@ -26,7 +24,6 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
   protected override takes(): Takes {
     return {
       '3.94': ({ thecode }) => {
-        this.patience.answered();
         TipMsg.StrErr('3.94', thecode);
         this.refresh();
       },
@@ -58,7 +55,6 @@ export class TipGemDiaoKe extends TipsCmn<Views['baoshidiaozhuo'], EntityGem> {
   }
 
   private refine() {
-    if (!this.patience.ask()) return;
     const gem = this.m_Data!;
     const { cardonlyid = 0, itemOnlyId } = GlobalRef.s_GemMgr.GetAttachGem(gem);
     if (itemOnlyId) this.send2svr('3.92', { cardonlyid, equiponlyid: itemOnlyId });

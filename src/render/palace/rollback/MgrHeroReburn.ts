@@ -6,7 +6,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { showInMiddle } from '../../runtime/showInMiddle';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { asItem } from './heroItems';
@@ -14,7 +13,6 @@ import { asItem } from './heroItems';
 export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityCard> {
   /** How many heroes have done so today. */
   private times = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('yingxiongchongsheng'));
@@ -66,12 +64,11 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
     return {
       btnCancel: this.TurnOff,
       btnDone: () => {
-        if (this.patience.ask()) this.send2svr('3.129', { cardonlyid: this.m_Card!.OId });
+        this.send2svr('3.129', { cardonlyid: this.m_Card!.OId });
       },
     };
   }
   private answered({ dwRet }: OperResult) {
-    this.patience.answered();
     if (!this.isOpen) return;
     if (dwRet) this.Draw();
     else this.TurnOff();
