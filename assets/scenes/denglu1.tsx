@@ -1,6 +1,6 @@
 /** Creating a role: whom the player wants to be stands in the light; below he takes a name. */
 
-import { Backdrop, fullScreen, GoldText, PaleText } from '#pieces';
+import { Backdrop, EnterButton, fullScreen, GoldText, PaleText } from '#pieces';
 
 /** A face to choose. */
 const Face = ({ name, sex, x }: { name: string; sex: number; x: number }) => (
@@ -49,16 +49,7 @@ export default (
       </box>
       <PaleText text="最多5个汉字或10个字母" centerX={0} y={864} fontSize={22} color="#b9b0a8" />
 
-      <scaleButton
-        var="btnConfirm"
-        skin="ui/baseUI/btn_wide.png"
-        labelSize={34}
-        labelBold
-        labelColors="#5c3b38"
-        labelPadding="0,0,8,0"
-        centerX={0}
-        y={908}
-      />
+      <EnterButton var="btnConfirm" y={908} />
     </box>
   </view>
 );

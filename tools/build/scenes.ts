@@ -21,8 +21,10 @@ const EARLY_FOLDER = 'preUI/';
 /** What several scenes share, and the module by which they take it. */
 const SHELF = `${SOURCES}/pieces`;
 const PIECES = `${TYPES}/pieces.ts`;
+/** Buttons that change their look in the game take it from here, too. */
+const LOOKS = 'src/customUI/buttonLooks.ts';
 /** A change of these concerns all scenes. */
-const SHARED = [SHELF, 'tools/scene', 'tools/build/scenes.ts'];
+const SHARED = [SHELF, LOOKS, 'tools/scene', 'tools/build/scenes.ts'];
 
 async function run() {
   const scenes = new Map<string, Compiled>();
@@ -210,6 +212,7 @@ export const scenes: Step = {
     SOURCES,
     ART,
     CELLS,
+    LOOKS,
     'tools/scene',
     ...brushes(),
     'tools/build/scenes.ts',

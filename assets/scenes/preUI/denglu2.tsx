@@ -9,6 +9,7 @@ import {
   Dark,
   Dim,
   Divider,
+  EnterButton,
   fullScreen,
   GoldButton,
   GoldText,
@@ -109,17 +110,7 @@ export default (
         centerX={0}
         y={58}
       />
-      <scaleButton
-        var="btnEnterGame"
-        skin="ui/baseUI/btn_wide.png"
-        label="进入游戏"
-        labelSize={34}
-        labelBold
-        labelColors="#5c3b38"
-        labelPadding="0,0,8,0"
-        centerX={0}
-        y={112}
-      />
+      <EnterButton var="btnEnterGame" label="进入游戏" y={112} />
       <hBox var="boxAgreement" centerX={0} y={214} space={10} align="middle" visible={false}>
         <Tick var="cAgree" />
         <html var="labAgreement" fontSize={22} />

@@ -3,7 +3,7 @@
  * No atlas is there yet, so all its pictures are files of their own.
  */
 
-import { PALE, PaleText, Publication } from '#pieces';
+import { EnterButton, PALE, PaleText, Publication } from '#pieces';
 
 const BAR = 710;
 
@@ -32,18 +32,7 @@ export default (
         y={58}
         visible={false}
       />
-      <scaleButton
-        var="btnLogin"
-        skin="ui/baseUI/btn_wide.png"
-        label="开始游戏"
-        labelSize={34}
-        labelBold
-        labelColors="#5c3b38"
-        labelPadding="0,0,8,0"
-        centerX={0}
-        y={112}
-        visible={false}
-      />
+      <EnterButton var="btnLogin" label="开始游戏" y={112} visible={false} />
 
       <image
         var="imgPorgBg"

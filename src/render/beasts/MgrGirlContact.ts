@@ -1,5 +1,6 @@
 /** Binds heroes to forms of the beast: each hero to one, a form to as many as one likes. */
 
+import { GOLD, JADE } from '#customUI/buttonLooks';
 import { mainTimer } from '#engine';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -19,10 +20,7 @@ const HERO_FRAMES = 15;
 
 const Text = { stars: 201126, unbind: 200934, bind: 200935 } as const;
 /** To part is the lesser of the two acts. */
-const LOOKS = {
-  unbind: { skin: 'ui/baseImg/sbtn_blue.png', labelColors: '#fff5e3', labelStroke: 4 },
-  bind: { skin: 'ui/baseImg/sbtn_yellow.png', labelColors: '#5c3b38', labelStroke: 0 },
-};
+const LOOKS = { unbind: JADE, bind: GOLD };
 
 export class MgrGirlContact extends MgrCmn<Views['meiren']> {
   override leavesOthers = true;

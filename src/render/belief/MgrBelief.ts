@@ -1,5 +1,6 @@
 /** Belief: five kinds, whose stars wishes light one by one. What their stars give strengthens all heroes. */
 
+import { GOLD, JADE } from '#customUI/buttonLooks';
 import {
   type Box,
   type Button,
@@ -392,15 +393,5 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
 
 /** The button that leads on is golden, the other jade. */
 function lead(button: Button, isGold: boolean) {
-  Object.assign(
-    button,
-    isGold
-      ? { skin: 'ui/baseImg/sbtn_yellow.png', labelColors: '#5c3b38', labelStroke: 0 }
-      : {
-          skin: 'ui/baseImg/sbtn_blue.png',
-          labelColors: '#fff5e3',
-          labelStroke: 4,
-          labelStrokeColor: '#1d4d55',
-        },
-  );
+  Object.assign(button, isGold ? GOLD : JADE);
 }

@@ -1,6 +1,7 @@
 /** What would make each hero of the team stronger, and the way to the page of the hero panel where that is done. */
 
 import { classOf } from '#classes';
+import { GOLD, JADE } from '#customUI/buttonLooks';
 import type { ScaleButton } from '#customUI/ScaleButton';
 import { type Box, handler, type Label, type List, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
@@ -155,9 +156,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
 
 /** Only the button to begin with is golden: the one that brings most. */
 function dress(button: ScaleButton, isFirst: boolean) {
-  button.skin = `ui/baseImg/sbtn_${isFirst ? 'yellow' : 'blue'}.png`;
-  button.labelColors = isFirst ? '#5c3b38' : '#fff5e3';
-  button.labelStroke = isFirst ? 0 : 4;
+  Object.assign(button, isFirst ? GOLD : JADE);
 }
 
 /** Gives the power that he would gain, 0 without advice. */

@@ -3,6 +3,7 @@
  * as soon as he has come far enough.
  */
 
+import { GOLD, JADE } from '#customUI/buttonLooks';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { FunctionID } from '#enmu/FunctionID';
@@ -248,12 +249,3 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     this.send2svr('3.133', { nindex: this.rows[place - 1]!.index });
   }
 }
-
-/** What a button wears for what can be done now, and for what has to wait. */
-const GOLD = { skin: 'ui/baseImg/sbtn_yellow.png', labelColors: '#5c3b38', labelStroke: 0 };
-const JADE = {
-  skin: 'ui/baseImg/sbtn_blue.png',
-  labelColors: '#fff5e3',
-  labelStroke: 4,
-  labelStrokeColor: '#1d4d55',
-};
