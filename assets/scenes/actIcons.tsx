@@ -10,8 +10,6 @@ interface Activity {
   text: string;
   /** Field of the view for the time that is left. */
   time?: string;
-  /** The same for its dot. */
-  dot?: string;
 }
 
 const BOUGHT: Activity[] = [
@@ -33,7 +31,7 @@ const EVENTS: Activity[] = [
   { var: 'btnChlgBook1', text: '挑战书', time: 'labTimeChlgBook' },
   { var: 'btnChlg2', text: '挑战书', time: 'labTimeChlgBook2' },
   { var: 'btnFest', text: '元宵灯会' },
-  { var: 'btnFree', text: '免费十连', dot: 'imgTipFree' },
+  { var: 'btnFree', text: '免费十连' },
   { var: 'fateupBtn', text: '命格提升' },
   { var: 'btnraceRank', text: '争先榜' },
   { var: 'btnJewels', text: '珠宝榜' },
@@ -64,7 +62,7 @@ const Icon = ({ time, ...activity }: Activity) => (
 
 export default (
   <view width={750} height={300} mouseThrough>
-    <GridBox var="boxLT1" x={8} y={100} mouseThrough>
+    <GridBox var="boxLT1" x={8} mouseThrough>
       {BOUGHT.map((activity) => (
         <Icon {...activity} />
       ))}
@@ -74,16 +72,12 @@ export default (
         <Icon {...activity} />
       ))}
     </GridBox>
-    <scaleButton var="btnFold2" x={674} width={72} height={72} visible={false}>
-      <image
-        name="arrow"
-        skin="ui/baseImg/more.png"
-        x={36}
-        y={36}
-        anchorX={0.5}
-        anchorY={0.5}
-        rotation={180}
-      />
+    <scaleButton var="btnFold2" x={666} width={80} height={72} visible={false}>
+      <image skin="ui/baseImg/cost.png" x={6} y={14} width={68} height={40} />
+      <image name="arrow" skin="ui/baseImg/chevron.png" x={40} y={34} anchorX={0.5} anchorY={0.5} />
+      <box var="boxFoldDot" mouseEnabled={false}>
+        <Dot var="foldDot" x={54} y={0} />
+      </box>
     </scaleButton>
   </view>
 );

@@ -133,8 +133,11 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     RedDotBinder.STip(this, this.RdType, isOpen && hasDot);
   }
   updateOAIcon(isShown: boolean) {
-    const { ButtonID, RdType } = this;
-    if (ButtonID) GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonID, isShown, this, RdType);
+    const { ButtonID, RdType, MainID } = this;
+    if (!ButtonID) return;
+    const { s_ActIcons: icons } = GlobalRef;
+    icons.setEnd(ButtonID, activities.group(MainID[0]!)?.endtime ?? Infinity);
+    icons.SetButtonStateMainLay(ButtonID, isShown, this, RdType);
   }
 
   /** For pages that find something to do there of which the server doesn't know. */

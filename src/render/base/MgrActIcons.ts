@@ -3,13 +3,14 @@
  * "zhujiemianicon_cp": `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
  */
 
-import { Box, handler, type Node, stage, Tween } from '#engine';
+import { Box, handler, type Node, stage, storage, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
-import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { serverSeconds } from '#utils/player';
+import { DAY } from '#utils/seconds';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import type { GridBox } from '../runtime/runtime/GridBox';
@@ -29,11 +30,15 @@ const BESIDE_GIFT = 3;
 const ROWS = 7;
 const HEIGHT = 100;
 const GAP = 8;
+/** More than any icon's number. */
+const FRONT = 1000;
 const FOLD_MS = 300;
+/** Whether the player wants to see all of them. */
+const UNFOLDED = 'actIconsUnfolded';
 /** The width of a place; a wide screen has room for one more column beside the page, on either side. */
 const PLACE = 103;
 const PAGE_WIDTH = 750;
-const [LEFT_X, FOLD_X] = [8, 674];
+const [LEFT_X, FOLD_X] = [8, 666];
 /** Where the last column at the right ends. */
 const RIGHT = 646;
 /** How high above the lower edge the heads of the hunt's heroes end, and how far these can come down to their chest. */
@@ -56,11 +61,17 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   /** Who wants each icon shown; many ask long before the hunt is first seen. */
   private readonly senders = new Map<number, Set<unknown>>();
   private readonly icons = new Map<number, Icon>();
-  /** Dots that their icons don't show yet. */
   private readonly dots = new Map<number, number>();
+  private readonly bound = new Set<number>();
+  /** Those of icons that are folded away, which the button for that shows in their place. */
+  private foldedDots: number[] = [];
+  /** When events end that do, in seconds. */
+  private readonly ends = new Map<number, number>();
+  /** What can be claimed now or ends today. It is looked up when the hunt opens, so that nothing moves below a finger. */
+  private front = new Set<Node>();
   /** Keeps the icons that aren't shown. */
   private readonly drawer = new Box();
-  private isUnfolded = true;
+  private isUnfolded = storage.getItem(UNFOLDED) === '1';
   /** Columns that each side has beyond the page. */
   private further = 0;
 
@@ -82,15 +93,22 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
   override InitLay() {
     const lay = this.uiView!;
-    const { boxRT1 } = lay;
+    const { boxLT1, boxRT1 } = lay;
     const uiStage = GlobalRef.s_Guaji.uiView!.boxIcon;
     StageMgr.GetMe().SetLayCfg(lay, { uiStage, fixUI: true, noShield: true, type: 2 });
     this.fit();
     GlobalRef.s_Guaji.uiView!.on('resize', this, this.refit);
-    boxRT1.changeHandler = handler(this, this.heightChanged);
+    boxRT1.orderOf = (icon) => icon.tag - (this.front.has(icon) ? FRONT : 0);
+    boxLT1.changeHandler = boxRT1.changeHandler = handler(this, this.heightChanged);
+    this.turnArrow();
     this.takeIcons();
+  }
+  override BeforeTurnOn() {
+    const endsToday = (id: number) => (this.ends.get(id) ?? Infinity) < serverSeconds() + DAY;
+    const isDue = ([id, { button }]: [number, Icon]) =>
+      button.getChildByName('dot')!.visible || endsToday(id);
+    this.front = new Set([...this.icons].filter(isDue).map(([, { button }]) => button));
     this.draw();
-    RedDotBinder.DBind(lay.imgTipFree, RedEm.RedEm_MZhaohuan1);
   }
 
   /** The last gift is taken. */
@@ -107,6 +125,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.layOut(boxLT1, LEFT_ROW + this.further, false);
     this.layOut(boxRT1, RIGHT_ROW + this.further, true);
     boxRT1.Cols[0]!.num = this.firstRow;
+    // Beside the first row there is no room at the left.
+    boxLT1.Cols[0]!.num = 0;
     // Rows at the right are measured by the longest.
     boxRT1.x =
       RIGHT + this.further * PLACE - Math.max(this.firstRow, RIGHT_ROW + this.further) * PLACE;
@@ -155,6 +175,10 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.draw();
   }
 
+  /** When what an icon leads to is over, in seconds. */
+  setEnd(id: number, end: number) {
+    this.ends.set(id, end);
+  }
   SetTimeEnd(id: number, text: string) {
     const name = TIMES[id];
     if (name && this.uiView) this.uiView[name].text = text;
@@ -175,29 +199,41 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     boxRT1.changeItems();
   }
 
-  /** Where nothing can be paid for, all that is bought stays hidden at the left. */
+  /**
+   * What is bought and stands among the events: as much as their first row has room for, and what lies beyond its own
+   * rows. Where nothing can be paid for, all of it stays hidden at the left.
+   */
   private surplus(): Set<Node> {
     if (!PlatformInterface.getMe().canPay()) return new Set();
-    const bought = [...this.icons].filter(
-      ([id, { group }]) => group === this.uiView!.boxLT1 && this.isIconShow(id),
-    );
-    const buttons = bought.map(([, { button }]) => button).sort((a, b) => a.tag - b.tag);
-    return new Set(buttons.slice(LEFT_ROWS * (LEFT_ROW + this.further)));
+    const shown = [...this.icons].filter(([id]) => this.isIconShow(id)).map(([, icon]) => icon);
+    const bought = shown.filter(({ group }) => group === this.uiView!.boxLT1);
+    const buttons = bought.map(({ button }) => button).sort((a, b) => a.tag - b.tag);
+    const room = Math.max(0, this.firstRow - (shown.length - bought.length));
+    const own = buttons.slice(room, room + LEFT_ROWS * (LEFT_ROW + this.further));
+    return new Set(buttons.filter((button) => !own.includes(button)));
   }
 
   private bindDot(id: number, button: Node) {
     const dot = this.dots.get(id);
-    if (dot) RedDotBinder.DBind(button.getChildByName('dot')!, dot);
-    this.dots.delete(id);
+    if (!dot || this.bound.has(id)) return;
+    RedDotBinder.DBind(button.getChildByName('dot')!, dot);
+    this.bound.add(id);
   }
 
   // ---- folding --------------------------------------------------------------------------------------
 
   /** A single row needs no folding. */
   private heightChanged() {
-    const { boxRT1, btnFold2 } = this.uiView!;
-    btnFold2.visible = boxRT1.children.length > this.firstRow;
+    const { boxLT1, boxRT1, btnFold2, boxFoldDot, foldDot } = this.uiView!;
+    const below = [...boxLT1.children, ...boxRT1.children].filter(({ y }) => y > 0);
+    btnFold2.visible = below.length > 0;
     btnFold2.y = this.foot;
+    boxFoldDot.visible = !this.isUnfolded;
+    for (const dot of this.foldedDots) RedDotBinder.releaseRD(foldDot, dot);
+    this.foldedDots = below.flatMap(({ tag }) => this.dots.get(tag) ?? []);
+    foldDot.visible = false;
+    for (const dot of this.foldedDots) RedDotBinder.DBind(foldDot, dot);
+    if (!this.isUnfolded) for (const box of [boxLT1, boxRT1]) box.showFirstRow();
     GlobalRef.s_Guaji.uiView!.boxMeadow.bottom = this.roomBelow;
   }
   /** On short screens the heroes make room for a fourth row; elsewhere they stand clear of the chest. */
@@ -213,14 +249,19 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
 
   private fold() {
-    const { boxLT1, boxRT1, btnFold2 } = this.uiView!;
+    const { boxLT1, boxRT1, btnFold2, boxFoldDot } = this.uiView!;
     this.isUnfolded = !this.isUnfolded;
+    storage.setItem(UNFOLDED, this.isUnfolded ? '1' : '0');
     btnFold2.mouseEnabled = false;
-    btnFold2.getChildByName('arrow')!.rotation = this.isUnfolded ? 180 : 0;
+    boxFoldDot.visible = !this.isUnfolded;
+    this.turnArrow();
     boxRT1.fold2(!this.isUnfolded);
     boxLT1.fold(!this.isUnfolded);
     Tween.to(btnFold2, { y: this.foot }, FOLD_MS, { done: handler(this, this.folded) });
     Tween.to(GlobalRef.s_Guaji.uiView!.boxMeadow, { bottom: this.roomBelow }, FOLD_MS);
+  }
+  private turnArrow() {
+    this.uiView!.btnFold2.getChildByName('arrow')!.rotation = this.isUnfolded ? -90 : 90;
   }
   private folded() {
     this.uiView!.btnFold2.mouseEnabled = true;

@@ -31,11 +31,14 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
   ask(21, false, one);
   expect(shown()).toEqual([8, 20, 21, 79]);
 
-  await tap('btnFold2');
-  wait(400);
+  // The fourth lies in a second row, which begins folded and then stays as he wants it.
   expect(find('btnLuckyBox')?.visible).toBeFalsy();
   await tap('btnFold2');
   wait(400);
+  expect(find('btnLuckyBox')?.visible).toBe(true);
+  icons.TurnOff();
+  icons.TurnOn();
+  expect(find('btnLuckyBox')?.visible).toBe(true);
   ask(21, false, other);
   icons.removeBtnCall(79);
   expect(shown()).toEqual([8, 20]);
@@ -46,7 +49,7 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
   const { boxLT1, boxRT1 } = icons.view!;
   const own = [...boxLT1.children, ...boxRT1.children].filter(({ tag }) => tag !== 8 && tag !== 20);
   expect([boxLT1.children.length, own.length > 6]).toEqual([6, true]);
-  for (const { id } of bought.slice(0, 6)) icons.removeBtnCall(id);
+  for (const { id } of bought) icons.removeBtnCall(id);
   expect(shown()).toEqual([8, 20]);
 
   GlobalRef.s_FunEntry.Change2Home();

@@ -134,7 +134,12 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
 
   private ChkRD() {
     const isOn = this.round <= ROUNDS;
-    GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, isOn, this);
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(
+      ButtonIdDefine.BID_FreeChouKa,
+      isOn,
+      this,
+      RedEm.RedEm_MZhaohuan1,
+    );
     const isUsable = isOn && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shilian);
     const waits = PLACES.map((place) => isUsable && (!this.isCalled(place) || this.isReady));
     this.tell(waits, isUsable && this.isRoundOpen);

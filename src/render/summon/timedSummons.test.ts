@@ -65,6 +65,7 @@ test('after the fifth round the lanterns and the way to them are gone', async ()
   GlobalRef.s_Guaji.TurnOn();
   const { s_FreeSumonMgr: lanterns, s_ActIcons: icons } = GlobalRef;
   await until(() => icons.isIconShow(21));
+  await tap('btnFold2');
   await until(() => find('btnFree/dot'));
   lanterns.TurnOn();
   for (const nindex of [1, 6, 11, 16, 20]) {

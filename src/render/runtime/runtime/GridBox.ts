@@ -29,6 +29,9 @@ export class GridBox extends Box {
   /** Called with the height of the content after every layout. */
   changeHandler: Handler<[height: number]> | undefined;
 
+  /** By which its children follow one another, the lowest first. */
+  orderOf: (child: Node) => number = ({ tag }) => tag ?? 0;
+
   private rowHeight = 0;
   private _top = true;
   /** Lower edge of the child that was placed last. */
@@ -67,7 +70,7 @@ export class GridBox extends Box {
 
   /** Lays everything out; needed after rows, gaps or tags have changed. */
   changeItems() {
-    const children = [...this.children].sort((a, b) => (a.tag ?? 0) - (b.tag ?? 0));
+    const children = [...this.children].sort((a, b) => this.orderOf(a) - this.orderOf(b));
     const height = this.rowHeight || Math.max(0, ...children.map((child) => child.height));
     const most = Math.max(...this.Cols.map(({ num = 0 }) => num));
     const right = most * (this.DEFAULT_W + this.SpaceX);
@@ -113,6 +116,15 @@ export class GridBox extends Box {
     const done = handler(this, this.allowAnchor, [anchor]);
     const ease = isFolded ? Ease.quadOut : Ease.backOut;
     Tween.to(anchor, { y: bottom - ANCHOR }, FOLD_MS, { ease, done });
+  }
+
+  /** Folds the rows without any motion, after the children have changed. */
+  showFirstRow() {
+    for (const child of this.children) {
+      const isShown = !this.places.get(child)?.y;
+      Tween.clearAll(child);
+      Object.assign(child, { visible: isShown, alpha: Number(isShown), mouseEnabled: true });
+    }
   }
 
   private allowAnchor(anchor: Node) {
