@@ -69,6 +69,8 @@ interface Field {
   ground: string[];
   /** What lies on the middle of the ground. */
   light: string;
+  /** What grows on the hills between the horizon and the places of the figures; without it the ground is flat. */
+  hills?: (size: number, at: number) => string;
   /** Stones of the path, from light to dark; the last is the gap between them. */
   path?: readonly [string, string, string, gap: string];
   /** On the ground: at its far end, at the sides, along the path. */
@@ -125,7 +127,44 @@ function growth(color: string): string {
   });
 }
 
-export function field({ sky, far, ground, light, path, near, grass, edge }: Field): Picture {
+/** A low hedge, as round as a cushion. */
+const bush = (size: number, [light, middle, deep]: Paint) =>
+  [-46, -16, 14, 44].map((x, at) => oval(x * size, -9 * size, 26 * size, (17 + (at % 2) * 5) * size, down(light, middle, deep))).join('');
+
+/** Where each of the hills begins, the farthest first, how far it swings, and how large what grows there is: nothing where figures stand. */
+const hills = [
+  { y: 384, swing: 16, size: 0.42 },
+  { y: 446, swing: -22, size: 0.62 },
+  { y: 530, swing: 28, size: 0.86 },
+  { y: 640, swing: -34, size: 0 },
+];
+
+/** Each has an edge of light and darkens towards the next one; the last loses itself in the ground. Nothing grows before the middle. */
+function rolling({ ground, light, hills: grow }: Pick<Field, 'ground' | 'light'> & { hills: NonNullable<Field['hills']> }): string {
+  const next = chance(53);
+  const [far, middle, deep] = ground.map((stop) => stop.slice(0, 7)) as [string, string, string];
+  const glint = mix(far, light, 0.5);
+  return hills
+    .map(({ y, swing, size }, at) => {
+      const crest = `M0,${y + swing} C150,${y - swing * 1.5} 270,${y - swing} ${MID},${y} S600,${y + swing * 1.5} ${WIDE},${y - swing}`;
+      const heightAt = (x: number) => y + swing * Math.cos((x / WIDE) * Math.PI) * 0.8;
+      const plants = times(size ? 6 : 0, (plant) => {
+        const x = rounded(plant % 2 ? WIDE - next() * 210 : next() * 210);
+        return moved(x, rounded(heightAt(x) + 8 + next() * 16), grow(size * (0.8 + next() * 0.4), at * 6 + plant));
+      });
+      const tone = mix(far, middle, (at + 1) / hills.length);
+      const foot = at < hills.length - 1 ? `${mix(tone, deep, 0.85)} 54%` : `${middle}00`;
+      const slope = down(mix(tone, glint, 0.3), foot);
+      return (
+        shape(`${crest} v${at < hills.length - 1 ? 180 : 240} H0Z`, slope) +
+        line(crest, glint, 2.4, `opacity="${0.4 + at * 0.08}"`) +
+        `<g opacity=".8">${plants}</g>`
+      );
+    })
+    .join('');
+}
+
+export function field({ sky, far, ground, light, hills, path, near, grass, edge }: Field): Picture {
   return scenery(
     air(...sky),
     far,
@@ -133,6 +172,7 @@ export function field({ sky, far, ground, light, path, near, grass, edge }: Fiel
       `M0,${HORIZON + 4} C160,${HORIZON - 10} 280,${HORIZON + 6} 375,${HORIZON + 4} C500,${HORIZON + 2} 620,${HORIZON - 12} 750,${HORIZON + 4} V${FOOT} H0Z`,
       down(...ground),
     ),
+    hills ? rolling({ ground, light, hills }) : '',
     path ? paving(path) : '',
     oval(MID, 800, 520, 560, glow(`${light}a0`, `${light}48 48%`, `${light}00`)),
     grass ? growth(grass) : '',
@@ -191,6 +231,8 @@ const meadowField = () =>
       moved(MID, 334, farGate(['#7a9cb0', '#4a6f8c', '#31506f'])),
     ground: ['#8fbc9c', '#4c8c80 16%', '#2f6a72 42%', '#1a4058 70%', '#0a1730'],
     light: '#ffeeb4',
+    hills: (size, at) =>
+      at % 3 ? bush(size, ['#6ca890', '#3f7f7c', '#2a5c6c']) : tree(96 * size, ['#7fb89c', '#3d7c7c', '#28566c'], '#2c3c58', at + 2),
     path: ['#a9c2aa', '#9dbaa6', '#84a39c', '#24485c'],
     grass: '#4c9080',
     near:
@@ -274,6 +316,7 @@ const snowField = () =>
       moved(MID, 334, farGate(['#b0c4e4', '#7088b8', '#4c6498'])),
     ground: ['#f0f6ff', '#c4d6f0 14%', '#94b0dc 46%', '#5472ac 74%', '#1c2c64'],
     light: '#f0ecf0',
+    hills: (size) => fir(110 * size, ['#a0c0d8', '#5c88b4', '#3c608c'], '#ffffff'),
     path: ['#c8d8f0', '#b4c8e8', '#a0b8e0', '#5c78b0'],
     near:
       moved(60, 388, fir(200, ['#8ab0c8', '#3c6a94', '#24406c'], '#ffffff')) +
@@ -305,6 +348,7 @@ const lavaField = () => {
       peaks(WIDE, 372, 90, '#4c1c28', '#a83c30', 21, 10),
     ground: ['#c85c3c', '#6c2c34 14%', '#44202c 42%', '#281420 72%', '#10080e'],
     light: '#ff9a50',
+    hills: (size) => boulder(['#8c5050', '#50303c', '#281420'], 0.5 * size),
     path: ['#8c4c48', '#7a4044', '#683640', '#ff7a2c'],
     near:
       line(cracks, '#ff6a24', 7, 'opacity=".45"') +
@@ -337,6 +381,7 @@ const desertField = () =>
       ),
     ground: ['#ffe0a0', '#e0a868 18%', '#b87c58 46%', '#744c50 74%', '#2c1c34'],
     light: '#fff4c8',
+    hills: (size, at) => (at % 3 ? tuft(34 * size, '#a89c5c', at) : boulder(['#f0c898', '#b88468', '#7c5050'], 0.5 * size)),
     path: ['#f0d0a0', '#e4c090', '#d4ac84', '#8c5c50'],
     grass: '#a89c5c',
     near:
@@ -407,6 +452,7 @@ const caveField = () =>
       moved(570, 340, crystals(0.9, paints.violet, cyan)),
     ground: ['#5cb0d8', '#34609c 14%', '#283c84 42%', '#1a1c58 72%', '#0a0828'],
     light: '#a8f0ff',
+    hills: (size, at) => crystals(0.5 * size, at % 2 ? purple : cyan, cyan),
     path: ['#7cb0e0', '#6c9cd4', '#5c88c8', '#1c2060'],
     near:
       sides(
@@ -440,6 +486,7 @@ const fogField = () => {
       blurred(8, rect(0, 300, WIDE, 44, 20, '#c8dce088')),
     ground: ['#8ca4a8', '#54688c 14%', '#3c4870 42%', '#24284c 72%', '#0e0e24'],
     light: '#b8f0e0',
+    hills: (size) => boulder(['#8c9cb0', '#5c6c8c', '#30385c'], 0.5 * size),
     path: ['#8c9cb0', '#7c8ca4', '#6c7c98', '#242850'],
     grass: '#4c6484',
     near:
@@ -556,6 +603,7 @@ const gardenField = () =>
       moved(MID, 316, hall({ width: 90, roof: 'jade' }), 0.5),
     ground: ['#b0dc94', '#68ac7c 16%', '#3c8074 44%', '#1c4c54 72%', '#0c2230'],
     light: '#fff8c0',
+    hills: (size, at) => (at % 3 ? bush(size, ['#94d094', '#4c9c7c', '#2c6c64']) : tree(100 * size, pink, '#5a3040', at + 2)),
     path: ['#f4e8cc', '#e4d8bc', '#d0c8b0', '#3c6c60'],
     grass: '#5ca878',
     near:
