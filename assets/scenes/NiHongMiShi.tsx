@@ -52,6 +52,15 @@ const Deal = () => (
       <PaleText var="labstate" x={392} y={698} fontSize={26} bold />
       <PaleText text="估价" x={556} y={698} fontSize={26} color="#c9bfe0" />
       <NeonCoin x={612} y={692} />
+      <JadeButton
+        var="btnSendOff"
+        label="送客"
+        x={598}
+        y={632}
+        width={128}
+        height={54}
+        labelSize={26}
+      />
       <PaleText var="labprice" x={660} y={694} fontSize={32} bold />
     </box>
   </box>

@@ -64,6 +64,14 @@ const sellers: Customer[] = [
     ],
   },
 ];
+/** Leaves a bowl with who has neither coins nor things, so that he can begin anew. */
+const giver: Customer = {
+  name: '海客',
+  model: 103450,
+  patience: 80,
+  lines: [['这碗送你，鱼说不要钱。', '那我带回海里。', '别谢我，谢鱼。']],
+};
+const BOWL = things[1]!;
 
 /** Dull ones and shining ones: the price, and what may lie in them, with its chances. */
 const stones = [
@@ -109,6 +117,13 @@ const deals = (type: number, all: Customer[], terms: typeof ASKED | typeof OFFER
 export default [
   ...deals(SELLING, buyers, ASKED),
   ...deals(BUYING, sellers, OFFERED),
+  {
+    ...rowOf(BUYING * 1000 + 900, BUYING, giver, 0),
+    事件名称: `${giver.name}送${BOWL.名称}`,
+    事件价值: BOWL.估价,
+    价格: '0_100_0',
+    物品ID: BOWL.物品ID,
+  },
   ...stones.flatMap(({ price, holds }, at) =>
     carver.lines.map((_, line) => ({
       ...rowOf(STONES * 1000 + at * 10 + line, STONES, carver, line),

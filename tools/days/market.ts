@@ -1,8 +1,8 @@
 /** The neon market: he serves all for whom he has the strength, and asks what most people would pay. */
 
-import { Ask, COINS, customerOf, pricesOf, Visit } from '#logic/entity/market';
+import { Ask, Visit } from '#logic/entity/market';
+import { usualPrice } from '../../server/features/market/requests';
 import { standing } from '../../server/features/market/rounds';
-import { countOf } from '../../server/goods';
 import { type Regular, repeat } from './Regular';
 
 export function market(regular: Regular) {
@@ -12,11 +12,8 @@ export function market(regular: Regular) {
     if (!ask(Ask.call)) return false;
     if (standing(player).visit === Visit.stones) ask(Ask.leave);
     while (standing(player).visit) {
-      const { visit, who } = standing(player);
-      const prices = pricesOf(customerOf(who[0]!)!);
-      const isSale = visit === Visit.buys;
-      const isTooMuch = !isSale && prices[1]!.coins > countOf(player, COINS);
-      if (!ask(isSale ? Ask.sell : Ask.buy, isTooMuch ? 2 : 1)) break;
+      const isSale = standing(player).visit === Visit.buys;
+      if (!ask(isSale ? Ask.sell : Ask.buy, usualPrice(player))) break;
     }
     return !standing(player).visit;
   });

@@ -5,7 +5,7 @@ import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities'
 import type { Terms } from '#logic/entity/activityTerms';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
-import { type Goods, multiplied } from '#utils/pairs';
+import { multiplied, type Pair, pairsOf } from '#utils/pairs';
 import { role } from '../../core/accounts';
 import { ofPlayer, type Player } from '../../feature';
 import { countOf, take } from '../../goods';
@@ -75,7 +75,7 @@ keepsRuns<Part>((player) => own(player).parts, {
     const reached = all.filter((one) => isGift(one) && !!one.terms.goal);
     return [
       ...reached.map(({ reward, limit, had }) => multiplied(reward.rwd0, limit - had)),
-      exchanged(player, activity, all),
+      exchanged(player, all, ruleOf(activity).tokens),
     ];
   },
 });
@@ -96,19 +96,28 @@ export function keepUp(player: Player) {
   }
 }
 
-/** What is left of its own things is gone when it comes again: for them he gets the cheapest of its goods. */
-function exchanged(player: Player, activity: Activity, all: readonly Standing[]): Goods {
-  const { tokens = [] } = ruleOf(activity);
-  const offers = all.flatMap(({ terms: { price }, reward, limit, had }) =>
-    price && tokens.includes(price.id) ? [{ price, reward, left: limit - had }] : [],
+/** What is left of its own things is gone when it comes again: for them he gets its goods, from the cheapest on. */
+function exchanged(
+  player: Player,
+  all: readonly Standing[],
+  tokens: readonly number[] = [],
+): Pair[] {
+  const purse = new Map(tokens.map((id) => [id, countOf(player, id)]));
+  const offers = all.flatMap(({ terms: { price }, reward, limit, had, isReached }) =>
+    price && purse.has(price.id) && isReached ? [{ price, reward, left: limit - had }] : [],
   );
-  const [cheapest] = offers.sort((one, other) => one.price.count - other.price.count);
-  if (!cheapest) return [];
-  const { price, reward, left } = cheapest;
-  return multiplied(
-    reward.rwd0,
-    Math.min(left, Math.floor(countOf(player, price.id) / price.count)),
-  );
+  offers.sort((one, other) => one.price.count - other.price.count);
+  return offers.flatMap(({ price, reward, left }) => {
+    const coins = purse.get(price.id)!;
+    const times = Math.min(left, Math.floor(coins / price.count));
+    purse.set(price.id, coins - times * price.count);
+    return pairsOf(multiplied(reward.rwd0, times));
+  });
+}
+/** The same for things that end with an activity, and that another feature takes away. */
+export function exchangedAt(player: Player, mainID: number, token: number): Pair[] {
+  const activity = GetLB('hdmain_cp_utf8').getDetail(mainID)!;
+  return exchanged(player, standings(player, { activity, day: activity.stayTime }), [token]);
 }
 
 /** Of the things of several events only those that this one takes; where nothing has a price they are counted. */

@@ -61,15 +61,17 @@ export function call(player: Player) {
 /** Only those with whom he can come to terms. */
 function customersFor(player: Player, visit: number): Customer[] {
   const coins = countOf(player, COINS);
-  return CmnTable.GetLBList('shijian_cp').filter((one) => {
-    if (one.type !== visit) return false;
-    if (visit === Visit.buys) return !!stock(player).things[one.itemid];
-    if (visit === Visit.stones) return true;
-    return (
-      hasRoom(player, one.itemid) && Math.min(...pricesOf(one).map((price) => price.coins)) <= coins
-    );
-  });
+  const all = CmnTable.GetLBList('shijian_cp').filter(({ type }) => type === visit);
+  if (visit === Visit.buys) return all.filter(({ itemid }) => stock(player).things[itemid]);
+  // One stone that he can pay is enough: the other lies beside it.
+  if (visit === Visit.stones) return all.some((one) => lowest(one) <= coins) ? all : [];
+  const possible = all.filter((one) => hasRoom(player, one.itemid) && lowest(one) <= coins);
+  const sellers = possible.filter(lowest);
+  // Who has nothing left is given something to sell.
+  const isRuined = !sellers.length && !Object.keys(stock(player).things).length;
+  return isRuined ? possible : sellers;
 }
+const lowest = (one: Customer) => Math.min(...pricesOf(one).map(({ coins }) => coins));
 
 // ---- what is agreed ----------------------------------------------------------------------------------------
 
@@ -115,9 +117,11 @@ export function cut(player: Player, id: number): MarketThing {
   return thing;
 }
 
+/** Whoever is there can be sent away. */
 export function leave(player: Player) {
-  atCounter(player, Visit.stones);
-  standing(player).visit = Visit.none;
+  const own = standing(player);
+  if (!own.visit) refuse(Refused.NOBODY);
+  own.visit = Visit.none;
 }
 
 function sell(player: Player, thing: MarketThing, coins: number) {

@@ -34,7 +34,11 @@ const asks: Record<number, (player: Player, parm1: number) => Answer> = {
   [Ask.sell]: (player, option) => haggle(player, Visit.buys, option),
   [Ask.buy]: (player, option) => haggle(player, Visit.sells, option),
   [Ask.cut]: (player, stone) => ({ getitem: { itemid: cut(player, stone).id, itemcount: 1 } }),
-  [Ask.leave]: plainly(leave),
+  [Ask.leave](player) {
+    const [who = 0] = standing(player).who;
+    leave(player);
+    return { querymsg: { parm2: who } };
+  },
   [Ask.pack]: plainly(checkPack),
 };
 
@@ -81,14 +85,15 @@ function serve(resident: Player): boolean {
   if (!own.isOpen || own.visit || countOf(resident, STAMINA) < EFFORT) return false;
   call(resident);
   if (own.visit === Visit.stones) leave(resident);
-  while (own.visit) bid(resident, own.visit, boldest(resident));
+  while (own.visit) bid(resident, own.visit, usualPrice(resident));
   return true;
 }
-/** The second price, unless he can't pay that. */
-function boldest(resident: Player): number {
-  const own = standing(resident);
-  const { coins } = pricesOf(customerOf(own.who[0]!)!)[1]!;
-  return own.visit === Visit.sells && coins > countOf(resident, COINS) ? 2 : 1;
+/** The second price, unless he can't pay that; a gift has only one. */
+export function usualPrice(player: Player): number {
+  const { visit, who } = standing(player);
+  const [, second] = pricesOf(customerOf(who[0]!)!);
+  if (!second) return 0;
+  return visit === Visit.sells && second.coins > countOf(player, COINS) ? 2 : 1;
 }
 
 rule([Kind.NiHongDuiHuan], { count: (player) => countOf(player, POINTS) });

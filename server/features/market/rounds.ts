@@ -1,8 +1,10 @@
 /** The neon market comes again every three weeks. Each round begins anew, and ends with prizes for who has earned most. */
 
+import { ActPanelType as Kind } from '#enmu/hddef';
 import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
 import {
   COINS,
+  EXCHANGE,
   PACKS,
   POINTS,
   RANKING,
@@ -17,7 +19,9 @@ import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { countOf, give, take } from '../../goods';
 import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
-import { runOf } from '../activities/timetable';
+import { ofRun } from '../../player/runs';
+import { exchangedAt } from '../activities/standing';
+import { during, runOf } from '../activities/timetable';
 import { type Entry, ranks } from '../rankings';
 
 /** With what everybody begins: coins for a first purchase, and things for the first who wants to buy. */
@@ -88,6 +92,17 @@ export function earnPoints(player: Player, points: number) {
   const changes = [{ itemcount: pointsOf(player) }];
   player.send('2.10', { changetype: POINTS_CHANGED, changes });
 }
+
+/** Coins that he hasn't spent when the market closes bring what they could have bought. */
+ofRun(
+  'marketPurse',
+  { began: 0 },
+  {
+    name: '霓虹市场',
+    now: during(Kind.NiHongDuiHuan),
+    left: (player, { began }) => (began ? [exchangedAt(player, EXCHANGE, COINS)] : []),
+  },
+);
 
 // ---- rounds ------------------------------------------------------------------------------------------------
 

@@ -29,7 +29,6 @@ import {
   Visit,
 } from '#logic/entity/market';
 import { resPath } from '#logic/loader/resTypes';
-import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, pbSecretMarketLogInfoSingle } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { serverNow } from '#utils/player';
@@ -202,12 +201,8 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     };
     if (asked === Ask.call) return customerOf(this.Parm1)?.refreshText ?? '';
     if (asked === Ask.cut) return customerOf(parm1)?.suctext ?? '';
-    if (asked === Ask.leave)
-      return refusal(
-        CmnTable.GetLBList('shijian_cp').find(({ type }) => type === Visit.stones),
-        true,
-      );
     const who = customerOf(parm2);
+    if (asked === Ask.leave) return refusal(who, true);
     const hasAgreed = outcome === Outcome.sold || outcome === Outcome.bought;
     return hasAgreed ? (who?.suctext ?? '') : refusal(who, !this.Patience);
   }
@@ -393,6 +388,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
       btnReveice: this.call,
       btnSure: () => this.ask(Ask.cut, this.stone),
       btnCancel: () => this.ask(Ask.leave),
+      btnSendOff: () => this.ask(Ask.leave),
     };
   }
 }

@@ -121,27 +121,38 @@ test('requests that no honest player sends change nothing', async () => {
   expect(standing(ann).patience).toBe(60);
 });
 
-test('only customers come with whom there is something to agree', async () => {
+test('only customers come with whom there is something to agree, and who has lost all is given a new start', async () => {
   const ann = await visitor();
-  const visits = new Set<number>();
-  const comeAll = () => {
-    for (let i = 0; i < 20; i++) {
+  const visitsOf = (coins: number, things: Record<number, number>) => {
+    take(ann, [[COINS, countOf(ann, COINS)]], 0);
+    give(ann, [[COINS, coins]]);
+    stock(ann).things = things;
+    const came = Array.from({ length: 20 }, () => {
       standing(ann).visit = Visit.none;
       call(ann);
-      visits.add(standing(ann).visit);
-    }
+      return standing(ann).visit;
+    });
+    return [...new Set(came)].sort();
   };
   ann.world.run(() => {
     give(ann, [[STAMINA, 500]]);
-    take(ann, [[COINS, countOf(ann, COINS)]], 0);
-    stock(ann).things = {};
-    comeAll();
-    expect([...visits]).toEqual([Visit.stones]);
-    stock(ann).things = { [MUSHROOM]: 1 };
-    comeAll();
-    expect(visits).not.toContain(Visit.sells);
-    expect(customerOf(standing(ann).who[0]!)).toBeDefined();
+    expect(visitsOf(0, { [MUSHROOM]: 1 })).toEqual([Visit.buys]);
+    expect(visitsOf(20, {})).toEqual([Visit.sells]);
+    expect(visitsOf(0, {})).toEqual([Visit.sells]);
   });
+  await until(() => find('btnSendOff'));
+  wait(PRICES_MS);
+  await tap('listSell/num:1');
+  await until(() => stock(ann).things[BOWL]);
+  expect(countOf(ann, COINS)).toBe(0);
+});
+
+test('a seller whom the player can no longer pay is sent away', async () => {
+  const ann = await visitor();
+  await comes(ann, Visit.sells, [SELLER, 0]);
+  await tap('btnSendOff');
+  await until(() => !standing(ann).visit);
+  await until(() => find('btnReveice'));
 });
 
 test('the best goods ask for points, the others only for coins', async () => {
@@ -194,6 +205,10 @@ test('a round ends with prizes for the richest, and the next begins anew but for
   await until(() => !GlobalRef.s_TabMarket.isOpen);
   const letters = () => letterBox(ann).all.filter(({ szTitle }) => szTitle === '霓虹榜奖励');
   await until(() => letters().length === 1);
+  // What he could have had for his coins: with so few points only the cheap wares.
+  const rest = letterBox(ann).all.find(({ szTitle }) => szTitle === '忘了领的都在这');
+  expect(rest?.szNotice).toContain('霓虹市场');
+  expect(rest?.stItems).toContainEqual({ dwItemId: 480011, dwItemNum: 3 });
 
   world.switches.ahead += 14 * DAY;
   await until(() => standing(ann).isOpen);
