@@ -12,7 +12,7 @@ import { tells } from '../../news';
 import { settles, startFight } from '../../player/fights';
 import { ofRun } from '../../player/runs';
 import { during, runOfKind } from '../activities/timetable';
-import { foesOn, TrialEnd, teamFor } from './team';
+import { foesFor, TrialEnd, teamFor } from './team';
 
 /** The easiest stage's foes, and how much stronger they are in each difficulty and stage. */
 const FORCE = { first: 0.8, level: 0.08, stage: 0.016 };
@@ -58,7 +58,7 @@ function fight(player: Player, { nIndex, nClanLevel, setinfos }: pbClanTrialOpt)
   startFight(player, row.fightId, {
     busy: TrialEnd.busy,
     own: teamFor(player, row, setinfos),
-    foes: foesOn(player.world, force),
+    foes: foesFor(player, force),
     data: { began: own.began, level, stage: nIndex, had: own.taken[nIndex] },
   });
   return TrialEnd.begun;

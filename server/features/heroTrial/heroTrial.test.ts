@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { GetLB } from '#logic/tables/CmnTable';
 import { guilds, join } from '../../guilds';
-import { addHero } from '../../player/heroes';
+import { addHero, heroOf, leaderOf } from '../../player/heroes';
 import { enter, start } from '../../testClient';
+import { teamFor } from './team';
 
 const [LEAD, GUEST, OWN, OTHER_OWN] = [101305, 100305, 100205, 100206];
 const PLACE = 7;
@@ -52,4 +53,23 @@ test('the guild trial is for members, and only in difficulties that there are', 
   expect(await ends(310)).toBe(12);
   expect(await ends(300, 2)).toBe(3);
   expect(await ends(300)).toBe(8);
+});
+
+test('of a hero who is lent and also the player’s own the stronger copy fights', async () => {
+  const server = await start();
+  const { player } = await enter(server, 'Ann');
+  const stage = GetLB('shilianins_cp').getDetail(1)!;
+  const team = [
+    { itemid: LEAD, itemcount: PLACE },
+    { itemid: GUEST, itemcount: 0 },
+  ];
+  const guest = () => teamFor(player, stage, team).fighters[1]!.attrs;
+  server.world.run(() => {
+    heroOf(player, leaderOf(player))!.insqua = 8;
+    const lent = guest();
+    const own = addHero(player, GUEST);
+    expect(guest()).toEqual(lent);
+    own.insqua = 10;
+    expect(guest()).not.toEqual(lent);
+  });
 });

@@ -10,7 +10,7 @@ import { settles, startFight } from '../../player/fights';
 import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
 import { during, runOfKind } from '../activities/timetable';
-import { foesOn, TrialEnd, teamFor } from './team';
+import { foesFor, TrialEnd, teamFor } from './team';
 
 const FIGHT = 0;
 /** The first stage's foes, and how much stronger each further one has them. */
@@ -48,7 +48,7 @@ function fight(player: Player, { opt, nIndex, setinfos }: stHeroBattleOPT) {
   startFight(player, stage.fightId, {
     busy: TrialEnd.busy,
     own: teamFor(player, stage, setinfos),
-    foes: foesOn(player.world, FORCE.first + FORCE.more * (nIndex - 1)),
+    foes: foesFor(player, FORCE.first + FORCE.more * (nIndex - 1)),
     data: { began, stage: nIndex, isNext: nIndex > won },
   });
   return TrialEnd.begun;

@@ -7,11 +7,11 @@ import { guestsOf, helpOf, type Lent, leadOf, MOST_IN_TRIAL } from '#logic/entit
 import type { Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
 import { role } from '../../core/accounts';
-import { type Player, refuse, type World } from '../../feature';
+import { type Player, refuse } from '../../feature';
 import { monster, type Team } from '../../fight/teams';
 import { familyOf, type Hero, heroes, templateOf } from '../../player/heroes';
 import { isAway, onlyAssists, placedIn, powerOf, train } from '../../player/lineUps';
-import { serverDay } from '../../player/role';
+import { daysHere, serverDay } from '../../player/role';
 import { type Placed, teamWith } from '../../player/team';
 
 /** How requests of both trials end. */
@@ -44,9 +44,11 @@ export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseIte
   const lent = [lead, ...guestsOf(stage)];
   const placed = wanted.map(({ itemid, itemcount: place }): Placed => {
     const own = itemid === lead.template ? undefined : ownHero(player, itemid);
-    const guest = lent.find(({ template }) => template === itemid);
-    if (own) return { hero: own, place };
-    return { ...lentHero(player, guest ?? refuse(TrialEnd.noHero)), place };
+    const offered = lent.find(({ template }) => template === itemid);
+    const guest = offered && lentHero(player, offered);
+    // Of two copies the stronger one fights.
+    if (own && !(guest && scoreOf(guest.attrs) > powerOf(player, own))) return { hero: own, place };
+    return { ...(guest ?? refuse(TrialEnd.noHero)), place };
   });
   if (new Set(placed.map(({ hero }) => familyOf(hero))).size < placed.length) {
     refuse(TrialEnd.twice);
@@ -75,6 +77,8 @@ function lentHero(player: Player, { template: cardid, level }: Lent) {
   return { hero: { ...hero, insqua: templateOf(hero).star }, attrs: usual(player) };
 }
 
+const scoreOf = (attrs: readonly Attr[]) => AttrKind.GetFightScoreByAttrArray(attrs);
+
 /** Who is lent is as strong as the heroes of the main line-up are on average. */
 function usual(player: Player): Attr[] {
   const all = placedIn(player, MAIN).map(({ hero }) =>
@@ -86,9 +90,10 @@ function usual(player: Player): Attr[] {
   }));
 }
 
-/** Whom a regular player of that day beats half of the time, or as much of them. */
-export const foesOn = (world: World, force: number): Team => ({
-  fighters: placesOf(five(regularOn(serverDay(world)), force)).map(([id, place]) =>
-    monster(id, place),
-  ),
-});
+/** Whom a regular player beats half of the time who has been here as long as this one, or as much of them. */
+export function foesFor(player: Player, force: number): Team {
+  const day = Math.min(serverDay(player.world), daysHere(player) + 1);
+  return {
+    fighters: placesOf(five(regularOn(day), force)).map(([id, place]) => monster(id, place)),
+  };
+}

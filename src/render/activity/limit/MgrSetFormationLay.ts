@@ -152,7 +152,10 @@ export class MgrSetFormationLay extends MgrFormation {
 
   override AutoSet() {
     this.ChangeFormationType();
-    for (const hero of [...this.GetSorted(), ...this.guests]) {
+    const wanted = [...this.GetSorted(), ...this.guests].sort(
+      (one, other) => this.GetZFScore(other) - this.GetZFScore(one),
+    );
+    for (const hero of wanted) {
       if (this.draft.hasRoomFor(hero)) this.draft.add(hero);
     }
     this.UpdateBox();
