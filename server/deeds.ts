@@ -78,6 +78,10 @@ export const Deed = {
   SIGN_IN: 67,
   /** Eggs smashed in their event. */
   EGG: 68,
+  /** Whatever makes a hero stronger: his grades and stars, and levels of his equipment, gems, fates and artifacts. */
+  GROWTH: 69,
+  /** Fights for the next stage, won or lost. */
+  STAGE_FIGHT: 70,
 } as const;
 type Counts = Record<number, number>;
 

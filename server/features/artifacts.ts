@@ -1,6 +1,7 @@
 /** Artifacts are strengthened, and go back to their first level for ingots. Their level stands in `gemstoneID`. */
 
 import { artifactStep } from '#logic/entity/gearAttrs';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import type { Item } from '../player/bag';
@@ -19,6 +20,7 @@ function strengthen(player: Player, artifact: Item) {
   const step = artifactStep(artifact.dwBaseID, level) ?? refuse(IS_HIGHEST);
   take(player, step.intenCost, TOO_EXPENSIVE);
   artifact.gemstoneID = level;
+  did(player, Deed.GROWTH);
 }
 
 function recast(player: Player, artifact: Item) {

@@ -136,7 +136,9 @@ function challenge(player: Player) {
 
 settles(COMBAT_TYPE, (player, { win, data: { stage } }) => {
   // A tester's fight, or a stage that he has won since.
-  if (!win || stage !== stagesWon(player) + 1) return '';
+  if (stage !== stagesWon(player) + 1) return '';
+  did(player, Deed.STAGE_FIGHT);
+  if (!win) return '';
   campaign(player).won = stage;
   did(player, Deed.STAGE);
   return GetLB('maoxianjiangli_cp').getDetail(stageRow(stage)!.bossRwdID)?.prevPrize ?? '';

@@ -5,6 +5,7 @@ import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import { fullName, role } from '../core/accounts';
 import { type Feature, ofWorld, refuse, type WebRequest, type World } from '../feature';
+import { isFromAccount } from './platform';
 
 /** What is asked; anything else only reads. */
 const ADD = 'id_comment';
@@ -27,9 +28,12 @@ const opinions = ofWorld('opinions', { heroes: {} as Record<number, Opinions> })
 
 function answer({ fields }: WebRequest, world: World) {
   const { cmd, body = {} } = fields as { cmd: string; body: Record<string, unknown> };
-  // Nobody speaks for others who aren't there, or under another name.
+  // Nobody speaks for others, or under another name.
   const id = onlyId(String(body.guid));
   const player = world.online.find((one) => one.id === id) ?? refuse(REFUSED);
+  const isWriting = [ADD, LIKE, UNLIKE].includes(cmd);
+  if (isWriting && !(isFromAccount(fields) && fields.openId === role(player).account))
+    refuse(REFUSED);
   const hero = Number(body.heroid);
   if (!GetLB('cards_cp').where({ sign: hero }).length) refuse(REFUSED);
   const { heroes } = opinions(world);

@@ -14,6 +14,7 @@ import {
 } from '#logic/entity/fates';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
@@ -110,6 +111,7 @@ export const feature: Feature = {
         fate.expVal += eaten.reduce((sum, one) => sum + foodIn(one), 0);
       } else breakThrough(player, fate);
       fate.level = grownLevel(fate);
+      did(player, Deed.GROWTH);
       return FateResult.DONE;
     },
 

@@ -165,6 +165,8 @@ function accept(player: Player, other: Player) {
     tellAdded(one, FRIENDS, another);
     tellState(one, BEFRIENDED, another);
   }
+  // Who is there has just heard it.
+  if (other.connection) return;
   sendMail(other, {
     sender: role(player).name,
     title: '我们是好友了',
@@ -176,6 +178,12 @@ function decline(player: Player, other: Player) {
   delete circle(player).asking[other.id];
   tellGone(player, ASKING, other);
   tellState(other, REFUSED, player);
+}
+
+/** The player no longer wants to become a friend. */
+function takeBack(player: Player, other: Player) {
+  delete circle(other).asking[player.id];
+  tellGone(other, ASKING, player);
 }
 
 function part(player: Player, other: Player) {
@@ -194,6 +202,7 @@ function block(player: Player, other: Player) {
   if (own.blocked.includes(other.id)) refuse(IS_BLOCKED);
   if (own.friends.includes(other.id)) part(player, other);
   if (other.id in own.asking) decline(player, other);
+  if (player.id in circle(other).asking) takeBack(player, other);
   own.blocked.push(other.id);
   tellAdded(player, BLOCKED, other);
 }

@@ -4,6 +4,7 @@ import { canFeed, composeAll, costOf, gemRowOf, pickGems, refineCost } from '#lo
 import { refundOfGems } from '#logic/entity/sale';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { bag, type Item } from '../player/bag';
@@ -103,6 +104,7 @@ function raise(player: Player, gem: Gem) {
   );
   gem.gemitemid = row.upId;
   gem.lev = row.lev + 1;
+  did(player, Deed.GROWTH);
 }
 
 function preview(player: Player) {
@@ -121,6 +123,7 @@ function raiseAll(player: Player) {
     if (change > 0) addGems(player, id, change);
     else removeGems(player, id, -change);
   }
+  did(player, Deed.GROWTH);
 }
 
 export const feature: Feature = {
@@ -153,6 +156,7 @@ export const feature: Feature = {
         if (!cost.length) refuse(IS_FULLY_REFINED);
         take(player, cost, LACKS_STONES);
         gem.ExpandLev = level + 1;
+        did(player, Deed.GROWTH);
       });
       return { thecode: DONE };
     }),

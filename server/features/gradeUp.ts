@@ -2,6 +2,7 @@
 
 import { SUPERB } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
+import { Deed, did } from '../deeds';
 import { type Feature, refuse } from '../feature';
 import { give, take } from '../goods';
 import { heroOf, templateOf } from '../player/heroes';
@@ -33,6 +34,7 @@ export const feature: Feature = {
       take(player, next.costWealth, TOO_EXPENSIVE);
       take(player, next.costItem, LACKS_ITEMS);
       hero.insqua = grade + 1;
+      did(player, Deed.GROWTH);
       return DONE;
     },
   },

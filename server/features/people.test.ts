@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sendMail } from '../player/mail';
 import { enter, start, type TestClient } from '../testClient';
 
 async function two() {
@@ -33,14 +34,19 @@ async function added(client: TestClient, list: number) {
 }
 
 test('two players become friends, write, and give each other points', async () => {
-  const { ann, bob, annId, bobId } = await two();
+  const { server, ann, bob, annId, bobId } = await two();
+  // Who blocks somebody whom he has asked no longer asks him.
+  ann.ask('10.3', { btType: 0, dwOnlyId: bobId });
+  expect(await added(bob, 2)).toBe(annId);
+  ann.ask('10.3', { btType: 1, dwOnlyId: bobId });
+  expect(await bob.hear('10.9')).toMatchObject({ btType: 2, dwOnlyId: annId });
+  ann.ask('10.23', { btType: 1, dwOnlyId: bobId });
+
   ann.ask('10.3', { btType: 0, dwOnlyId: bobId });
   expect(await added(bob, 2)).toBe(annId);
   bob.ask('10.3', { btType: 2, dwOnlyId: annId });
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: bobId });
-  ann.ask('8.1');
-  const { mails } = await ann.hear('8.2');
-  expect(mails.map(({ szSenderName }) => szSenderName)).toContain('Bob');
+  server.world.run(() => sendMail(ann.player, { title: 'hello', text: '' }));
   // Taking all that lies in letters reads those without goods, too.
   ann.ask('8.5', { dwMailID: 1 });
   expect(await ann.hear('8.24')).toMatchObject({ code: 12 });

@@ -51,6 +51,10 @@ function launch({ fields, host }: WebRequest): object {
   };
 }
 
+/** Whether a request comes from the account that it names: it shows how it has logged in. */
+export const isFromAccount = ({ openId, timestamp, sign: shown }: WebRequest['fields']) =>
+  shown === sign(openId, String(timestamp));
+
 /** The server that each account entered last, even if it made no role there. */
 const entered = ofWorld('entered', { zones: {} as Record<string, number> });
 
@@ -114,7 +118,7 @@ export const feature: Feature = {
     'POST /platform/SendRoleInfo.php': () => '',
 
     'POST /platform/checkLogin': ({ fields }) => ({
-      code: fields.sign === sign(fields.openId, String(fields.timestamp)) ? 0 : 1,
+      code: isFromAccount(fields) ? 0 : 1,
     }),
     'POST /platform/sign': ({ fields }) => sign(fields),
     'POST /platform/checkText': ({ fields: { sign: signature, ...record } }) => {

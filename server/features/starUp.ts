@@ -40,6 +40,7 @@ export const feature: Feature = {
       payStar(player, id, rule, { copies, others, items });
       hero.cardid = rule.starTpl.newID;
       did(player, Deed.STAR_UP);
+      did(player, Deed.GROWTH);
       return { code: DONE, parm1: before };
     },
   },

@@ -176,6 +176,7 @@ function strengthen(player: Player, item: Item): number {
   if (consumeRes) take(player, [consumeRes], TOO_EXPENSIVE);
   item.intenlev = level + 1;
   did(player, Deed.STRENGTHEN);
+  did(player, Deed.GROWTH);
   return STRENGTHENED;
 }
 

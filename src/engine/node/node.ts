@@ -515,8 +515,8 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   /** It came unasked, or means something else now: a tap of the next moment was meant for what was here before. */
-  ignoreEarlyClicks() {
-    this.clicksCountFrom = Math.round(performance.now()) + SIGHT_MS;
+  ignoreEarlyClicks(ms = SIGHT_MS) {
+    this.clicksCountFrom = Math.round(performance.now()) + ms;
   }
 
   /** A picture or text that nobody listens to: it belongs to the control around it and hides nothing. */

@@ -110,7 +110,7 @@ export class CardUtils {
   // ---- heroes to be shown ----------------------------------------------------------------------
 
   static getNewCard(id: number, isMonster = false): Hero {
-    const record = { cardid: id, lev: 1, insqua: 1 };
+    const record = { cardid: id, lev: 1, insqua: 0 };
     const template = isMonster && GetLB('guaiwu_cp').getDetail(id);
     return template ? new EntityMonsCard(record, template) : new EntityCard(record);
   }

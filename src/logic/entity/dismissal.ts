@@ -31,6 +31,7 @@ const reasons: readonly Reason[] = [
     holds: (hero, purpose) => hero.glory?.itemid && (purpose === PICK || hero.isDestoryCard()),
   },
   { code: 8, text: 210011, holds: ({ OId }) => ifThere(GlobalRef.s_Crystal)?.isAdded(OId) },
+  { code: 11, text: 210018, holds: ({ OId }) => isOnErrand(OId) },
   { code: 9, text: 210009, holds: ({ OId }) => mayBecomeAnother(OId) },
   // Linked heroes come last: they may still become deputies.
   { code: 10, text: 210010, holds: (hero) => hero.link },
@@ -54,6 +55,9 @@ function mayBecomeAnother(hero: number): boolean {
   const { s_LongShen, s_YinYang } = GlobalRef;
   return ifThere(s_LongShen)?.TransID === hero || !!ifThere(s_YinYang)?.isAdded(hero);
 }
+
+const isOnErrand = (hero: number) =>
+  !!ifThere(GlobalRef.s_RandYuanZheng)?.OnWayFellow.includes(hero);
 
 function isDeputy(hero: number, offerRelease = false): boolean {
   return !!ifThere(GlobalRef.s_FJGrid)?.isSISCard(hero, offerRelease);

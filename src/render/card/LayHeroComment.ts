@@ -7,6 +7,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { LHelp } from '#utils/LHelp';
+import { playerName } from '#utils/playerName';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
@@ -96,7 +97,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     const body = { guid: String(GlobalData.data.Only64ID), heroid: hero.Sign, page };
     const done = handler(this, this.told, [hero, page]);
     const failed = page ? handler(this, this.missed, [hero, page]) : undefined;
-    http.post(LoginDefine.commentURL, { cmd, body }, { answer: 'json', done, failed });
+    http.post(LoginDefine.commentURL, { cmd, body, ...login() }, { answer: 'json', done, failed });
   }
 
   private missed(hero: EntityCard, page: number) {
@@ -117,7 +118,8 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     if (page !== this.m_PageIdx) return;
     this.hasMore = hasMore;
     const isFirst = page === 1;
-    listComment.array = isFirst ? comments : [...listComment.array, ...comments];
+    const said = comments.map((one) => ({ ...one, name: playerName(one.name) }));
+    listComment.array = isFirst ? said : [...listComment.array, ...said];
     if (isFirst) listComment.scrollTo(0);
     labNone.visible = !listComment.array.length;
   }
@@ -158,7 +160,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     this.write('');
     http.post(
       LoginDefine.commentURL,
-      { cmd: LHelp.Php_RetComment, body },
+      { cmd: LHelp.Php_RetComment, body, ...login() },
       { done: handler(this, this.sent, [hero]), failed: handler(this, this.lost, [comment]) },
     );
   }
@@ -175,4 +177,10 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     this.uiView!.inputWords.text = text;
     this.count();
   }
+}
+
+/** Says for whom the service writes something down. */
+function login() {
+  const { s_Qid: openId, s_Login_Time: timestamp, s_Login_Sign: sign } = LoginDefine;
+  return { openId, timestamp, sign };
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { player } from '#utils/player';
+import { role } from '../../../server/core/accounts';
 import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { LayHeroComment } from './LayHeroComment';
@@ -25,6 +26,8 @@ test('a comment is shown as it was typed, and one that is lost comes back', asyn
   await say('<b>好</b>&amp;');
   await until(() => lines()[0] === '<b>好</b>&amp;');
   expect(box.uiView!.inputWords.text).toBe('');
+
+  expect(box.uiView!.listComment.array[0]).toMatchObject({ name: role(ann).name });
 
   await tap('btnLike');
   await until(() => box.uiView!.labLike.text === '1人喜欢');

@@ -13,8 +13,14 @@ const team = () => CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal)
 /** For whom the bag has something better, else whose equipment can be strengthened. */
 export function whoGainsByEquipment(): EntityCard | undefined {
   const { s_CEquipMgr: worn } = GlobalRef;
-  return team().find((one) => worn.ChkRDEquip(one)) ?? team().find((one) => worn.ChkEquipUp(one));
+  return team().find((one) => worn.ChkRDEquip(one)) ?? whoCanStrengthen();
 }
+
+export const whoCanStrengthen = () => team().find((one) => GlobalRef.s_CEquipMgr.ChkEquipUp(one));
+
+/** Who wears anything at all. */
+export const whoIsDressed = () =>
+  team().find(({ OId }) => GlobalRef.s_CEquipMgr.GetHeroEquips(OId)?.length);
 
 export function whoGainsByGrade(): EntityCard | undefined {
   const panel = classOf('MgrHeroLay').getMe();

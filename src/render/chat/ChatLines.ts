@@ -6,6 +6,11 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { ChatLine } from './chatText';
 
 const { ChatDefine_AllMsg: ALL, ChatDefine_SiLiao: PRIVATE } = ChatDefine;
+/** These only fly over the pages of a championship. */
+const PASSING: readonly number[] = [
+  ChatDefine.ChatDefine_KuaFuDanMu,
+  ChatDefine.ChatDefine_SingleWorldDanMu,
+];
 const MOST = 100;
 
 /** Somebody whom the player talks to in private. */
@@ -34,6 +39,7 @@ export class ChatLines {
   /** `isRead` for lines that he has seen before, or sees now. */
   add(line: ChatLine, isRead: boolean) {
     const { btChatType: channel = ALL, dwSrcOnlyId: sender, headId } = line;
+    if (PASSING.includes(channel)) return;
     if (sender && headId) this.heads.set(sender, headId);
     for (const one of new Set([channel, ALL])) this.put(one, line);
     if (channel === PRIVATE) this.meet(line, isRead);

@@ -14,7 +14,12 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbPlayerBlocked, pbSendChatCacheToPlayer, stCretChat } from '#netData';
+import type {
+  pbPlayerBlocked,
+  pbSendChatCacheToPlayer,
+  stCretChat,
+  stQueryDisplayInfoRet,
+} from '#netData';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -85,6 +90,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private next = NONE;
   private nextPartner: OnlyId = 0;
   private partner: OnlyId = 0;
+  private readonly asked = new Set<OnlyId>();
 
   private waiting: readonly ChatLine[] = [];
   private cells: Box[] = [];
@@ -101,6 +107,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       '2.9': this.showChatInfo,
       '2.76': this.UpdateCache,
       '2.86': this.removeUserTalk,
+      '16.16': this.meet,
       putNInChat: ({ notice }) => this.sendMsg(notice),
       UIE_MainPLev: this.UpdateInput,
     };
@@ -315,6 +322,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   private showPartners() {
     this.lines.read(PRIVATE);
+    this.askWhoTheyAre();
     const { partners } = this.lines;
     const { listPMTargets, labNoPM } = this.uiView!;
     labNoPM.visible = !partners.length;
@@ -325,6 +333,23 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     listPMTargets.selectedIndex = -1;
     if (partners.length) listPMTargets.selectedIndex = Math.max(0, at);
     else this.draw();
+  }
+
+  /** Who hasn't written yet is known by his name only. */
+  private askWhoTheyAre() {
+    for (const { dwOnlyId: onlyid, headId } of this.lines.partners) {
+      if (headId || this.asked.has(onlyid)) continue;
+      this.asked.add(onlyid);
+      this.send2svr('16.15', { onlyid });
+    }
+  }
+  private meet({ tarinfo }: stQueryDisplayInfoRet) {
+    const who = tarinfo?.simpleinfo;
+    const partner = who && this.lines.partnerOf(who.onlyId);
+    if (!partner) return;
+    const { headId, headframeid, lev: nLev } = who;
+    Object.assign(partner, { headId, headframeid, nLev });
+    this.uiView?.listPMTargets.refresh();
   }
 
   private choosePartner(at: number) {

@@ -10,8 +10,9 @@ import { RTHYBaseCell } from './RTHYBaseCell';
 const FRIENDS = 0;
 
 export class RTHYRecCell extends RTHYBaseCell {
-  protected override button() {
-    return { disabled: false };
+  protected override button({ szName }: stRelationInfo) {
+    const isFriend = GlobalRef.s_FriendMgr.IsRelationType(szName);
+    return { label: isFriend ? '已是好友' : '加好友', disabled: isFriend };
   }
   protected override act({ szName, dwOnlyId }: stRelationInfo, button: Box) {
     GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, szName, dwOnlyId);

@@ -10,9 +10,16 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { managers } from '#logic/cmn/managers';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { composeAll } from '#logic/entity/gems';
 import { onlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { whoGainsByEquipment, whoGainsByGrade, whoGainsByStar } from '../card/whoGains';
+import {
+  whoCanStrengthen,
+  whoGainsByEquipment,
+  whoGainsByGrade,
+  whoGainsByStar,
+  whoIsDressed,
+} from '../card/whoGains';
 import { TipMsg } from '../tips/TipMsg';
 
 /** What is done, with the value that the link or record carries along. */
@@ -43,6 +50,15 @@ const pageOf =
     if (hero) panel.OpenCardTabByOid(hero.OId, 0, page);
     else panel.OpenCardTab(0, page);
   };
+
+/** Where something can be raised right now, else to whoever wears what could be. */
+function growSomebody(): Action {
+  if (whoCanStrengthen()) return pageOf(whoCanStrengthen, 3);
+  if (whoGainsByGrade()) return pageOf(whoGainsByGrade, 1);
+  if (whoGainsByStar()) return pageOf(whoGainsByStar, 2);
+  if (composeAll(GlobalRef.s_GemMgr.GetGemBag()).size) return bag('BT_Gem');
+  return pageOf(whoIsDressed, 3);
+}
 
 const heroList: Action = () => GlobalRef.s_CardBagMgr.openByReset(true);
 
@@ -94,6 +110,7 @@ const actions: Record<number, Action> = {
   251: heroPage(5),
   300: open('s_helperHero'),
   301: pageOf(whoGainsByGrade, 1),
+  303: (value) => growSomebody()(value),
   302: (value) => (whoGainsByStar() ? pageOf(whoGainsByStar, 2) : heroList)(value),
 
   // ---- campaign and fights ----

@@ -3,6 +3,7 @@
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { CretKind } from '#enmu/role/CretKind';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -118,7 +119,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     lay.labLev.text = StrUtils.ToLev(who.lev);
     lay.labCP.text = String(who.fightscore[CardFormatDefine.m_SelectedFormation] ?? 0);
     lay.labID.text = `ID ${who.onlyId}`;
-    this.drawButton(who.myname);
+    this.drawButton(who.myname, who.onlyId === LoginDefine.s_LoginOnlyID);
   }
 
   private drawRival({ name, lev, fightscore }: Rival) {
@@ -135,13 +136,14 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     this.drawButton('');
   }
 
-  /** A friend is written to, anybody else can become one. */
-  private drawButton(name: string) {
+  /** A friend is written to, anybody else but the player himself can become one. */
+  private drawButton(name: string, isOwn = false) {
     const { btnAdd, btnPriChat, btnBlock, btnCha, btnCopy } = this.uiView!;
     const isFriend = !!name && GlobalRef.s_FriendMgr.IsRelationType(name);
     btnPriChat.visible = isFriend;
-    btnAdd.visible = !!name && !isFriend;
-    for (const button of [btnBlock, btnCha, btnCopy]) button.visible = !!name;
+    btnAdd.visible = btnBlock.visible = btnCha.visible = !!name && !isOwn;
+    if (isFriend) btnAdd.visible = false;
+    btnCopy.visible = !!name;
   }
 
   private drawTeam(shown: stDisplayInfo | undefined) {

@@ -52,7 +52,7 @@ test('who comes back after the first boss hears of what has opened, once', async
 test('points of daily tasks open all chests that they reach', async () => {
   const ann = await play({ level: 10 });
   ann.world.run(() => {
-    did(ann, Deed.STAGE, 3);
+    did(ann, Deed.STAGE_FIGHT, 3);
     did(ann, Deed.SUMMON);
   });
   // So all is told before the tap.

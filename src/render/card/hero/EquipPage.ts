@@ -19,10 +19,12 @@ import { OrnamentMove } from '#logic/entity/ornaments';
 import { costOfNext } from '#logic/entity/strengthening';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbRetOneKeyInten } from '#netData';
-import { StrUtils } from '#utils/StrUtils';
+import { SECOND } from '#utils/ms';
+import { LT, StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
+import { TipBox } from '../../msgBox/TipBox';
 import { Patience } from '../../Patience';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -32,6 +34,7 @@ import { HeroPage, isOwn } from './HeroPart';
 
 /** Nothing could be strengthened for lack of goods. */
 const TOO_POOR = 1;
+const UNDRESS = 210045;
 
 /** Lines of the sums stand closer together above his places. */
 const CLOSER = -27;
@@ -103,7 +106,7 @@ export class EquipPage extends HeroPage {
     });
     const hasBetter = isOwn(hero) && this.betterOnes().length > 0;
     // It takes the other one's place: who taps again because nothing has happened yet doesn't mean it.
-    if (btnEquip.visible && !hasBetter) btnDropAll.ignoreEarlyClicks();
+    if (btnEquip.visible && !hasBetter) btnDropAll.ignoreEarlyClicks(SECOND);
     btnEquip.visible = hasBetter;
     btnDropAll.visible = isOwn(hero) && !hasBetter;
     btnUp.visible = isOwn(hero);
@@ -165,7 +168,10 @@ export class EquipPage extends HeroPage {
   }
 
   Op_DropA() {
-    const cardonlyid = this.panel.currID;
+    TipBox.STip(LT(UNDRESS), handler(this, this.undress, [this.panel.currID]));
+  }
+  private undress(cardonlyid: number) {
+    if (cardonlyid !== this.panel.currID) return;
     for (const { slot } of this.cells) {
       if (slot?.equip) this.panel.send2svr('3.7', { itemid: slot.equip.i64Id, cardonlyid });
     }
