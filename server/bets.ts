@@ -1,12 +1,12 @@
 /**
  * Bets on one match of each round. The mode says which one, and what came of it:
  *
- *   const bets = betsOf('cup', { coin: 7, odds: GameValue.localOdds });
+ *   const bets = betsOf('cup', 7);           // with which coins one bets
  *   bets.begin(world);                       // a new tournament: old bets are forgotten
  *   bets.open(world, match.id);              // when a round takes them
  *   bets.place(player, side, 20, REFUSALS);  // in a request
  *   bets.close(world);                       // when the fights begin
- *   bets.settle(world, winner);              // pays those who were right
+ *   bets.settle(world, match);               // pays those who were right, by its odds
  *
  * Residents bet as well: `cheer` moves what lies on both sides as long as they can.
  */
@@ -40,17 +40,15 @@ interface Refusals extends Mistakes {
   done: number;
 }
 
-interface Rules {
-  /** With what is paid. */
-  coin: number;
-  /** Ten thousand times what a stake comes back as: a row of `globalvalue_cp`. */
-  odds: number;
-}
-
 /** Residents bet up to so much at once. */
 const CHEERS = 12;
 const FIRST = 40;
 
+/** A match that is over, with the odds on both sides. */
+export interface Decided {
+  winner: number;
+  odds: readonly number[];
+}
 type Stake = Pick<Bet, 'side' | 'stake'>;
 
 /** Takes what the player stakes, unless it makes no sense. */
@@ -62,14 +60,13 @@ export function takeStake(player: Player, coin: number, { side, stake }: Stake, 
 }
 
 /** Gives him what his stake comes back as, and says how much: nothing if he was wrong. */
-export function payBet(player: Player, { coin, odds }: Rules, bet: Stake, winner: number): number {
-  const won = bet.side === winner ? payOf(bet.stake, GlobalID.getVal(odds)) : 0;
+export function payBet(player: Player, coin: number, bet: Stake, { winner, odds }: Decided) {
+  const won = bet.side === winner ? payOf(bet.stake, odds[winner]!) : 0;
   if (won) give(player, [[coin, won]]);
   return won;
 }
 
-export function betsOf(name: string, rules: Rules) {
-  const { coin } = rules;
+export function betsOf(name: string, coin: number) {
   const pots = ofWorld(`${name}Pots`, {
     /** Which tournament it is, and the match on which one can bet, or could last. */
     tournament: 0,
@@ -146,7 +143,7 @@ export function betsOf(name: string, rules: Rules) {
     },
 
     /** Pays all who were right, and says who had bet. */
-    settle(world: World, winner: number): Player[] {
+    settle(world: World, decided: Decided): Player[] {
       const { match } = pots(world);
       const isUndecided = (bet: Bet | undefined) => !!bet && bet.won === undefined;
       const all = world.look(() =>
@@ -154,7 +151,7 @@ export function betsOf(name: string, rules: Rules) {
       );
       for (const player of all) {
         const bet = betOn(player, match)!;
-        bet.won = payBet(player, rules, bet, winner);
+        bet.won = payBet(player, coin, bet, decided);
       }
       return all;
     },

@@ -50,6 +50,8 @@ export interface Match {
   right?: Entrant | undefined;
   /** 0 for the left side, 1 for the right one. */
   winner?: 0 | 1;
+  /** What a bet on either side comes back as, in ten-thousandths. */
+  odds?: [left: number, right: number];
   /** Who has won each fight, and under which number it can be watched. */
   fights: { winner: 0 | 1; kept?: number | undefined }[];
 }

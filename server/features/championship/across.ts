@@ -140,6 +140,7 @@ function logOf(world: World, match: Match): Given<stCrsChampionLog> {
   return {
     ...{ battleTmpId, stage: stage + 1, round: round + 1, group: group + 1 },
     ...{ winside: winner ?? UNDECIDED, fightId: numberOf(world, match.fights[0]) },
+    odds: cup.oddsOf(match),
     leftSide: sideOf(world, left),
     rightSide: right === undefined ? null : sideOf(world, right),
   };
@@ -166,7 +167,7 @@ function briefingOf(world: World, match: Match): Given<stCrsChampionBriefing> {
     ...{ roundstage: PHASES[name]!, secVal: Math.max(0, ends - world.now) },
     leftPlayer: camp(left),
     rightPlayer: right === undefined ? null : camp(right),
-    fightId: numberOf(world, match.fights[0]),
+    ...{ fightId: numberOf(world, match.fights[0]), odds: cup.oddsOf(match) },
   };
 }
 

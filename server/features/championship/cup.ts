@@ -6,7 +6,8 @@
 import { regularOn } from '#balance';
 import { ATTACK } from '#enmu/card';
 import { ChatDefine } from '#enmu/chat';
-import { pointsIn } from '#logic/entity/championships';
+import { GlobalID } from '#enmu/GlobalID';
+import { oddsOn, pointsIn } from '#logic/entity/championships';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { betsOf } from '../../bets';
@@ -62,6 +63,7 @@ interface Rules {
   /** With those of the table there are at least so many. */
   least: number;
   bots(): readonly BotRow[];
+  /** With what one bets, and the odds where both are equally strong: a row of `globalvalue_cp`. */
   coin: number;
   odds: number;
 }
@@ -128,7 +130,8 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       },
     }),
   });
-  const bets = betsOf(name, { coin, odds });
+  const bets = betsOf(name, coin);
+  const even = () => GlobalID.getVal(odds);
   const state = ofWorld(`${name}Cup`, {
     /** When it began, and whether the results of its last round were told. */
     began: 0,
@@ -213,9 +216,15 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     /** Says who meets whom in the next round; the first one begins a new championship. */
     draw(world: World, { round, began }: { round: number; began: number }) {
       if (!round) begin(world, began);
-      matches.draw(world);
+      for (const match of matches.draw(world)) {
+        if (match.right === undefined) continue;
+        const [left, right] = [powerOf(world, match.left), powerOf(world, match.right)];
+        match.odds = [oddsOn(left, right, even()), oddsOn(right, left, even())];
+      }
       state(world).isTold = false;
     },
+    /** Those on both sides; matches of before there were any have those of equals. */
+    oddsOf: ({ odds: own }: Match): [number, number] => own ?? [even(), even()],
     /** Who fights himself may bet on his victory only: he could see to it that he loses. */
     bet(player: Player, side: number, stake: number, codes: BetRefusals) {
       const { match: id } = bets.now(player.world);
@@ -331,7 +340,8 @@ export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], t
   ];
   function settle(cup: Cup, world: World) {
     const match = cup.betMatch(world);
-    const bettors = match ? cup.bets.settle(world, match.winner!) : [];
+    const decided = match && { winner: match.winner!, odds: cup.oddsOf(match) };
+    const bettors = decided ? cup.bets.settle(world, decided) : [];
     tells.results(cup, world, bettors);
   }
   /** Of what a jump of the clock has passed over nobody needs to hear. */

@@ -132,7 +132,7 @@ function fightOf(cup: Cup, world: World, match: Match): Given<pbClFightSingle> {
     heroes.map(([itemid, itemcount]) => ({ itemid, itemcount }));
   return {
     ...{ fightid, period, round, group, groupindex, winside: winner ?? UNDECIDED },
-    roundnum: roundsOf(world, match),
+    ...{ roundnum: roundsOf(world, match), odds: cup.oddsOf(match) },
     ...(one && {
       ...{ attackername: one.name, attackerlevel: one.level, attackersex: one.sex },
       ...{ attackerHeadId: one.head, attackerBodyId: one.body, attackerheadframe: one.frame },

@@ -1,7 +1,7 @@
 /** Bets on the war god's season: on any match of the round that is open, but only on a few. */
 
 import { GameValue } from '#enmu/GlobalID';
-import { payBet, takeStake } from '../../bets';
+import { type Decided, payBet, takeStake } from '../../bets';
 import { ofPlayer, type Player, refuse, type World } from '../../feature';
 import { everybody } from '../../people';
 
@@ -41,13 +41,13 @@ export function placeBet(player: Player, season: number, bet: Placed) {
 }
 
 /** Pays all who were right, where the match has a winner by now. */
-export function payBets(world: World, winnerOf: (bet: Placed) => number | undefined) {
+export function payBets(world: World, matchOf: (bet: Placed) => Decided | undefined) {
   for (const player of everybody(world)) {
     for (const bet of purses(player).bets) {
-      const winner = bet.isPaid ? undefined : winnerOf(bet);
-      if (winner === undefined) continue;
+      const match = bet.isPaid ? undefined : matchOf(bet);
+      if (!match) continue;
       bet.isPaid = true;
-      payBet(player, RULES, bet, winner);
+      payBet(player, RULES.coin, bet, match);
     }
   }
 }

@@ -142,9 +142,12 @@ function finish(world: World) {
 }
 function settle(cup: Cup, world: World) {
   const group = cups.indexOf(cup);
-  payBets(world, (bet) =>
-    bet.group === group ? cup.matchWith(world, bet.match)?.winner : undefined,
-  );
+  payBets(world, (bet) => {
+    const match = bet.group === group ? cup.matchWith(world, bet.match) : undefined;
+    return match?.winner === undefined
+      ? undefined
+      : { winner: match.winner, odds: cup.oddsOf(match) };
+  });
   const matches = cup.matches.present(world).map((one) => infoOf(world, group, one));
   const [first] = matches;
   if (!first) return;
@@ -310,7 +313,7 @@ function infoOf(world: World, group: number, match: Match) {
   return {
     ...{ fightid: group * ROOM + id, belongtype: group, belonggroup: listOf(match) },
     ...{ period: periodOf(match), roundindex: roundOf(match) },
-    ...{ belongElimiGroup: match.group, belongElimiFightPos: place },
+    ...{ belongElimiGroup: match.group, belongElimiFightPos: place, odds: cup.oddsOf(match) },
     sectioninfos: fights.map((fight, at) => ({
       ...{ sectionid: at + 1, winside: fight.winner, fightrecord: numberOf(world, fight) },
     })),
@@ -351,7 +354,7 @@ function betsOf(player: Player): Given<pbWGFSyncPlayerData> {
         ...{ fightid: group * ROOM + match.id, winside: match.winner ?? UNDECIDED },
         ...{ attackerheadid: one!.head, attackerheadframeid: one!.frame, attackername: one!.name },
         ...{ enemyheadid: other!.head, enemyheadframeid: other!.frame, enemyname: other!.name },
-        recordid: match.fights.flatMap(({ kept }) => kept ?? []),
+        ...{ recordid: match.fights.flatMap(({ kept }) => kept ?? []), odds: cup.oddsOf(match) },
       };
     }),
   };

@@ -3,5 +3,16 @@
 /** What a victory counts in a stage, from 0 on: whoever goes on is always before those who are out. */
 export const pointsIn = (stage: number): number => 10 * 4 ** stage;
 
-/** What a stake comes back as; the odds are in ten-thousandths. */
-export const payOf = (stake: number, odds: number): number => Math.floor((stake * odds) / 10_000);
+/** So surely the stronger one wins: with a tenth more power it is three times in four. */
+const CERTAINTY = 12;
+const HIGHEST_ODDS = 50_000;
+
+/** The odds on one of two, by their power, in ten-thousandths; `even` are those of a match of equals. */
+export function oddsOn(power: number, foe: number, even: number): number {
+  const share = (1 + (foe / power) ** CERTAINTY) / 2;
+  return Math.min(HIGHEST_ODDS, Math.round(even * share));
+}
+
+/** What a stake comes back as: who was right has always won something. */
+export const payOf = (stake: number, odds: number): number =>
+  stake && Math.max(stake + 1, Math.floor((stake * odds) / 10_000));

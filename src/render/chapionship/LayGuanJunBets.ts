@@ -1,9 +1,7 @@
 /** The player's bets on the city's championship. */
 
 import { handler } from '#engine';
-import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { payOf } from '#logic/entity/championships';
 import type { pbClMyAllBetInfo } from '#netData';
 import { BetsWindow } from './BetsWindow';
 import { localMatch } from './matches';
@@ -16,7 +14,6 @@ export class LayGuanJunBets extends BetsWindow<pbClMyAllBetInfo> {
       const { betonside: side, betnum: stake } = betinfo;
       return {
         ...{ match, side, stake },
-        pays: payOf(stake, GlobalID.getVal(GameValue.localOdds)),
         watch: match.isKept ? handler(this, this.watch, [match.id]) : undefined,
       };
     });

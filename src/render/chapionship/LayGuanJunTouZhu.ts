@@ -15,11 +15,12 @@ interface Question {
   /** How many he has. */
   count: number;
   name: string;
+  /** What the stake comes back as, in ten-thousandths. */
+  odds: number;
   /** Gets the stake. */
   done: Handler;
 }
 
-const LOCAL = 7;
 const Text = { before: 101193, after: 101194 };
 const INK = '#151515';
 const BLUE = '#376693';
@@ -35,10 +36,6 @@ export class LayGuanJunTouZhu extends TipsCmn<Views['championshipStake'], Questi
   /** As much as he has, but not more than a match takes. */
   get most(): number {
     return Math.min(this.m_Data!.count, GlobalID.getVal(GameValue.highestBet));
-  }
-  private get odds(): number {
-    const { localOdds, acrossOdds } = GameValue;
-    return GlobalID.getVal(this.m_Data!.coinType === LOCAL ? localOdds : acrossOdds);
   }
 
   override InitLay() {
@@ -57,7 +54,7 @@ export class LayGuanJunTouZhu extends TipsCmn<Views['championshipStake'], Questi
   private changed(stake: number) {
     const { labNum, labGetNum, btnDone } = this.uiView!;
     labNum.text = `${stake}`;
-    labGetNum.text = `${payOf(stake, this.odds)}`;
+    labGetNum.text = `${payOf(stake, this.m_Data!.odds)}`;
     btnDone.disabled = !stake;
   }
 

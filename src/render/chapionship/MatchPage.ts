@@ -54,6 +54,8 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   override leavesOthers = true;
 
   private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
+  /** The match for which he is asked how much he bets. */
+  private askedId = 0;
   /** Whose figures stand there, and whose popularity the bar shows. */
   private shownId = 0;
   private isFirst = true;
@@ -137,6 +139,9 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   private drawBets(match: ShownMatch | undefined) {
     const lay = this.uiView!;
     const bets = this.bets();
+    // What he would confirm later might land on somebody else.
+    const stake = LayGuanJunTouZhu.getMe();
+    if (stake.isOpen && !(bets?.isOpen && match?.id === this.askedId)) stake.TurnOff();
     lay.boxPop.visible = !!bets && !!match;
     lay.boxBets.visible = !!bets;
     lay.btnRecord.visible = !!bets;
@@ -179,9 +184,11 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
   private ask(side: 0 | 1) {
     const { coin: coinType, coins: count, poor } = this.bets()!;
     if (!count) return TipMsg.StrErr(...poor);
-    const name = this.match()!.sides[side]!.name;
+    const { id, sides, odds } = this.match()!;
+    this.askedId = id;
     const done = handler(this, this.placeBet, [side]);
-    LayGuanJunTouZhu.getMe().open({ coinType, count, name, done });
+    const { name } = sides[side]!;
+    LayGuanJunTouZhu.getMe().open({ coinType, count, name, odds: odds![side]!, done });
   }
 
   protected override taps(): Taps<'guanjunsai1'> {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { oddsOn, payOf } from '#logic/entity/championships';
 import { fullName } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { countOf } from '../../../server/goods';
@@ -103,7 +104,8 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   await until(() => find('championshipStake'));
   expect(LayGuanJunTouZhu.getMe().uiView!.btnDone.disabled).toBe(true);
   for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
-  expect(await read('championshipStake/labGetNum')).toBe('18');
+  const pays = Number(await read('championshipStake/labGetNum'));
+  expect(pays).toBeGreaterThan(10);
   await tap('championshipStake/btnDone');
   await until(() => guess.uiView![button].label === '已支持');
   expect([countOf(player, COIN), guess.canAct]).toEqual([95, false]);
@@ -112,10 +114,26 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   const decided = () => page.fightOf(1)?.winside !== 2 && guess.uiView!.btnLook.disabled === false;
   await until(decided);
   const isRight = page.fightOf(1)!.winside === side;
-  expect(countOf(player, COIN)).toBe(95 + (isRight ? 18 : 0));
+  expect(countOf(player, COIN)).toBe(95 + (isRight ? pays : 0));
   await tap('guanjunsai1/btnRecord');
   await until(() => LayGuanJunBets.getMe().isOpen);
-  expect(await read('championshipBets')).toContain(isRight ? '猜中 +18' : '没猜中 -10');
+  expect(await read('championshipBets')).toContain(isRight ? `猜中 +${pays}` : '没猜中 -10');
+
+  // Who is asked how much, and doesn't answer, would bet on the next match.
+  LayGuanJunBets.getMe().TurnOff();
+  next(player, 2);
+  await until(() => guess.canAct && !guess.uiView!.btnQuizLeft.disabled);
+  await tap('btnQuizLeft');
+  await until(() => LayGuanJunTouZhu.getMe().isOpen);
+  next(player);
+  await until(() => !LayGuanJunTouZhu.getMe().isOpen);
+});
+
+test('who bets on the stronger wins little, on the weaker much, and always something', () => {
+  const pays = (power: number, foe: number, stake = 100) =>
+    payOf(stake, oddsOn(power, foe, 18_000));
+  expect([pays(9, 9), pays(11, 10), pays(10, 11)]).toEqual([180, 118, 372]);
+  expect([pays(15, 10), pays(10, 15), pays(15, 10, 1), pays(9, 9, 0)]).toEqual([101, 500, 2, 0]);
 });
 
 test('the bar shows a share to both, also where nobody has bet', () => {

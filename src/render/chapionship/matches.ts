@@ -42,6 +42,8 @@ export interface ShownMatch {
   title: string;
   /** 0 the left one, 1 the right one, or `UNDECIDED`. */
   winside: number;
+  /** What a bet on either side comes back as; none where nobody bets. */
+  odds?: readonly number[];
   /** Its fight can be watched: power has decided others, and those of the table's people aren't kept. */
   isKept?: boolean;
   /** Nobody, where somebody goes on without a fight. */
@@ -74,6 +76,7 @@ const isOwn = (name: string, bot: number) =>
 /** A match of the city's championship. */
 export function localMatch(fight: pbClFightSingle): ShownMatch {
   const { fightid: id, period: stage, round, group, groupindex: place, winside } = fight;
+  const { odds } = fight;
   const isKept = fight.roundnum > 0;
   const teamOf = (bot: number, heroes: pbClFightSingle['attackercard']): Team =>
     bot
@@ -101,7 +104,8 @@ export function localMatch(fight: pbClFightSingle): ShownMatch {
     teamOf(fight.enemyBotId, fight.enemycard),
   );
   const sides = [left, fight.enemyname ? right : undefined] as const;
-  return { id, stage, round, group, place, title: titleOf(stage, round), winside, isKept, sides };
+  const title = titleOf(stage, round);
+  return { id, stage, round, group, place, title, winside, isKept, odds, sides };
 }
 
 export type LineUps = readonly (pbSingleFullDataFormationInfo | null)[];

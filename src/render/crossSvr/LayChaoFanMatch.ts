@@ -7,6 +7,7 @@ import { RankedAsk } from '#enmu/RankedAsk';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -14,7 +15,7 @@ import { lineUps } from '#logic/entity/LineUps';
 import { gradeOf } from '#logic/entity/ranked';
 import { LONGEST } from '#logic/net/UnderWay';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { stDisplayInfo, stReturnDuanweiDstPlayer } from '#netData';
+import type { stDisplayInfo, stReturnDuanweiDstPlayer, stReturnDuanweiMainUIData } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -25,6 +26,8 @@ import { TipMsg } from '../tips/TipMsg';
 import { powerOf, teamOf } from '../windows/FightWindow';
 
 const Text = { lineUp: 102128, place: 250402, power: 100303, unlisted: 100398 };
+/** The server knows of nobody whom he is to fight. */
+const NOBODY = 14;
 const PLACES = 9;
 const TALL = 250;
 /** Until a match begins by itself, in seconds; whoever wants no time to change his line-up waits a moment. */
@@ -47,6 +50,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   /** Whom he will fight. */
   private target: stReturnDuanweiDstPlayer | undefined;
   private isSearching = false;
+  private season = 0;
   private left = 0;
 
   constructor() {
@@ -56,13 +60,23 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     return {
       '31.73': this.found,
       '31.74': this.forget,
-      '31.72': this.draw,
+      '31.72': this.toldSeason,
       '7.1': this.draw,
       '2.47': this.cameBack,
     };
   }
   protected override results(): Results {
-    return { '31.72': this.endSearch };
+    return { '31.72': this.refused };
+  }
+  /** With a season the rivals of the last one go. */
+  private toldSeason({ seasonIndex }: stReturnDuanweiMainUIData) {
+    if (this.season !== seasonIndex) this.target = undefined;
+    this.season = seasonIndex;
+    this.endSearch();
+  }
+  private refused({ dwRet }: OperResult) {
+    if (dwRet === NOBODY) this.target = undefined;
+    this.endSearch();
   }
   private forget() {
     this.target = undefined;

@@ -93,11 +93,20 @@ test('the first time with a new lantern is paid for once', async () => {
 test('a season ends with a letter, and all begin a little lower', async () => {
   const { player, page } = await enter();
   change(player, { grade: 6, best: 7, points: 520, matches: 9 });
+  // Somebody was found, and not fought.
+  const search = LayChaoFanMatch.getMe();
+  await tap('chaofanduanwei/btnFindTarget');
+  await tap('chaofanduanwei5/btnFindTarget');
+  await until(() => find('boxTargetInfo')?.visible);
+  search.TurnOff();
   const { world } = player;
   world.switches.ahead += world.features.nextPhase(world, 'ranked')! - world.now;
   world.tick();
   await until(() => page.curSeason === 2 && page.levTpl?.id === 4);
   expect(ranked(player)).toMatchObject({ matches: 0, points: 300, bestBefore: 7 });
+  search.TurnOn();
+  expect(search.uiView!.btnFindTarget.label).toBe('匹配对手');
+  search.TurnOff();
   // What she hasn't fetched of her lanterns lies there, too.
   const letter = letterBox(player).all.find(({ szTitle }) => szTitle === '排位赛赛季奖励')!;
   const grades = CmnTable.GetLBList('paiweisai_cp').filter(({ id }) => id <= 7);

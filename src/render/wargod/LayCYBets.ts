@@ -1,8 +1,6 @@
 /** The player's bets on the war god's season. */
 
-import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
-import { payOf } from '#logic/entity/championships';
 import type { pbWGFSyncPlayerData } from '#netData';
 import { BetsWindow } from '../chapionship/BetsWindow';
 import { contender, type ShownMatch } from '../chapionship/matches';
@@ -14,9 +12,10 @@ const sideOf = (name: string, headId: number, frameId: number) =>
   contender({ name, headId, frameId, isMe: false, power: 0, shape: 0 }, {});
 
 function matchOf(match: Simple, period: number, round: number): ShownMatch {
-  const { fightid: id, winside, attackername, attackerheadid, attackerheadframeid } = match;
+  const { fightid: id, winside, odds, attackername, attackerheadid, attackerheadframeid } = match;
   return {
     ...{ id, stage: period, round, group: 0, place: 0, title: titleOf({ period, round }), winside },
+    odds,
     sides: [
       sideOf(attackername, attackerheadid, attackerheadframeid),
       sideOf(match.enemyname, match.enemyheadid, match.enemyheadframeid),
@@ -40,8 +39,7 @@ export class LayCYBets extends BetsWindow<pbWGFSyncPlayerData> {
     return betinfos.flatMap(({ fightid, period, round, betside: side, betnum: stake }) => {
       const match = simpleinfos.find((one) => one.fightid === fightid);
       if (!match) return [];
-      const pays = payOf(stake, GlobalID.getVal(GameValue.acrossOdds));
-      return { match: matchOf(match, period, round), side, stake, pays };
+      return { match: matchOf(match, period, round), side, stake };
     });
   }
 }

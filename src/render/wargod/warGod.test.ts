@@ -128,11 +128,12 @@ test('a season from its selection to the war god', async () => {
   const side = LayCYVsInfo.getMe().match()!.sides[1]!.isMe ? 1 : 0;
   await tap(side ? 'btnQuizRight' : 'btnQuizLeft');
   for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
+  const pays = Number(await read('championshipStake/labGetNum'));
   await tap('championshipStake/btnDone');
   await until(() => countOf(player, 14) === 90);
   step();
   await until(() => LayCYVsInfo.getMe().match()!.winside !== UNDECIDED);
-  expect(countOf(player, 14)).toBe(LayCYVsInfo.getMe().match()!.winside === side ? 109 : 90);
+  expect(countOf(player, 14)).toBe(LayCYVsInfo.getMe().match()!.winside === side ? 90 + pays : 90);
   LayCYVsInfo.getMe().TurnOff();
 
   step(12);

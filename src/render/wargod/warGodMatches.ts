@@ -46,11 +46,11 @@ function sideOf(player: pbWGFFightPlayerInfo): Contender {
 
 export function shownMatch(info: pbWGFFightInfo): ShownMatch {
   const { fightid: id, period: stage, roundindex: round, belonggroup: group } = info;
-  const { belongElimiFightPos: place, sectioninfos, playerinfos } = info;
+  const { belongElimiFightPos: place, sectioninfos, playerinfos, odds } = info;
   const [left, right] = playerinfos.map(sideOf);
   return {
     ...{ id, stage, round, group, place, title: titleOf({ period: stage, round }) },
-    winside: winnerOf(sectioninfos, playerinfos.length),
+    ...{ winside: winnerOf(sectioninfos, playerinfos.length), odds },
     sides: [left!, right],
   };
 }

@@ -1,8 +1,6 @@
 /** The player's bets on the championship across cities. */
 
 import { handler } from '#engine';
-import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { payOf } from '#logic/entity/championships';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { stReturnCrsChampionGuesslog } from '#netData';
 import { BetsWindow } from '../BetsWindow';
@@ -15,7 +13,6 @@ export class ManagerCsChapionRecord extends BetsWindow<stReturnCrsChampionGuessl
       if (!stLog || !stake) return [];
       return {
         ...{ match: loggedMatch(stLog), side, stake },
-        pays: payOf(stake, GlobalID.getVal(GameValue.acrossOdds)),
         watch: Number(stLog.fightId) ? handler(this, this.watch, [stLog.fightId]) : undefined,
       };
     });

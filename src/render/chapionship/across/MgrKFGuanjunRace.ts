@@ -171,7 +171,10 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   }
   /** Pages of matches follow what goes on. */
   private renew() {
-    if (MgrKFGuanjunGuess.getMe().isOpen) this.ask(KFGuanJunOpType.RecGuess);
+    const guess = MgrKFGuanjunGuess.getMe();
+    if (!guess.isOpen) return;
+    guess.DrawUI();
+    this.ask(KFGuanJunOpType.RecGuess);
   }
 
   private SyncTopInfo(best: stReturnCrsChampionTopInfo) {

@@ -49,7 +49,10 @@ function matchOf(log: Sides, stage: number, round: number, place: number): Shown
   };
 }
 
-export const loggedMatch = (log: stCrsChampionLog) => matchOf(log, log.stage, log.round, 0);
+export const loggedMatch = (log: stCrsChampionLog): ShownMatch => ({
+  ...matchOf(log, log.stage, log.round, 0),
+  odds: log.odds,
+});
 
 /** Those of a group come as they were drawn: four first ones, then two, then the last. */
 export const groupMatches = (infos: readonly stCrsChampionGroupInfo[], stage: number) =>
@@ -64,10 +67,10 @@ function campOf({ playerinfo, robot: isRobot }: stCrsChampionSideCamp): Contende
 }
 
 export function briefedMatch(briefing: stCrsChampionBriefing, winside: number): ShownMatch {
-  const { battleTmpId, stage, round, group, leftPlayer, rightPlayer } = briefing;
+  const { battleTmpId, stage, round, group, leftPlayer, rightPlayer, odds } = briefing;
   return {
     ...{ id: Number(battleTmpId), stage, round, group, place: 0, winside },
-    title: acrossTitle(stage, round),
+    ...{ title: acrossTitle(stage, round), odds },
     sides: [campOf(leftPlayer!), rightPlayer ? campOf(rightPlayer) : undefined],
   };
 }

@@ -1,6 +1,7 @@
 /** A bet on a match: who met whom, and what came of it. */
 
 import { Box, type Handler } from '#engine';
+import { payOf } from '#logic/entity/championships';
 import { LT } from '#utils/StrUtils';
 import { type ShownMatch, UNDECIDED } from '../../chapionship/matches';
 import { LOST, WON } from '../runtime/ReportRow';
@@ -9,8 +10,6 @@ export interface PlacedBet {
   match: ShownMatch;
   side: number;
   stake: number;
-  /** What the stake comes back as, if he was right. */
-  pays: number;
   /** Without it there is nothing to watch. */
   watch?: Handler | undefined;
 }
@@ -49,7 +48,7 @@ export class KfgjRecCell extends Box {
   }
 }
 
-function result({ match: { winside }, side, stake, pays }: PlacedBet) {
+function result({ match: { winside, odds }, side, stake }: PlacedBet) {
   if (winside === UNDECIDED) {
     return { word: { text: LT(Text.placed), color: INK }, points: { text: stake, color: INK } };
   }
@@ -57,6 +56,6 @@ function result({ match: { winside }, side, stake, pays }: PlacedBet) {
   const color = isRight ? GREEN : RED;
   return {
     word: { text: LT(isRight ? Text.right : Text.wrong), color },
-    points: { text: isRight ? `+${pays}` : `-${stake}`, color },
+    points: { text: isRight ? `+${payOf(stake, odds![side]!)}` : `-${stake}`, color },
   };
 }
