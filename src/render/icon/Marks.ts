@@ -29,7 +29,8 @@ const pictures = {
 /** The corners in which texts stand, and how far from the edges. */
 const texts = {
   count: { align: 'right', valign: 'bottom', x: 10, y: 6 },
-  level: { align: 'right', valign: 'top', x: 10, y: 6 },
+  // The upper corner is that of the red dot.
+  level: { align: 'right', valign: 'bottom', x: 10, y: 6 },
   gemLevel: { align: 'right', valign: 'top', x: 8, y: 10 },
   gemExpand: { align: 'left', valign: 'bottom', x: 8, y: 6, isFine: true },
   sign: { align: 'center', valign: 'middle', x: 0, y: 4 },

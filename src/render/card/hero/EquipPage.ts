@@ -26,15 +26,20 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { TipBox } from '../../msgBox/TipBox';
 import { Patience } from '../../Patience';
+import type { CardEquipGrid } from '../../runtime/runtime/CardEquipGrid';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
 import { askToStrengthen } from './askToStrengthen';
 import { equipmentAttrs } from './gearAttrs';
 import { HeroPage, isOwn } from './HeroPart';
+import { RisingLevels } from './RisingLevels';
 
 /** Nothing could be strengthened for lack of goods. */
 const TOO_POOR = 1;
 const UNDRESS = 210045;
+
+/** So long the answer takes at most, or his might is told without it. */
+const ANSWER_MS = 2000;
 
 /** Lines of the sums stand closer together above his places. */
 const CLOSER = -27;
@@ -49,13 +54,18 @@ export class EquipPage extends HeroPage {
   }
 
   private readonly patience = new Patience();
+  private readonly rising = new RisingLevels();
+  /** The pieces that are being strengthened, with their levels before. */
+  private before = new Map<CardEquipGrid, number>();
 
   override takes(): Takes {
     return { '3.201': this.strengthened };
   }
-  private strengthened({ thecode }: pbRetOneKeyInten) {
+  private strengthened({ thecode, cardoid }: pbRetOneKeyInten) {
     this.patience.answered();
     TipMsg.StrErr('3.201', thecode);
+    const isShown = !thecode && cardoid === this.panel.currID;
+    this.panel.strength.wait(isShown ? this.rising.begin(this.before) : 0);
     const lacking = thecode === TOO_POOR && this.lacking();
     if (lacking) GetWayTip.getMe().openID(lacking);
   }
@@ -68,6 +78,10 @@ export class EquipPage extends HeroPage {
     const { consumeProp: item, consumeRes: resource } = cost;
     if (item && owned(item.first) < item.second) return item.first;
     return resource && ResTypeEm.GetResItemID(resource.id);
+  }
+
+  override leave() {
+    this.rising.stop();
   }
 
   boxes() {
@@ -104,6 +118,8 @@ export class EquipPage extends HeroPage {
       cell.dataSource = { index, equip, ...(isOwn(hero) && { cardid: hero.CardID }) };
       if (isOwn(hero)) cell.ChkRD(classOf('MgrGem').getMe().ChkEquipGem(equip));
     });
+    if (this.panel.m_Auto) this.rising.stop();
+    else this.rising.draw();
     const hasBetter = isOwn(hero) && this.betterOnes().length > 0;
     // It takes the other one's place: who taps again because nothing has happened yet doesn't mean it.
     if (btnEquip.visible && !hasBetter) btnDropAll.ignoreEarlyClicks(SECOND);
@@ -189,10 +205,16 @@ export class EquipPage extends HeroPage {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_ZhuangBeiQiangHua)) return;
     const hero = this.panel.currID;
     const worn = this.cells.flatMap(({ slot }) => slot?.equip ?? []);
+    this.rising.prepare();
     askToStrengthen(worn, handler(this, this.strengthenHero, [hero]));
   }
   private strengthenHero(parm1: number) {
     if (!this.patience.ask()) return;
+    this.before = new Map(
+      this.cells.flatMap((cell) => (cell.slot?.equip ? [[cell, cell.slot.equip.swlev]] : [])),
+    );
+    // His might rises in steps before the answer is there.
+    this.panel.strength.wait(ANSWER_MS);
     this.panel.send2svr('2.7', { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 });
   }
 }

@@ -1,6 +1,6 @@
 /** How strong the hero is: the score below him, which also tells when it has risen. */
 
-import { handler } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Cell } from '#views';
@@ -11,6 +11,8 @@ export class Strength extends HeroPart {
   /** What was shown last, and of whom: only a rise of the same hero is one. */
   private score = 0;
   private hero = 0;
+  /** Until then something else is shown that has made him stronger. */
+  private waitsUntil = 0;
 
   override build() {
     this.view.listAttrs.renderHandler = handler(this, this.drawSign);
@@ -22,6 +24,7 @@ export class Strength extends HeroPart {
   override draw(hero: EntityCard) {
     const attrs = hero.Attrs;
     const { OId, CP2: score } = hero;
+    if (OId === this.hero && mainTimer.now < this.waitsUntil) return;
     const isRise = this.score > 0 && score > this.score && OId === this.hero;
     if (isRise) TipsCPChange.getMe().showCPChange(this.score, score);
     this.score = score;
@@ -30,9 +33,19 @@ export class Strength extends HeroPart {
     this.view.listAttrs.array = AttrKind.GetRoundAttr(attrs);
   }
 
+  /** First the cause, then the answer: a rise is told after so many ms. */
+  wait(ms: number) {
+    this.waitsUntil = mainTimer.now + ms;
+    mainTimer.once(ms, this, this.drawAgain);
+  }
+  private drawAgain() {
+    const { card } = this.panel;
+    if (card) this.draw(card);
+  }
+
   /** Another hero is about to be shown, or the same one anew. */
   forget() {
-    this.score = 0;
+    this.score = this.waitsUntil = 0;
   }
   override leave() {
     this.forget();

@@ -57,6 +57,11 @@ export class CardEquipGrid extends Box {
     this.before = slot;
   }
 
+  /** Shows a level on the piece's way to its own. */
+  showLevel(level: number) {
+    this.icon?.showLevel(level);
+  }
+
   /** The best piece in the bag for this place, if it is better than the one that he wears. */
   getMaxEquip(): EntityItem | undefined {
     if (!this.slot) return undefined;
