@@ -1,4 +1,7 @@
-/** A strip of the scroll that unrolls at the upper edge for a moment, with what the player has just achieved. */
+/**
+ * A strip of the scroll that unrolls at the upper edge for a moment, with what the player has just achieved. Whatever he
+ * opens meanwhile lies over it.
+ */
 
 import { mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -31,7 +34,7 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_TpLay, fixUI: true });
+    StageMgr.GetMe().SetLayCfg(lay, { uiStage: RenderMgr.m_Float, fixUI: true });
     lay.mouseEnabled = false;
     lay.centerX = 0;
     lay.y = Y;

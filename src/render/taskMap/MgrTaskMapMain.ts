@@ -1,10 +1,11 @@
 /** The frame of achievements and insights. It tells the player what he has reached, and that something waits for him. */
 
 import { classOf } from '#classes';
-import { mainTimer } from '#engine';
+import { loader, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -23,6 +24,8 @@ const DONE = 0;
 const GIFT_TAKEN = 200334;
 /** Of many deeds at once only the last are told; the red dots lead to all. */
 const MOST_NEWS = 3;
+/** So long the screen has to be bare before it tells of one. */
+const CALM_MS = 800;
 
 export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   override readonly opensWith = FunctionID.FID_ShanHeSheJiTu;
@@ -84,13 +87,19 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     this.news = [...this.news, ...doneindex].slice(-MOST_NEWS);
     this.homePush();
   }
-  /** Tells of the next deed, unless he has other things to look at: then it waits until he is in the city. */
+  /** Tells of the next deed once the player has nothing else to look at, and nothing else is on its way. */
   homePush() {
+    if (this.news.length) mainTimer.once(CALM_MS, this, this.tellNext);
+  }
+  private tellNext() {
+    if (GlobalRef.s_cjTS.isOpen) return;
     const isBusy =
       GlobalRef.s_HandleFight.CurFightLay ||
       GlobalRef.s_YinDao.NowGuide ||
-      classOf('SumAniPanel').getMe().isOpen;
-    if (isBusy || GlobalRef.s_cjTS.isOpen) return;
+      StageMgr.GetMe().hasPanels ||
+      DrawHandler.getMe().isAwaited ||
+      loader.isBusy;
+    if (isBusy) return this.homePush();
     const row = GetLB('chengjiu_cp').find(this.news.shift() ?? 0);
     if (row) GlobalRef.s_cjTS.openCarry(row);
   }
