@@ -1,6 +1,6 @@
 /** The page of bosses who stand against all. What is left of them, and who has hurt them, the server tells all the time. */
 
-import { handler } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
@@ -16,7 +16,7 @@ import type {
   pbSyncBossPlayerInfo,
 } from '#netData';
 import { SECOND } from '#utils/ms';
-import { serverNow } from '#utils/player';
+import { serverNow, serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -33,6 +33,9 @@ import { portraitOf } from './portraitOf';
 /** What "28.30" is asked for. */
 const Asked = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
 const LEVEL = 260601;
+const FIGHT = 100266;
+/** How often the page looks who stands there, in ms. */
+const LOOKS = 10 * SECOND;
 
 export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   abstract readonly bossType: number;
@@ -44,9 +47,12 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
 
   private bosses: readonly pbBossData[] = [];
   private own = { used: 0, bought: 0 };
+  /** When he may attack again, in seconds. */
+  private restsUntil = 0;
   private chosen = 0;
   private readonly patience = new Patience();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
+  private readonly rest = new TimerOfSvr(TimerCountType.CTT_Down, true, '[mm]:[ss]');
 
   constructor() {
     super(view('shijieboss'), false);
@@ -54,6 +60,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
 
   override MgrInit() {
     this.timer.ListenFun = handler(this, this.loopTimer);
+    this.rest.ListenFun = handler(this, this.resting);
   }
   protected override takes(): Takes {
     return {
@@ -65,20 +72,50 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     };
   }
   protected override results(): Results {
-    return { '28.30': () => this.patience.answered() };
+    return { '28.30': this.answered };
+  }
+  /** Refused, perhaps because the boss has just fallen to others. */
+  private answered() {
+    const { isWaiting } = this.patience;
+    this.patience.answered();
+    if (isWaiting && this.isOpen) this.askState();
   }
 
   private sync({ bossInfos }: pbSyncBossInfo) {
     const own = bossInfos.filter(({ bosstype }) => bosstype === this.bossType);
     if (!own.length) return;
     this.patience.answered();
+    const before = this.bosses;
     this.bosses = [...own].sort((a, b) => a.bossindex - b.bossindex);
-    if (this.isOpen) this.showBosses();
+    if (!this.isOpen) return;
+    if (standing(before) === standing(this.bosses)) this.draw();
+    else this.showBosses();
   }
   private SyncPlayerData({ infos }: pbSyncBossPlayerInfo) {
     const own = infos.find(({ bosstype }) => bosstype === this.bossType);
     if (!own) return;
     this.own = { used: own.dailychallengecount, bought: own.dailybuycount };
+    this.restsUntil = own.dwlastfighttick && own.dwlastfighttick + this.pause;
+    const left = this.restsUntil * SECOND - serverNow();
+    if (left > 0) this.rest.StartRun(left);
+    else this.rest.EndRun();
+    this.ChkRD();
+    if (this.isOpen) this.draw();
+  }
+  /** Seconds between two attacks. */
+  protected get pause(): number {
+    return 0;
+  }
+  private get isResting(): boolean {
+    return this.restsUntil > serverSeconds();
+  }
+  private resting(left: number, text: string) {
+    if (left > 0) {
+      if (this.isOpen && this.isResting) this.uiView!.btnChlg.label = text;
+      return;
+    }
+    this.rest.EndRun();
+    this.restsUntil = 0;
     this.ChkRD();
     if (this.isOpen) this.draw();
   }
@@ -96,7 +133,8 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
 
   private ChkRD() {
     const rows = GetLB('bossinfo_cp_utf8').where({ type: this.bossType });
-    const waits = this._LeftTimes > 0 && rows.some((boss) => this.receives(boss));
+    const waits =
+      !this.isResting && this._LeftTimes > 0 && rows.some((boss) => this.receives(boss));
     for (const dot of [this.dot, RedEm.RedEm_GerenBoss]) RedDotBinder.STip(this, dot, waits);
   }
 
@@ -111,8 +149,10 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     this.chosen = 0;
     this.showBosses();
     this.askState();
+    mainTimer.loop(LOOKS, this, this.askState);
   }
   override Closed() {
+    mainTimer.clear(this, this.askState);
     this.timer.EndRun();
   }
   private askState() {
@@ -151,7 +191,8 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     const isThere = this.bosses.some(({ relievetick }) => !relievetick);
     const buy = isThere ? handler(this, this.ask, [Asked.buy]) : undefined;
     lay.boxTries.setTries(this.own, attacksOn(this.bossType), buy);
-    lay.btnChlg.disabled = !boss || isDead || !this._LeftTimes;
+    lay.btnChlg.disabled = !boss || isDead || !this._LeftTimes || this.isResting;
+    if (!this.isResting) lay.btnChlg.label = LT(FIGHT);
     lay.imgTip.visible = !lay.btnChlg.disabled;
     lay.boxBack.visible = isDead;
     if (!boss) return;
@@ -192,3 +233,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     this.send2svr('28.30', { opttype, bosstype: this.bossType, bossindex: this.chosen });
   }
 }
+
+/** Who stands there, and who has fallen. */
+const standing = (bosses: readonly pbBossData[]) =>
+  bosses.map(({ bossindex, relievetick }) => `${bossindex}:${relievetick}`).join();

@@ -1,6 +1,7 @@
 /** The boss who is fought for places; the page of the world bosses leads to him. */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -14,6 +15,9 @@ export class MgrBossDuoRen extends BossAgainstAll {
   protected readonly rules = 260621;
   protected readonly dot = RedEm.RedEm_BOSS_MUL;
 
+  protected override get pause() {
+    return GlobalID.getVal(GlobalID.EGF_DUORENBOSS_CHALLENGE_CD);
+  }
   protected get field() {
     return GlobalRef.s_MBossField;
   }

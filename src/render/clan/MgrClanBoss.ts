@@ -1,6 +1,6 @@
 /** The guild's boss: who he is, what is left of him, who has hurt him most, and the way to attack him. */
 
-import { handler, type Label } from '#engine';
+import { handler, type Label, mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
@@ -37,6 +37,8 @@ import { isMember } from './membership';
 import { TipsClanBossRank } from './TipsClanBossRank';
 import { TipsClanBossRwd } from './TipsClanBossRwd';
 
+/** How often the boss is looked at again, in ms. */
+const LOOKS = 10 * SECOND;
 const RULES = 100082;
 const NOBODY_YET = 101238;
 const CHAPTER = 250800;
@@ -98,6 +100,16 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   override BeforeTurnOn() {
     this.AutoSel();
   }
+  override Opened() {
+    mainTimer.loop(LOOKS, this, this.look);
+  }
+  override Closed() {
+    mainTimer.clear(this, this.look);
+  }
+  /** Others hurt him, too. */
+  private look() {
+    if (this.chosen) this.send2svr('6.80', { bossId: this.chosen.bossID });
+  }
 
   /** The one who can be fought now. */
   private AutoSel() {
@@ -112,7 +124,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
   private OnSel(at: number) {
     if (at < 0) return;
     this.chosen = this.bosses[at]!;
-    this.send2svr('6.80', { bossId: this.chosen.bossID });
+    this.look();
     this.DrawInfo();
   }
 

@@ -250,7 +250,9 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private UpdateSurPlus() {
     const isOpenNow = hoursAt(serverSeconds()) >= 0;
     const left = this.escortsLeft;
-    const canAct = isOpenNow && (this.hasCart ? this.hasArrived : left > 0);
+    // Only setting out depends on the hours: who has arrived unloads whenever he comes.
+    const canSend = isOpenNow && left > 0;
+    const canAct = this.hasCart ? this.hasArrived : canSend;
     const hasReason = !!this.record && (canAct || this.isRobbed);
     const isLit = hasReason && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Junxu);
     for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isLit);
@@ -258,8 +260,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     const { LabSurPlus, btnEscort, btnQuicken, imgTip } = this.uiView!;
     const isOnWay = this.hasCart && !this.hasArrived;
     LabSurPlus.text = `${left}`;
-    btnEscort.disabled = !isOpenNow || (!left && !this.hasCart);
-    btnEscort.label = LT(isOpenNow ? (this.hasCart ? Text.claim : Text.send) : Text.closed);
+    btnEscort.disabled = !this.hasCart && !canSend;
+    btnEscort.label = LT(this.hasCart ? Text.claim : isOpenNow ? Text.send : Text.closed);
     btnEscort.gray = isOnWay;
     btnQuicken.visible = isOnWay && isOpenNow;
     Object.assign(btnEscort, btnQuicken.visible ? { x: 460, width: 264 } : { x: 300, width: 424 });

@@ -7,11 +7,13 @@ import type { Handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { type Handicap, handicapsOf, restrictions } from '#logic/entity/handicaps';
-import { lineUps } from '#logic/entity/LineUps';
+import { type LineUp, lineUps } from '#logic/entity/LineUps';
 import type { Row } from '#logic/tables/CmnTable';
+import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { MgrFormation } from '../card/MgrFormation';
@@ -19,6 +21,8 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { describe } from './handicapWords';
 
+/** Whom he has arranged here himself, by their ids. */
+const keyOfOwn = () => `${GlobalData.data.Only64ID}.purgatory`;
 const KIND = CardFormatDefine.CardFormatDefine_LianYuTa;
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 const SAVED: readonly number[] = [0, 19];
@@ -39,7 +43,7 @@ export class MgrLyFormation extends MgrFormation {
     return restrictions(this.taken);
   }
 
-  /** Saves those of the main line-up who may come, if others are saved. */
+  /** Saves those who may come, if others are saved. */
   UseOKFormation() {
     this.begin();
     const { isChanged, request } = this.draft;
@@ -53,8 +57,20 @@ export class MgrLyFormation extends MgrFormation {
 
   // ---- who comes -----------------------------------------------------------------------------------
 
-  /** The leader and the strongest of the main line-up, each at his place. */
+  /** What he has arranged here himself stays while it is allowed and no place in it would be wasted. */
+  private get own(): LineUp | undefined {
+    const { most, noLord } = this.limits;
+    const saved = lineUps.of(KIND);
+    const ids = idsOf(saved);
+    const isHis = ids.length > 0 && `${ids}` === `${keptNumbers(keyOfOwn())}`;
+    const isFull = ids.length === Math.min(most, idsOf(lineUps.of(MAIN)).length);
+    return isHis && isFull && !(noLord && saved.lord) ? saved : undefined;
+  }
+
+  /** Else the leader and the strongest of the main line-up come, each at his place. */
   private begin() {
+    const { own } = this;
+    if (own) return this.draft.load(KIND, own);
     const { most, noLord } = this.limits;
     const main = lineUps.of(MAIN);
     const strength = (id: number) => {
@@ -115,6 +131,12 @@ export class MgrLyFormation extends MgrFormation {
     result: number,
     { nParam1 }: Pick<OperResult, 'nParam1'>,
   ) {
-    if (this.isOpen && SAVED.includes(result) && Number(nParam1) === KIND) this.fight?.run();
+    if (!this.isOpen || !SAVED.includes(result) || Number(nParam1) !== KIND) return;
+    keepNumbers(keyOfOwn(), sorted(this.draft.ids));
+    this.fight?.run();
   }
 }
+
+const sorted = (ids: readonly number[]) => [...ids].sort((a, b) => a - b);
+const idsOf = ({ heroes }: LineUp) =>
+  sorted(Object.values(heroes).map(({ cardonlyid }) => cardonlyid));
