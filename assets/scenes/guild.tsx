@@ -67,10 +67,10 @@ export default (
     >
       <box width={702} height={102}>
         <Row width={702} height={102} />
-        <html name="name" x={24} y={14} width={290} height={36} wordWrap={false} />
+        <html name="name" x={24} y={14} width={385} height={36} wordWrap={false} />
         <Text name="master" x={24} y={56} fontSize={23} color="#7a5140" />
-        <image skin="ui/signs/members.png" tint="#7a5140" x={290} y={20} width={30} height={30} />
-        <Text name="num" x={328} y={20} fontSize={25} bold />
+        <image skin="ui/signs/members.png" tint="#7a5140" x={290} y={54} width={30} height={30} />
+        <Text name="num" x={328} y={54} fontSize={25} bold />
         <Text name="condi1" x={416} y={16} fontSize={23} />
         <Text name="condi2" x={416} y={52} fontSize={23} />
         <JadeButton name="btnApply" x={558} y={16} width={130} height={70} />

@@ -26,11 +26,13 @@ const today = ofPlayer(
 );
 
 /** What somebody has done for his guild, in points. */
-const merits = ofPlayer('merits', { guild: 0, all: 0, today: 0 });
+const merits = ofPlayer('merits', { guild: 0, all: 0, today: 0, day: 0 });
 
 export function meritsOf(player: Player): { all: number; today: number } {
-  const { guild, ...points } = merits(player);
-  return guild === guildOf(player)?.id ? points : { all: 0, today: 0 };
+  const { guild, all, today, day } = merits(player);
+  if (guild !== guildOf(player)?.id) return { all: 0, today: 0 };
+  // Others look at it who haven't come yet today.
+  return { all, today: day === player.world.today ? today : 0 };
 }
 
 /** A member gets points for something that he did for his guild. */
@@ -42,7 +44,9 @@ export function earn(player: Player, points: number) {
 export function credit(player: Player, points: number) {
   const id = guildOf(player)?.id ?? 0;
   const own = merits(player);
-  if (own.guild !== id) Object.assign(own, { guild: id, all: 0, today: 0 });
+  const { today: day } = player.world;
+  if (own.guild !== id) Object.assign(own, { guild: id, all: 0 });
+  if (own.guild !== id || own.day !== day) Object.assign(own, { today: 0, day });
   own.all += points;
   own.today += points;
 }
@@ -71,7 +75,6 @@ export const feature: Feature = {
 
   newDay(player) {
     Object.assign(today(player), { times: 0, copper: 0, last: 0 });
-    merits(player).today = 0;
   },
 
   lives(resident) {

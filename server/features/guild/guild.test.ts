@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ClanJobKind } from '#enmu/clan';
 import { role } from '../../core/accounts';
 import { countOf, give } from '../../goods';
 import { type Guild, guildOf, guilds, jobOf, join, leaderOf } from '../../guilds';
+import { letterBox } from '../../player/mail';
 import { enter, fetchFrom, type Server, start } from '../../testClient';
 import { GuildResult as R } from './results';
 
@@ -48,6 +49,8 @@ test('guilds of residents: one takes everybody at once, one is full, others answ
     1,
   );
 
+  expect((await ann.hear('6.1')).text).toContain('收下你了');
+
   // Who leaves has to wait, and is told that he is out.
   ann.ask('6.19');
   expect(await ann.hear('6.1')).toMatchObject({ btType: 90 });
@@ -70,6 +73,7 @@ test('a founded guild: who may do what, and what becomes of it', async () => {
     [{ szNotice: ' ' }, R.NOTICE_EMPTY],
     [{ szNotice: '面'.repeat(201) }, R.NOTICE_TOO_LONG],
     [{ szNotice: '面\n'.repeat(9) }, R.NOTICE_TOO_LONG],
+    [{ szNotice: '面&#10;'.repeat(9) }, R.NOTICE_TOO_LONG],
   ] as const) {
     expect(await ann.codeOf('6.2', { ...founding, ...wrong })).toBe(code);
   }
@@ -85,7 +89,7 @@ test('a founded guild: who may do what, and what becomes of it', async () => {
   expect(await bob.codeOf('6.9', { onlyid: bob.player.id })).toBe(R.NO_MEMBER);
   ann.ask('6.9', { onlyid: bob.player.id });
   expect(await ann.hear('6.37')).toEqual({ onlyId: bob.player.id });
-  await bob.hear('6.29');
+  expect((await bob.hear('6.1')).text).toBe('【面馆】收下你了，进来坐');
 
   const toBob = { onlyId: bob.player.id };
   expect(await bob.codeOf('6.13', { szNotice: '换我' })).toBe(R.NOTICE_NOT_ALLOWED);
@@ -99,8 +103,14 @@ test('a founded guild: who may do what, and what becomes of it', async () => {
   expect(await ann.codeOf('6.16', { ...toBob, btClanPower: 2 })).toBe(R.PROMOTED);
   expect([jobOf(ann.player), jobOf(bob.player)]).toEqual([0, 2]);
 
+  expect((await bob.hear('6.1')).text).toBe('【面馆】的会长现在是你');
+
+  // Who isn't here reads it later.
+  ann.socket.close();
+  await vi.waitFor(() => expect(ann.player.connection).toBeFalsy());
   bob.ask('6.53');
-  for (const one of [ann, bob]) expect(await one.hear('6.1')).toMatchObject({ btType: 90 });
+  expect(await bob.hear('6.1')).toMatchObject({ btType: 90, text: '' });
+  expect(letterBox(ann.player).all.at(-1)!.szNotice).toContain('【面馆】解散了');
   expect(guilds(world).all).toHaveLength(8);
 });
 

@@ -3,6 +3,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stCertSendClanMsgRet } from '#netData';
+import { RichTextUtils } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
 import { weekOf } from '../../calendar';
 import { fullName } from '../../core/accounts';
@@ -15,6 +16,7 @@ import { GuildResult } from './results';
 const LONGEST_NOTICE = 200;
 /** More would cover the guild's page. */
 const MOST_LINES = 8;
+const BREAK = /\r\n|[\n-\r\u0085\u2028\u2029]/;
 
 /** The might of all its members. */
 export const mightOf = (world: World, guild: Guild): number =>
@@ -75,10 +77,12 @@ export function raise(world: World, guild: Guild, funds: number) {
 
 /** Why a notice can't stand: players write it, and all read it. */
 export function checkNotice(notice: string) {
-  if (!notice.trim()) refuse(GuildResult.NOTICE_EMPTY);
-  const isTooLong = notice.length > LONGEST_NOTICE || notice.trim().split('\n').length > MOST_LINES;
+  // Signs may come as entities, and are read as what they stand for.
+  const read = RichTextUtils.unescape(notice).trim();
+  if (!read) refuse(GuildResult.NOTICE_EMPTY);
+  const isTooLong = read.length > LONGEST_NOTICE || read.split(BREAK).length > MOST_LINES;
   if (isTooLong) refuse(GuildResult.NOTICE_TOO_LONG);
-  if (StrUtils.StrBanned(notice)) refuse(GuildResult.NOTICE_BANNED);
+  if (StrUtils.StrBanned(read)) refuse(GuildResult.NOTICE_BANNED);
 }
 
 export const feature: Feature = {

@@ -27,9 +27,10 @@ import { bestPower } from '../../player/lineUps';
 import { vipLevel } from '../../player/recharge';
 import { say } from '../chat';
 import { announce } from '../notices';
-import { checkNotice, isOfficer, mightOf } from './home';
+import { checkNotice, isOfficer, mightOf, tellMembers } from './home';
 import { tellNews } from './news';
 import { GuildResult } from './results';
+import { tellDecision } from './words';
 
 const NAME = /^[一-龥]{1,10}$/;
 const FOUNDED = 30;
@@ -86,8 +87,10 @@ const offerTo = (player: Player, guild: Guild): Given<stClanSynopsisForApply> =>
 function tellGuilds(player: Player, notFull = false) {
   const { world } = player;
   const near = guildsNear(player).filter((guild) => !notFull || !isFull(guild));
-  if (guildOf(player)) player.send('6.4', { infos: near.map((guild) => summary(world, guild)) });
-  else
+  if (guildOf(player)) {
+    const infos = near.map((guild) => summary(world, guild));
+    player.send('6.4', { infos: infos.sort((one, other) => other.scoreVal! - one.scoreVal!) });
+  } else
     player.send('6.5', { ClanMsg: openFirst(player, near).map((guild) => offerTo(player, guild)) });
 }
 
@@ -128,12 +131,18 @@ function forget(world: World, guild: Guild, applicant: Player) {
 }
 
 /** He becomes a member; nobody else waits for him any more. */
-export function takeIn(player: Player, guild: Guild) {
+function takeIn(player: Player, guild: Guild) {
   const { world } = player;
   for (const one of guilds(world).all) if (player.id in one.applicants) forget(world, one, player);
   join(player, guild);
   tellNews(world, guild, `${role(player).name}进门了，加双筷子`);
-  player.resend('6.29');
+  tellMembers(world, guild);
+}
+
+/** He has waited for it, and may be elsewhere by now. */
+export function admit(player: Player, guild: Guild) {
+  takeIn(player, guild);
+  tellDecision(player, guild, 'takenIn');
 }
 
 /** Whoever has just left one has to wait. */
@@ -237,14 +246,12 @@ export const feature: Feature = {
       if (fault) refuse(fault);
       // Who is in sees his guild, and needs no more words.
       if (apply(player, guild)) return undefined;
-      tellGuilds(player);
       return GuildResult.APPLIED;
     },
     '6.30': (player, { clanID }) => {
       const guild = guildWith(player.world, clanID);
       if (!guild || !(player.id in guild.applicants)) refuse(GuildResult.NOT_APPLIED);
       forget(player.world, guild, player);
-      tellGuilds(player);
       return GuildResult.TAKEN_BACK;
     },
 
@@ -254,12 +261,13 @@ export const feature: Feature = {
     '6.9': (player, { onlyid }) => {
       const { guild, applicant } = decided(player, onlyid);
       if (isFull(guild)) refuse(GuildResult.FULL_NOW);
-      takeIn(applicant, guild);
+      admit(applicant, guild);
       return undefined;
     },
     '6.34': (player, { onlyid }) => {
       const { guild, applicant } = decided(player, onlyid);
       forget(player.world, guild, applicant);
+      tellDecision(applicant, guild, 'refused');
       return undefined;
     },
 

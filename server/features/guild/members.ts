@@ -29,6 +29,7 @@ import { tellMembers } from './home';
 import { noteLeaving, postsToday, timesLeft } from './joining';
 import { tellNews } from './news';
 import { GuildResult } from './results';
+import { tellDecision } from './words';
 
 const { CJ_Normal: MEMBER, CJ_FuTongLing: VICE, CJ_TongLing: LEADER } = ClanJobKind;
 
@@ -89,9 +90,10 @@ function tellList(player: Player) {
 }
 
 /** Out of whatever reason: his client forgets the guild. */
-function goOut(player: Player) {
+function goOut(player: Player, guild: Guild) {
   leave(player);
   player.send('6.1', { btType: IS_OUT });
+  tellMembers(player.world, guild);
 }
 
 /** While his guild is at war nobody leaves it. True when the player has been told so. */
@@ -119,8 +121,10 @@ function promote(player: Player, other: Player, guild: Guild, job: number) {
   if (old === job) refuse(GuildResult.HAS_JOB);
   const vices = membersOf(world, guild).filter((one) => jobOf(one) === VICE).length;
   if (job === VICE && vices >= GlobalID.getVal(MOST_VICES)) refuse(GuildResult.JOB_TAKEN);
-  if (job === LEADER) succeed(player, other, guild);
-  else setJob(other, job);
+  if (job === LEADER) return succeed(player, other, guild);
+  setJob(other, job);
+  other.resend('6.8');
+  tellDecision(other, guild, job === VICE ? 'helps' : 'isMember');
   if (job === VICE) tellNews(world, guild, `${role(other).name}当上了副会长，该请客了`);
 }
 
@@ -128,6 +132,8 @@ function promote(player: Player, other: Player, guild: Guild, job: number) {
 function succeed(old: Player, leader: Player, guild: Guild) {
   setJob(old, MEMBER);
   setJob(leader, LEADER);
+  // Only officers hear who wants to join.
+  for (const one of [old, leader]) one.resend('6.8');
   tellNews(leader.world, guild, `${role(leader).name}接过了会长的锅铲`);
   tellMembers(leader.world, guild);
 }
@@ -143,7 +149,7 @@ export const feature: Feature = {
     '6.16': (player, { onlyId, btClanPower }) => {
       const { guild, other } = meant(player, onlyId, GuildResult.NOT_MY_OWN_JOB);
       promote(player, other, guild, btClanPower);
-      other.resend('6.8');
+      if (btClanPower === LEADER) tellDecision(other, guild, 'leads');
       tellList(player);
       return GuildResult.PROMOTED;
     },
@@ -152,7 +158,8 @@ export const feature: Feature = {
       const { guild, other } = meant(player, onlyId, GuildResult.NOT_MYSELF);
       if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
       if (staysForWar(player, guild)) return undefined;
-      goOut(other);
+      goOut(other, guild);
+      tellDecision(other, guild, 'sentAway');
       tellNews(player.world, guild, `${role(other).name}搬走了，碗还留着`);
       return undefined;
     },
@@ -162,7 +169,7 @@ export const feature: Feature = {
       if (jobOf(player) === LEADER) refuse(GuildResult.NOT_MY_OWN_JOB);
       if (staysForWar(player, guild)) return undefined;
       noteLeaving(player);
-      goOut(player);
+      goOut(player, guild);
       tellNews(player.world, guild, `${role(player).name}搬走了，碗还留着`);
       return undefined;
     },
@@ -171,7 +178,10 @@ export const feature: Feature = {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (jobOf(player) !== LEADER) refuse(GuildResult.ONLY_LEADER);
       if (staysForWar(player, guild)) return undefined;
-      for (const member of membersOf(player.world, guild)) goOut(member);
+      for (const member of membersOf(player.world, guild)) {
+        goOut(member, guild);
+        if (member !== player) tellDecision(member, guild, 'dissolved');
+      }
       return undefined;
     },
 
@@ -186,7 +196,7 @@ export const feature: Feature = {
       if (world.now - memberSince(player) < days * DAY) refuse(Accused.tooNew);
       take(player, [[2, GlobalID.getVal(PRICE_TO_ACCUSE)]], Accused.tooExpensive);
       succeed(leader, player, guild);
-      player.resend('6.8');
+      tellDecision(leader, guild, 'isMember');
       tellList(player);
       return { code: Accused.done };
     }),

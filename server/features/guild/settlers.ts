@@ -22,7 +22,7 @@ import {
 import { oneOf } from '../../luck';
 import { goAway, isResident, isUp, residentsOf } from '../../residents';
 import { isAtWar } from '../guildWar/war';
-import { applicantsOf, apply, faultOf, takeIn } from './joining';
+import { admit, applicantsOf, apply, faultOf } from './joining';
 
 interface Home {
   leader: string;
@@ -97,7 +97,7 @@ function answer(world: World, guild: Guild) {
   if (!leader || !isResident(leader)) return;
   for (const one of applicantsOf(world, guild)) {
     const isNew = world.isRecent(guild.applicants[one.id]!, THINKING);
-    if (!isNew && !isFull(guild)) takeIn(one, guild);
+    if (!isNew && !isFull(guild)) admit(one, guild);
   }
 }
 

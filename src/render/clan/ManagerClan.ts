@@ -24,6 +24,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
 import { PanelClanDonate } from './PanelClanDonate';
 import { PanelClanList } from './PanelClanList';
 import { PanelClanMember } from './PanelClanMember';
@@ -83,7 +84,10 @@ export class ManagerClan extends MgrCmn<Court> {
 
   protected override takes(): Takes {
     return {
-      '6.1': ({ btType }) => btType === IS_OUT && this.forget(),
+      '6.1': ({ btType, text }) => {
+        if (btType === IS_OUT) this.forget();
+        TipMsg.message(text);
+      },
       '6.8': this.updateApplyList,
       '6.29': this.takeGuild,
       '6.36': (own) => {

@@ -2,6 +2,7 @@
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { stInviteMsg } from '#netData';
 import { playerName } from '#utils/playerName';
@@ -61,7 +62,10 @@ export class PanelClanApplyList extends TipsCmn<Views['guild7']> {
     this.send2svr(code, { onlyid });
   }
   private answerAll(code: typeof YES | typeof NO) {
-    for (const { onlyid } of this.applicants) this.answer(code, onlyid);
+    // The first for whom there is no room hears of it for all others.
+    const { nMaxMember = 0, nNowMember = 0 } = ClanDataMgr.ClanData ?? {};
+    const most = code === YES ? nMaxMember - nNowMember + 1 : this.applicants.length;
+    for (const { onlyid } of this.applicants.slice(0, most)) this.answer(code, onlyid);
     this.TurnOff();
   }
 }

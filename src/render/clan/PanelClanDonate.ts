@@ -79,7 +79,7 @@ export class PanelClanDonate extends TipsCmn<Views['guild9']> {
 
   private give({ kind, cost }: Donation) {
     const isCopper = kind === Resource.COPPER;
-    if (owned(isCopper ? Resource.COPPER : Resource.INGOTS) <= cost) {
+    if (owned(isCopper ? Resource.COPPER : Resource.INGOTS) < cost) {
       const name = ResTypeEm.GetResItemName(Resource.INGOTS);
       TipMsg.message(isCopper ? LT(101247) : LT(100967, [name]));
     } else this.send2svr('6.42', { nType: kind });

@@ -1,7 +1,7 @@
 /** Guilds that the player can join, with what they ask for; a search by name, and the way to found one. */
 
 import { handler, type Label } from '#engine';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
 import type { stClanSynopsisForApply } from '#netData';
@@ -13,11 +13,16 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { LayCreateClan } from './LayCreateClan';
 
+/** Up to so many signs are written large on a banner. */
+const SHORT = 6;
+const [LARGE, SMALL] = [34, 26];
 const MET = '#494949';
 const NOT_MET = '#cb192b';
 
 export class PanelClanList extends MgrCmn<Views['guild']> {
   private guilds: readonly stClanSynopsisForApply[] = [];
+  /** By which name he has searched. */
+  private keyword = '';
 
   constructor() {
     super(view('guild'));
@@ -28,6 +33,10 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
       '6.5': ({ ClanMsg }) => this.list(ClanMsg),
       '6.22': ({ infos }) => this.list(infos),
     };
+  }
+  /** An application was sent or taken back: the same guilds are there as before. */
+  protected override results(): Results {
+    return { '6.1': () => this.isOpen && this.askAgain() };
   }
   private list(guilds: readonly stClanSynopsisForApply[]) {
     this.guilds = guilds;
@@ -41,9 +50,9 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     BindLSTip(listGuild, imgMore);
   }
   override Opened() {
-    this.uiView!.iSearch.text = '';
+    this.uiView!.iSearch.text = this.keyword = '';
     this.draw();
-    this.askForAll();
+    this.askAgain();
   }
 
   protected override taps(): Taps<'guild'> {
@@ -54,22 +63,25 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
   }
 
   private askForAll() {
-    this.send2svr('6.3', { notFull: this.uiView!.cNotFullMem.selected });
+    this.uiView!.iSearch.text = this.keyword = '';
+    this.askAgain();
+  }
+  override askAgain() {
+    if (this.keyword) this.send2svr('6.14', { keystring: this.keyword });
+    else this.send2svr('6.3', { notFull: this.uiView!.cNotFullMem.selected });
   }
   /** Without a name all are there again. */
   private search() {
-    const keystring = this.uiView!.iSearch.text.trim();
-    if (keystring) this.send2svr('6.14', { keystring });
-    else this.askForAll();
+    this.keyword = this.uiView!.iSearch.text.trim();
+    this.askAgain();
   }
 
   private draw() {
     const { boxNames, listGuild, labNoGuildTip1 } = this.uiView!;
     // The first of them fly their names.
     for (const [at, label] of boxNames.children.entries()) {
-      (label as Label).text = this.guilds[at]
-        ? playerName(this.guilds[at].ClanInfo!.strClanName)
-        : '';
+      const name = playerName(this.guilds[at]?.ClanInfo?.strClanName ?? '');
+      Object.assign(label as Label, { text: name, fontSize: name.length > SHORT ? SMALL : LARGE });
     }
     listGuild.array = this.guilds.map((guild) => this.rowOf(guild));
     labNoGuildTip1.visible = !this.guilds.length;

@@ -52,6 +52,7 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
         this.memInfo = members;
         if (this.isOpen) this.Draw();
       },
+      '6.29': this.ask,
       '6.36': () => this.isOpen && this.Draw(),
       '6.37': this.ask,
     };

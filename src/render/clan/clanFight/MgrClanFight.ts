@@ -6,6 +6,7 @@
 import { WarAsk, WarChange, WarNotice } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
@@ -19,6 +20,7 @@ import type {
   pbPublicClanBattleNotice,
 } from '#netData';
 import { SECOND } from '#utils/ms';
+import { playerName } from '#utils/playerName';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
@@ -32,6 +34,7 @@ import { WarScreen } from './WarScreen';
 
 const Text = {
   ...{ over: 200994, lineUpSet: 200988, arrived: 201004, guardAttacked: 201005, hurried: 201007 },
+  ...{ attacked: 251002, defeated: 251003, resisted: 251004 },
 } as const;
 
 /** What else "31.50" says of a refusal: the seconds until it may be tried again. */
@@ -43,6 +46,8 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   override readonly opensWith = FunctionID.FID_CBattle;
   readonly war = new War();
   readonly screen = new WarScreen(this);
+  /** Who has attacked the player, as long as they fight. */
+  private attacker = '';
 
   constructor() {
     super(view('clanFight/clanFightMain'));
@@ -167,6 +172,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   }
 
   private sysPlayersInfos({ players, changeType }: pbClanBattlePlayerInfoChange) {
+    this.tellOfAttack(players, changeType);
     if (!this.isOpen || !this.war.fight) return;
     for (const one of players) {
       this.war.takePlayer(one, this.screen.openTile);
@@ -176,6 +182,19 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     if (changeType === WarChange.march) this.march(players);
     if (changeType === WarChange.hurry) this.warn(players);
     this.screen.drawQueues();
+  }
+  /** Who is attacked hears by whom, and how it ends, wherever he is. */
+  private tellOfAttack([one, other]: readonly Warrior[], change: number) {
+    const me = LoginDefine.s_LoginOnlyID;
+    if (change === WarChange.fight && other?.onlyid === me) {
+      this.attacker = playerName(one!.name);
+      TipMsg.messageLocal(Text.attacked, [this.attacker]);
+    }
+    const isOver = change === WarChange.fightEnd || change === WarChange.death;
+    if (!isOver || one?.onlyid !== me || !this.attacker) return;
+    const text = change === WarChange.death ? Text.defeated : Text.resisted;
+    TipMsg.messageLocal(text, [this.attacker]);
+    this.attacker = '';
   }
   private takeMe(me: Warrior, change: number) {
     this.war.takeMe(me);

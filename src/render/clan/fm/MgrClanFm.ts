@@ -122,8 +122,16 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   get timeAsted(): number {
     return this.m_data?.dailyassisttimes ?? 0;
   }
+  /** First where he can help, then where a reward waits, and at last where he helps already. */
   get helpOtherList(): readonly pbGuildFengMoGroup[] {
-    return this.allTeamList.filter((one) => one.cellinfos.length && !isOwn(one));
+    const others = this.allTeamList.filter((one) => one.cellinfos.length && !isOwn(one));
+    const isWaiting = (one: pbGuildFengMoGroup) => !this.canHelp(one) && !this.isOwed(one);
+    const isRunning = (one: pbGuildFengMoGroup) => timeLeft(one, serverSeconds()) > 0;
+    return [
+      ...others.filter((one) => this.canHelp(one)),
+      ...others.filter((one) => this.isOwed(one)),
+      ...others.filter((one) => isWaiting(one) && isRunning(one)),
+    ];
   }
   private get ownCircle(): pbGuildFengMoGroup | undefined {
     return this.allTeamList.find(isOwn);

@@ -1,0 +1,25 @@
+/** What a player is told when others have decided about him in a guild: a line if he is here, a letter if he isn't. */
+
+import type { Player } from '../../feature';
+import type { Guild } from '../../guilds';
+import { sendMail } from '../../player/mail';
+import { isResident } from '../../residents';
+
+const SAYS = 91;
+
+const words = {
+  takenIn: '收下你了，进来坐',
+  refused: '这次没能收下你，换一家看看',
+  leads: '的会长现在是你',
+  helps: '请你当副会长',
+  isMember: '换了职务，你现在是成员',
+  sentAway: '请你搬出来了，换一家看看',
+  dissolved: '解散了，换一家看看',
+};
+
+export function tellDecision(player: Player, { name }: Guild, what: keyof typeof words) {
+  if (isResident(player)) return;
+  const text = `【${name}】${words[what]}`;
+  if (player.connection) player.send('6.1', { btType: SAYS, text });
+  else sendMail(player, { title: '公会来信', text: `${text}。` });
+}
