@@ -1,5 +1,6 @@
 /** Every effect by its number, with the motions that the game plays on it. */
 
+import { paints } from '#art/brushes/index';
 import * as things from '#art/things/index';
 import { type Effect, enter, loop, once } from '../../tools/motion/effect';
 import type { Color } from '../../tools/motion/palette';
@@ -84,18 +85,17 @@ const place = (sign: Parameters<typeof look.icon>[0], color: Color): Effect => (
   texiao: loop(1600, glow(color, [120, 44], 34), rings(color, 120, 1, 0.35), thing(look.icon(sign, color, 84), 'bob', { y: -14 })),
 });
 
-/** A treasure chest: waiting, opening, standing about on the map, and taken. */
-const chest = (color: Color): Effect => ({
-  texiao1: loop(1400, glow(color, 190), thing(look.chest(color, false), 'bob'), sparkles('gold', 130, 110, 5)),
-  texiao2: enter(420, glow(color, 190), slam(look.chest(color, false))),
-  texiao3: once(
-    1200,
-    after(620, rays('gold', 320)),
-    opening(look.chest(color, false), look.chest(color, true)),
-    after(640, burst('gold', 260, 12)),
-  ),
-  texiao4: loop(1600, thing(look.chest(color, false), 'sway'), sparkles('gold', 130, 110, 4)),
-  texiao5: loop(2000, thing(look.chest(color, true), 'still')),
+/** Things have lines of their own, and light without any. */
+const plain = (drawing: string) => `<g stroke="none">${drawing}</g>`;
+
+/** A treasure chest: waiting, opening, standing about on the map, taken, and full of light. */
+const chest = (color: Color, closed: string, open: string): Effect => ({
+  texiao1: loop(1400, glow(color, 190), thing(closed, 'bob'), sparkles('gold', 130, 110, 5)),
+  texiao2: enter(420, glow(color, 190), slam(closed)),
+  texiao3: once(1200, after(620, rays('gold', 320)), opening(closed, open), after(640, burst('gold', 260, 12))),
+  texiao4: loop(1600, thing(closed, 'sway'), sparkles('gold', 130, 110, 4)),
+  texiao5: loop(2000, thing(open, 'still')),
+  texiao6: loop(1500, rays('gold', 320), glow('gold', 240), thing(open, 'still'), at(0, -30, rising(look.spark('gold'), 110, 150, 8))),
 });
 
 /** Stars of a jewel: breathing, bursting, lit and next to be lit. */
@@ -308,11 +308,11 @@ export const effects: Record<string, Effect> = {
       after(830, burst('gold', 480, 16, look.coin())),
     ),
   },
-  11092: chest('green'),
-  11093: chest('blue'),
-  11094: chest('purple'),
-  11095: chest('orange'),
-  11096: chest('brown'),
+  11092: chest('green', plain(things.chest(paints.jade, paints.silver, 1)), plain(things.openChest(paints.jade, paints.silver))),
+  11093: chest('blue', plain(things.chest(paints.blue, paints.green, 2)), plain(things.openChest(paints.blue, paints.green))),
+  11094: chest('purple', plain(things.chest(paints.purple, paints.gold, 3)), plain(things.openChest(paints.purple, paints.gold))),
+  11095: chest('orange', plain(things.chest(paints.red, paints.gold, 4)), plain(things.openChest(paints.red, paints.gold))),
+  11096: chest('brown', plain(things.chest(paints.wood, paints.green, 0)), plain(things.openChest(paints.wood, paints.green))),
   11097: {
     texiao1: loop(1600, glow('gold', 150), sparkles('gold', 140, 70, 6)),
     texiao2: loop(500, glow('gold', [300, 90]), burst('gold', 260, 12), sparkles('white', 260, 70, 8)),

@@ -69,7 +69,7 @@ export default (
       <Arrow var="btnPrev" x={20} turned />
       <Arrow var="btnNext" x={658} />
       <Ribbon var="labdesc" y={784} />
-      <PaleText var="labnum" x={452} y={640} fontSize={34} bold />
+      <PaleText var="labnum" x={506} y={652} fontSize={34} bold />
       <image skin="ui/baseImg/dark.png" x={125} y={824} width={500} height={46} />
       <RichText
         var="labpro"

@@ -7,6 +7,7 @@ import { heroes } from '../../assets/avatars/heroes/index';
 import { roadFoes } from '../../assets/avatars/heroes/roadFoes';
 import { weapons } from '../../assets/avatars/weapons';
 import { effects, unnamed } from '../../assets/effects/effects';
+import { chestEffects } from '../../src/logic/entity/chests';
 import { hashOf } from '../build/files';
 import { cellsUnder } from '../tables/cells';
 import { effectSkeleton } from './effect';
@@ -14,6 +15,9 @@ import { type Fighting, fighter } from './fighter';
 import { heroSkeleton } from './hero';
 import type { Color } from './palette';
 import type { Skeleton } from './skeleton';
+
+/** Effects with a thing that is shown much larger than it was drawn. */
+const LARGE = new Set(Object.values(chestEffects));
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */
@@ -57,7 +61,7 @@ export function cast(): Member[] {
     ...[...models].map((id) => model(id)),
     ...[...uses].map(([id, use]) => {
       const effect = effects[id] ?? unnamed[use ?? 'other'](colorOf(id));
-      return member(`effect/${id}`, 1, effectSkeleton(effect));
+      return member(`effect/${id}`, LARGE.has(Number(id)) ? 2 : 1, effectSkeleton(effect));
     }),
   ];
 }

@@ -34,13 +34,15 @@ import { PanelIntro } from '../tips/PanelIntro';
 const [OPEN, NONE, NEEDED, RULES] = [200958, 200959, 200960, 200962];
 
 const POINTS_EFFECT = 11097;
-const CHEST_SIZE = 1.7;
+const CHEST_SIZE = 2.55;
 const GIFT_SIZE = 0.4;
 
 const HERO_HEIGHT = 300;
 const AWAY = -350;
 const RUN_MS = 500;
 const GLEAM_MS = 1500;
+/** Before the next chest stands there, the window with what was won lies over this one. */
+const NEXT_MS = 1200;
 /** A long cast is cut short. */
 const LONG_CAST = 2000;
 const strikesAfter = (cast: number) => (cast > LONG_CAST ? cast - 1000 : cast);
@@ -230,7 +232,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     this.chest!.play('texiao3', false);
   }
   private gleam() {
-    this.chest!.play('texiao1', true);
+    this.chest!.play('texiao6', true);
     this.light!.Change('texiao2');
     mainTimer.once(GLEAM_MS, this, this.ask);
   }
@@ -238,6 +240,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     const { item: parm1 } = this.kind;
     const parm2 = Math.min(owned(parm1), MOST_AT_ONCE);
     this.rest();
+    mainTimer.once(NEXT_MS, this, this.placeChest);
     if (this.patience.ask())
       this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_OPEN, parm1, parm2 });
   }
@@ -245,7 +248,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   /** All stands as it does before a show. */
   private rest() {
     this.isShowing = false;
-    for (const step of [this.burst, this.ask]) mainTimer.clear(this, step);
+    for (const step of [this.burst, this.ask, this.placeChest]) mainTimer.clear(this, step);
     this.sendAway();
     this.uiView!.btnClose.mouseEnabled = true;
     this.light!.Change('texiao1');
