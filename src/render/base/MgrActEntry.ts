@@ -144,6 +144,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     ani2.play();
     ani3.play();
     GlobalRef.s_FunEntry.ShowByOrder(this, true);
+    this.icons.draw();
     GlobalRef.s_taskMap.homePush();
     this.ownWalk!.draw();
     this.limitedHero!.draw(this.season);

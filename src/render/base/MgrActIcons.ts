@@ -3,7 +3,7 @@
  * "zhujiemianicon_cp": `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
  */
 
-import { Box, handler, type Node, stage, storage, Tween } from '#engine';
+import { Box, Ease, handler, type Node, stage, storage, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -33,6 +33,7 @@ const GAP = 8;
 /** More than any icon's number. */
 const FRONT = 1000;
 const FOLD_MS = 300;
+const ARRIVAL = { way: 60, ms: 450 };
 /** Whether the player wants to see all of them. */
 const UNFOLDED = 'actIconsUnfolded';
 /** The width of a place; a wide screen has room for one more column beside the page, on either side. */
@@ -72,6 +73,9 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   /** Keeps the icons that aren't shown. */
   private readonly drawer = new Box();
   private isUnfolded = storage.getItem(UNFOLDED) === '1';
+  /** Those that a new player sees for the first time, and how many he had before. */
+  private arriving: Node[] = [];
+  private most = Infinity;
   /** Columns that each side has beyond the page. */
   private further = 0;
 
@@ -109,6 +113,14 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
       button.getChildByName('dot')!.visible || endsToday(id);
     this.front = new Set([...this.icons].filter(isDue).map(([, { button }]) => button));
     this.draw();
+  }
+
+  /** What is new to him drops in, one after the other. */
+  override Opened() {
+    this.arriving.splice(0).forEach((icon, at) => {
+      const above = { y: icon.y - ARRIVAL.way, alpha: 0 };
+      Tween.from(icon, above, ARRIVAL.ms, { delay: (at + 1) * ARRIVAL.ms, ease: Ease.backOut });
+    });
   }
 
   /** The last gift is taken. */
@@ -186,10 +198,17 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   private draw() {
     if (!this.uiView) return;
-    const surplus = this.surplus();
-    for (const [id, { button, group }] of this.icons) {
+    const before = this.most;
+    this.most = GlobalRef.s_YinDao.offersShown;
+    const shown = this.shown.slice(0, this.most);
+    const surplus = this.surplus(shown);
+    for (const [id, icon] of this.icons) {
+      const { button, group } = icon;
       const shownIn = surplus.has(button) ? this.uiView.boxRT1 : group;
-      const place = this.isIconShow(id) ? shownIn : this.drawer;
+      const place = shown.includes(icon) ? shownIn : this.drawer;
+      if (button.parent === this.drawer && place !== this.drawer && before < Infinity) {
+        this.arriving.push(button);
+      }
       if (button.parent !== place) place.addChild(button);
       this.bindDot(id, button);
     }
@@ -199,13 +218,19 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     boxRT1.changeItems();
   }
 
+  /** Events come first, then what is bought. */
+  private get shown(): Icon[] {
+    const { boxLT1 } = this.uiView!;
+    const icons = [...this.icons].filter(([id]) => this.isIconShow(id)).map(([, icon]) => icon);
+    return icons.sort((a, b) => Number(a.group === boxLT1) - Number(b.group === boxLT1));
+  }
+
   /**
    * What is bought and stands among the events: as much as their first row has room for, and what lies beyond its own
    * rows. Where nothing can be paid for, all of it stays hidden at the left.
    */
-  private surplus(): Set<Node> {
+  private surplus(shown: readonly Icon[]): Set<Node> {
     if (!PlatformInterface.getMe().canPay()) return new Set();
-    const shown = [...this.icons].filter(([id]) => this.isIconShow(id)).map(([, icon]) => icon);
     const bought = shown.filter(({ group }) => group === this.uiView!.boxLT1);
     const buttons = bought.map(({ button }) => button).sort((a, b) => a.tag - b.tag);
     const room = Math.max(0, this.firstRow - (shown.length - bought.length));

@@ -28,6 +28,8 @@ const PLACES = [1, 2, 3, 4, 5] as const;
 /** What must be open for the tabs that are locked at first. */
 const FEATURES = { 2: 124, 3: 165, 4: 142 };
 const ONLY_WITHOUT_PAYMENT = 2;
+/** In which order the tabs come to a new player, from the left. */
+const ARRIVALS = [4, 0, 1, 3, 2];
 /** Leads to the battle pass. */
 const PASS = 175;
 
@@ -122,6 +124,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     GlobalRef.s_ActIcons.ShowByOrder(this, true);
     this.drawChat();
     this.DrawModel();
+    this.drawTabs();
     this.beginHunt();
     view.ani1.play(0, false);
     view.ani2.play(0, false);
@@ -172,13 +175,15 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
 
   // ---- the tabs below ------------------------------------------------------------------------------------
 
-  /** Without payments only one of them is left. */
+  /** Without payments only one of them is left. A new player sees the story first. */
   private drawTabs() {
     if (!this.uiView) return;
     const canPay = PlatformInterface.getMe().canPay();
+    const { offersShown } = GlobalRef.s_YinDao;
     this.m_Childs.forEach((tab, at) => {
-      tab.visible = canPay || at === ONLY_WITHOUT_PAYMENT;
+      tab.visible = (canPay || at === ONLY_WITHOUT_PAYMENT) && ARRIVALS[at]! < offersShown;
     });
+    this.uiView.boxZhan5.visible = offersShown > 0;
   }
   override drawLocks() {
     for (const [tab, feature] of Object.entries(FEATURES)) {

@@ -28,6 +28,9 @@ const ALL_SKIPPED = 99999999;
 /** Progress after a step that was asked for at the start. */
 const FORCED_START = 100;
 
+/** So many stages he has won when the guide lets him walk by himself. */
+const LED_STAGES = 3;
+
 const TICK_MS = 1000;
 const NEXT_MS = 200;
 const RESUME_MS = 100;
@@ -77,6 +80,13 @@ export class MgrGuide extends MgrCmn {
   private get isHeldBack(): boolean {
     const run = this.now ?? this.queue[0];
     return !!run && !run.Cur?.WaitingOper && run.isOvertaken;
+  }
+
+  /** How many events, shops and offers he sees: at first only the story, then one more with each stage of the first hour. */
+  get offersShown(): number {
+    const { progress } = this;
+    const isInFirstHour = !this.isOff && (!progress || this.isBeginnerGuide(progress));
+    return isInFirstHour ? Math.max(0, campaign.won - LED_STAGES) : Infinity;
   }
 
   // ---- starting ----------------------------------------------------------------------------------------------

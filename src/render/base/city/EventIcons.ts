@@ -5,6 +5,7 @@
 
 import { classOf } from '#classes';
 import { Box, type Label, type Node } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
@@ -65,10 +66,11 @@ export class EventIcons {
   updatePreviews(previews: readonly Preview[] = this.previews) {
     this.previews = previews;
     if (!this.view) return;
+    const shown = GlobalRef.s_YinDao.offersShown < Infinity ? [] : previews;
     const { iconGridBox: grid } = this.view;
     const isPreview = ({ tag }: Node) => tag > PREVIEWS;
     const known = [...grid.children, ...this.drawer.children].filter(isPreview);
-    for (const preview of previews) {
+    for (const preview of shown) {
       const icon: Node = known.shift() ?? classOf('LayACPreview').getMe().getPreviewIcon();
       icon.tag = PREVIEWS + preview.idx;
       (icon as Box).dataSource = preview;
@@ -78,12 +80,14 @@ export class EventIcons {
     grid.changeItems();
   }
 
-  private draw() {
+  draw() {
     if (!this.view) return;
     const { iconGridBox: grid } = this.view;
+    let left = GlobalRef.s_YinDao.offersShown;
     for (const { id, name } of iconRows()) {
       const icon = grid.getChildByName(name) ?? this.drawer.getChildByName(name);
-      const place = this.senders.get(id)?.size ? grid : this.drawer;
+      const isShown = !!icon && !!this.senders.get(id)?.size && left-- > 0;
+      const place = isShown ? grid : this.drawer;
       if (icon && icon.parent !== place) place.addChild(icon);
     }
     this.updatePreviews();

@@ -121,9 +121,9 @@ export class GridBox extends Box {
   /** Folds the rows without any motion, after the children have changed. */
   showFirstRow() {
     for (const child of this.children) {
-      const isShown = !this.places.get(child)?.y;
+      const y = this.places.get(child)?.y ?? 0;
       Tween.clearAll(child);
-      Object.assign(child, { visible: isShown, alpha: Number(isShown), mouseEnabled: true });
+      Object.assign(child, { y, visible: !y, alpha: Number(!y), mouseEnabled: true });
     }
   }
 
