@@ -60,6 +60,10 @@ export const feature: Feature = {
     support(player).lent = 0;
   },
 
+  changed(player, names) {
+    if (player.connection && names.includes('friends')) tellSupport(player);
+  },
+
   requests: {
     '13.11': (player, { cardonlyId }) => {
       const state = support(player);

@@ -72,8 +72,19 @@ export const endless = ofPlayer(
     offer: [] as number[],
     offeredFor: 0,
   },
-  (player) => player.send('13.4', stateOf(player)),
+  tellState,
 );
+
+function tellState(player: Player) {
+  player.send('13.4', stateOf(player));
+  const { start, won } = endless(player);
+  const next = won + 1;
+  const isWaiting = won >= start && !isBeaten(player, COMPANY) && hasWave(next);
+  if (!isWaiting) return;
+  const nextRandomBuffIndex = next + ((EACH + 1 - (next % EACH)) % EACH);
+  player.send('13.49', { curchallengeindex: next, nextRandomBuffIndex });
+}
+const hasWave = (wave: number) => !!GetLB('endlessfight_cp').find(wave);
 
 /** How far somebody has come; residents as far as players of their level. */
 function reached(player: Player): number {
@@ -205,7 +216,7 @@ export const feature: Feature = {
   phases: { endless: days.next },
   newDay(player) {
     beginDay(player);
-    if (player.connection) player.send('13.4', stateOf(player));
+    if (player.connection) tellState(player);
   },
   // Whoever has left in the middle of a run has ended it.
   login: pay,
@@ -215,12 +226,12 @@ export const feature: Feature = {
       pay(player);
       tellHeroes(player, COMPANY);
       tellSupport(player);
-      player.send('13.4', stateOf(player));
+      tellState(player);
       return undefined;
     },
     '13.5': (player) => {
       const nextIndex = endless(player).won + 1;
-      if (!GetLB('endlessfight_cp').find(nextIndex)) refuse(Ends.ALL_WON);
+      if (!hasWave(nextIndex)) refuse(Ends.ALL_WON);
       if (isBeaten(player, COMPANY)) refuse(Ends.ALL_FELL);
       const buff = offerFor(player).map((itemid) => ({ itemid, itemcount: 1 }));
       player.send('13.5', { buff, nextIndex });

@@ -240,11 +240,13 @@ function tellTown(player: Player, query: pbStreetFightQuery) {
 
 function comeFor(player: Player, query: pbStreetFightQuery) {
   const town = ownTown(player, query);
-  const time = Math.min(player.world.now - holdingOf(player.world, town)!.since, rowOf(town).max);
+  const held = holdingOf(player.world, town)!;
+  const time = Math.min(player.world.now - held.since, rowOf(town).max) + (held.towardsMedal ?? 0);
   const goods = collect(player.world, town);
   if (!goods.length) refuse(Refused.empty);
   raiseForGuild(player, goods);
   const medals = Math.floor(time / FOR_A_MEDAL);
+  held.towardsMedal = time % FOR_A_MEDAL;
   reward(player, medals ? [...goods, [MEDALS, medals]] : goods);
   tellTowns(player);
 }
@@ -309,7 +311,8 @@ function openChest(player: Player, { parm1: type }: pbStreetFightQuery) {
   const time = Math.min(player.world.now - chests[type]!, row.limit);
   const medals = row.perCount! * Math.floor(time / row.perTime!);
   if (medals <= 0) refuse(Refused.chestEmpty);
-  chests[type] = player.world.now;
+  // The hour that has begun goes on.
+  chests[type] = player.world.now - (time % row.perTime!);
   reward(player, [[MEDALS, medals]]);
 }
 

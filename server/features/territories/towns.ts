@@ -28,6 +28,8 @@ interface Holding {
   robbed: number;
   /** What those of his heroes have left of their life who have lost some, by their places. */
   wounds: Counts;
+  /** Seconds that were left when he last came, too few for a medal. */
+  towardsMedal?: number;
   /** It was full before, and was brought to the owner. */
   wasCarried: boolean;
 }

@@ -171,7 +171,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
         if (GlobalRef.s_leadertab.isOpen) GlobalRef.s_leadertab.TurnOff();
         else GlobalRef.s_leadertab.TurnOn();
       },
-      btnTipEndless: () => classOf('LayChooseBuf').getMe().TurnOn(),
+      btnTipEndless: () => GlobalRef.s_WuJingMgr.resume(),
     };
   }
 

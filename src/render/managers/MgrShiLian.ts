@@ -54,6 +54,8 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   private heroes: stSyncHeroList | undefined;
   /** The player is in a run: what the server offers now belongs to it. */
   private isRunning = false;
+  /** The wave that waits since the run was left; 0 for none. */
+  private waiting = 0;
   private readonly patience = new Patience();
 
   constructor() {
@@ -75,6 +77,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
       '13.4': this.OnSync,
       '13.5': this.offered,
       '13.7': this.fights,
+      '13.49': ({ curchallengeindex }) => this.leftAt(curchallengeindex),
       '2.33': (list) => {
         if (list.funcType !== HeroListKind.HK_WuJing) return;
         this.heroes = list;
@@ -82,7 +85,10 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
       },
       '28.29': () => this.isOpen && this.send2svr('13.4'),
       '2.47': this.comeBack,
-      UIE_ConInited: this.SendTips,
+      UIE_ConInited: () => {
+        this.SendTips();
+        this.showWaiting();
+      },
       UIE_MainPLev: this.SendTips,
       UIE_URes: this.SendTips,
     };
@@ -95,6 +101,8 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
 
   OnSync(info: stSyncEndlessfightData) {
     this.info = info;
+    // Whether one waits is said next.
+    this.leftAt(0);
     this.SendTips();
     this.draw();
     LayRewards.getMe().redraw();
@@ -198,6 +206,18 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     };
     editor.OpenByFmt(COMPANY, this.HeroList, handler(null, saved));
   }
+  /** The city shows the way back into a run that was left. */
+  private leftAt(wave: number) {
+    this.waiting = wave;
+    this.showWaiting();
+  }
+  private showWaiting() {
+    const isShown = this.waiting > 0 && GlobalRef.s_FOpen.FunOK(FunctionID.FID_WuJing);
+    GlobalRef.s_FunEntry.TipWuJing(isShown, { buff: [], nextIndex: this.waiting });
+  }
+  resume() {
+    if (!GlobalRef.s_WuJingFieldMgr.OpenByFighting()) this.goOn();
+  }
   /** Asks what comes before the next wave. */
   goOn() {
     this.isRunning = true;
@@ -219,6 +239,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   }
   private fights(wave: stEndlessfightIngData) {
     this.patience.answered();
+    this.leftAt(0);
     LayRewardsBuf.getMe().info = wave;
   }
   private answered(code: number) {

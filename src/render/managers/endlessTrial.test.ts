@@ -10,10 +10,11 @@ import { circle } from '../../../server/features/friends';
 import { hiredIn } from '../../../server/player/companies';
 import { leaderOf } from '../../../server/player/heroes';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
-import { play } from '../../../tests/play';
-import { said, tap, until } from '../../../tests/player';
+import { comeBack, play } from '../../../tests/play';
+import { find, said, tap, until } from '../../../tests/player';
 import { LayChooseBuf } from '../panels/LayChooseBuf';
 import { LayFriendSupport } from '../panels/LayFriendSupport';
+import { MgrCardInfo } from '../people/MgrCardInfo';
 import { LayRewardsBuf } from '../shilianta/LayRewardsBuf';
 
 const PARTS = 480035;
@@ -55,6 +56,13 @@ test('wave after wave is fought, and paid when the run ends', async () => {
   page.send2svr('13.9', { index: 10 });
   await until(() => said().includes('再往上走几波就能领'));
   expect(held()).toBe(paid);
+
+  // The city leads back into the run that he has left.
+  await comeBack();
+  await until(() => find('btnTipEndless')?.visible);
+  await tap('btnTipEndless');
+  await until(() => field.combating, 500);
+  field.abandon();
 });
 
 test('a run goes on when the line is lost between two waves', async () => {
@@ -86,6 +94,9 @@ test('of friends one hero a day can be hired, unless he is much too strong', asy
   GlobalRef.s_WuJingMgr.TurnOn();
   await tap('btnSupport');
   await until(() => panel.uiView!.listSupportMe.array.length === 2);
+  await tap('listSupportMe/boxCard:1');
+  await until(() => MgrCardInfo.getMe().isOpen);
+  MgrCardInfo.getMe().TurnOff();
   const [, friend] = panel.uiView!.listSupportMe.array;
   friend.choose.run();
   await until(() => hiredIn(ann, COMPANY).length === 1 && panel.MyHire.length === 1);

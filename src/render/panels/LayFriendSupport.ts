@@ -1,5 +1,6 @@
 /** Friends lend each other heroes for the endless trial: one is hired, one of one's own is lent, each day anew. */
 
+import { classOf } from '#classes';
 import { handler } from '#engine';
 import { CardCampType } from '#enmu/card';
 import type { Results, Takes } from '#frame/Notice';
@@ -7,7 +8,12 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { mayHire } from '#logic/entity/endless';
-import type { stDispatchAndHireSimpleData, stReturnAllMyDispatchAndHireSimpleData } from '#netData';
+import { GetLB } from '#logic/tables/CmnTable';
+import type {
+  pbReturnHireCardDetail,
+  stDispatchAndHireSimpleData,
+  stReturnAllMyDispatchAndHireSimpleData,
+} from '#netData';
 import { playerName } from '#utils/playerName';
 import { type Views, view } from '#views';
 import { Patience } from '../Patience';
@@ -36,7 +42,11 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
   }
 
   protected override takes(): Takes {
-    return { '10.35': this.OnSync, '13.14': ({ info }) => info && this.SyncDatas(info) };
+    return {
+      '10.35': this.OnSync,
+      '10.37': this.told,
+      '13.14': ({ info }) => info && this.SyncDatas(info),
+    };
   }
   protected override results(): Results {
     return { '13.13': () => this.patience.answered() };
@@ -101,8 +111,18 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
         isChosen: this.MyHire.some((one) => one.onlyId === onlyId),
         isOver: this.MyHire.length > 0,
         choose: handler(this, this.hire, [lent]),
+        look: handler(this, this.ask, [lent]),
       };
     });
+  }
+  private ask({ onlyId: targetonlyId, cardonlyid }: Lent) {
+    this.send2svr('10.37', { targetonlyId, cardonlyid });
+  }
+  private told({ carddetail }: pbReturnHireCardDetail) {
+    const { infos: display, onlyId } = carddetail ?? {};
+    if (!display || !this.isOpen) return;
+    const tpl = GetLB('cards_cp').find(display.cardid);
+    classOf('MgrCardInfo').getMe().OpenCardLay({ display, onlyId, tpl });
   }
   private hire({ onlyId, cardonlyid: cardonlyId }: Lent) {
     if (!this.patience.ask()) return;

@@ -6,6 +6,9 @@ import { floorName } from '../runtime/towers/TowerFloor';
 import { RankingWindow } from '../windows/RankingWindow';
 import { ownRank } from './ownRank';
 
+/** Floors of this tower, among what is rewarded in `paihangchengjiu_cp`. */
+const ACHIEVEMENTS = 2;
+
 export class LayShiLianTaRank extends RankingWindow {
   protected shown() {
     const { TowerInfo, myInfo } = GlobalRef.m_TowerMgr;
@@ -17,6 +20,8 @@ export class LayShiLianTaRank extends RankingWindow {
       head,
       player,
     }));
-    return { title: '试炼塔排行', rows, own: ownRank(rows, myInfo.topfloor) };
+    const own = ownRank(rows, myInfo.topfloor);
+    const firsts = () => GlobalRef.s_RankRwdMgr.openWithType(ACHIEVEMENTS);
+    return { title: '试炼塔排行', rows, own, firsts };
   }
 }

@@ -18,6 +18,8 @@ export interface Ranking {
   prizes?: readonly PrizeBand[];
   /** What the player's own place brings him, where prizes ask for more than the place. */
   won?: string;
+  /** Opens what those get who are the first to come so far. */
+  firsts?: () => void;
   /** When the prizes come: "每天21:00发放". */
   when?: string;
 }
@@ -54,9 +56,11 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     this.uiView!.boxPrizes.visible = page === 1;
   }
 
-  protected fill({ title, rows, own, prizes = [], won, when = '' }: Ranking) {
+  protected fill({ title, rows, own, prizes = [], won, when = '', firsts }: Ranking) {
     const lay = this.uiView!;
     lay.labTitle.text = title;
+    lay.btnReward.visible = !!firsts;
+    lay.btnReward.clickHandler = firsts && handler(null, firsts);
     lay.boxPages.visible = prizes.length > 0;
     // Without the two words the ranking moves up to the title.
     lay.boxRank.y = prizes.length ? TOP.belowPages : TOP.alone;

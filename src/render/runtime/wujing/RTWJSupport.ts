@@ -15,6 +15,8 @@ export interface Supporter {
   /** One a day: then the others can't be chosen. */
   isOver: boolean;
   choose: Handler;
+  /** Shows a friend's hero in full; one's own needs nobody to ask. */
+  look?: Handler;
 }
 
 const JOBS = [101812, 101813, 101814, 101815];
@@ -22,6 +24,11 @@ const [HIRED, HIRE, LENT, LEND] = [100603, 100604, 100605, 100606];
 const COLOURS = { fine: '#151515', strong: '#c45050' };
 
 export class RTWJSupport extends Box {
+  created() {
+    const look = () => (this.dataSource as Supporter | null)?.look?.run();
+    this.getChildByName('boxCard')!.on('click', this, look);
+  }
+
   protected override showData(one: Supporter | null) {
     if (!one) return;
     const { hero, owner, power, isTooStrong, isChosen, isOver, choose } = one;
