@@ -32,7 +32,7 @@ export default [
     picture: 'event_harbour.jpg',
     group: Group.AD_KAIFU,
     kind: Kind.AC_Guajishop,
-    name: '新城换宝',
+    name: '珍珠换宝',
     sign: 'trade',
     text: '这条鱼，昨天还没这么大。',
     days: [0, 7],

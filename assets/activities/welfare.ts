@@ -2,7 +2,9 @@
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan, worthOf } from './make';
+import { gift, type Plan } from './make';
+
+const INGOTS = 2;
 
 export default [
   {
@@ -39,7 +41,8 @@ export default [
     packs: [30, 68].map((units) => ({
       units,
       name: `${units}元自选礼包`,
-      goods: worthOf(units, 2),
+      // What is chosen stands beside it.
+      goods: goods(units * 40, INGOTS),
       limit: 2,
       pools: [
         [480011, 480002, 206193].map((thing) => goods(units * 20, thing)).join('|'),

@@ -233,6 +233,7 @@ export const signs = {
   jewelMaster: 'gems',
   treasureRing: 'dragon-orb',
   bounty: 'target-poster',
+  goldTouch: 'gold-nuggets',
   heroTrial: 'sword-in-stone',
   guildTrial: 'spears',
   guest: 'card+spartan-helmet',

@@ -4,7 +4,7 @@ import { EventPage, JadeButton, Nothing, ON_PAPER, ROW_WIDTH, Row, Text } from '
 
 /** By their icons above the hunt. */
 const DRAWS = [
-  { var: 'btnFree', name: '免费十连' },
+  { var: 'btnFree', name: '自选十连' },
   { var: 'btnThousand', name: '千抽' },
   { var: 'btnFate', name: '命运宝藏' },
   { var: 'btnOptionFanPai', name: '翻牌' },

@@ -54,7 +54,7 @@ const EVENTS: { var: string; text: string; dot?: string; time?: string }[] = [
   { var: 'btnTurnTable', text: '寻宝', dot: 'imgTipTurn' },
   { var: 'btnVIPService', text: '贵宾' },
   { var: 'btnOpenGift', text: '开服礼包' },
-  { var: 'BtnWorShip', text: '膜拜', dot: 'imgWorShip' },
+  { var: 'BtnWorShip', text: '膜拜' },
   { var: 'btnOpenBox', text: '开宝箱', dot: 'imgTipOpenBox' },
   { var: 'btnGameClub', text: '游戏圈' },
   { var: 'btnPrestige', text: '声望' },

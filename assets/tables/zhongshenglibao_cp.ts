@@ -9,7 +9,7 @@ const INGOTS = 2;
 
 /** By the number of the function. */
 const plans = [
-  { id: 28, thing: 12, words: '灯油备足了，慢慢占' },
+  { id: 28, thing: 12, words: '阅历备足了，慢慢占' },
   { id: 110, thing: 206110, words: '多转几次，总会转到' },
   { id: 127, thing: 207068, words: '花带够了，愿才许得大' },
 ];

@@ -2,7 +2,7 @@
 
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { onlyId } from '#logic/net/onlyId';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { accountOf, role, rolesOf } from '../core/accounts';
 import {
   type Feature,
@@ -86,6 +86,10 @@ function buyerOf({ fields }: WebRequest, world: World) {
   return { player, extra: extra.join('|') };
 }
 
+/** What a bill calls them: many are named by nothing but their price. */
+const nameOf = ({ name, desc, needMoney }: Row<'recharge_cp'>) =>
+  name === `${needMoney}元` ? desc : name;
+
 /** Takes an order. The price is that of the table, whatever the client believes. */
 function order(request: WebRequest, world: World) {
   const { player, extra } = buyerOf(request, world);
@@ -95,7 +99,12 @@ function order(request: WebRequest, world: World) {
   // A payment names only the goods: an order that was given up must not be paid by the next one too.
   const others = recharge(player).orders.filter((one) => one.goods !== goods.id);
   recharge(player).orders = [...others, { id, goods: goods.id, extra }];
-  const paper = { orderid: id, goodsid: goods.id, goodsname: goods.name, amount: goods.needMoney };
+  const paper = {
+    orderid: id,
+    goodsid: goods.id,
+    goodsname: nameOf(goods),
+    amount: goods.needMoney,
+  };
   const { accountid: openid, exts } = request.fields;
   return [
     { ...paper, openid, exts },

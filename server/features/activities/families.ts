@@ -1,7 +1,6 @@
 /** Rules that several activities share. */
 
-import { ActPanelType as Kind } from '#enmu/hddef';
-import { exchanges, rechargeSums } from '#logic/entity/activityTerms';
+import { deedTasks, exchanges, rechargeSums } from '#logic/entity/activityTerms';
 import { timesDone } from '../../deeds';
 import { rechargedBy } from '../../player/recharge';
 import { ClaimError } from './errors';
@@ -13,4 +12,4 @@ rule(rechargeSums, { count: rechargedBy, lacking: ClaimError.RECHARGE });
 rule(exchanges, { tokens: [206401, 206411] });
 
 /** What is done: `param2` says what, as `Deed` numbers it. */
-rule([Kind.AC_Guajiduihuan], { count: (player, { param2 }) => timesDone(player, param2) });
+rule(deedTasks, { count: (player, { param2 }) => timesDone(player, param2) });

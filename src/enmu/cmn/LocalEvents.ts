@@ -63,6 +63,8 @@ export interface LocalEvents {
   UIE_OnGameFocus: Nothing;
   /** Whether one can pay changed. */
   UIE_UpdateCanPay: Nothing;
+  /** The window in which one pays has closed, whether he has paid or not. */
+  UIE_PaymentClosed: Nothing;
   /** What is paid back, by price. */
   Update_Subsidy: any;
   Update_AddShortcut: Nothing;

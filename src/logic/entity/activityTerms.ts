@@ -61,7 +61,8 @@ family([Kind.NiHongDuiHuan], ({ param1, param2, param3 }) => ({
 }));
 
 /** Something done, of which `param2` says what; or goods for so much of a resource. */
-family([Kind.AC_Guajiduihuan], ({ param1, param2, param3 }) =>
+export const deedTasks = [Kind.AC_Guajiduihuan, Kind.AC_DianJin];
+family(deedTasks, ({ param1, param2, param3 }) =>
   param3 ? { price: { id: param3, count: param1 } } : { goal: param1 || 0, deed: param2 },
 );
 

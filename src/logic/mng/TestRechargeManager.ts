@@ -47,6 +47,9 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     labBalance.text = '';
     this.post('getBalance.php', {}, this.gotBalance);
   }
+  override Closed() {
+    this.RpcTo('UIE_PaymentClosed');
+  }
   private gotBalance({ cmd, balance }: { cmd: number; balance: number }) {
     if (cmd === 1) this.uiView!.labBalance.text = balance + LT(100258);
     else TipMsg.messageLocal(101652);

@@ -283,7 +283,7 @@ test('a purchase goes over order and payment, and the game server brings what wa
   const before = GlobalData.data.CoinRes.YB;
   expect([EconomySrv.rechargeGoods(1), EconomySrv.rechargeGoods(1)]).toEqual([true, false]);
   await until(() => find('labBalance') && textsOn(find('labBalance')!).join());
-  expect(textsOn(find('labGoods')!)).toEqual(['6元']);
+  expect(textsOn(find('labGoods')!)).toEqual(['元宝']);
   await tap('btnConfirm');
   await until(() => said().includes('支付成功'));
   await until(() => GlobalData.data.CoinRes.YB === before + 120);

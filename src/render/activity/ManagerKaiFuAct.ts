@@ -1,4 +1,4 @@
-/** The window of the carnival of a new city. */
+/** The window of the carnival. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
@@ -14,6 +14,7 @@ export class ManagerKaiFuAct extends ManagerActFrame {
   override readonly MainID = [ActivityDefine.AD_OpenSvr];
   override readonly ButtonID = ButtonIdDefine.BID_OpenSvr;
   override readonly RdType = RedEm.RedEm_OpenSvr;
+  override readonly feast = '满城狂欢';
 
   /** How often it was opened since the start. */
   private OpenCnt = 0;

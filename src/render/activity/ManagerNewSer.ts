@@ -1,4 +1,4 @@
-/** The window of a new city's harbour. */
+/** The window of the harbour. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
@@ -10,6 +10,7 @@ export class ManagerNewSer extends ManagerActFrame {
   override readonly MainID = [ActivityDefine.AD_KAIFU];
   override readonly ButtonID = ButtonIdDefine.BID_XinFu;
   override readonly RdType = RedEm.RedEm_Kaifuhuodong;
+  override readonly feast = '赶海换宝';
 
   constructor() {
     super(view('kaifuzhu'));

@@ -27,6 +27,7 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   protected readonly tab = 'choice';
   /** What he has chosen on this device, until he locks it. */
   private m_Grade = 0;
+  private question: TipBox | undefined;
 
   constructor() {
     super(view('zhanling3'));
@@ -70,9 +71,17 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
     return {
       btnAdd: this.OnClickBuyPoints,
       btnChoose: this.openChoose,
-      btnLockCus: () => TipBox.STip(cStr(LT(REALLY), '#151515', 24), handler(this, this.lock)),
+      btnLockCus: this.askToLock,
       btnAct: this.unlock,
     };
+  }
+  private askToLock() {
+    this.question = TipBox.STip(cStr(LT(REALLY), '#151515', 24), handler(this, this.lock));
+  }
+  /** At the end of a round the page closes: its question isn't asked of the next one. */
+  override Closed() {
+    super.Closed();
+    this.question?.TurnOff();
   }
   private openChoose() {
     if (!this.hasChoose) PanelOpRwdChoose.getMe().Open(this.grade);

@@ -47,7 +47,7 @@ const RULES = 270402;
 const NO_CARD = 270403;
 const BOUGHT = 100259;
 const DISCOUNT = 100911;
-const LEFT = 100912;
+const NEXT_DISCOUNT = 270408;
 const NTH = 100297;
 const DAYS = 100327;
 
@@ -214,7 +214,7 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     lay.btnBuy.gray = isBought || !hasCard;
     lay.btnBuy.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(this.priceOf(first));
     lay.imgBubble.visible = isCheap;
-    lay.labTimeMaster.text = LT(isCheap ? DISCOUNT : LEFT);
+    lay.labTimeMaster.text = LT(isCheap ? DISCOUNT : NEXT_DISCOUNT);
     const days = isCheap ? first.disTime : GetLB('globalvalue_cp').getDetail(CYCLE)!.value;
     this.clock.StartRun(1000 * (days * DAY - (GlobalData.data.SvrSecs - this.state.ntime)));
     lay.listRwd.array = rows.map((row) => this.dayOf(row));

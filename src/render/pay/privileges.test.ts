@@ -8,6 +8,7 @@ import { hasPrivilege } from '../../../server/player/privileges';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import { MonthCardGet } from '../welfare/MonthCardGet';
 
 const offers = () => textsOn(find('listItem')!);
 
@@ -22,6 +23,10 @@ test('a bought privilege brings more quick fights at once, until it ends', async
   await tap('btnConfirm');
   await until(() => chest.LeftTime === before + 2 && offers().includes('已购 1/3'));
   expect(hasPrivilege(ann, 1)).toBe(true);
+  // It has brought a month card besides, which is told.
+  const card = MonthCardGet.getMe();
+  await until(() => card.isOpen);
+  card.TurnOff();
 
   ann.world.switches.ahead += 31 * DAY;
   await until(() => !isHeld(privileges.held, 1, serverSeconds()));

@@ -69,7 +69,11 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
   }
   private giftOf({ days, name, rwd }: Row<'hd_jitian_cp'>, track: pbAccuGiftCell): Gift {
     const { ntype, ntimes, nawardlog } = track;
-    const canTake = ntimes >= days;
+    const isTaken = getBit(nawardlog, days);
+    // They are given in their order.
+    const isNext = days === 1 || getBit(nawardlog, days - 1);
+    const isReached = ntimes >= days;
+    const state = isReached ? (isNext ? 'ready' : 'waiting') : 'open';
     const take = () => this.claim('13.23', { ntype }, rwd);
     const pay = () => GlobalRef.s_YBShopMgr.TurnOn();
     return {
@@ -77,8 +81,8 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
       have: ntimes,
       need: days,
       items: thingsOf(rwd),
-      state: getBit(nawardlog, days) ? 'done' : canTake ? 'ready' : 'open',
-      act: handler(this, canTake ? take : pay),
+      state: isTaken ? 'done' : state,
+      act: handler(this, isReached ? take : pay),
     };
   }
 }

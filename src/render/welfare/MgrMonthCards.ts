@@ -34,7 +34,7 @@ export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
     };
   }
   private activated({ dwRet, operItems }: OperResult) {
-    if (dwRet === DONE) MonthCardGet.getMe().open(Number(operItems[0]));
+    if (dwRet === DONE) MonthCardGet.getMe().add(Number(operItems[0]));
   }
 
   hasGift(): boolean {

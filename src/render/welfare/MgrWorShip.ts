@@ -1,13 +1,11 @@
 /** Worship: a well-known player stands on the city's gate, and who greets him gets something for it. */
 
-import { handler, storage } from '#engine';
+import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { FunctionID } from '#enmu/FunctionID';
-import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
@@ -18,15 +16,13 @@ import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
-import { RedDotBinder } from '../base/RedDotBinder';
 import { LayWorShipRet } from '../battle/LayWorShipRet';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
 import { showInMiddle } from '../runtime/showInMiddle';
 
-/** A started purchase locks the button for so long, unless it is delivered before. */
+/** A started purchase locks the button for so long, unless it is delivered or called off before. */
 const LOCK_MS = 30_000;
-const YUAN = 100258;
 const LINE = 200913;
 const SOLD_OUT = 101971;
 const AGAIN_IN = 201183;
@@ -50,9 +46,10 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   protected override takes(): Takes {
     return {
       '2.189': this.sync,
-      '28.29': this.beginDay,
-      UIE_ConInited: this.ChkRD,
-      UIE_MainPLev: this.ChkRD,
+      '28.29': () => this.TurnOff(),
+      UIE_ConInited: this.showIcon,
+      UIE_MainPLev: this.showIcon,
+      UIE_PaymentClosed: this.calledOff,
     };
   }
   private sync(state: pbWorshipSync) {
@@ -66,35 +63,24 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     if (this.paying !== daytimes) this.unlock();
     if (this.isOpen) this.draw();
   }
-  private beginDay() {
-    this.TurnOff();
-    this.ChkRD();
+  private calledOff() {
+    this.unlock();
+    if (this.isOpen) this.draw();
   }
-
-  // ---- icon and dot ----------------------------------------------------------------------------------
-
-  private get key(): string {
-    return `${GlobalData.data.Only64ID}worship`;
-  }
-  /** The dot is there until he has looked today. */
-  private ChkRD() {
+  /** It has no dot: nothing there comes free. */
+  private showIcon() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_MoBai);
     GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, isOpen, this);
-    const hasLooked = storage.getItem(this.key) === `${GlobalData.data.SvrOpenDay}`;
-    RedDotBinder.STip(this, RedEm.RedEm_WorShip, isOpen && !hasLooked);
   }
 
   // ---- the window ------------------------------------------------------------------------------------
 
   override InitLay() {
-    this.uiView!.labdesc.text = LT(LINE);
     this.lock.ListenFun = handler(this, this.countDown);
   }
   override Opened() {
     this.send2svr('2.189');
     this.draw();
-    storage.setItem(this.key, `${GlobalData.data.SvrOpenDay}`);
-    this.ChkRD();
   }
 
   private get greetings() {
@@ -105,7 +91,8 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     return this.greetings.find(({ index }) => this.state && index === this.state.daytimes + 1);
   }
   private draw() {
-    const { boxModel, labName, labLev, listItem, btnGet, lableft, imgTitle } = this.uiView!;
+    const { boxModel, labName, labLev, labdesc, listItem, btnGet, lableft, imgTitle } =
+      this.uiView!;
     const famous = this.state?.disinfo?.simpleinfo;
     if (!famous) return;
     boxModel.destroyChildren();
@@ -120,8 +107,9 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     const left = this.greetings.length - this.state!.daytimes;
     lableft.text = next ? LT(TIMES_LEFT, [left]) : LT(ALL_DONE);
     showInMiddle(listItem, thingsOf((next ?? this.greetings[0]!).rwds));
-    const price = next && GetLB('recharge_cp').getDetail(next.rechargeid)!.needMoney;
-    btnGet.label = next ? `${price}${LT(YUAN)}` : LT(SOLD_OUT);
+    const price = EconomySrv.priceOf(next?.rechargeid ?? 0);
+    labdesc.text = next ? LT(LINE, [price]) : '';
+    btnGet.label = next ? price : LT(SOLD_OUT);
     btnGet.disabled = !next || this.paying !== undefined;
   }
 
@@ -138,9 +126,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   }
   private countDown(left: number, text: string) {
     this.uiView!.labTime.text = LT(AGAIN_IN, [text]);
-    if (left > 0) return;
-    this.unlock();
-    if (this.isOpen) this.draw();
+    if (left <= 0) this.calledOff();
   }
   private unlock() {
     this.paying = undefined;

@@ -1,4 +1,4 @@
-/** Tells that a month card has become active, and leads to its first gift. */
+/** Tells that month cards have become active, and leads to their first gifts. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -7,10 +7,20 @@ import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const CARDS_PAGE = 2;
+/** Where the lowest card ends, how high one is, and the gap above the next. */
+const FOOT = 777;
+const HEIGHT = 297;
+const GAP = 20;
 
-export class MonthCardGet extends TipsCmn<Views['monthCardGet'], number> {
+export class MonthCardGet extends TipsCmn<Views['monthCardGet'], readonly number[]> {
   constructor() {
     super(view('monthCardGet'));
+  }
+
+  /** One payment may bring both: the second card lies beside the first one then. */
+  add(card: number) {
+    const told = this.isOpen || this.isComing ? this.m_Data! : [];
+    this.open([...told, card]);
   }
 
   override InitLay() {
@@ -20,11 +30,15 @@ export class MonthCardGet extends TipsCmn<Views['monthCardGet'], number> {
   }
 
   override Draw() {
-    const card = GetLB('hd_dayueka_cp_utf8').getDetail(this.m_Data!)!;
-    const { imgCard, labCard, labAtOnce } = this.uiView!;
-    imgCard.skin = `ui/fuli/card${card.id}.png`;
-    labCard.text = card.name;
-    labAtOnce.text = `${card.getRew?.[0]?.value}`;
+    const cards = this.m_Data!.map((id) => GetLB('hd_dayueka_cp_utf8').getDetail(id)!);
+    const { listCard } = this.uiView!;
+    listCard.height = cards.length * (HEIGHT + GAP) - GAP;
+    listCard.y = FOOT - listCard.height;
+    listCard.array = cards.map(({ id, name, getRew }) => ({
+      ground: `ui/fuli/card${id}.png`,
+      name,
+      atOnce: `${getRew?.[0]?.value}`,
+    }));
   }
   protected override taps(): Taps<'monthCardGet'> {
     return this.closingAfter({ btnQianWang: this.goThere });

@@ -33,7 +33,6 @@ const dots: [marker: keyof City, id: number][] = [
   ['cointip', RedEm.RedEM_Coin_Tips],
 
   ['imgTipTurn', RedEm.RedEm_HD_1],
-  ['imgWorShip', RedEm.RedEm_WorShip],
   ['imgTipHitRwd', RedEm.RedEm_HRwd],
   ['imgTipOpenBox', RedEm.RedEm_BaoXiang],
   ['imgMarket', RedEm.RedEm_Neon],

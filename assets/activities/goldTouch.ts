@@ -1,0 +1,31 @@
+/** For a week the gold touch works more often, and what brings copper brings gifts besides. */
+
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
+import { gift, type Plan } from './make';
+
+/** What is counted, as `server/deeds.ts` numbers it, and how often within the week. */
+const tasks = [
+  { deed: 4, name: '快速战斗', goals: [3, 7] },
+  { deed: 18, name: '竞技比武', goals: [10, 25] },
+  { deed: 45, name: '完成悬赏', goals: [5, 15] },
+];
+
+export default [
+  {
+    ...{
+      id: 205,
+      group: Group.AD_LIMIT,
+      kind: Kind.AC_DianJin,
+      name: '点金加时',
+      sign: 'goldTouch',
+    },
+    text: '石头也加班，每天能多点几次。',
+    days: [14, 21],
+    rewards: tasks.flatMap(({ deed, name, goals }) =>
+      goals.map((param1, at) => ({
+        ...{ param1, param2: deed, desc: `${name}${param1}次` },
+        rwd0: gift(10 + 10 * at),
+      })),
+    ),
+  },
+] satisfies Plan[];
