@@ -13,6 +13,7 @@ import { Deed, did } from './deeds';
 import { type KindOfGoods, type Player, refuse } from './feature';
 import { addItems, countItems, removeItems } from './player/bag';
 import { type Amount, plain, wealth } from './player/wealth';
+import { worthOf } from './worth';
 
 /** Returns what has come: in place of what he has for good comes its worth. */
 export function give(player: Player, goods: Goods): Pair[] {
@@ -31,15 +32,48 @@ function add(player: Player, [id, count]: Pair): Pair[] {
 export const hasForGood = (player: Player, id: number) =>
   kindOf(player, id).worthAgain?.(player, id) !== undefined;
 
-/** Gives it with a popup that shows it all. */
+/** Gives it and shows it all: what is rare in full light, the many small things fly to his purse. */
 export function reward(player: Player, goods: Goods) {
   showGot(player, give(player, goods));
 }
 
-/** Only the popup, for what comes in another way. */
-export function showGot(player: Player, goods: Goods) {
-  const infos = itemsIn(summed(checked(goods)));
-  if (infos.length) player.send('28.43', { infos });
+/** What he only gets back or has just bought with ingots: it flies, whatever it is worth. */
+export function handOver(player: Player, goods: Goods) {
+  showGot(player, give(player, goods), Number.POSITIVE_INFINITY);
+}
+
+/** What was a surprise until now, such as the contents of a chest: always in full light. */
+export function unveil(player: Player, goods: Goods) {
+  showGot(player, give(player, goods), 0);
+}
+
+/** Only shows it, for what comes in another way. What is worth less than `rare` flies. */
+export function showGot(player: Player, goods: Goods, rare = RARE) {
+  const all = summed(checked(goods));
+  const infos = itemsIn(all);
+  const isBright = isPaidFor || all.some(([id]) => hasFace(id)) || worthOfAll(player, all) >= rare;
+  if (infos.length) player.send('28.43', { infos, flies: !isBright });
+}
+const RARE = 200;
+
+const worthOfAll = (player: Player, goods: readonly Pair[]) =>
+  goods.reduce((sum, [id, count]) => sum + count * worthOf(id, role(player).level), 0);
+
+/** Heroes and robes always have their moment. */
+const hasFace = (id: number) =>
+  !!GetLB('cards_cp').find(id) ||
+  (GetLB('wuping_cp_utf8').find(id)?.cardID ?? 0) > 0 ||
+  !!GetLB('shizhuang_cp').where({ itemID: id })[0];
+
+let isPaidFor = false;
+/** While this runs, all that comes was bought for money, and is shown so. */
+export function asPaidFor(deliver: () => void) {
+  isPaidFor = true;
+  try {
+    deliver();
+  } finally {
+    isPaidFor = false;
+  }
 }
 
 /** As messages list them: resources by the items that stand for them. */

@@ -121,7 +121,9 @@ export default [
     sign: 'climb',
     text: '一天亮一盏，爷爷远远就看见了。',
     days: [0, 7],
-    rewards: [8, 16, 24, 32].map((param1) => ({ param1, rwd0: gift(2 * param1) })),
+    rewards: ['2_7', '2_10', '480011_1', '206193_1'].map((rwd0, at) => ({
+      ...{ param1: 8 * (at + 1), rwd0 },
+    })),
   },
   ...days.map(
     ([road, growth, offer], at): Plan => ({

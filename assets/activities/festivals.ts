@@ -38,7 +38,10 @@ export default [
   {
     ...{ ...lanterns, id: 1101, kind: Kind.YuanDan_DengLu, name: '登录', sign: 'logins' },
     text: '第一条灯谜：谁又来了？是你。',
-    rewards: week(12).map(with_(25)),
+    // The last day brings what the other dumplings would have bought.
+    rewards: week(`${DUMPLING}_9|2_7`, '207012_1').map((reward) =>
+      reward.units ? with_(25)(reward) : reward,
+    ),
   },
   {
     ...{ ...lanterns, id: 1102, kind: Kind.JRZL, name: '战令', sign: 'feastPass' },
@@ -74,7 +77,7 @@ export default [
   {
     ...{ ...spring, id: 6601, kind: Kind.hd_XinChunLogin, name: '登录', sign: 'logins' },
     text: '我来拜年，门能开大点吗？',
-    rewards: week(14),
+    rewards: week('2_3', `${TICKET}_1|2_2`),
   },
   {
     ...{ ...spring, id: 6602, kind: Kind.hd_XinChunZhanLing, name: '战令', sign: 'feastPass' },

@@ -224,9 +224,16 @@ export function gift(m: number, thing = SHORT[0]!): string {
   return `${goods(m / 2, INGOTS)}|${goods(m / 2, fitting)}`;
 }
 
-/** A gift for each day of a week, and as many again that come with a purchase: a row for each, in m and in units. */
-export const week = (m: number, paid = [6, 6, 6, 12, 12, 30, 30]): RewardPlan[] => [
-  ...paid.map(() => ({ rwd0: gift(m) })),
+/**
+ * A gift for each day of a week, a great one at its end, and as many again that come with a purchase: a row for each,
+ * those in units.
+ */
+export const week = (
+  usual: string,
+  last: string,
+  paid = [6, 6, 6, 12, 12, 30, 30],
+): RewardPlan[] => [
+  ...paid.map((_, at) => ({ rwd0: at < paid.length - 1 ? usual : last })),
   ...paid.map((units) => ({ rwd0: worthOf(units), units })),
 ];
 

@@ -54,7 +54,7 @@ export default [
     sign: 'logins',
     text: '天黑不怕，第几天我都记得。',
     days: [5, 12],
-    rewards: week(15),
+    rewards: week('2_5', '480011_2|2_3'),
   },
   {
     id: 301,
@@ -76,6 +76,6 @@ export default [
     sign: 'logins',
     text: '新邻居来了，天天有见面礼。',
     days: [7, 14],
-    rewards: week(10),
+    rewards: week('2_3', '206192_1|2_5'),
   },
 ] satisfies Plan[];

@@ -9,7 +9,7 @@ const steps: [minutes: number, gift: string][] = [
   [5, goods(4, INGOTS)],
   [15, goods(15, INSIGHT)],
   [30, goods(6, INGOTS)],
-  [60, goods(50, FRIENDS)],
+  [45, goods(50, FRIENDS)],
 ];
 
 export default steps.map(([minutes, rwd], at) => ({

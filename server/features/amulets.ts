@@ -28,7 +28,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAmulet, pbAmuletAttr, stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Handler, type Player, refuse } from '../feature';
-import { give, itemsIn, reward, take } from '../goods';
+import { give, handOver, itemsIn, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { type Hero, heroes, heroOf, templateOf } from '../player/heroes';
 import { wealth } from '../player/wealth';
@@ -236,7 +236,7 @@ function resolve(player: Player, ids: readonly number[]) {
   if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(Resolving.count);
   const taken = fromBag(player, ids, Resolving.missing, Resolving.twice);
   if (taken.some(({ baseid }) => !remainsOf([baseid]).length)) refuse(Resolving.remains);
-  reward(player, remainsOf(taken.map(({ baseid }) => baseid)));
+  handOver(player, remainsOf(taken.map(({ baseid }) => baseid)));
 }
 
 export const feature: Feature = {

@@ -3,7 +3,7 @@
 import { artifactStep } from '#logic/entity/gearAttrs';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, handOver, take } from '../goods';
 import type { Item } from '../player/bag';
 import { pieceOf } from '../player/equipment';
 
@@ -27,7 +27,7 @@ function recast(player: Player, artifact: Item) {
   const level = artifact.gemstoneID || refuse(IS_NEW);
   const { recastCost, recastItems } = artifactStep(artifact.dwBaseID, level)!;
   take(player, [recastCost], TOO_EXPENSIVE);
-  reward(player, recastItems);
+  handOver(player, recastItems);
   artifact.gemstoneID = 0;
 }
 

@@ -12,7 +12,7 @@ import {
 } from '#logic/entity/beasts';
 import type { pbOpGodMon } from '#netData';
 import { type Player, refuse } from '../feature';
-import { reward, take } from '../goods';
+import { handOver, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { companion } from './companion';
 
@@ -65,7 +65,7 @@ export const beastActs: Record<number, (player: Player, asked: pbOpGodMon) => vo
   [CompanionAct.BEGIN_ANEW](player) {
     const beast = companion(player);
     if (beast.level <= 1) refuse(Ends.isFirstLevel);
-    reward(player, refundOf(beast));
+    handOver(player, refundOf(beast));
     Object.assign(beast, { level: 1, grade: 1 });
   },
 };

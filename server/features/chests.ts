@@ -8,7 +8,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbPublicQuery, stGetGiftByIndex } from '#netData';
 import { listed, multiplied, pairsOf, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give, reward, showGot, take } from '../goods';
+import { give, reward, showGot, take, unveil } from '../goods';
 import { oneOf } from '../luck';
 import { bag } from '../player/bag';
 import { addHero, needRoom } from '../player/heroes';
@@ -101,7 +101,7 @@ const ownUses = new Map<number, Use>();
 /** By the kind of item. */
 const uses: Record<number, Use> = {
   [CHEST](player, id, chests) {
-    reward(player, drawFrom(drawOf(id) ?? refuse(CANNOT_BE_USED), chests));
+    unveil(player, drawFrom(drawOf(id) ?? refuse(CANNOT_BE_USED), chests));
     countChests(player, id, chests);
   },
   [HERO](player, id, count) {

@@ -16,7 +16,7 @@ import {
 import type { pbPublicQuery, pbSingleCube } from '#netData';
 import { role } from '../core/accounts';
 import { type Feature, type Handler, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, handOver, take } from '../goods';
 import { heroOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
 import { takeOut } from '../singles';
@@ -87,13 +87,13 @@ function reset(player: Player, { parm1 }: pbPublicQuery) {
   const refund = refundOfReset(cube);
   if (!refund.length) refuse(IS_NEW);
   Object.assign(cube, { lev: 0, orderlv: 1 });
-  reward(player, refund);
+  handOver(player, refund);
 }
 
 function takeApart(player: Player, { repparm1: ids }: pbPublicQuery) {
   if (!ids.length) refuse(NO_SUCH_CUBE);
   if (ids.length > GlobalID.getVal(MOST_AT_ONCE)) refuse(OTHER);
-  reward(player, refundOfMelting(fromBag(player, ids)));
+  handOver(player, refundOfMelting(fromBag(player, ids)));
 }
 
 function wear(player: Player, { parm1, parm2, parm3: place }: pbPublicQuery) {

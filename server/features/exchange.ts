@@ -5,7 +5,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { answeredBy, type Feature, refuse } from '../feature';
-import { reward, take } from '../goods';
+import { handOver, reward, take } from '../goods';
 import { addHero, heroOf, needRoom, takeHeroes, templateOf } from '../player/heroes';
 
 /** Why an exchange of items is refused. */
@@ -62,7 +62,7 @@ export const feature: Feature = {
         const { UnBind: remains } = templateOf(heroOf(player, id) ?? refuse(NO_SUCH_HERO));
         if (StrUtils.isEmpty(remains)) refuse(CANNOT_BE_UNBOUND);
         take(player, [[GlobalID.getVal(GameValue.unbindItem), 1]], LACKS_ITEMS);
-        reward(player, remains);
+        handOver(player, remains);
       }
       takeHeroes(player, ids, IN_USE);
       if (!parm1) refuse(CAN_BE_UNBOUND);

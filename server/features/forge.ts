@@ -17,7 +17,7 @@ import type { pbQuerySBOp } from '#netData';
 import { summed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, handOver, take } from '../goods';
 import { bag, type Item } from '../player/bag';
 import { pieceOf, wearerOf } from '../player/equipment';
 
@@ -154,7 +154,7 @@ export const feature: Feature = {
       if (items.length > MOST_MELTED) refuse(TOO_MANY);
       const melted = takeOut(player, items, NOT_THERE);
       if (!melted.every(({ dwBaseID }) => canMelt(dwBaseID))) refuse(NOT_THERE);
-      reward(player, summed(melted.flatMap(meltedInto)));
+      handOver(player, summed(melted.flatMap(meltedInto)));
       player.send('3.40', { items });
       return 0;
     },

@@ -6,7 +6,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, handOver, take } from '../goods';
 import { bag, type Item } from '../player/bag';
 import { pieceOf } from '../player/equipment';
 import { addGems, dropGems, type Gem, gemBag, isGem, removeGems } from './gemBag';
@@ -165,7 +165,7 @@ export const feature: Feature = {
       const gems = [...new Set(stoneIds)].map((id) => ownGem(player, id));
       if (!gems.length) refuse(NO_SUCH_GEM);
       dropGems(player, gems);
-      reward(player, refundOfGems(gems));
+      handOver(player, refundOfGems(gems));
       return DONE;
     },
 

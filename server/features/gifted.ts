@@ -10,7 +10,7 @@ import { SUPERB } from '#logic/entity/starRules';
 import { pricesOf, talentOf } from '#logic/entity/talents';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, type Result, refuse } from '../feature';
-import { reward, take } from '../goods';
+import { handOver, take } from '../goods';
 import { takeMaterial } from '../material';
 import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from '../player/heroes';
 import { lineUpsWith } from '../player/lineUps';
@@ -79,7 +79,7 @@ function unlink(player: Player, hero: Hero): Result {
   take(player, GlobalID.getStrVal(GameValue.linkPrice), TOO_EXPENSIVE);
   const { vtalentid: talents = [] } = hero;
   if (talents.some((id) => (talentOf(id)?.star ?? 0) > STARS_AT_BIRTH)) {
-    reward(player, pricesOf(talents));
+    handOver(player, pricesOf(talents));
     Object.assign(hero, { vtalentid: [], ntalentunlocklev: 0 });
   }
   hero.nLinkOid = partner.nLinkOid = 0;

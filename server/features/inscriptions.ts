@@ -15,7 +15,7 @@ import { pairsOf, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { role } from '../core/accounts';
 import { type Feature, type Handler, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, handOver, take } from '../goods';
 import { heroOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
 import { addInscriptions, inscriptions, type PageState } from './inscriptionBag';
@@ -108,7 +108,7 @@ function resolve(player: Player, ids: readonly number[]): number {
   const placed = state.pages.flatMap(({ cells }) => cells);
   if (chosen.some(({ onlyId }) => placed.includes(onlyId))) refuse(NO_SUCH_INSCRIPTION);
   state.owned = state.owned.filter((one) => !chosen.includes(one));
-  reward(player, summed(chosen.flatMap(({ baseId }) => pairsOf(inscriptionOf(baseId)!.resolve))));
+  handOver(player, summed(chosen.flatMap(({ baseId }) => pairsOf(inscriptionOf(baseId)!.resolve))));
   return RESOLVED;
 }
 

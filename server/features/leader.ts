@@ -6,7 +6,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { leaderLooks } from '#logic/entity/prestige';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { reward } from '../goods';
+import { handOver } from '../goods';
 import { heroOf, leaderOf, templateOf } from '../player/heroes';
 import { takenLevel } from './prestige';
 import { forgetTalents } from './talents';
@@ -48,7 +48,7 @@ export const feature: Feature = {
       if (wanted.sign === now.sign) refuse(IS_HIS);
       if (leader(player).changes >= GlobalID.getVal(GameValue.looksADay)) refuse(NO_MORE_TODAY);
       leader(player).changes++;
-      if (hero.ntalentunlocklev) reward(player, forgetTalents(hero));
+      if (hero.ntalentunlocklev) handOver(player, forgetTalents(hero));
       hero.cardid = wanted.id;
     },
 

@@ -5,7 +5,7 @@
 
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { reward } from '../goods';
+import { handOver } from '../goods';
 
 type Pack = Row<'xiangoushop_cp'>;
 
@@ -48,7 +48,7 @@ export function renewPacks(player: Player, ids: readonly number[]) {
 
 function hand(player: Player, pack: Pack) {
   noteHad(player, pack.nrechargeid);
-  reward(player, pack.reward);
+  handOver(player, pack.reward);
 }
 
 export const feature: Feature = {

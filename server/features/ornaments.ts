@@ -4,7 +4,7 @@ import { OrnamentMove, OrnamentWork, refundOf, starsForOrnaments } from '#logic/
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, handOver, reward, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { takeOut } from '../singles';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
@@ -55,7 +55,7 @@ function takeOff(player: Player, hero: Hero, ids: readonly number[]) {
 
 function resolve(player: Player, query: pbLSOp) {
   if (query.fjitms.some((id) => isWaiting(player, id))) refuse(WRONG_ORNAMENT);
-  reward(player, refundOf(fromBag(player, query.fjitms, WRONG_ORNAMENT)));
+  handOver(player, refundOf(fromBag(player, query.fjitms, WRONG_ORNAMENT)));
   return { query };
 }
 

@@ -5,7 +5,7 @@ import { FOR_EVER, privilegeOf } from '#logic/entity/privileges';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { reward, take } from '../goods';
+import { handOver, take } from '../goods';
 import { hasForEver, hold } from '../player/privileges';
 import { repay } from '../player/recharge';
 
@@ -24,7 +24,7 @@ const choices = ofPlayer(
 function hand(player: Player, { index, rwd }: Row<'daijingxuan_cp'>) {
   const privilege = privilegeOf(index);
   if (privilege) hold(player, privilege);
-  reward(player, rwd);
+  handOver(player, rwd);
 }
 
 export const feature: Feature = {

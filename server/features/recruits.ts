@@ -20,7 +20,7 @@ import { listed } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../deeds';
 import { type Feature, ofWorld, type Player, refuse, type World } from '../feature';
-import { countOf, give, reward, take } from '../goods';
+import { countOf, give, handOver, reward, take } from '../goods';
 import { familyOf, heroes, starsOf } from '../player/heroes';
 import { isOpen, serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
@@ -182,7 +182,7 @@ const giftsOf = (world: World) => GetLB('zhaomulibao_cp').where({ group: rowOf(w
 function deliver(player: Player, { index, reward: goods }: Row<'zhaomulibao_cp'>) {
   const { bought } = recruits(player);
   bought[index] = (bought[index] ?? 0) + 1;
-  reward(player, goods);
+  handOver(player, goods);
 }
 
 export const feature: Feature = {

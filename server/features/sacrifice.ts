@@ -2,7 +2,7 @@
 
 import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
 import { type Feature, refuse } from '../feature';
-import { reward } from '../goods';
+import { handOver } from '../goods';
 import { takeMaterial } from '../material';
 import { heroOf, templateOf } from '../player/heroes';
 
@@ -26,7 +26,7 @@ export const feature: Feature = {
         return { template: hero.cardid, star, tasks: hero.task ?? 0 };
       });
       takeMaterial(player, ids, codes);
-      reward(player, refundOf(leaving));
+      handOver(player, refundOf(leaving));
       return DONE;
     },
   },

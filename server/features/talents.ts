@@ -5,7 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { pricesOf, type TalentRow, TIERS, talentOf } from '#logic/entity/talents';
 import type { Pair } from '#utils/pairs';
 import { type Feature, type Player, Refusal, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, handOver, take } from '../goods';
 import { type Hero, heroOf, templateOf } from '../player/heroes';
 import { isOpen } from '../player/role';
 
@@ -81,7 +81,7 @@ export const feature: Feature = {
     [QueryType.QT_ResetTalent]: (player, { parm1 }) => {
       const hero = ownHero(player, parm1);
       if (!hero.ntalentunlocklev) refuse(OTHER);
-      reward(player, forgetTalents(hero));
+      handOver(player, forgetTalents(hero));
       return DONE;
     },
   },

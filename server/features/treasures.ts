@@ -11,7 +11,7 @@ import {
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, handOver, take } from '../goods';
 import { bag } from '../player/bag';
 import { pieceOf, putOn, wearerOf, wornBy } from '../player/equipment';
 import { familyOf, heroOf, starsOf } from '../player/heroes';
@@ -71,7 +71,7 @@ function recast(player: Player, id: OnlyId) {
   const level = treasure.gemstoneID || refuse(IS_NEW);
   const step = treasureSteps(treasure.dwBaseID)[level] ?? refuse(IS_NEW);
   take(player, GlobalID.getStrVal(GameValue.recastPrice), NO_INGOTS);
-  reward(player, step.backItem);
+  handOver(player, step.backItem);
   treasure.gemstoneID = treasure.nparm = 0;
 }
 

@@ -4,7 +4,7 @@ import { Resource } from '#enmu/item';
 import { vipAttrs } from '#logic/entity/vip';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, once, refuse } from '../feature';
-import { reward, take } from '../goods';
+import { handOver, reward, take } from '../goods';
 import { vipLevel, vipRow } from '../player/recharge';
 
 const DONE = 1;
@@ -40,7 +40,7 @@ export const feature: Feature = {
       const { bought } = gifts(player);
       once(bought, gift.id, Buys.had);
       take(player, [[Resource.INGOTS, gift.money]], Buys.poor);
-      reward(player, GetLB('vipbase_cp').getDetail(gift.vip)!.reward);
+      handOver(player, GetLB('vipbase_cp').getDetail(gift.vip)!.reward);
       return { code: DONE, parm1: bitsOf(bought) };
     },
     '13.34'(player) {

@@ -12,6 +12,7 @@ import {
   type WebRequest,
   type World,
 } from '../feature';
+import { asPaidFor } from '../goods';
 import { wealth } from './wealth';
 
 /** So many premium coins, or vouchers, are worth one unit of money. */
@@ -152,7 +153,7 @@ function deliver(player: Player, { id, goods, extra }: Order) {
   // Empty cells are no numbers.
   wealth(player)[Value.VCT_YB] += (yb || 0) + (isFirst ? firstCharge || 0 : 0);
   wealth(player)[Value.VCT_RAINBOW_DIAMOND] += caiZuan || 0;
-  player.world.features.paid(player, goods, extra);
+  asPaidFor(() => player.world.features.paid(player, goods, extra));
 }
 
 /** What goods cost, in ingots. */

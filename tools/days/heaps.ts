@@ -5,8 +5,8 @@ import { summed } from '#utils/pairs';
 import { role } from '../../server/core/accounts';
 import { countOf } from '../../server/goods';
 import { bag } from '../../server/player/bag';
+import { nameOf, worthOf } from '../../server/worth';
 import type { Regular } from './Regular';
-import { nameOf, worthOf } from './worth';
 
 const SHOWN = 25;
 const SOURCES = 6;

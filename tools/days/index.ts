@@ -6,6 +6,7 @@
  *   npm run days -- 14
  *   npm run days -- 14 --seed 2      with other luck
  *   npm run days -- 7 --from 15      as somebody who comes when the server's fifteenth day begins
+ *   npm run days -- 12 --data .days  keeps his world in a folder, and says how to go on there by hand
  *
  * By plan he has won 60 stages after three days, 105 after seven, 190 after fourteen, 265 after three weeks and 345 after
  * thirty days; luck with heroes is worth three days either way. A new mode has its line in `modes.ts`, a new growth system
@@ -31,11 +32,16 @@ const SHORT = HOUR / 4;
 
 const { values, positionals } = readOptions({
   allowPositionals: true,
-  options: { seed: { type: 'string', default: '1' }, from: { type: 'string', default: '1' } },
+  options: {
+    seed: { type: 'string', default: '1' },
+    from: { type: 'string', default: '1' },
+    data: { type: 'string' },
+  },
 });
 const days = Number(positionals[0] ?? 7);
 repeatable(Number(values.seed));
-const { world } = await openGame({ switches: { gifts: false } });
+const { data } = values;
+const { world, close } = await openGame({ data, switches: { gifts: false } });
 const hour = () => ((world.now + 8 * HOUR) / HOUR) % 24;
 const secondsUntil = (wanted: number) => ((wanted - hour() + 24) % 24) * HOUR;
 const sleepUntil = (wanted: number) => player.pass(secondsUntil(wanted));
@@ -60,4 +66,11 @@ console.log(`\nIngots a day, of 200: ${player.ledger.income(Resource.INGOTS).joi
 console.log(`  by source: ${player.ledger.sourcesOf(Resource.INGOTS).join(', ')}`);
 console.log('\nWhat lies about, in m, and how many days have brought it:');
 for (const line of heapsOf(player)) console.log(line);
+if (data) {
+  sleepUntil(SESSIONS[0]!);
+  await close();
+  console.log(
+    `\nnpx tsx server --data ${data} --ahead ${world.switches.ahead}  and his account is "regular"`,
+  );
+}
 process.exit();

@@ -6,7 +6,7 @@ import type { KindOfGoods, Player } from '../../server/feature';
 import { addItems, countItems, removeItems } from '../../server/player/bag';
 import { heroes } from '../../server/player/heroes';
 import { PLAIN } from '../../server/player/wealth';
-import { nameOf, worthOf } from './worth';
+import { nameOf, worthOf } from '../../server/worth';
 
 const WEEK = 7;
 /** Between a source and its part. */

@@ -21,6 +21,8 @@ const HEAD = 92;
 const WAY = 286;
 const MARGIN = 24;
 const LEVEL = 96;
+/** The strip of the last row. */
+const GREAT = 120;
 /** Dots and light reach a little beyond their rows. */
 const BESIDE = 24;
 const GAP = 8;
@@ -95,14 +97,17 @@ const PassTrack = ({ tasks }: Pick<PassPageProps, 'tasks'>) => (
       var="listTask"
       x={MARGIN}
       top={EDGE + HEAD + 6}
-      bottom={250}
+      bottom={250 + GREAT}
       width={ROW_WIDTH + BESIDE}
       spaceY={GAP}
       vScrollBarSkin=""
     >
       <PassLevel />
     </list>
-    <image var="imgArr" skin="ui/baseImg/more.png" centerX={0} bottom={240} />
+    <image var="imgArr" skin="ui/baseImg/more.png" centerX={0} bottom={240 + GREAT} />
+    <GreatPrize bottom={246}>
+      <PassLevel />
+    </GreatPrize>
     <Foot
       {...(!tasks && {
         jade: [
@@ -112,6 +117,16 @@ const PassTrack = ({ tasks }: Pick<PassPageProps, 'tasks'>) => (
       })}
       gold={{ var: 'btnAll', label: '一键领取', dot: 'imgTipAll' }}
     />
+  </box>
+);
+
+/** What waits at the end of a list is worth the way there, so it stays in view at its foot; fill `listGreat` with that row. */
+export const GreatPrize = ({ bottom, children }: { bottom: number; children: Child }) => (
+  <box width={750} height={GREAT} bottom={bottom} mouseThrough>
+    <image skin="ui/baseImg/bar_top.png" left={BEYOND} right={BEYOND} height={GREAT} />
+    <list var="listGreat" x={MARGIN} y={12} width={ROW_WIDTH + BESIDE} height={LEVEL}>
+      {children}
+    </list>
   </box>
 );
 

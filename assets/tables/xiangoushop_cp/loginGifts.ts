@@ -1,6 +1,5 @@
 /** What lies in the packs for seven days of coming. */
 
-import { goods } from '#balance';
 import { worthOf } from '../../activities/make';
 import { DAYS, freePack, paidPack, ROUNDS } from '../sevendayprize_cp';
 
@@ -14,7 +13,7 @@ export const UNITS = [1, 1, 3, 3, 6, 6, 12];
 
 const freeGoods = (round: number, day: number) => {
   if (round === 1) return `${PREMIUM}_${SUMMONS[day - 1]}`;
-  return day === 7 ? goods(50, FRIENDS) : goods(8, INGOTS);
+  return day === 7 ? `${FRIENDS}_1|${INGOTS}_5` : `${INGOTS}_3`;
 };
 
 export default ROUNDS.flatMap((round) =>

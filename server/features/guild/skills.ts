@@ -21,7 +21,7 @@ import {
 } from '#logic/entity/guildSkills';
 import type { stQueryClanSkillOpt } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { give, reward, take } from '../../goods';
+import { give, handOver, take } from '../../goods';
 import { guildIdOf } from '../../guilds';
 import { templateOf } from '../../player/heroes';
 import { GuildResult } from './results';
@@ -69,7 +69,7 @@ function reset(player: Player, { clanskilltype, jobtype: job }: stQueryClanSkill
     own.pvpskillinfos = own.pvpskillinfos.filter((one) => !isOf(one, job));
     own.pvpskillresetcount[job]!++;
   }
-  reward(player, back);
+  handOver(player, back);
 }
 
 export const feature: Feature = {

@@ -10,7 +10,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { countOf, give, reward, take } from '../../goods';
+import { countOf, give, handOver, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { privilege } from '../../player/recharge';
 import { triesOf, untried } from '../../tries';
@@ -81,7 +81,7 @@ function buyAll(player: Player, ids: readonly OnlyId[]) {
     return true;
   });
   if (!bought.length) refuse(TOO_EXPENSIVE);
-  reward(player, bought.map((one) => rowOf(one).goodsInfo).join('|'));
+  handOver(player, bought.map((one) => rowOf(one).goodsInfo).join('|'));
 }
 
 export const feature: Feature = {

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { peaches } from '../../../server/features/peaches';
 import { countOf } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const [PEACH, RUNE] = [206189, 480012];
 
@@ -41,8 +41,8 @@ test('three peaches a day are won one after the other, and a whole tree brings i
   await until(() => find('giftWindow'));
   wait(1500);
   await tap('take:1');
-  await until(() => peaches(ann).gifts === 1 && LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await until(() => peaches(ann).gifts === 1);
+  await seeGains();
   orchard.send2svr('7.27', { index: 1 });
   await until(() => said().includes('这份已经领过了'));
   expect(countOf(ann, RUNE)).toBe(runes + 1);

@@ -8,7 +8,12 @@ import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
 import { type Activity, activities, type RewardState } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
-import type { pbKaoshangSyncTask, pbKaoshangTask, stLeftRedDot } from '#netData';
+import type {
+  pbKaoshangSyncTask,
+  pbKaoshangTask,
+  stLeftRedDot,
+  stQueryDetailOAInfo_RET,
+} from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
@@ -39,6 +44,11 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   private progressCame({ taskinfos }: pbKaoshangSyncTask) {
     this.TaskArr = taskinfos;
     this.refresh();
+  }
+  /** What the medals reach is told with the gifts. */
+  protected override updateInfo(info: stQueryDetailOAInfo_RET) {
+    super.updateInfo(info);
+    if (info.subid === this.gifts?.mainID) this.refresh();
   }
   private refresh() {
     if (this.isOpen) this.DrawUI();

@@ -50,7 +50,7 @@ export abstract class MgrSingleActBase<V extends View = View> extends ManagerAct
     this.send2svr('28.21', { mainid, subid });
   }
 
-  private updateInfo({ thecode, subid }: stQueryDetailOAInfo_RET) {
+  protected updateInfo({ thecode, subid }: stQueryDetailOAInfo_RET) {
     if (thecode || subid !== this.m_MainLB?.mainID) return;
     if (this.isOpen) this.DrawUI();
     this.ChkRD();

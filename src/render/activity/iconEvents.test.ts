@@ -4,9 +4,9 @@ import { activities } from '#logic/entity/activities';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../../server/deeds';
 import { countOf, give } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const MEDALS = 51;
 const GIFTS = 5002;
@@ -18,8 +18,7 @@ const isLit = (name: string) => !!find(name)?.visible;
 const count = () => GlobalRef.send2svr('28.11', { mainid: 50 });
 async function take(name = 'take') {
   await tap(name);
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 }
 
 test('a round that is for money asks for it once, and has no dot before', async () => {

@@ -4,6 +4,7 @@ import { activities } from '#logic/entity/activities';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
@@ -25,8 +26,7 @@ test('days are free or for money, and what costs money is only shown once with a
   ManagerHefuSignIn.getMe().TurnOn();
   await until(() => isLit('imgTip0') && isLit('imgTip1'));
   await tap('take');
-  await until(() => find('gongxihuode'));
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   await until(() => activities.rewards(LOGIN).at(-1)!.hasGet && !isLit('imgTip0'));
   // The other tab still has something to show.
   await until(() => hasDot(3, LOGIN));

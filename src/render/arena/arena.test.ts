@@ -5,9 +5,9 @@ import type { Player } from '../../../server/feature';
 import { attack } from '../../../server/features/arena/fights';
 import { arena, placeOf, pointsOf } from '../../../server/features/arena/places';
 import { personNamed } from '../../../server/people';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { LayFightRet } from './LayFightRet';
 
 const stone = ({ world }: Player) => personNamed(world, 's1.不败小石')!;
@@ -25,8 +25,7 @@ async function enter(level = 30) {
 
 /** Shuts what shows the goods that he has got. */
 async function closeGoods() {
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 }
 
 /** Goes on to the next day or season, as testers do. */

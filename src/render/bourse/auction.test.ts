@@ -8,6 +8,7 @@ import { list, stall } from '../../../server/features/auction/stalls';
 import { countOf } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { hold } from '../../../server/player/privileges';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
@@ -50,8 +51,7 @@ test('a sword is bought with its gem and its level, and its price waits for the 
   expect(swordOf(buyer)).toMatchObject({ intenlev: 12, gems: [{ gemitemid: GEM }] });
   expect(spent()).toBe(`${DIAMONDS}_224`);
   expect(stall(seller)).toMatchObject({ lots: [], gold: 224, log: [{ logtype: 0, money: 224 }] });
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   expect(await read('imgnull')).toBe('这一类没人卖，换一类看看');
 });
 

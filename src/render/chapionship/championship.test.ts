@@ -5,9 +5,9 @@ import { fullName } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { countOf } from '../../../server/goods';
 import { startFight } from '../../../server/player/fights';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGuanJunBets } from './LayGuanJunBets';
 import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
 import { shareOf } from './MatchPage';
@@ -72,8 +72,7 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   expect(await read('bestThreeWindow')).toMatch(/4\d0分/);
   await tap('bestThreeWindow/btnWorship0');
   await until(() => page.mobaiInfo?.selfmobaiInfo === 1);
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   PanelChapionTop.getMe().TurnOff();
 
   await tap('btnTop');

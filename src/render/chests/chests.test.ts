@@ -3,9 +3,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { MOST_AT_ONCE } from '#logic/entity/chests';
 import { countOf, take } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const WOOD = 400007;
 const JADE = 400008;
@@ -23,8 +23,7 @@ test('chests open after their show, a hundred at most, and their points bring a 
   GlobalRef.s_OpenBox.TurnOn();
   await tap('btnOpen');
   await until(() => countOf(ann, WOOD) === before - MOST_AT_ONCE);
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   expect(await read('labscore')).toBe('1300/230');
   const jade = countOf(ann, JADE);
   await tap('btnGet');

@@ -4,9 +4,9 @@ import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
 import { guilds, join, leave } from '../../../server/guilds';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { LayCreateClan } from './LayCreateClan';
 import { PanelClanDonate } from './PanelClanDonate';
 import { PanelClanList } from './PanelClanList';
@@ -79,8 +79,8 @@ test('gifts are as many as the day allows, and nobody gives who is in no guild',
   PanelClanDonate.getMe().TurnOn();
   for (let given = 1; given <= 3; given++) {
     await tap('btnCon:1');
-    await until(() => ClanDataMgr.GiveTime?.nTimes === given && LayGotEasy.getMe().isOpen);
-    LayGotEasy.getMe().TurnOff();
+    await until(() => ClanDataMgr.GiveTime?.nTimes === given);
+    await seeGains();
   }
   // Coming in and giving are tasks, which bring 10 each, a gift 40.
   expect(GlobalData.data.CoinRes.GetValue(37)).toBe(3 * 40 + 2 * 10);

@@ -14,10 +14,10 @@ import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { letterBox } from '../../../server/player/mail';
 import { teamOf } from '../../../server/player/team';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { TipsSkillReset } from './TipsSkillReset';
 
 let ann: Player;
@@ -97,8 +97,8 @@ test('what a member does each day counts by itself, and each level is claimed on
 
   for (let claimed = 1; claimed <= level + 1; claimed++) {
     await tap('btnGet');
-    await until(() => GlobalRef.s_ClanTask.HasGot(claimed) && LayGotEasy.getMe().isOpen);
-    LayGotEasy.getMe().TurnOff();
+    await until(() => GlobalRef.s_ClanTask.HasGot(claimed));
+    await seeGains();
   }
   expect(btnGet.disabled).toBe(true);
 });

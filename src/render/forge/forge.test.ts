@@ -2,18 +2,17 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { bag } from '../../../server/player/bag';
+import { seeGains } from '../../../tests/gains';
 import { gift, play } from '../../../tests/play';
 import { drag, find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { TipEquips } from '../tips/TipEquips';
 
 const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
 const worn = (slot: number) => GlobalRef.s_CEquipMgr.getEquip(GlobalRef.s_EquipMake.CardOid, slot);
 /** What was got shows itself over everything. */
 async function closeGains() {
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 }
 const onForge = () => textsOn(find('combine')!).join(' ');
 

@@ -3,9 +3,9 @@ import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { DAY, MINUTE } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const INGOTS = 2;
 
@@ -37,7 +37,7 @@ test('a VIP level brings something each day', async () => {
   // The rows come one after the other.
   wait(1000);
   await tap('take');
-  await until(() => !find('take') && LayGotEasy.getMe().isOpen);
+  await until(() => !find('take'));
 });
 
 test('signing in at the host’s club brings more each day, until a day is missed', async () => {
@@ -48,8 +48,7 @@ test('signing in at the host’s club brings more each day, until a day is misse
     await until(() => find('btnConfirm'));
     club.reqSign();
     await tap('btnConfirm');
-    await until(() => LayGotEasy.getMe().isOpen);
-    LayGotEasy.getMe().TurnOff();
+    await seeGains();
     club.TurnOn();
     await until(() => club.isOpen && find('taskList'));
     await tap('item1');

@@ -6,10 +6,10 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { starRule } from '#logic/entity/starRules';
 import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
+import { seeGains } from '../../../tests/gains';
 import { comeBack, gift, play } from '../../../tests/play';
 import { read, tap, until, wait } from '../../../tests/player';
 import { TipBB } from '../guide/TipBB';
-import { LayGotEasy } from '../item/LayGotEasy';
 import type { CardRecommBox } from '../runtime/summon/CardRecommBox';
 import { equipmentAdvice } from './advice/equipment';
 
@@ -70,8 +70,7 @@ test('a lesson brings its reward once, and the dot goes with the last one', asyn
     await tap('btnRwd');
     await until(() => countOf(ann, INGOTS) === before + taken * 20);
     await until(() => GlobalRef.s_helperStrong.GotLog.length === taken);
-    await until(() => LayGotEasy.getMe().isOpen);
-    LayGotEasy.getMe().TurnOff();
+    await seeGains();
   }
   expect(dot()).toBe(false);
   await tap('打不过就这样');

@@ -155,7 +155,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   }
 }
 
-function isShown({ dwBaseId, itemid }: Got): boolean {
+export function isShown({ dwBaseId, itemid }: Got): boolean {
   return GetLB('wuping_cp_utf8').find(dwBaseId || itemid || 0)?.type !== HIDDEN;
 }
 

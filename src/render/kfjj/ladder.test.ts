@@ -4,9 +4,9 @@ import type { Player } from '../../../server/feature';
 import { attackSomebody } from '../../../server/features/ladder/fights';
 import { ladder, ladderOf, placeOf, takePlace } from '../../../server/features/ladder/places';
 import { residentsOf } from '../../../server/residents';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { FLayKFJJRet } from './FLayKFJJRet';
 import { LayKFJJHeroPalace } from './LayKFJJHeroPalace';
 
@@ -91,8 +91,8 @@ test('the best three are worshipped, three times a day', async () => {
   await tap('btnPalace');
   for (const times of [1, 2, 3]) {
     await tap('btnWorship0');
-    await until(() => LayGotEasy.getMe().isOpen && ladder(player).worshipped === times);
-    LayGotEasy.getMe().TurnOff();
+    await seeGains();
+    await until(() => ladder(player).worshipped === times);
   }
   await until(() => LayKFJJHeroPalace.getMe().uiView!.btnWorship0.disabled);
   expect(page.heroes[0]!.votes).toBe(3);

@@ -3,16 +3,15 @@ import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { DAY } from '#utils/seconds';
 import { countOf, give, take } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const INGOTS = 2;
 const CORE = 4;
 const isLit = (name: string) => !!find(name)?.visible;
 async function closePrizes() {
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 }
 
 test('a box a day: who has spent enough exchanges its things, who buys it gets those, and after a week it is gone', async () => {

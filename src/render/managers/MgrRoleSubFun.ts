@@ -4,7 +4,17 @@
  */
 
 import { classOf } from '#classes';
-import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
+import {
+  browser,
+  type Handler,
+  type Image,
+  type Label,
+  type Node,
+  type Point,
+  type PointerInput,
+  stage,
+  storage,
+} from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
@@ -28,7 +38,9 @@ import type {
   stBaseItemInfo,
   stCretCharBase,
 } from '#netData';
+import type { Pair } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
+import { isShown } from '../item/GotItems';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
@@ -72,6 +84,14 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly wealth = new AmountLabels((id) => GlobalData.data.CoinRes.GetValue(id));
   private readonly itemCounts = new AmountLabels((id) => GlobalData.data.GetBag.GetItemCnt(id));
 
+  private tapped: Point = { x: 375, y: 667 };
+
+  override MgrInit() {
+    stage.on('click', this, ({ stageX: x, stageY: y }: PointerInput) => {
+      this.tapped = { x, y };
+    });
+  }
+
   protected override takes(): Takes {
     return {
       '1.16': this.replaced,
@@ -84,7 +104,7 @@ export class MgrRoleSubFun extends MgrCmn {
       '3.186': this.takeLimits,
       '3.200': this.syncDiamonds,
       '6.55': (body) => this.send2svr('6.55', body),
-      '28.43': ({ infos, usebigpanel }) => showGained(infos, usebigpanel),
+      '28.43': this.gained,
       SpeSOffLine: this.lineLost,
 
       '2.47': drawHeads,
@@ -130,6 +150,19 @@ export class MgrRoleSubFun extends MgrCmn {
   }
   private syncGuides({ guideids }: { guideids: number[] }) {
     this.m_GuideEnded = guideids;
+  }
+
+  // ---- what he gets ----------------------------------------------------------------------------
+
+  /** Small goods fly from where he has last tapped; the server says which. */
+  private gained({ infos, usebigpanel, flies }: Messages['28.43']) {
+    if (flies) {
+      const goods = infos.filter(isShown).map(({ itemid, itemcount }): Pair => [itemid, itemcount]);
+      GlobalRef.s_MainTask.bringHome(goods, this.tapped);
+      return;
+    }
+    const popup = usebigpanel ? LayGotItm.getMe() : LayGotEasy.getMe();
+    popup.OpenLay(infos.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount })));
   }
 
   // ---- how requests ended ------------------------------------------------------------------------
@@ -334,12 +367,6 @@ function robotOf(id: number): Row<'racebot_cp_utf8'> | undefined {
 
 function command<Name extends keyof LocalEvents>(name: Name, body: LocalEvents[Name]) {
   RenderMgr._this.HandlerCmdLogic(name, body);
-}
-
-function showGained(items: readonly stBaseItemInfo[], isLarge: boolean) {
-  const entries = items.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
-  const popup = isLarge ? LayGotItm.getMe() : LayGotEasy.getMe();
-  popup.OpenLay(entries);
 }
 
 function replace(counts: Map<number, number>, entries: readonly stBaseItemInfo[]) {

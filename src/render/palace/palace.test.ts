@@ -5,11 +5,11 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { addHero, heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayHeroChoose } from '../card/LayHeroChoose';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { LayPlacedHero } from '../shuijing/LayPlacedHero';
 
 const FROG = 104101;
@@ -142,8 +142,8 @@ test('heroes who are given up bring something back', async () => {
   await tap('yingxiongshendianzi2/btnAll');
   await tap('yingxiongshendianzi2/btnDone');
   await tap('yingxiongshendian2/btnDone');
-  await until(() => heroes(ann).all.length < length && find('gongxihuode'));
-  LayGotEasy.getMe().TurnOff();
+  await until(() => heroes(ann).all.length < length);
+  await seeGains();
 });
 
 test('a hero takes his seat in the hall of glory, and leaves it', async () => {

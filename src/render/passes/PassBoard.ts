@@ -59,6 +59,8 @@ export interface PassView extends View {
   /** Those with tasks haven't got what stands beside the levels of others. */
   imgLock?: Image;
   listTask: List;
+  /** Its last level, always in view. */
+  listGreat: List;
   imgArr: Image;
   btnGo?: Box;
   btnBuy?: Box;
@@ -156,7 +158,9 @@ export class PassBoard {
     const canClaim = passes.ready(pass).length > 0;
     view.btnAll.disabled = !canClaim;
     view.imgTipAll.visible = canClaim;
-    view.listTask.array = this.steps(pass);
+    const steps = this.steps(pass);
+    view.listTask.array = steps.slice(0, -1);
+    view.listGreat.array = steps.slice(-1).map((last) => ({ ...last, preTpl: undefined }));
     if (view.listRwd) view.listRwd.array = thingsOf(levels[0]?.actRwd ?? []).slice(0, 4);
     if (!view.btnAct) return;
     const price = GetLB('recharge_cp').find(levels[0]?.rechargeid ?? 0)?.name ?? '';

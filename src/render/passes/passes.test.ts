@@ -5,18 +5,12 @@ import { passes } from '#logic/entity/passes';
 import { EconomySrv } from '#utils/EconomySrv';
 import { Deed, did } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { comeBack, play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const INGOTS = 2;
 const CROWN = 206193;
-
-/** What was got covers the screen until it is closed. */
-async function seeGot() {
-  await until(() => find('gongxihuode'));
-  LayGotEasy.getMe().TurnOff();
-}
 
 test('levels are claimed on both sides, and the dots go out', async () => {
   const ann = await play({ level: 60, goods: '2_1000' });
@@ -28,17 +22,17 @@ test('levels are claimed on both sides, and the dots go out', async () => {
   await until(() => passes.points(Pass.DAILY) === 200 && find('imgTipDaily'));
   const before = countOf(ann, INGOTS);
   await tap('btnAll');
-  await seeGot();
+  await seeGains();
   await until(() => !find('imgTipDaily'));
-  expect(countOf(ann, INGOTS)).toBe(before + 16);
+  expect(countOf(ann, INGOTS)).toBe(before + 6);
 
   // Only unlocking leads further.
   await tap('medal:1');
   await tap('zhanlingjiesuo/btnBuy');
   await tap('btnConfirm');
-  await seeGot();
+  await seeGains();
   await until(() => passes.isUnlocked(Pass.DAILY) && find('imgTipDaily'));
-  expect(countOf(ann, INGOTS)).toBeGreaterThanOrEqual(before + 16 + 680);
+  expect(countOf(ann, INGOTS)).toBeGreaterThanOrEqual(before + 6 + 680);
   await comeBack();
   expect(passes.ready(Pass.DAILY)).toHaveLength(2);
   expect(passes.points(Pass.DAILY)).toBe(200);
@@ -62,6 +56,6 @@ test('tasks bring points, and the player chooses his own grand prize', async () 
   // Right after another purchase none begins.
   await until(() => EconomySrv.rechargeGoods(passes.levels(Pass.CHOICE)[0]!.rechargeid));
   await tap('btnConfirm');
-  await seeGot();
+  await seeGains();
   expect(countOf(ann, CROWN)).toBe(before + 8);
 });

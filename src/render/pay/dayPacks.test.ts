@@ -3,15 +3,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { letterBox } from '../../../server/player/mail';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const packs = () => textsOn(GlobalRef.s_LimitShop.uiView!.listItem);
 /** Closes the window with what he has got. */
 const seen = async () => {
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 };
 const RARE_COIN = 400097;
 

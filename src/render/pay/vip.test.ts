@@ -8,19 +8,18 @@ import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { seeGains } from '../../../tests/gains';
 import { forgetPayments } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { MonthCardGet } from '../welfare/MonthCardGet';
 
 beforeEach(forgetPayments);
 
 const seen = async () => {
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 };
 
 test('a VIP level strengthens all heroes, and brings a gift to buy and one a day', async () => {

@@ -39,6 +39,8 @@ const LIGHT_MS = 100;
 
 /** The rewards fly one after the other. */
 const APART_MS = 100;
+/** Where the portrait stands on screens that have one. */
+const CORNER: Point = { x: 20, y: 20 };
 /** After so long the next task follows, if it was done long ago. */
 const NEXT_MS = 200;
 
@@ -237,15 +239,14 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     if (this.m_bTaskDone) this.TurnOff();
   }
 
-  /** Lets a reward fly into the bag, or where there is none to the player himself. */
+  /** Lets a reward fly into the bag, or where there is none to the player himself: up into the corner where he stands. */
   bringHome(reward: Goods, from: Point) {
     const isInCity = GlobalRef.s_FunEntry.HomeMode && StageMgr.GetMe().noLargeLay();
     const goal = isInCity ? GlobalRef.s_FunEntry.view?.btnBag : RoleHeadBox.headInSight;
-    if (!goal?.displayed) return;
-    const to = goal.localToGlobal({ x: 0, y: 0 });
-    thingsOf(reward).forEach(({ baseInfo }, at) => {
+    const to = goal?.displayed ? goal.localToGlobal({ x: 0, y: 0 }) : CORNER;
+    thingsOf(reward).forEach(({ baseInfo, dwCount }, at) => {
       const picture = resPath('icon', `${baseInfo.icon}.png`);
-      flyHome(picture, at * APART_MS, from, to);
+      flyHome(picture, at * APART_MS, from, to, StrUtils.ShowCoinStr(dwCount));
     });
   }
 }

@@ -64,8 +64,8 @@ test('points of daily tasks open all chests that they reach', async () => {
   await until(() => points() >= 50);
   const ingots = countOf(ann, Resource.INGOTS);
   await tap('boxPro/picture:1');
-  // Five lie in the first, five in the second.
-  await until(() => countOf(ann, Resource.INGOTS) === ingots + 10);
+  // They lie in the second.
+  await until(() => countOf(ann, Resource.INGOTS) === ingots + 5);
 });
 
 test('one tap brings the rewards of all tasks that were done long ago', async () => {

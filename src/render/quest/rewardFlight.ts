@@ -1,6 +1,6 @@
 /** A reward rises from where it was earned, and falls into the bag or to its player. */
 
-import { Ease, handler, Image, mainTimer, type Point, Tween } from '#engine';
+import { Ease, handler, Image, Label, mainTimer, type Point, Tween } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 const MS = 800;
@@ -13,11 +13,25 @@ export const fallen = (time: number) => {
   return time - (1 - (1 - u) ** 5);
 };
 
-export function flyHome(skin: string, delay: number, from: Point, to: Point) {
+/** With a `count` it says how many they are. */
+export function flyHome(skin: string, delay: number, from: Point, to: Point, count?: string) {
   const image = new Image(skin);
+  if (count) image.addChild(numberBelow(count));
+  image.name = 'gain';
   image.mouseEnabled = false;
   image.zOrder = ABOVE_THE_EVENING;
   mainTimer.once(delay, image, takeOff, [image, from, to]);
+}
+
+function numberBelow(count: string) {
+  const label = new Label(`+${count}`);
+  return Object.assign(label, {
+    fontSize: 28,
+    color: '#fff3c8',
+    stroke: 5,
+    strokeColor: '#3b2212',
+    y: 84,
+  });
 }
 
 function takeOff(image: Image, from: Point, to: Point) {

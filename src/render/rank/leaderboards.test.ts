@@ -4,9 +4,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { playerName } from '#utils/playerName';
 import { role } from '../../../server/core/accounts';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCardInfo } from '../people/MgrCardInfo';
 import { PanelAchievers } from './PanelAchievers';
 
@@ -50,8 +50,7 @@ test('a gift for what somebody else was first to reach is taken once, and one fo
   const before = GlobalData.data.CoinRes.YB;
   await tap('listRank/take:1');
   await until(() => GlobalData.data.CoinRes.YB === before + 20);
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 
   gifts.send2svr('28.1', { opttype: 0, chartachindex: 401 });
   await until(() => said().includes('已经领取过了'));

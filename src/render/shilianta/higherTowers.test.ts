@@ -5,10 +5,10 @@ import { amulets } from '../../../server/features/amuletBag';
 import { babel } from '../../../server/features/towers/babel';
 import { purgatory } from '../../../server/features/towers/purgatory';
 import { placedIn } from '../../../server/player/lineUps';
+import { seeGains } from '../../../tests/gains';
 import { find, said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import type { FProcMgr } from '../battle/FProcMgr';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrLyFormation } from './MgrLyFormation';
 
 async function win(field: FProcMgr, then = 'btnDone') {
@@ -76,8 +76,8 @@ test('the babel tower is climbed, and yesterday’s floor is swept three times',
   await until(() => !page.uiView!.btnRwdBox.disabled);
   for (const used of [1, 2, 3]) {
     await tap('btnRwdBox');
-    await until(() => babel(bob).sweeps.used === used && LayGotEasy.getMe().isOpen);
-    LayGotEasy.getMe().TurnOff();
+    await until(() => babel(bob).sweeps.used === used);
+    await seeGains();
   }
   page.send2svr('7.20', { querytype: 2 });
   await until(() => said().includes('今天扫荡完了'));

@@ -4,9 +4,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { passes } from '#logic/entity/passes';
 import { Deed, did } from '../../../../server/deeds';
+import { seeGains } from '../../../../tests/gains';
 import { comeBack, play } from '../../../../tests/play';
 import { find, tap, textsOn, until } from '../../../../tests/player';
-import { LayGotEasy } from '../../item/LayGotEasy';
 
 const WEEK = 7 * 86400;
 const [LANTERN_PASS, SPRING_PASS, SPRING_SHOP] = [1102, 6602, 6603];
@@ -15,8 +15,7 @@ const hasDot = (group: number, id: number) =>
   activities.of(group).some(({ subid, hasdot }) => subid === id && hasdot);
 
 async function seeGot() {
-  await until(() => find('gongxihuode'));
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 }
 
 test('the pass begins with the lanterns and goes on in spring', async () => {

@@ -11,11 +11,11 @@ import type { Player } from '../../../../server/feature';
 import { bag } from '../../../../server/player/bag';
 import { lentHero, lentHeroes } from '../../../../server/player/lentHeroes';
 import { powerOf } from '../../../../server/player/lineUps';
+import { seeGains } from '../../../../tests/gains';
 import { forgetPayments } from '../../../../tests/payment';
 import { comeBack, play } from '../../../../tests/play';
 import { find, tap, until, wait } from '../../../../tests/player';
 import { MgrHeroLay } from '../../card/MgrHeroLay';
-import { LayGotEasy } from '../../item/LayGotEasy';
 import { MonthCardGet } from '../../welfare/MonthCardGet';
 import { LayFreeCardLink } from './freecard/LayFreeCardLink';
 import { MgrFreeCard } from './freecard/MgrFreeCard';
@@ -28,8 +28,7 @@ const open = async (kind: number) => {
   await until(() => hub().isOpen);
 };
 async function accept() {
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 }
 const lentTo = (player: Player) => lentHeroes(player).all[0]!;
 

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Player } from '../../../../server/feature';
 import { countOf } from '../../../../server/goods';
+import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
-import { LayGotEasy } from '../../item/LayGotEasy';
 import { LayKFGuanJunDuiZhen } from './LayKFGuanJunDuiZhen';
 import { ManagerCsChapionTop } from './ManagerCsChapionTop';
 import { MgrKFGuanjunGuess } from './MgrKFGuanjunGuess';
@@ -75,6 +75,6 @@ test('from the first bet to the best three of all cities', async () => {
   await tap('btnDazen');
   await until(() => ManagerCsChapionTop.getMe().isOpen);
   await tap('bestThreeWindow/btnWorship0');
-  await until(() => LayGotEasy.getMe().isOpen);
+  await seeGains();
   expect(countOf(player, COIN)).toBe(98 + pays);
 });

@@ -6,9 +6,9 @@ import { SKILL_BOOK } from '#logic/entity/amulets';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { amulets } from '../../../../server/features/amuletBag';
 import { wealth } from '../../../../server/player/wealth';
+import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
-import { LayGotEasy } from '../LayGotEasy';
 import { LayBookBreak } from './LayBookBreak';
 import { RuneIntensPanel } from './RuneIntensPanel';
 import { XinPianJinJie } from './XinPianJinJie';
@@ -90,8 +90,8 @@ test('without ashes amulets eat others; five of a quality go on the altar, and t
   await until(() => textsOn(find('fuwenhecheng')!).includes('1000/1000'));
   await tap('btnWish');
   await tap('fuwenduihuan/btnChange');
-  await until(() => textsOn(find('fuwenhecheng')!).includes('0/1000') && LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await until(() => textsOn(find('fuwenhecheng')!).includes('0/1000'));
+  await seeGains();
 
   await tap('btnResolve');
   await tap('fuwenqianghua2/btnAuto');
