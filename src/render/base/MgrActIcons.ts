@@ -74,7 +74,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   private readonly drawer = new Box();
   private isUnfolded = storage.getItem(UNFOLDED) === '1';
   /** Those that a new player sees for the first time, and how many he had before. */
-  private arriving: Node[] = [];
+  private readonly arriving = new Set<Node>();
   private most = Infinity;
   /** Columns that each side has beyond the page. */
   private further = 0;
@@ -102,7 +102,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     StageMgr.GetMe().SetLayCfg(lay, { uiStage, fixUI: true, noShield: true, type: 2 });
     this.fit();
     GlobalRef.s_Guaji.uiView!.on('resize', this, this.refit);
-    boxRT1.orderOf = (icon) => icon.tag - (this.front.has(icon) ? FRONT : 0);
+    boxRT1.orderOf = (icon) =>
+      icon.tag - FRONT * (Number(this.front.has(icon)) + 2 * Number(this.arriving.has(icon)));
     boxLT1.changeHandler = boxRT1.changeHandler = handler(this, this.heightChanged);
     this.turnArrow();
     this.takeIcons();
@@ -117,10 +118,14 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   /** What is new to him drops in, one after the other. */
   override Opened() {
-    this.arriving.splice(0).forEach((icon, at) => {
+    [...this.arriving].forEach((icon, at) => {
       const above = { y: icon.y - ARRIVAL.way, alpha: 0 };
       Tween.from(icon, above, ARRIVAL.ms, { delay: (at + 1) * ARRIVAL.ms, ease: Ease.backOut });
     });
+  }
+
+  override Closed() {
+    this.arriving.clear();
   }
 
   /** The last gift is taken. */
@@ -207,7 +212,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
       const shownIn = surplus.has(button) ? this.uiView.boxRT1 : group;
       const place = shown.includes(icon) ? shownIn : this.drawer;
       if (button.parent === this.drawer && place !== this.drawer && before < Infinity) {
-        this.arriving.push(button);
+        this.arriving.add(button);
       }
       if (button.parent !== place) place.addChild(button);
       this.bindDot(id, button);
