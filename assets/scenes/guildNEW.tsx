@@ -88,7 +88,7 @@ const Court = () => (
         opensLater
       />
       <House var="btnQuest" skin="board" text="任务" dot="imgTipQuest" x={375} y={1142} />
-      <box var="tipEnrollBg" x={520} y={808} width={208} height={40} visible={false}>
+      <box var="tipEnrollBg" x={520} y={1100} width={208} height={40} visible={false}>
         <image skin="ui/baseImg/time.png" width={208} height={40} />
         <PaleText var="labEnrollState" x={14} height={40} valign="middle" />
         <PaleText var="labEnrollTime" right={14} height={40} valign="middle" />

@@ -13,7 +13,7 @@ const FOOT = 112;
 const STEP = 108;
 
 /** The seventh is for guild wars. */
-const channels = ['综合', '系统', '世界', '跨服', '私聊', '公会', '同城', '联盟', '拍卖'];
+const channels = ['综合', '系统', '世界', '跨服', '私聊', '公会', '同城', '公会战', '拍卖'];
 
 export default (
   <view width={WIDTH} height={1334} left={0} top={0} bottom={0} mouseEnabled>

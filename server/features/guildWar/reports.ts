@@ -1,9 +1,10 @@
 /** What players look up: rivals, ranks, deeds and fights that were. */
 
 import { fullName } from '../../core/accounts';
-import { type Player, refuse } from '../../feature';
+import { type Player, refuse, type World } from '../../feature';
 import { guildIdOf, guildWith } from '../../guilds';
 import { shown } from '../../people';
+import { keptFight } from '../../player/keptFights';
 import { powerIn } from '../../player/lineUps';
 import { mightOf } from '../guild/home';
 import { headOf, wornTitle } from '../looks';
@@ -44,15 +45,20 @@ export function sendRanks(player: Player, asked: number) {
   });
 }
 
+const reportsOf = (world: World, id: Player['id']) =>
+  war(world).reports.filter((one) => [one.attacker, one.defender].includes(id));
+
 export function sendReports(player: Player, id: Player['id']) {
   const { world } = player;
-  const all = war(world).reports.filter((one) => [one.attacker, one.defender].includes(id));
+  const all = reportsOf(world, id);
   const guildFor = (one: Player['id']) => war(world).warriors[one]?.guild ?? 0;
   player.send('31.67', {
     infos: all.map(({ kept, time, area, tile, attacker, defender, win }) => {
       const [one, other] = [world.player(attacker)!, world.player(defender)!];
       return {
-        ...{ fightlogid: kept, fighttime: time, area, field: tile, fightwin: win },
+        // Newer fights may have taken its place.
+        fightlogid: world.look(() => keptFight(world, kept))?.id ?? 0,
+        ...{ fighttime: time, area, field: tile, fightwin: win },
         ...{ attackername: fullName(one), attackeroid: attacker, attackerhead: headOf(one) },
         ...{ defendername: fullName(other), defenderoid: defender, defenderhead: headOf(other) },
         ...{ attackerclanid: guildFor(attacker), defenderclanid: guildFor(defender) },
@@ -66,7 +72,8 @@ export function sendDeeds(player: Player, guild: number) {
   const side = sideOf(world, guild);
   const infos = ranked(side ? warriorsOf(world, side) : []).map((one) => {
     const who = world.player(one.id)!;
-    const deeds = { killcnt: one.victories, botcnt: one.guards };
+    const fightcnt = reportsOf(world, one.id).length;
+    const deeds = { killcnt: one.victories, botcnt: one.guards, fightcnt };
     return { playername: fullName(who), headid: headOf(who), playeroid: one.id, ...deeds };
   });
   player.send('31.66', { infos });

@@ -19,6 +19,7 @@ import { give, itemsIn } from '../../goods';
 import { oneOf } from '../../luck';
 import { everybody } from '../../people';
 import { fightNow } from '../../player/fights';
+import { powerIn } from '../../player/lineUps';
 import { isResident } from '../../residents';
 import { triesOf } from '../../tries';
 import { announce } from '../notices';
@@ -126,10 +127,18 @@ export function challenge(
   };
 }
 
-/** Against him who stands next, without watching. */
+/** Who has so much more power has always won. */
+const SURE = 1.4;
+
+/** Against the highest whom he surely beats, without watching; if there is none, the weakest. */
 export function quickChallenge(player: Player) {
-  const id = ladder(player).targets.at(-1) ?? refuse(MOVED);
-  const parm1 = ladderOf(player.world).indexOf(id);
+  const { world } = player;
+  const power = (id: OnlyId) => seen(world, id).fightscore ?? 0;
+  const own = powerIn(player, ATTACK);
+  const { targets } = ladder(player);
+  const [weakest] = [...targets].sort((one, other) => power(one) - power(other));
+  const id = targets.find((one) => own >= SURE * power(one)) ?? weakest ?? refuse(MOVED);
+  const parm1 = ladderOf(world).indexOf(id);
   const who = isBot(id) ? { parm2: Number(id), parm3: 0 } : { parm2: 0, parm3: id };
   return challenge(player, { parm1, ...who } as pbQueryTianti);
 }

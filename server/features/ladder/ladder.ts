@@ -39,7 +39,7 @@ import {
 const Asks = { screen: 0, fight: 1, targets: 2, buy: 3, worship: 4, quick: 5 } as const;
 const NO_ARENA = 2;
 const Buying = { soldOut: 1, tooExpensive: 2 } as const;
-const Worship = { noneLeft: 1, gone: 2 } as const;
+const Worship = { noneLeft: 1, gone: 2, ownself: 3 } as const;
 const QUICK_DONE = 11;
 
 /** The arena's place without which nobody climbs. */
@@ -138,6 +138,7 @@ function fought(player: Player) {
 
 function worship(player: Player, { parm3: id }: pbQueryTianti) {
   const own = ladder(player);
+  if (id === player.id) refuse(Worship.ownself);
   if (own.worshipped >= WORSHIPS) refuse(Worship.noneLeft);
   if (
     !ladderOf(player.world)

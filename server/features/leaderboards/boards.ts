@@ -6,7 +6,7 @@ import type { Given, stHumanRankInfo } from '#netData';
 import { fullName, role } from '../../core/accounts';
 import type { Feature, Player, World } from '../../feature';
 import { guilds, leaderOf } from '../../guilds';
-import { everybody, introduced, shownHero } from '../../people';
+import { everybody, introduced, shown, shownHero } from '../../people';
 import { type Hero, heroes, starsOf, templateOf } from '../../player/heroes';
 import { powerIn, powerOf } from '../../player/lineUps';
 import { stagesWon } from '../../player/stages';
@@ -107,7 +107,9 @@ export const feature: Feature = {
     '16.13'(player, { nType, userOnlyId }) {
       const owner = player.world.player(userOnlyId);
       const hero = owner && bestOfCamp(owner, nType - FIRST_CAMP);
-      if (hero) player.send('16.13', { nType, userOnlyId, info: shownHero(owner, hero) });
+      if (!hero) return;
+      const info = shownHero(owner, hero);
+      player.send('16.13', { nType, userOnlyId, info, owner: shown(owner) });
       return undefined;
     },
   },

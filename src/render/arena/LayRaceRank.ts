@@ -19,6 +19,7 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
       note: mightOf(one.lev, one.fightscore),
       value: points(one.racepoint),
       head: one.headId,
+      player: one.onlyid,
     });
     const own = ownRow({
       rank: standings.arena.place,

@@ -262,7 +262,7 @@ export class ManagerClan extends MgrCmn<Court> {
 
   // ---- the guild war -------------------------------------------------------------------------------
 
-  /** Over the drum stands what the war waits for, and how long that takes; the sign-up tells it. */
+  /** Below the drum stands what the war waits for, and how long that takes; the sign-up tells it. */
   updateMatchTip(isShown: boolean, phase: ClanBattleStat | number, ms: number) {
     const lay = this.uiView;
     if (!lay) return;

@@ -1,6 +1,7 @@
 /** The best three of the ladder, whom one may worship. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PLACES } from '#logic/entity/ladder';
 import type { pbHeroInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { BestThreeWindow } from '../windows/BestThreeWindow';
@@ -25,8 +26,16 @@ export class LayKFJJHeroPalace extends BestThreeWindow {
     const { votetime = 0, votemaxtime = 0 } = GlobalRef.s_KF_Race.counts ?? {};
     const left = Math.max(0, votemaxtime - votetime);
     const places = this.heroes.map(({ therank, display, votes }) => {
-      const { myname, bodyId: look, headId, headframeid: frameId, lev: level } = display!;
-      const person = { headId, frameId, level };
+      const {
+        onlyId: id,
+        myname,
+        bodyId: look,
+        headId,
+        headframeid: frameId,
+        lev: level,
+      } = display!;
+      const isBot = Number(id) <= PLACES;
+      const person = { ...(!isBot && { id }), headId, frameId, level };
       return {
         ...{ name: playerName(myname), value: titleOf(therank), look, person },
         ...{ times: votes, isDone: !left },

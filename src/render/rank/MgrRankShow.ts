@@ -107,10 +107,13 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
     const { owner } = this.boards.get(this.m_Type)?.[at] ?? {};
     if (owner) this.send2svr('16.13', { nType: this.m_Type, userOnlyId: owner });
   }
-  private showHero({ info: display }: stReturnCampHeroRankTopData) {
+  private showHero({ info: display, owner: displayInfo }: stReturnCampHeroRankTopData) {
     if (!this.isOpen || !display) return;
     const tpl = GetLB('cards_cp').find(display.cardid);
-    MgrCardInfo.getMe().OpenCardLay({ display, onlyId: display.cardonlyid, tpl });
+    MgrCardInfo.getMe().OpenCardLay({
+      ...{ display, onlyId: display.cardonlyid, tpl },
+      obsInfo: { displayInfo },
+    });
   }
 
   protected override taps(): Taps<'paihang'> {

@@ -1,5 +1,6 @@
 /** Shared window: the best three, each on his stone, whom one may worship. */
 
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { type Taps, type Views, view } from '#views';
 import type { Seen } from '../runtime/runtime/PlayerHead';
 import type { Honoured } from '../runtime/runtime/PodiumPlace';
@@ -43,7 +44,8 @@ export abstract class BestThreeWindow<Data = unknown> extends SharedWindow<
     lay.labLeft.text = `今天还可膜拜${left}次`;
     for (const at of PLACES) {
       const one = places[at];
-      const canWorship = !!one && !one.isDone && left > 0;
+      const isMe = one?.person.id === LoginDefine.s_LoginOnlyID;
+      const canWorship = !!one && !isMe && !one.isDone && left > 0;
       lay[`place${at}`].dataSource = one ?? null;
       lay[`head${at}`].visible = !!one;
       lay[`head${at}`].dataSource = one?.person ?? null;

@@ -33,7 +33,10 @@ export class ClanFightHistory extends TipsCmn<
       person: { dataSource: { id: one.playeroid, headId: one.headid } },
       name: playerName(one.playername),
       might: LT(DEEDS, [one.killcnt, one.botcnt]),
-      btnDetail: { clickHandler: handler(this, this.askFights, [one.playeroid]) },
+      btnDetail: {
+        visible: one.fightcnt > 0,
+        clickHandler: handler(this, this.askFights, [one.playeroid]),
+      },
     }));
   }
 

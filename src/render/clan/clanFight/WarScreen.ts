@@ -22,6 +22,7 @@ import type { Taps, Views } from '#views';
 import type { Part } from '../../MgrCmn';
 import { TipBox } from '../../msgBox/TipBox';
 import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
 import { ChosenIsland } from './ChosenIsland';
 import { ClanFightFormat } from './ClanFightFormat';
 import { ClanFightRebirth } from './ClanFightRebirth';
@@ -33,7 +34,7 @@ import { WarPhase } from './WarPhase';
 
 type Lay = Views['clanFight/clanFightMain'];
 
-const Text = { rules: 200964, giveUp: 201003 };
+const Text = { rules: 200964, giveUp: 201003, isOut: 200997 };
 
 const STATE_HEIGHT = 70;
 /** The pin's own place, from the upper middle of an island. */
@@ -263,6 +264,7 @@ export class WarScreen implements Part<Lay> {
   }
   private askToGiveUp() {
     if (!this.battle.mayAct() || !this.war.me) return;
+    if (this.phase.isOut) return TipMsg.messageLocal(Text.isOut);
     TipBox.STip(LT(Text.giveUp), handler(this, this.giveUp));
   }
   private giveUp() {

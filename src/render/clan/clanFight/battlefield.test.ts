@@ -3,6 +3,7 @@ import { ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Player } from '../../../../server/feature';
+import { attack } from '../../../../server/features/guildWar/acts';
 import { fullLife } from '../../../../server/features/guildWar/teams';
 import { islandAt, rowOf, sideOf, war, warriorOf } from '../../../../server/features/guildWar/war';
 import { guildOf, guilds, join } from '../../../../server/guilds';
@@ -118,6 +119,18 @@ test('she fights somebody who wants her island, comes back to the sea, and watch
   await until(() => field.combating && field.isOpen, 500);
   field.CheckPlayEnd();
   await until(() => battle().isOpen && !field.isOpen, 200);
+
+  // Later he comes for her, while she is in the city.
+  battle().TurnOff();
+  does(() => {
+    for (const one of [me(), foe]) Object.assign(one, { tile: near, state: State.Stay, foe: 0 });
+    Object.assign(foe, { energy: 100, life: fullLife(ann.world.player(foe.id)!) });
+    me().life = fullLife(ann);
+    attack(ann.world, foe, me());
+  });
+  await until(() => said().includes('向你出手了'));
+  after(60);
+  await until(() => /赢了你|你挡住了/.test(said()));
 });
 
 test('who gives up waits under a veil or revives at once; at the end the four guilds have their places', async () => {
