@@ -20,7 +20,7 @@ import {
 const EDGE = 584;
 /** Lanes from the back to the front: where their wheels roll, and where their carts begin. */
 const LANES = [
-  { lane: 1, y: 0, from: 160, step: 240, carts: 2 },
+  { lane: 1, y: 16, from: 160, step: 240, carts: 2 },
   { lane: 0, y: 100, from: 50, step: 235, carts: 3 },
   { lane: 2, y: 250, from: 160, step: 240, carts: 2 },
 ] as const;

@@ -20,7 +20,7 @@ const all = { width: 642, repeatX: 1, spaceY: 10, vScrollBarSkin: '' };
 export default (
   <view width={690} height={1010} centerX={0} centerY={0}>
     <Window width={690} titleVar="labTitle" cross />
-    <JadeButton var="btnReward" label="先到奖" x={24} y={20} width={130} height={56} />
+    <JadeButton var="btnReward" label="先到奖" x={34} y={26} width={126} height={54} />
     <box var="boxPages" y={84} width={690} height={56}>
       <Switch var="tabPage" words={[{ text: '排行' }, { text: '排名奖励' }]} />
     </box>

@@ -22,9 +22,9 @@ import type {
   stUserSelPlayerRet,
   stUserUpdateToken,
 } from '#netData';
+import { chinaDate } from '#utils/chinaDate';
 import { gameArgs } from '#utils/gameArgs';
 import { LT } from '#utils/StrUtils';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { DrawHandler } from '../cmn/DrawHandler';
 import { note } from '../cmn/note';
 import { RenderMgr } from '../cmn/RenderMgr';
@@ -458,8 +458,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   private OnMainRoleForbid({ blocktype, blcokingtime }: stBlockingPlayer) {
-    const end =
-      blocktype === PERMANENT ? LT(101864) : TimerOfSvr.FmtDateMs(LT(101865), blcokingtime * 1000);
+    const end = blocktype === PERMANENT ? LT(101864) : chinaDate(LT(101865), blcokingtime * 1000);
     this.refuse(LT(101863) + end + LT(101866));
   }
 

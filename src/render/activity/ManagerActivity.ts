@@ -9,6 +9,7 @@ import { packsOf } from '#logic/entity/activityTerms';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stClickOAItem } from '#netData';
 import { DAY } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -65,8 +66,7 @@ export class ManagerActivity extends MgrCmn {
     const begin = activities.group(type)?.begintime;
     if (begin) return (SvrSecs - begin) * 1000;
     if (!startT || startT === '0') return (SvrSecs - SvrOpenTime - openDay * DAY) * 1000;
-    const [year = 0, month = 1, day = 1, hour = 0, minute = 0] = startT.split('-').map(Number);
-    return SvrSecs * 1000 - new Date(year, month - 1, day, hour, minute).getTime();
+    return SvrSecs * 1000 - TimerOfSvr.ChinaMoment(startT);
   }
 }
 

@@ -6,10 +6,10 @@
 import { handler } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { chinaDate } from '#utils/chinaDate';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -69,7 +69,7 @@ function told({ name, itemid, itemcount = 1, time }: Draw): string {
   const item = CmnTable.GetItemLB(itemid);
   const colour = QualityDefine.GetColorByQua(item?.quality ?? 0);
   const count = itemcount > 1 ? ` x${itemcount}` : '';
-  const day = time ? `${TimerOfSvr.FmtDateMs(LT(DAY), time * 1000)} ` : '';
+  const day = time ? `${chinaDate(LT(DAY), time * 1000)} ` : '';
   return (
     cStr(day + playerName(name), INK) +
     cStr(` ${LT(GOT)} `, INK) +

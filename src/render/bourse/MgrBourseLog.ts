@@ -3,8 +3,8 @@
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbAuctionLogType } from '#netData';
+import { chinaDate } from '#utils/chinaDate';
 import { SECOND } from '#utils/ms';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -32,7 +32,7 @@ function lineOf({ logtype, itemid, cnt, timelog, money }: pbAuctionLogType) {
   return {
     kind: `ui/auction/${isPurchase ? 'bought' : 'gain'}.png`,
     goods: { text: `${name}x${cnt}`, color: QualityDefine.GetColorBigIn(quality) },
-    time: TimerOfSvr.FmtDateMs('[momo]-[dd] [hh]:[mm]:[ss]', timelog * SECOND),
+    time: chinaDate('[momo]-[dd] [hh]:[mm]:[ss]', timelog * SECOND),
     price: {
       dataSource: {
         sum: { text: `${isPurchase ? '-' : '+'}${money}`, color: isPurchase ? LOSS : GAIN },

@@ -5,6 +5,7 @@ import { TypeOfFight } from '#enmu/battle';
 import { VideoOperType } from '#enmu/VideoOperType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbFightBriefing } from '#netData';
+import { chinaDate } from '#utils/chinaDate';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
@@ -55,9 +56,9 @@ export class VideoBox extends Box {
 /** "今天 09:12", "昨天 21:04", "3天前". */
 function ago(seconds: number): string {
   const days = Math.round(
-    (TimerOfSvr.GetDayStartTime(serverNow()) - TimerOfSvr.GetDayStartTime(seconds * 1000)) /
+    (TimerOfSvr.ChinaDayStart(serverNow()) - TimerOfSvr.ChinaDayStart(seconds * 1000)) /
       (DAY * 1000),
   );
   if (days > 1) return `${days}天前`;
-  return TimerOfSvr.FmtDateMs(`${days ? '昨天' : '今天'} [hh]:[mm]`, seconds * 1000);
+  return chinaDate(`${days ? '昨天' : '今天'} [hh]:[mm]`, seconds * 1000);
 }

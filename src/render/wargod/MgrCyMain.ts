@@ -20,6 +20,7 @@ import type {
   pbWGFSyncVersusInfoToGS,
   pbWGFSyncVersusResult,
 } from '#netData';
+import { chinaDate } from '#utils/chinaDate';
 import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
@@ -182,7 +183,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
       tabPeriod.selectedIndex = period - 1;
       tabPeriod.scrollTo(Math.max(0, Math.min(STAGES - IN_VIEW, period - 1 - IN_VIEW / 2)));
     }
-    const date = (time: number) => TimerOfSvr.FmtDateMs(LT(Text.date), time * SECOND);
+    const date = (time: number) => chinaDate(LT(Text.date), time * SECOND);
     labSeasonTime.text = `${date(began)}-${date(began + SEASON)}`;
     this.drawGroup();
   }

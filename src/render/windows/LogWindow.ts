@@ -1,8 +1,8 @@
 /** Shared window: what has happened, the newest first; each line begins with its time. */
 
+import { chinaDate } from '#utils/chinaDate';
 import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { fitRows, SharedWindow } from './SharedWindow';
@@ -55,5 +55,4 @@ export abstract class LogWindow<Data = unknown> extends SharedWindow<
   }
 }
 
-const timeText = (time: number) =>
-  TimerOfSvr.FmtDateMs('[yy]-[momo]-[dd] [hh]:[mm]:[ss]', time * SECOND);
+const timeText = (time: number) => chinaDate('[yy]-[momo]-[dd] [hh]:[mm]:[ss]', time * SECOND);

@@ -6,11 +6,11 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSFSingleReport, pbSyncSFLogs } from '#netData';
+import { chinaDate } from '#utils/chinaDate';
 import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LOST, WON } from '../runtime/runtime/ReportRow';
@@ -67,7 +67,7 @@ export class JieDouGift extends TipsCmn<Views['xunBao/jieDouGift']> {
       ground: `ui/baseImg/row${report.iswin ? '' : '_pale'}.png`,
       seal: report.iswin ? WON : LOST,
       words: { innerHTML: wordsOf(report) },
-      when: TimerOfSvr.FmtDateMs(WHEN, report.thetime * SECOND),
+      when: chinaDate(WHEN, report.thetime * SECOND),
     }));
   }
 }

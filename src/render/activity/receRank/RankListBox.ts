@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Activity } from '#logic/entity/activities';
 import { isAcross } from '#logic/entity/races';
 import { resPath } from '#logic/loader/resTypes';
+import { chinaDate } from '#utils/chinaDate';
 import { DAY, HOUR } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
@@ -63,7 +64,7 @@ export class RankListBox extends Box {
     let [time, state] = ['', LT(Text.over)];
     if (!isOpen) {
       const isSoon = left < DAY;
-      time = isSoon ? LT(Text.soon) : TimerOfSvr.FmtDateMs(LT(Text.date), changesAt * 1000);
+      time = isSoon ? LT(Text.soon) : chinaDate(LT(Text.date), changesAt * 1000);
       state = isSoon ? '' : LT(Text.begins);
     } else if (left >= HOUR) [time, state] = [span(left - HOUR), LT(Text.decided)];
     else if (left > 0) [time, state] = [span(left), LT(Text.prizes)];

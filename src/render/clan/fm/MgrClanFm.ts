@@ -244,7 +244,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     const left = ownCircle
       ? timeLeft(ownCircle, serverSeconds())
       : GlobalID.getVal(GameValue.sealingTime);
-    labTimeDown.text = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * SECOND);
+    labTimeDown.text = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * SECOND, true);
     labComp.text = LT(LINES[state]!);
     btnChlg.label = LT(ACTS[state]!);
     btnChlg.disabled = state === State.claimed;

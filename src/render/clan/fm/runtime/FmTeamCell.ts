@@ -64,7 +64,7 @@ export class FmTeamCell extends Box {
     const left = timeLeft(ins, serverSeconds());
     this.fillChildren({
       time: {
-        text: TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * 1000),
+        text: TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * 1000, true),
         color: left ? RUNS : DONE,
       },
     });
