@@ -64,6 +64,7 @@ export default (
         fontSize={36}
         leading={20}
         wordWrap
+        evenLines
         bold
         color="#4e2a26"
       />

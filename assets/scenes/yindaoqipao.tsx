@@ -25,6 +25,7 @@ export default (
         fontSize={30}
         leading={8}
         wordWrap
+        evenLines
         bold
         color="#4e2a26"
       />

@@ -43,7 +43,7 @@ export const Bubble = ({ tail, x, y, width = 260, writes, ...words }: BubbleProp
 
 const spoken = {
   ...{ x: 22, y: 16, fontSize: 27, leading: 6, color: '#5c3b38' },
-  ...{ wordWrap: true, bold: true },
+  ...{ wordWrap: true, evenLines: true, bold: true },
 };
 
 interface TimeLeftProps extends Omit<Elements['hBox'], 'var'> {

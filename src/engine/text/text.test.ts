@@ -96,6 +96,16 @@ describe('lines', () => {
     expect(label.textHeight).toBe(25 * lines.length);
   });
 
+  test.each([
+    ['after a comma', '一二，三四五六', ['一二，', '三四五六']],
+    ['unless that leaves one sign alone', '一二三四五，六', ['一二三', '四五，六']],
+    ['else in lines of like length', '一二三四五六', ['一二三', '四五六']],
+    ['of one line nothing is broken', '一二，三', ['一二，三']],
+  ])('what somebody says wraps %s', (_, text, lines) => {
+    const label = make(new Label(text), { width: 110, wordWrap: true, evenLines: true });
+    expect(linesOf(label)).toEqual(lines);
+  });
+
   test('a text as wide as itself does not wrap; a narrower one grows in height', () => {
     const label = make(new Label('Lv.99 战力 128,450'), { wordWrap: true });
     label.width = label.textWidth;

@@ -4,6 +4,7 @@ import type { Bounds } from 'pixi.js';
 import type { Rect } from '../node/matrix';
 import { Node } from '../node/node';
 import { Brush } from './brush';
+import { brokenEvenly } from './evenLines';
 import { fonts } from './fonts';
 import { glyphPages } from './glyphPages';
 import { type Line, type Lines, type Run, setLines, type TextStyle } from './lines';
@@ -59,6 +60,7 @@ export abstract class TextNode extends Node implements Painter {
   private _leading = 0;
   private _lineHeight = 0;
   protected _wordWrap = false;
+  private _evenLines = false;
   private _shownCount = Number.POSITIVE_INFINITY;
   private _lines: Lines | undefined = undefined;
   /** For what the lines were set. */
@@ -186,6 +188,15 @@ export abstract class TextNode extends Node implements Painter {
     this.changed();
   }
 
+  /** Whether it wraps as one speaks: after a comma, or else in lines of like length. */
+  get evenLines(): boolean {
+    return this._evenLines;
+  }
+  set evenLines(value: boolean) {
+    this._evenLines = value;
+    this.changed();
+  }
+
   /** Size of the text itself, whatever size the node was given. Outlines lie outside of it. */
   get textWidth(): number {
     return this.lines.width;
@@ -239,7 +250,10 @@ export abstract class TextNode extends Node implements Painter {
     const room = this._wordWrap && this.hasSetWidth ? this.width : Number.POSITIVE_INFINITY;
     if (!this._lines || room !== this.room || fonts.version !== this.fontsVersion) {
       const { _leading: leading, _lineHeight: lineHeight } = this;
-      this._lines = setLines(this.makeRuns(), { room, leading, lineHeight });
+      const options = { room, leading, lineHeight };
+      const runs = this.makeRuns();
+      const isEven = this._evenLines && runs.length === 1;
+      this._lines = setLines(isEven ? [brokenEvenly(runs[0]!, options)] : runs, options);
       this.room = room;
       this.fontsVersion = fonts.version;
     }
