@@ -394,7 +394,7 @@ export const requests = {
   '28.1': { body: 'pbChartAchQueryOpt', kind: 'opttype', answer: { 1: '28.2', 2: '28.3' } },
   '28.5': 'stApplyFirstChongZhi',
   '28.8': { body: 'pbSyncChartAchTypeWithRedDot', answer: '28.8' },
-  '28.11': { body: 'stQueryNewOAUI', answer: '28.4' },
+  '28.11': { body: 'stQueryNewOAUI', answer: '28.20' },
   '28.12': { body: 'stClickOAItem', answer: '28.12' },
   '28.16': 'pbQueryLuaOAFreePack',
   '28.21': { body: 'stQueryDetailOAInfo', answer: '28.22' },
