@@ -13,7 +13,7 @@ function harvest(value: number, thing: number): string {
   const rest = value - count * worth(thing);
   return [
     ...(count ? [`${thing}_${count}`] : []),
-    ...(rest > 0.5 ? [goods(rest, COPPER, LEVEL)] : []),
+    ...(rest > 0.1 ? [goods(rest, COPPER, LEVEL)] : []),
   ].join('|');
 }
 

@@ -27,7 +27,8 @@ export const seeds: readonly Seed[] = [
 
 /** In percent, from each quality to the next. */
 const ODDS = [80, 65, 50, 35];
-const M_A_TRY = 1.5;
+/** So little that each step pays even for a single bed of the poorest soil. */
+const M_A_TRY = 0.2;
 export const QUALITIES = ODDS.length + 1;
 
 /** As many tries as it takes on average. */

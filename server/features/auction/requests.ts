@@ -154,8 +154,8 @@ const giveBack = (expired: boolean) =>
     handOver({ seller: player, lot }, player, lot.itemcnt);
   });
 
+/** Also when the privilege to sell has ended since. */
 function withdraw(player: Player, { parm2: sum }: Request) {
-  needSeller(player);
   const own = stall(player);
   if (!own.gold) refuse(Refused.nothingEarned);
   if (sum < 1 || sum > own.gold) refuse(Refused.wrongSum);

@@ -37,7 +37,7 @@ const [FOR_VICTORY, FOR_SWEEP] = [260604, 260605];
 const [KILL, ASK_KILL, SWEEP] = [260606, 260607, 260608];
 const POWER = 260609;
 const TOO_LOW = '28.47';
-const LEVEL_TOO_LOW = 2;
+const [LEVEL_TOO_LOW, VIP_TOO_LOW] = [2, 3];
 /** Lives are told in ten-thousandths. */
 const WHOLE = 10_000;
 
@@ -217,8 +217,10 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     if (!this.field.OpenByFighting()) this.ask(Asked.fight);
   }
   private askToKill() {
-    const { cleanCost, name } = this.chosen!;
-    if (!this.receives(this.chosen!)) return TipMsg.StrErr(TOO_LOW, LEVEL_TOO_LOW);
+    const { cleanCost, name, reqLev } = this.chosen!;
+    if (!this.receives(this.chosen!)) {
+      return TipMsg.StrErr(TOO_LOW, GlobalData.MyLev() < reqLev ? LEVEL_TOO_LOW : VIP_TOO_LOW);
+    }
     const [[, price = 0] = []] = pairsOf(cleanCost);
     const fun = handler(this, this.ask, [Asked.kill]);
     LayTipCost.getMe().open({ desc: LT(ASK_KILL, [price, name]), fun });

@@ -48,6 +48,8 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   private MsgHero: Offer[] = [];
   /** Who would go, by their object ids; 0 for a gap. */
   private ChooseHero = [0, 0, 0];
+  /** For whom: the cell of the guest. */
+  private chosenFor = 0;
   /** Who was asked to come. */
   private awaited = '';
   private readonly patience = new Patience();
@@ -133,9 +135,11 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   }
 
   private chosen() {
-    this.ClearChooseHero();
     const { offer } = this;
     if (!offer) return;
+    // When another guest leaves, the list is drawn anew around this one.
+    if (offer.MsgIdx !== this.chosenFor) this.ClearChooseHero();
+    this.chosenFor = offer.MsgIdx;
     const { LastHero, labName, listStar, LabTip } = this.uiView!;
     const { card, exchangeLB } = offer;
     LastHero.removeChildren();

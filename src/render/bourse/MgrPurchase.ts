@@ -195,14 +195,14 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     if (tab < 0) return;
     this.CloseSpread();
     this.offers = undefined;
+    this.ChangePage(1);
     this.draw();
-    this.ReqList();
   }
   private orderChosen(order: number) {
     this.order = order;
     this.uiView!.boxOrders.visible = false;
     this.drawChoices();
-    this.ReqList();
+    this.ChangePage(1);
   }
 
   // ---- drawing -------------------------------------------------------------------------------------

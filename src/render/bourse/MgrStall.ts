@@ -19,7 +19,6 @@ import { TipMsg } from '../tips/TipMsg';
 import { LayBourseGo } from './LayBourseGo';
 import { LayBourseTip } from './LayBourseTip';
 import { Words } from './MgrTabBourse';
-import { isSeller } from './MgrTransaction';
 import { tradedIn } from './traits';
 
 const TAKE_DOWN = 200850;
@@ -46,23 +45,24 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
     RTNav.AddNav('TabStall', 0, this, 'boxContent', GlobalRef.s_Transaction);
   }
   protected override takes(): Takes {
-    return { '4.3': this.answered, '4.6': this.sync, '28.56': this.sellerChanged };
+    return {
+      '4.3': this.answered,
+      '4.6': this.sync,
+      '28.56': () => GlobalRef.s_Transaction.draw(),
+    };
   }
 
   private sync({ itms, gold, logs }: OwnStall) {
     this.lots = itms;
     this.gold = gold;
     this.log = logs;
-    this.sellerChanged();
+    for (const dot of [RedEm.RedEm_Bourse, RedEm.RedEm_BourseTab]) {
+      RedDotBinder.STip(this, dot, gold > 0);
+    }
+    GlobalRef.s_Transaction.draw();
     const now = serverSeconds();
     if (itms.some((lot) => phaseOf(lot, now).phase === 'expired')) LayBourseGo.getMe().remind();
     this.draw();
-  }
-  /** Only who may sell can take what he has earned. */
-  private sellerChanged() {
-    RedDotBinder.STip(this, RedEm.RedEm_Bourse, this.gold > 0 && isSeller());
-    RedDotBinder.STip(this, RedEm.RedEm_BourseTab, this.gold > 0);
-    GlobalRef.s_Transaction.draw();
   }
 
   private answered({ auerymsg, thecode }: Messages['4.3']) {

@@ -63,9 +63,10 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
     boxFoot.visible = isStall;
     LabStall.text = isStall ? LT(LISTED, [lots.length, MOST_LISTINGS]) : LT(HINT);
     labNum.text = StrUtils.ShowCoinStr(gold);
-    BtnGet.visible = isSeller();
+    // What was earned is his, also when the privilege has ended since.
+    BtnGet.visible = gold > 0 || isSeller();
     BtnGet.disabled = !gold;
-    btnvip.visible = !isSeller();
+    btnvip.visible = !BtnGet.visible;
   }
 
   /** What was just offered flies from its window to the stall's tab. */

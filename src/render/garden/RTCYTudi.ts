@@ -43,6 +43,12 @@ export class RTCYTudi extends Box {
     const isRipe = !!bed?.growupseed;
     const grows = left > 0 && !isRipe;
     const next = bed && mode === BedMode.next ? bed.prepireseed : 0;
+    // What comes next, or what lies under the straw.
+    const name = next
+      ? seedName(next, bed!.prepireseedqua)
+      : grows && isCrop
+        ? seedName(bed!.lastseed, bed!.lastseedqua)
+        : '';
     const isBest = bed?.fieldlandindex === TOP_SOIL;
     const raises = !!bed && mode === BedMode.soil && !isRipe;
     const soil = bed && GetLB('farm_tudi_cp').getDetail(bed.fieldlandindex)!.icon;
@@ -55,10 +61,7 @@ export class RTCYTudi extends Box {
       _get: { visible: isRipe && isCrop },
       _up: { visible: raises && isBest },
       preseed: { gray: true },
-      hasys: {
-        visible: next > 0,
-        dataSource: { next: next ? seedName(next, bed!.prepireseedqua) : '' },
-      },
+      hasys: { visible: !!name, dataSource: { next: name } },
     });
     this.playIn('_seed', isRipe && mode !== BedMode.next ? cropOf(bed.growupseed) : '');
     this.playIn('preseed', next ? cropOf(next) : '');

@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
+import { worth } from '#balance';
+import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { CaiYuanOpDef as Act } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { GetLB } from '#logic/tables/CmnTable';
+import { cropRow, priceOfQuality } from '#logic/entity/garden';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { type Goods, pairsOf } from '#utils/pairs';
 import { Deed, timesDone } from '../../../server/deeds';
 import type { Player } from '../../../server/feature';
 import { garden } from '../../../server/features/garden';
@@ -141,4 +145,17 @@ test('with its card the garden pays each day, and sows the next crop by itself',
   ann.world.run(() => ann.world.features.newDay(ann));
   await until(() => bed(1).lastseed === 1);
   expect(bed(1).prepireseed).toBe(0);
+});
+
+test('on every soil each step of a seed brings more than it costs', () => {
+  const copper = ResTypeEm.GetResItemID(1);
+  const worthOf = (goods: Goods) =>
+    pairsOf(goods).reduce((sum, [id, n]) => sum + n * worth(id === copper ? 1 : id, 30), 0);
+  const poor = CmnTable.GetLBList('farm_jiangli_cp').filter(({ index, id, quality, rwd }) => {
+    const before = cropRow(index, id, quality - 1);
+    if (!before) return false;
+    const more = worthOf(rwd ?? []) - worthOf(before.rwd ?? []);
+    return more <= worthOf(priceOfQuality(id, quality - 1, quality));
+  });
+  expect(poor).toEqual([]);
 });
