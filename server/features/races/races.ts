@@ -13,6 +13,7 @@ import {
   eventOf,
   isAcross,
   isForEggs,
+  PAUSE,
   priceOfDays,
   raceEvents,
   raceOf,
@@ -34,7 +35,7 @@ import { rule } from '../activities/rules';
 import { type Run, runs } from '../activities/timetable';
 import { loopEvent } from '../loopEvents';
 import { type Entry, ranks } from '../rankings';
-import { boards, type Line, lineUp, PAUSE, racesNow, scoreOf, standing } from './standing';
+import { boards, type Line, lineUp, racesNow, scoreOf, standing } from './standing';
 
 const DONE = 0;
 /** Codes of "28.228" and "28.230". */

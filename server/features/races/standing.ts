@@ -1,8 +1,16 @@
 /** Who is where in a race. Those who live here race along, each at a pace of his own. */
 
 import type { Activity } from '#logic/entity/activities';
-import { bandsOf, boardOf, eggRaceOn, isAcross, isForEggs, isRace } from '#logic/entity/races';
-import { DAY, HOUR } from '#utils/seconds';
+import {
+  bandsOf,
+  boardOf,
+  eggRaceOn,
+  isAcross,
+  isForEggs,
+  isRace,
+  PAUSE,
+} from '#logic/entity/races';
+import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { ofPlayer, type Player, type World } from '../../feature';
@@ -25,9 +33,6 @@ const counted: Readonly<Record<number, number>> = {
   59: Deed.EGG,
 };
 export const boards = Object.keys(counted).map(Number);
-
-/** So long before its end a race is decided. */
-export const PAUSE = HOUR;
 
 export interface Line {
   id: Player['id'];

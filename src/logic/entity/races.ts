@@ -7,7 +7,7 @@ import { ActivityDefine, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import type { pbTimeLimitRankPackDb, pbTimeLimitRankPackDbList, stLoopEventInfo } from '#netData';
 import { getBit } from '#utils/bits';
-import { DAY } from '#utils/seconds';
+import { DAY, HOUR } from '#utils/seconds';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { type Activity, type Reward, rewardsOf } from './activities';
 import { type Prize, prizeFor, prizes, type Won } from './donors';
@@ -21,6 +21,9 @@ const EGGS: readonly number[] = [ActivityDefine.AD_ZDPH1, ActivityDefine.AD_ZDPH
 const YOUNG = 28;
 export const eggRaceOn = (serverDay: number): number => EGGS[Number(serverDay > YOUNG)]!;
 export const isForEggs = ({ type }: Activity) => EGGS.includes(type);
+
+/** So many seconds before its end a race is decided. */
+export const PAUSE = HOUR;
 
 /** What can belong to a race: an activity of its own each. */
 export const Side = {

@@ -10,11 +10,14 @@ import { GetTimeShowMod } from './timeLeft';
 export class EventClock {
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
 
+  /** `over` is called when the time is up. */
+  constructor(private readonly over?: () => void) {}
+
   /** Until then, in ms; nothing is shown before the server has told it, nor of what is over. */
   start(label: ColorfulLab | undefined, endsAt: number) {
     if (!label) return;
     (label.parent as Node).visible = !!endsAt;
-    if (!endsAt) return;
+    if (!endsAt) return this.stop();
     this.clock.ListenFun = handler(this, this.show, [label]);
     this.clock.StartRun(Math.max(0, endsAt - serverNow()));
   }
@@ -24,5 +27,6 @@ export class EventClock {
   private show(label: ColorfulLab, left: number) {
     const { str, isShort } = GetTimeShowMod(left);
     Object.assign(label, { text: str, state: !isShort });
+    if (left <= 0) this.over?.();
   }
 }

@@ -44,7 +44,7 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   /** The activity that it shows; nothing before it first opens. */
   protected m_BaseACMainLB: Activity | undefined;
   private hub: ManagerActFrame<any> | undefined;
-  private readonly clock = new EventClock();
+  private readonly clock = new EventClock(() => this.timeIsUp());
 
   get nActType(): number {
     return this.m_BaseACMainLB?.subType ?? Number(this.key.split('.')[1] ?? -1);
@@ -183,6 +183,8 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   protected get endsAt(): number {
     return activities.endOf(this.m_AcSubID);
   }
+  /** When the clock has come there. */
+  protected timeIsUp() {}
   private get head(): Head {
     return (this.uiView as Head | undefined) ?? {};
   }

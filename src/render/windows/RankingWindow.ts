@@ -69,8 +69,8 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.rowOwn.dataSource = own;
     lay.listPrize.array = [...prizes];
     lay.labTime.text = when;
-    lay.labPlace.text = own.rank ? String(own.rank) : UNLISTED;
-    lay.listWon.array = ItemTool.Parse2Itm(won ?? prizeOf(own.rank, prizes)?.rwds ?? '');
+    lay.labPlace.text = own.rank === 0 ? UNLISTED : `${own.rank ?? ''}`;
+    lay.listWon.array = ItemTool.Parse2Itm(won ?? prizeOf(own.rank ?? 0, prizes)?.rwds ?? '');
   }
 }
 

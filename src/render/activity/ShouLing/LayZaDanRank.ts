@@ -8,11 +8,10 @@ import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { activities } from '#logic/entity/activities';
 import { type Placed, place } from '#logic/entity/donors';
-import { boardOf, eggRaceOn, isAcross } from '#logic/entity/races';
+import { boardOf, eggRaceOn, isAcross, PAUSE } from '#logic/entity/races';
 import type { stHumanRankInfo, stLoopEventInfo, stQueryRank_Ret } from '#netData';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
-import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
@@ -26,7 +25,6 @@ import { TipZaDanRank } from './TipZaDanRank';
 const Text = { rules: 200948, rulesForAll: 200949, eggs: 280722 } as const;
 /** As which "13.50" tells of the player's eggs. */
 const EGGS = 143;
-const CLOSES_BEFORE = HOUR * 1000;
 /** With less than that left, in ms, the time is red. */
 const SHORT = 86_400;
 
@@ -35,7 +33,7 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
   protected readonly tab = 2;
 
   private Count = 0;
-  private ListRank: readonly Placed<stHumanRankInfo>[] = [];
+  private ListRank: readonly Placed<stHumanRankInfo>[] | undefined;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
 
   constructor() {
@@ -85,13 +83,16 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
 
   protected draw() {
     const { podium, ListLadder, rowOwn } = this.uiView!;
-    const { ListRank } = this;
+    const { ListRank = [] } = this;
     podium.dataSource = honoured(ListRank);
     ListLadder.array = ListRank.map((one) => placeRow(one, 0));
     const mine = ListRank.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
-    rowOwn.dataSource = ownRow({ rank: mine?.rank ?? 0, value: LT(Text.eggs, [this.Count]) });
+    rowOwn.dataSource = ownRow({
+      rank: this.ListRank && (mine?.rank ?? 0),
+      value: LT(Text.eggs, [this.Count]),
+    });
     const ends = activities.endOf(this.ACT_mainID);
-    if (ends) this.timer.StartRun(Math.max(0, ends - CLOSES_BEFORE - serverNow()));
+    if (ends) this.timer.StartRun(Math.max(0, ends - PAUSE * 1000 - serverNow()));
   }
   private RunTime(left: number) {
     const { boxTime, labtime, labtitle } = this.uiView!;

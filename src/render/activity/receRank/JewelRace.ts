@@ -6,7 +6,6 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { activities } from '#logic/entity/activities';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { bandsOf, wonAt } from '#logic/entity/races';
 import { resPath } from '#logic/loader/resTypes';
@@ -27,7 +26,10 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
   protected abstract readonly giftTitle: number;
 
   private readonly board = new RaceBoard();
-  private readonly clock = new EventClock();
+  private readonly clock = new EventClock(() => {
+    this.redraw();
+    this.board.ask(this.m_MainLB!);
+  });
 
   constructor() {
     super(view('jewelRace'), false);
@@ -93,7 +95,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
     const best = wonAt(1, Number.POSITIVE_INFINITY, bandsOf(race))!;
     lay.listBest.array = ItemTool.Parse2Itm(best.goods);
     this.board.draw(race, lay);
-    this.clock.start(lay.labTickAct, activities.endOf(race.mainID));
+    this.clock.start(lay.labTickAct, RaceBoard.decidedAt(race));
   }
 
   protected override taps(): Taps<'jewelRace'> {

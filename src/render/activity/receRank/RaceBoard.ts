@@ -3,12 +3,13 @@
 import type { Box, Label, List, Node } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { Activity } from '#logic/entity/activities';
+import { type Activity, activities } from '#logic/entity/activities';
 import { type Placed, place } from '#logic/entity/donors';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { type Band, bandsOf, boardOf, races, wonAt } from '#logic/entity/races';
+import { type Band, bandsOf, boardOf, PAUSE, races, wonAt } from '#logic/entity/races';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
+import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { GameAction } from '../../managers/GameAction';
 import { ownRow } from '../../windows/own';
@@ -16,7 +17,7 @@ import { honoured, placeRow, prizeRows } from '../../windows/places';
 
 const Text = {
   ...{ needs: 280104, goal: 280105, short: 280106, times: 280107 },
-  ...{ next: 280113, listed: 280114, rank: 220201, unlisted: 100010 },
+  ...{ next: 280113, listed: 280114, decided: 280115, rank: 220201, unlisted: 100010 },
 } as const;
 
 const LISTED = 100;
@@ -36,18 +37,29 @@ interface Parts {
 
 export class RaceBoard {
   private race: Activity | undefined;
-  private places: Placed<stHumanRankInfo>[] = [];
+  /** Nothing before the server has told it. */
+  private known: Placed<stHumanRankInfo>[] | undefined;
+
+  private get places() {
+    return this.known ?? [];
+  }
+
+  /** When the places of a race that runs are decided, in ms; 0 once they are, or before its end is known. */
+  static decidedAt({ mainID }: Activity): number {
+    const decided = activities.endOf(mainID) - PAUSE * 1000;
+    return decided > serverNow() ? decided : 0;
+  }
 
   /** Asks how a race stands. */
   ask(race: Activity) {
-    if (race !== this.race) this.places = [];
+    if (race !== this.race) this.known = undefined;
     this.race = race;
     GlobalRef.send2svr('16.1', { _type: boardOf(race) });
   }
   /** False for the answer about another ranking. */
   take({ retmsgValid, _type, info }: stQueryRank_Ret): boolean {
     const isOwn = !!this.race && retmsgValid && _type === boardOf(this.race);
-    if (isOwn) this.places = place(info, bandsOf(this.race!)).slice(0, LISTED);
+    if (isOwn) this.known = place(info, bandsOf(this.race!)).slice(0, LISTED);
     return isOwn;
   }
 
@@ -56,31 +68,33 @@ export class RaceBoard {
     const bands = bandsOf(race);
     const mine = this.places.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
     const score = mine?.entry?.dwValue ?? races.scoreOf(race).num;
-    const rank = mine?.rank ?? 0;
-    const step = this.nextStep(bands, rank, score);
+    const rank = this.known && (mine?.rank ?? 0);
+    const isDecided = !!activities.endOf(race.mainID) && !RaceBoard.decidedAt(race);
+    const step = isDecided ? LT(Text.decided) : this.nextStep(bands, rank, score);
     return {
       rows: this.places.map((one) => placeRow(one, Text.needs)),
       own: ownRow({ rank, note: step, value: LT(Text.times, [StrUtils.ShowCoinStr(score)]) }),
       prizes: prizeRows(bands, Text.goal),
       won: rank ? wonAt(rank, score, bands) : undefined,
-      step,
+      ...{ step, isDecided },
     };
   }
   draw(race: Activity, view: Parts) {
-    const { rows, own, prizes, won, step } = this.state(race);
+    const { rows, own, prizes, won, step, isDecided } = this.state(race);
     if (view.podium) view.podium.dataSource = honoured(this.places);
     view.listRank.array = rows;
     view.rowOwn.dataSource = own;
-    view.BtnGo.visible = wayUp(race) > 0;
+    view.BtnGo.visible = !isDecided && wayUp(race) > 0;
 
     view.listRwd.array = prizes;
-    view.labRwdRnk.text = own.rank ? LT(Text.rank, [own.rank]) : LT(Text.unlisted);
-    view.MyRmbNum.text = won?.short ? LT(Text.short, [won.short]) : step;
+    view.labRwdRnk.text = own.rank === 0 ? LT(Text.unlisted) : placeOf(own.rank);
+    view.MyRmbNum.text = won?.short && !isDecided ? LT(Text.short, [won.short]) : step;
     view.MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
   }
 
   /** What is missing for the next better place. */
-  private nextStep(bands: readonly Band[], rank: number, score: number): string {
+  private nextStep(bands: readonly Band[], rank: number | undefined, score: number): string {
+    if (rank === undefined) return '';
     const last = bands.at(-1)!;
     const above = this.places[rank ? rank - 2 : last.rank - 1];
     if (rank && !above) return '';
@@ -94,6 +108,8 @@ export class RaceBoard {
     GameAction.doAction(wayUp(this.race!));
   }
 }
+
+const placeOf = (rank: number | undefined) => (rank ? LT(Text.rank, [rank]) : '');
 
 const wayUp = (race: Activity): number =>
   CmnTable.GetLBList('paihangbang_cp').find(({ type }) => type === boardOf(race))?.actID ?? 0;

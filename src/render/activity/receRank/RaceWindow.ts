@@ -19,6 +19,7 @@ import {
   races,
   Side,
   sideOf,
+  syncs,
 } from '#logic/entity/races';
 import type { stQueryRank_Ret } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -59,6 +60,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
       },
       '28.29': () => this.TurnOff(),
       '28.231': this.refresh,
+      ...Object.fromEntries(Object.keys(syncs).map((code) => [code, this.refresh])),
     };
   }
 
@@ -123,6 +125,14 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
   /** Who has bought something may have risen. */
   private bought() {
     if (!this.isOpen) return;
+    this.refresh();
+    this.board.ask(this.race);
+  }
+
+  protected override get endsAt(): number {
+    return RaceBoard.decidedAt(this.race);
+  }
+  protected override timeIsUp() {
     this.refresh();
     this.board.ask(this.race);
   }

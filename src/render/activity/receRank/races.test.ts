@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { activities } from '#logic/entity/activities';
 import { races } from '#logic/entity/races';
 import { GetLB } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
+import { HOUR } from '#utils/seconds';
 import { Deed, did } from '../../../../server/deeds';
 import { countOf } from '../../../../server/goods';
 import { play } from '../../../../tests/play';
@@ -22,8 +24,7 @@ test('in a race one finds oneself, what is missing, and what the score has broug
   const ann = await play({ level: 30, day: 3 });
   await openRaces();
   await tap('召唤冲榜:1');
-  await until(() => find('rowOwn'));
-  expect(await read('rowOwn')).toContain('再来6次就上榜');
+  await until(async () => (await read('rowOwn')).includes('再来6次就上榜'));
   GlobalRef.s_LimitRank.TurnOff();
 
   ann.world.run(() => did(ann, Deed.SUMMON, 300));
@@ -35,6 +36,30 @@ test('in a race one finds oneself, what is missing, and what the score has broug
   await tap('listgoods/take');
   await until(() => countOf(ann, 2) > ingots);
   await until(() => races.targetsOf(race()).at(-1)!.hasGet);
+});
+
+test('across cities, too, a goal is taken once, and in the last hour nobody is sent after places that are decided', async () => {
+  const ann = await play({ level: 30, day: 3 });
+  const { world } = ann;
+  world.run(() => did(ann, Deed.WISH, 3));
+  await openRaces();
+  await tap('许愿冲榜:1');
+  await until(async () => (await read('rowOwn')).includes('3次'));
+  expect(find('BtnGo')).toBeDefined();
+  await tap('目标');
+  const goals = () => GlobalRef.s_KuafuLimitRK.uiView!.listgoods.array.map((one) => one?.state);
+  await until(() => goals().includes('ready'));
+  await tap('listgoods/take');
+  await until(() => goals().at(-1) === 'done');
+
+  const { mainID } = GetLB('hdmain_cp_utf8').getDetail(461)!;
+  world.switches.ahead += activities.endOf(mainID) / 1000 - world.now - HOUR / 2;
+  world.tick();
+  await until(() => !GlobalRef.s_KuafuLimitRK.isOpen);
+  await openRaces();
+  await tap('许愿冲榜:1');
+  await until(async () => (await read('rowOwn')).includes('已停榜'));
+  expect(find('BtnGo')).toBeUndefined();
 });
 
 test('a race that has not begun says so, and one that ends closes its window', async () => {
@@ -56,8 +81,7 @@ test('the race for jewels shows its packs, and closes when it is over', async ()
   const { s_ZhuBaoMgr: jewels } = GlobalRef;
   for (const _again of [1, 2]) {
     jewels.TurnOn();
-    await until(() => find('rowOwn'));
-    expect(await read('rowOwn')).toContain('就上榜');
+    await until(async () => (await read('rowOwn')).includes('就上榜'));
     jewels.TurnOff();
   }
   jewels.TurnOn();

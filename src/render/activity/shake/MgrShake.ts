@@ -32,7 +32,7 @@ const Text = {
 } as const;
 const COLOURS = { text: '#ffffff', value: '#f0ef41' };
 /** The shop in which dice are sold. */
-const SHOP = 125;
+const SHOP = 37;
 
 /** From so many throws on the show can be left out. */
 const KNOWN = 5;

@@ -7,8 +7,8 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { OnlyId } from '#logic/net/onlyId';
 
 export interface Ranked {
-  /** 0 for somebody who isn't listed. */
-  rank: number;
+  /** 0 for somebody who isn't listed; nothing before the ranking has come. */
+  rank: number | undefined;
   name: string;
   /** Below the name: his level, his guild, whose hero it is. */
   note?: string;
@@ -33,11 +33,15 @@ export class RankRow extends Box {
   protected override showData(one: Ranked | null) {
     if (!one) return;
     const { rank, name, note = '', value, head } = one;
-    const metal = METALS[rank - 1];
+    const metal = rank && METALS[rank - 1];
     this.fillChildren({
       honour: { visible: !!metal, skin: metal ? `ui/baseImg/honour${rank}.png` : '' },
       metal: { visible: !!metal, skin: metal ? `ui/baseImg/${metal}.png` : '' },
-      rank: { visible: !metal, text: rank || UNLISTED, fontSize: rank ? 30 : 23 },
+      rank: {
+        visible: !metal,
+        text: rank === 0 ? UNLISTED : (rank ?? ''),
+        fontSize: rank ? 30 : 23,
+      },
       name: { text: name, y: note ? 10 : 26 },
       note,
       value,
