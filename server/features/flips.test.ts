@@ -72,11 +72,13 @@ test('each round hides one grand prize among its cards; what is out of turn cost
     }
     expect(flips).toBeLessThanOrEqual(cards);
     expect(before - left()).toBe(flips);
-    expect(await codes([FlipOp.FLIP, { index: cards - 1 }], [FlipOp.NEXT, {}])).toEqual([
-      FOUND,
-      round === 3 ? NO_ROUND : 0,
-    ]);
+    if (round === 3) break;
+    expect(await codes([FlipOp.FLIP, { index: cards - 1 }], [FlipOp.NEXT, {}])).toEqual([FOUND, 0]);
   }
+  // In the last round all others can be turned over, too.
+  expect((await ask(FlipOp.NEXT)).errcode).toBe(NO_ROUND);
+  for (let index = 0; index < cards; index++) await ask(FlipOp.FLIP, { index });
+  expect((await ask(FlipOp.FLIP, { index: 0 })).errcode).toBe(OPEN);
 
   goOn(server, 7);
   expect(await codes([FlipOp.CHOOSE, prize(1)])).toEqual([OVER]);

@@ -102,7 +102,8 @@ function game(kind: number, type: number) {
     const mine = own(player);
     const { cards, grand } = mine;
     const round = flipRound(type, mine.round)!;
-    if (mine.found) refuse(FlipError.FOUND);
+    // In the last round the rest can be turned over: gifts count the cards, and luck must not cost one.
+    if (mine.found && flipRound(type, mine.round + 1)) refuse(FlipError.FOUND);
     if (!grand || !(index >= 0 && index <= round.normalRwds.length))
       refuse(FlipError.NO_SUCH_PRIZE);
     if (index in cards) refuse(FlipError.OPEN);

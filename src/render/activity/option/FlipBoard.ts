@@ -73,7 +73,7 @@ interface Look {
 
 const Text = {
   ...{ tap: 200825, round: 100297, ofRounds: 100367, next: 101053 },
-  ...{ title: 100261, yes: 100366, choose: 280400, look: 280401, found: 280402, last: 280403 },
+  ...{ title: 100261, yes: 100366, choose: 280400, look: 280401, found: 280402, last: 280403, rest: 280405 },
 } as const;
 
 const TURN_MS = 100;
@@ -160,6 +160,11 @@ export class FlipBoard {
   private get hasNext(): boolean {
     return !!flipRound(this.look.type, (this.told?.round ?? 0) + 1);
   }
+  /** Whether a card can be turned over: in the last round all of them. */
+  private get hasCards(): boolean {
+    const { bgetbig, prizepool } = this.told!;
+    return !bgetbig || (!this.hasNext && prizepool.length < this.cards.length);
+  }
   /** The grand prize that he looks for, or has found. */
   private get grand(): stBaseItemInfo | undefined {
     return this.told?.bigprize?.itemid ? this.told.bigprize : undefined;
@@ -199,7 +204,7 @@ export class FlipBoard {
 
   private tap(at: number) {
     if (!this.told || this.isBusy) return;
-    if (this.told.bgetbig) TipMsg.StrErr('28.120', FlipError.FOUND);
+    if (!this.hasCards) TipMsg.StrErr('28.120', FlipError.FOUND);
     else if (this.isQuiet) this.flip(at);
     else {
       const { question, name: funDesc } = this.look;
@@ -264,7 +269,8 @@ export class FlipBoard {
   }
   private found(at: number) {
     this.part('icon', at).visible = true;
-    if (!this.told!.bgetbig) {
+    const { itemid, itemcount } = this.grand!;
+    if (this.won?.itemid !== itemid || this.won.itemcount !== itemcount) {
       // It lies there for all to see.
       this.won = undefined;
       this.rest();
@@ -417,10 +423,11 @@ export class FlipBoard {
     const { labLoop, labelDesc, labHint, boxCost } = this.view;
     const { round, bgetbig } = this.told!;
     labLoop.text = LT(Text.round) + this.look.numeral(round) + LT(Text.ofRounds);
-    const found = this.hasNext ? Text.found : Text.last;
+    const last = this.hasCards ? Text.rest : Text.last;
+    const found = this.hasNext ? Text.found : last;
     labelDesc.text = LT(bgetbig ? found : this.grand ? Text.tap : Text.choose);
     labHint.text = this.grand && !bgetbig ? LT(Text.look) : '';
-    if (bgetbig) boxCost.showPrice();
-    else boxCost.showPrice(...this.price);
+    if (this.hasCards) boxCost.showPrice(...this.price);
+    else boxCost.showPrice();
   }
 }
