@@ -6,6 +6,7 @@ import { GoldButton, JadeButton } from './buttons';
 import { FallingWord } from './celebrations';
 import { fullScreen, Night } from './dialogs';
 import { PaleText, Text } from './texts';
+import { MoreBelow } from './tips';
 
 const CELL = { width: 145, height: 150 };
 
@@ -36,6 +37,7 @@ export const Prizes = ({ light, list, children }: PrizesProps) => (
       <list var={list} x={375} anchorX={0.5} width={725} height={CELL.height} repeatX={5}>
         <Prize />
       </list>
+      <MoreBelow var="imgNext" />
       <box var="boxBelow" width={750} height={260} mouseThrough>
         {children ?? <CloseHint y={60} />}
       </box>

@@ -8,7 +8,7 @@ import { rule } from './rules';
 
 rule(rechargeSums, { count: rechargedBy, lacking: ClaimError.RECHARGE });
 
-/** Pearls of the beach, and those of the ring of lamps. */
+/** Pearls of the beach, sweet dumplings, and pearls of the ring of lamps. */
 rule(exchanges, { tokens: [206401, 206402, 206411] });
 
 /** What is done: `param2` says what, as `Deed` numbers it. */

@@ -29,7 +29,7 @@ interface Draw {
 }
 interface Log {
   self: readonly Draw[];
-  /** Those of the others, if they are told. */
+  /** Those of everybody, the player among them, if they are told. */
   srv?: readonly Draw[];
   /** Said in place of an empty list. */
   none?: string;
@@ -60,7 +60,7 @@ export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
   private drawList() {
     const { tabLog, listLog } = this.uiView!;
     const { self, srv = [] } = this.m_Data!;
-    const shown = tabLog.selectedIndex > 0 ? [...srv, ...self] : self;
+    const shown = tabLog.selectedIndex > 0 ? srv : self;
     listLog.array = shown.map((one) => ({ text: told(one) }));
   }
 }

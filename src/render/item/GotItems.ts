@@ -19,6 +19,7 @@ import type { TapsOn } from '#views';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
 import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { layScroll } from './scroll';
 
@@ -61,6 +62,7 @@ export type PrizesView = View & {
   rodRight: Image;
   dianjiquyu: Box;
   boxBelow: Box;
+  imgNext: Node;
 };
 
 const LIGHT = '11008';
@@ -88,6 +90,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { isIgnore: true, noShield: true, maxZOrder: true });
+    BindLSTip(this.list, this.uiView!.imgNext);
   }
 
   /** Shows a list, also in place of another that is still there; an empty one opens nothing. */

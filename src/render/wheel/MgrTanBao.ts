@@ -360,8 +360,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     if (!this.wantsLog) return;
     this.wantsLog = false;
     const isOwn = ({ name }: Log[number]) => name === LoginDefine.s_LoginRoleStr;
-    const self = this.log.filter(isOwn);
-    TipsLotteRec.getMe().open({ self, srv: this.log.filter((one) => !isOwn(one)) });
+    TipsLotteRec.getMe().open({ self: this.log.filter(isOwn), srv: this.log });
   }
   private get log(): Log {
     return this.logs.find(({ zhuanpantype }) => zhuanpantype === this.type)?.logs ?? [];

@@ -168,8 +168,6 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
   }
   private showLog({ mylogs, svrlogs }: pbFateTreaSyncLog) {
     if (!this.isOpen) return;
-    const isMine = ({ playername }: pbFateTreaLog) => playername === mylogs[0]?.playername;
-    const srv = svrlogs.filter((one) => !isMine(one)).map(drawOf);
-    TipsLotteRec.getMe().open({ self: mylogs.map(drawOf), srv });
+    TipsLotteRec.getMe().open({ self: mylogs.map(drawOf), srv: svrlogs.map(drawOf) });
   }
 }
