@@ -22,7 +22,7 @@ test('a box a day: who has spent enough exchanges its things, who buys it gets t
   await tap('btnDone');
   await until(() => isLit('btnFresh') && page.uiView!.btnFresh.mouseEnabled);
   await tap('btnFresh');
-  await until(() => find('刷新次数用完了'));
+  await until(() => find('没有次数了'));
 
   ann.world.run(() => {
     give(ann, [[INGOTS, 150]]);
