@@ -9,6 +9,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { campaign } from '#logic/entity/Campaign';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -17,7 +18,6 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -201,12 +201,10 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     if (!this.hasGiftHero) this.send2svr('2.161', { querygot: true });
   }
   private heroJoined({ dwRet }: OperResult) {
-    const hero = GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y);
-    const item = CmnTable.GetLBList('wuping_cp_utf8').find(({ cardID }) => cardID === hero);
-    if (!dwRet && item) {
-      TipMsg.message(LT(JOINS, [item.name]));
-      LayGotEasy.getMe().OpenLay([{ dwBaseId: item.id, dwCount: 1 }]);
-    }
+    const hero = CardUtils.getNewCard(GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
+    if (dwRet) return;
+    TipMsg.message(LT(JOINS, [hero.Name]));
+    classOf('LayHeroSummon').getMe().open(hero);
   }
 
   // ---- what is tapped ----------------------------------------------------------------------------------

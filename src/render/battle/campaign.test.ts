@@ -22,7 +22,6 @@ const FRIENDSHIP = 207011;
 
 const combat = () => GlobalRef.s_Combat;
 const field = () => GlobalRef.s_FightFieldMgr;
-const gained = () => classOf('LayGotEasy').getMe();
 const victory = () => classOf('LayFightZhengZhan').getMe();
 
 let ann: Player;
@@ -229,7 +228,7 @@ test('the first stages bring gifts, one after the other', async () => {
 test('a hero joins who has won twenty stages, once', async () => {
   await meadow();
   const before = heroes(ann).all.length;
-  const celebrated = vi.spyOn(gained(), 'OpenLay');
+  const celebrated = vi.spyOn(classOf('LayHeroSummon').getMe(), 'open');
   await reachStage(21, 29);
   const visitCity = () => {
     GlobalRef.s_FunEntry.Change2Home();
