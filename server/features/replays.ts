@@ -18,6 +18,7 @@ import {
   type World,
 } from '../feature';
 import type { Team } from '../fight/teams';
+import { guildIdOf } from '../guilds';
 import { oneOf } from '../luck';
 import { everybody } from '../people';
 import { fightNow, play } from '../player/fights';
@@ -37,6 +38,7 @@ const Refusal = {
   isCollected: 6,
   isNot: 7,
   isLiked: 8,
+  noGuild: 9,
 } as const;
 
 const COLLECTION = -2;
@@ -150,7 +152,8 @@ function like(player: Player, id: number) {
 }
 
 /** Where fights can be shown around. */
-const channels: readonly number[] = [ChatDefine.ChatDefine_GameSvr, ChatDefine.ChatDefine_KuaFu];
+const { ChatDefine_GameSvr, ChatDefine_KuaFu, ChatDefine_Guild } = ChatDefine;
+const channels: readonly number[] = [ChatDefine_GameSvr, ChatDefine_KuaFu, ChatDefine_Guild];
 
 /** Who fought is read from the fight itself, not from what the client says. */
 function share(player: Player, id: number, channel: number) {
@@ -158,6 +161,7 @@ function share(player: Player, id: number, channel: number) {
   const fight = find(player, id);
   const { reqLev } = GetLB('chatbase_cp').find(channel) ?? refuse(Refusal.other);
   if (!channels.includes(channel) || role(player).level < reqLev) refuse(Refusal.other);
+  if (channel === ChatDefine_Guild && !guildIdOf(player)) refuse(Refusal.noGuild);
   const pause = GlobalID.getVal(GameValue.sharePause);
   if (player.world.isRecent(state.sharedAt, pause)) refuse(Refusal.tooOften);
   state.sharedAt = player.world.now;

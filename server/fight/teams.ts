@@ -69,7 +69,8 @@ export function monstersOf(insid: number): Team {
  */
 export function botTeam(cards: string, who: { name: string; level: number; head?: number }): Team {
   return {
-    fighters: pairsOf(cards).map(([id, place]) => monster(id, place)),
+    // Nobody's heroes are above his own level.
+    fighters: pairsOf(cards).map(([id, place]) => ({ ...monster(id, place), level: who.level })),
     side: { playername: who.name, level: who.level, headid: who.head ?? 0 },
   };
 }

@@ -5,6 +5,7 @@ import { TypeOfFight } from './battle';
 import { textOf } from './textOf';
 
 const { TF_ONLYHOT, TF_JJC, TF_GUANJUN, TF_LAD, TF_FIGHT } = TypeOfFight;
+const { TF_KUAFUJINGJI, TF_WARGOD, TF_ClanFight } = TypeOfFight;
 
 /** Stands for all ranks or levels. */
 const ALL = '0';
@@ -39,6 +40,9 @@ export class VideoOperType {
   static getFightResultType(type: number): string {
     if (type === TF_FIGHT) return '切磋';
     if (type === TF_GUANJUN) return '冠军赛';
+    if (type === TF_KUAFUJINGJI) return '跨服比武';
+    if (type === TF_WARGOD) return '武神坛';
+    if (type === TF_ClanFight) return '公会战';
     return textOf({ [TF_LAD]: 100732, [TF_JJC]: 100408 }, type);
   }
 }

@@ -17,6 +17,7 @@ import { itemsIn, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { everybody, introduced, personNamed, shown } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
+import { keptFight } from '../../player/keptFights';
 import { powerIn } from '../../player/lineUps';
 import { EASY_RIVAL, isResident } from '../../residents';
 import { triesOf } from '../../tries';
@@ -184,6 +185,7 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   own.won += Number(win);
   own.streak = win ? own.streak + 1 : 0;
   did(player, Deed.ARENA);
+  notePlaces(player, kept!, id);
   honour(player);
   drawRivals(player);
   own.result = {
@@ -199,6 +201,17 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
     headid: head,
     targetheadframe: headframe ?? 0,
   };
+}
+
+/** The hall of old fights tells who stood where. */
+function notePlaces(player: Player, kept: number, foe: OnlyId) {
+  const { world } = player;
+  const all = places(world, role(player).zone);
+  const { teams } = keptFight(world, kept)!;
+  for (const [at, id] of [player.id, foe].entries()) {
+    const racerank = all.findIndex((one) => one.id === id) + 1;
+    teams[at]!.side = { ...teams[at]!.side, racerank };
+  }
 }
 
 function honour(player: Player) {
@@ -262,6 +275,7 @@ export function attack(resident: Player, player: Player) {
   const [change, points] = stakes(before, pointsOf(player), win);
   setPoints(resident, before + change);
   defended(player, resident, { win, kept: kept!, points });
+  notePlaces(resident, kept!, player.id);
   attacks(player).last = player.world.now;
   attacks(player).today++;
 }

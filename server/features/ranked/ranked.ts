@@ -38,7 +38,7 @@ import { gradeOfRival, placeOf, pointsOf, type Rival, ranked, rivalWith, standin
 /** How a request ends, under the code of the page. */
 const Ends = {
   ...{ noMatches: 5, soldOut: 7, tooExpensive: 8, bought: 9, noReward: 11, rewarded: 12 },
-  ...{ absent: 13, nobody: 14, sharedOften: 16 },
+  ...{ absent: 13, nobody: 14, sharedOften: 16, noGuild: 17 },
 } as const;
 
 const RANKED = 24001;
@@ -222,10 +222,8 @@ function share(player: Player, { parm }: stReturnDuanweiUIData) {
   const channel = Number(parm);
   const { reqLev = 0 } = GetLB('chatbase_cp').find(channel) ?? {};
   const record = recordOf(player, present(player.world), present(player.world));
-  const isMute = channel === ChatDefine.ChatDefine_Guild && !guildOf(player);
-  if (!record || !channels.includes(channel) || role(player).level < reqLev || isMute) {
-    refuse(Ends.absent);
-  }
+  if (channel === ChatDefine.ChatDefine_Guild && !guildOf(player)) refuse(Ends.noGuild);
+  if (!record || !channels.includes(channel) || role(player).level < reqLev) refuse(Ends.absent);
   takeTurn(player, channel, Ends.sharedOften);
   const { name } = gradeOf(ranked(player).grade)!;
   say(player, channel, {

@@ -53,8 +53,12 @@ export interface ShownMatch {
 type Team = Pick<SideOfFight, 'card' | 'cardlev' | 'fightobjs'>;
 
 /** The monsters that a table places for somebody for whom nobody plays. */
-export const teamOfBot = (row: { card: string } | undefined): Team => ({
-  card: pairsOf(row?.card ?? '').map(([id, fightpos]) => ({ tpl: { id }, fightpos })),
+export const teamOfBot = (row: { card: string; lev: number } | undefined): Team => ({
+  card: pairsOf(row?.card ?? '').map(([id, fightpos]) => ({
+    tpl: { id },
+    lev: row!.lev,
+    fightpos,
+  })),
 });
 
 interface Who extends Seen {

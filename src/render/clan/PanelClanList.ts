@@ -13,9 +13,9 @@ import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { LayCreateClan } from './LayCreateClan';
 
-/** Up to so many signs are written large on a banner. */
-const SHORT = 6;
-const [LARGE, SMALL] = [34, 26];
+/** On a banner are three lines, each as wide as this. */
+const BANNER = 80;
+const LARGEST = 34;
 const MET = '#494949';
 const NOT_MET = '#cb192b';
 
@@ -81,7 +81,10 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     // The first of them fly their names.
     for (const [at, label] of boxNames.children.entries()) {
       const name = playerName(this.guilds[at]?.ClanInfo?.strClanName ?? '');
-      Object.assign(label as Label, { text: name, fontSize: name.length > SHORT ? SMALL : LARGE });
+      Object.assign(label as Label, {
+        text: name,
+        fontSize: Math.min(LARGEST, BANNER / Math.ceil(name.length / 3)),
+      });
     }
     listGuild.array = this.guilds.map((guild) => this.rowOf(guild));
     labNoGuildTip1.visible = !this.guilds.length;
