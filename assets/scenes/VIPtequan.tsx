@@ -116,6 +116,7 @@ export default (
     <box {...CARD} top={EDGE + 16} bottom={604}>
       <Row width={CARD.width} top={0} bottom={0} />
       <Text var="labVip" x={24} y={14} fontSize={40} bold color="#a8242f" />
+      <Text var="labNext" x={226} y={30} fontSize={23} color="#1c6b40" />
       <box var="Model" x={464} bottom={24} mouseEnabled={false} />
       <list
         var="listDesc"

@@ -64,7 +64,7 @@ const Skill = ({ at }: { at: number }) => {
     <RelicSkillGrid name={`skill${at}`} x={x - 72} y={y - 62} {...CELL}>
       <image name="glow" skin="ui/bgs/lord_glow.png" x={-28} y={-38} width={200} height={200} />
       <image name="icon" x={20} y={10} width={104} height={104} />
-      <image name="cir" skin="ui/baseImg/border.png" x={12} y={2} width={120} height={120} />
+      <image name="cir" skin="ui/bgs/lord_ring.png" x={12} y={2} width={120} height={120} />
       <image name="lock" skin="ui/baseImg/img_suo.png" x={92} y={80} />
       <image skin="ui/baseImg/pill.png" y={128} width={144} height={38} />
       <PaleText name="name" x={16} y={128} height={38} valign="middle" fontSize={25} bold />

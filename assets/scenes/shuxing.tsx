@@ -6,6 +6,7 @@ import {
   Dark,
   GoldText,
   HelpButton,
+  JadeButton,
   MoreBelow,
   PaleText,
   Row,
@@ -62,6 +63,7 @@ export default (
     <list var="listAttr" x={24} y={410} width={INNER} height={546} repeatX={2} vScrollBarSkin="">
       <Line />
     </list>
-    <MoreBelow var="imgAttrList" bottom={14} />
+    <MoreBelow var="imgAttrList" bottom={44} />
+    <JadeButton var="btnRest" centerX={0} bottom={32} width={330} height={72} />
   </view>
 );

@@ -1,6 +1,6 @@
 /** The dark sheet below the topmost panel that wants one; a tap on it closes that panel. */
 
-import { Ease, type Handler, handler, Image, stage, Tween, type View } from '#engine';
+import { Ease, type Handler, handler, Image, mainTimer, stage, Tween, type View } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
 
@@ -9,13 +9,16 @@ const ALPHA = 0.7;
 const FADE_MS = 100;
 const TIP_WIDTH = 236;
 const TIP_HEIGHT = 42;
-/** Above the bar that most screens have. */
+/** It stands right below the window; below one as high as the screen it stands above the bar that most screens have. */
+const TIP_BELOW_WINDOW = 24;
 const TIP_ABOVE_BOTTOM = 124;
+const LEAST_BOTTOM = 16;
 
 export class LayShield {
   readonly sheet = new Image();
   /** Says that a tap beside the panel closes it. */
   readonly tip = new Image();
+  private top: View | undefined;
 
   constructor() {
     this.sheet.name = 'shield';
@@ -47,7 +50,18 @@ export class LayShield {
     sheet.mouseEnabled = true;
     float.addChildAt(sheet, at < 0 ? float.children.length : at);
     this.fit();
+    this.top = top;
+    top.on('resize', this, this.placeTip);
+    // A panel that just opens has no place yet.
+    mainTimer.callLater(this, this.placeTip);
     this.fade(alpha || ALPHA);
+  }
+
+  private placeTip() {
+    const { y = 0, height = 0 } = this.top ?? {};
+    const room = RenderMgr.m_Float.height - y - height;
+    this.tip.bottom =
+      y > 0 ? Math.max(LEAST_BOTTOM, room - TIP_BELOW_WINDOW - TIP_HEIGHT) : TIP_ABOVE_BOTTOM;
   }
 
   /** Leaves the sheet where it is, to go with the panel above it. */

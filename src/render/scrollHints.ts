@@ -5,6 +5,9 @@ import type { List, Node, Panel } from '#engine';
 type Area = List | Panel;
 
 export function BindLSTip(area: Area, next: Node, previous?: Node) {
+  // The arrow stands on the fade.
+  area.fades = true;
+  area.scrolled();
   area.scrollBar.on('change', area, update, [area, next, previous]);
   update(area, next, previous);
 }

@@ -9,6 +9,7 @@ import {
   corners,
   cutStone,
   disc,
+  down,
   gleam,
   LINE,
   line,
@@ -259,4 +260,11 @@ export default {
     ),
   ),
   lord_glow: picture(200, 200, shine(100, 100, 100, '#ffd870', 'f0')),
+  /** Around a skill; it is dyed by how far he is. */
+  lord_ring: picture(
+    120,
+    120,
+    disc(60, 60, 55, 'none', 'stroke="#1d1730" stroke-width="9"') +
+      disc(60, 60, 55, 'none', `stroke="${down('#ffffff', '#d8d0c4')}" stroke-width="5.5"`),
+  ),
 } satisfies Recipes;

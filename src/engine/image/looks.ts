@@ -14,12 +14,15 @@ import { type ColorFilter, grayFilter } from './filters';
 import { Recolor } from './recolor';
 import { RectMask } from './rectMask';
 
+/** What is seen of a node; `fade` pixels above the lower edge it begins to fade out. */
+export type Frame = Rect & { fade?: number };
+
 export interface Looks {
   gray?: boolean;
   filters?: readonly ColorFilter[] | undefined;
   tint?: string;
   blend?: 'normal' | 'add';
-  clip?: Rect | Circle | undefined;
+  clip?: Frame | Circle | undefined;
 }
 
 export function paintLooks(paint: Container, { gray, filters = [], tint, blend, clip }: Looks) {
@@ -36,10 +39,13 @@ function paintFilters(paint: Container, filters: readonly ColorFilter[]) {
   else if (filters.length) paint.addEffect(new Recolor(filters));
 }
 
-function paintClip(paint: Container, clip: Rect | Circle | undefined) {
+function paintClip(paint: Container, clip: Frame | Circle | undefined) {
   const rect = paint.effects!.find((effect) => effect instanceof RectMask);
   const before = rect?.mask ?? (paint.mask as Container | undefined);
-  if (rect && clip && !('radius' in clip)) return stretch(rect.mask, clip);
+  if (rect && clip && !('radius' in clip)) {
+    rect.fade = clip.fade ?? 0;
+    return stretch(rect.mask, clip);
+  }
   if (rect) paint.removeEffect(rect);
   else if (before) paint.mask = null;
   before?.destroy();
@@ -50,7 +56,7 @@ function paintClip(paint: Container, clip: Rect | Circle | undefined) {
   } else {
     const mask = paint.addChild(new Graphics(square));
     stretch(mask, clip);
-    paint.addEffect(new RectMask({ mask }));
+    paint.addEffect(Object.assign(new RectMask({ mask }), { fade: clip.fade ?? 0 }));
   }
 }
 

@@ -32,16 +32,41 @@ export class Recolor implements Effect {
   destroy() {}
 }
 
-/** For the shader that draws all pictures and texts. Colours have been multiplied by their alpha there. */
+/**
+ * For the shader that draws all pictures and texts. Colours have been multiplied by their alpha there. What fades out does so
+ * by the rows of the surface: a factor for their number, and what is added to it.
+ */
 const recolorBit = {
   name: 'recolor-bit',
   fragment: {
-    header: 'uniform mat4 uRecolor; uniform int uIsRecolored;',
+    header: 'uniform mat4 uRecolor; uniform int uIsRecolored; uniform highp vec2 uFade;',
     end: `if (uIsRecolored == 1) {
         finalColor = clamp(finalColor * uRecolor, vec4(0.), vec4(finalColor.a));
-      }`,
+      }
+      finalColor *= 1. - clamp(gl_FragCoord.y * uFade.x + uFade.y, 0., 1.);`,
   },
 };
+
+const uniformsOfAll = new UniformGroup({
+  uRecolor: { value: new Float32Array(16), type: 'mat4x4<f32>' },
+  uIsRecolored: { value: 0, type: 'i32' },
+  uFade: { value: new Float32Array(2), type: 'vec2<f32>' },
+});
+let batchShader: Shader | undefined;
+
+function update({ shader }: WebGLRenderer) {
+  if (!batchShader) return;
+  shader.bind(batchShader, true);
+  shader.updateUniformGroup(uniformsOfAll);
+}
+
+/** From now on each row lacks a share of its strength: its number times `slope`, and `start`. */
+export function fadeRows(renderer: WebGLRenderer, slope: number, start: number) {
+  const { uFade } = uniformsOfAll.uniforms;
+  if (uFade[0] === Math.fround(slope) && uFade[1] === Math.fround(start)) return;
+  uFade.set([slope, start]);
+  update(renderer);
+}
 
 interface Step extends Instruction {
   /** None where the node ends. */
@@ -52,11 +77,6 @@ class RecolorPipe {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: PIPE } as const;
   /** Those of the nodes around what is being drawn, the innermost last. */
   private readonly around: Recolor[] = [];
-  private readonly uniforms = new UniformGroup({
-    uRecolor: { value: new Float32Array(16), type: 'mat4x4<f32>' },
-    uIsRecolored: { value: 0, type: 'i32' },
-  });
-  private batchShader: Shader | undefined;
 
   constructor(private readonly renderer: WebGLRenderer) {
     renderer.runners.contextChange.add(this);
@@ -68,7 +88,8 @@ class RecolorPipe {
     const { shader } = new DefaultBatcher({ maxTextures });
     const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, recolorBit];
     shader.glProgram = compileHighShaderGlProgram({ name: 'batch', bits });
-    this.batchShader = shader;
+    batchShader = shader;
+    uniformsOfAll.uniforms.uFade.fill(0);
   }
 
   push(effect: Recolor, _owner: Container, steps: InstructionSet) {
@@ -87,12 +108,10 @@ class RecolorPipe {
     if (effect) this.around.push(effect);
     else this.around.pop();
     const filters = [...this.around].reverse().flatMap((one) => one.filters);
-    const { uniforms } = this.uniforms;
+    const { uniforms } = uniformsOfAll;
     uniforms.uIsRecolored = filters.length ? 1 : 0;
     if (filters.length) uniforms.uRecolor.set(filters.map(({ shares }) => shares).reduce(joined));
-    const { shader } = this.renderer;
-    shader.bind(this.batchShader!, true);
-    shader.updateUniformGroup(this.uniforms);
+    update(this.renderer);
   }
 
   destroy() {}

@@ -14,6 +14,7 @@ import {
   StencilMask,
   type WebGLRenderer,
 } from 'pixi.js';
+import { fadeRows } from './recolor';
 
 const PIPE = 'rectMask';
 
@@ -22,6 +23,8 @@ export class RectMask extends StencilMask {
   override pipe = PIPE;
   /** Turned when the steps of drawing were put together, and so left to the stencil. */
   isTurned = false;
+  /** So many rows above the lower edge it begins to fade out. */
+  fade = 0;
 }
 
 interface Step extends Instruction {
@@ -36,6 +39,8 @@ interface Window {
   top: number;
   right: number;
   bottom: number;
+  /** Where what is seen ends, and over how many pixels it fades before. */
+  fade?: { end: number; over: number } | undefined;
 }
 
 class RectMaskPipe {
@@ -72,12 +77,12 @@ class RectMaskPipe {
 
   execute({ mask }: Step) {
     const { renderTarget: surface } = this.renderer.renderTarget;
-    if (mask) this.windows.push(this.windowOf(mask.mask, surface));
+    if (mask) this.windows.push(this.windowOf(mask, surface));
     else this.windows.pop();
     this.limit(surface);
   }
 
-  private windowOf(shape: Container, surface: RenderTarget): Window {
+  private windowOf({ mask: shape, fade }: RectMask, surface: RenderTarget): Window {
     const { worldTransformMatrix, offset } = this.renderer.globalUniforms.globalUniformData;
     const place = new Matrix().copyFrom(shape.groupTransform).prepend(worldTransformMatrix);
     // It has turned since: the next frame leaves it to the stencil.
@@ -85,8 +90,10 @@ class RectMaskPipe {
     const { resolution } = surface;
     const { a, d, tx, ty } = place.translate(-offset.x, -offset.y).scale(resolution, resolution);
     const around = this.windows.findLast((one) => one.surface === surface);
+    const over = (fade / shape.scale.y) * d;
     return {
       surface,
+      fade: over > 0 ? { end: ty + d, over } : around?.fade,
       left: Math.max(Math.round(Math.min(tx, tx + a)), around?.left ?? 0),
       top: Math.max(Math.round(Math.min(ty, ty + d)), around?.top ?? 0),
       right: Math.min(Math.round(Math.max(tx, tx + a)), around?.right ?? surface.pixelWidth),
@@ -98,13 +105,21 @@ class RectMaskPipe {
   private limit(surface: RenderTarget) {
     const { gl } = this.renderer;
     const window = this.windows.at(-1);
-    if (window?.surface !== surface) return gl.disable(gl.SCISSOR_TEST);
-    const { left, top, right, bottom } = window;
+    if (window?.surface !== surface) {
+      fadeRows(this.renderer, 0, 0);
+      return gl.disable(gl.SCISSOR_TEST);
+    }
+    const { left, top, right, bottom, fade } = window;
     const height = Math.max(bottom - top, 0);
     gl.enable(gl.SCISSOR_TEST);
     // The canvas counts its rows from below.
     const from = surface.isRoot ? surface.pixelHeight - top - height : top;
     gl.scissor(left, from, Math.max(right - left, 0), height);
+    if (!fade) return fadeRows(this.renderer, 0, 0);
+    const { end, over } = fade;
+    const start = end - over;
+    if (surface.isRoot) fadeRows(this.renderer, -1 / over, (surface.pixelHeight - start) / over);
+    else fadeRows(this.renderer, 1 / over, -start / over);
   }
 
   destroy() {}

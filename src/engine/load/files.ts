@@ -17,6 +17,8 @@ export class Files {
   rewrite: Handler<[path: string]> | undefined;
   /** How many pixels a picture's file has for each of the picture's own: more than 1 for those that are sharp on phones. */
   densityOf: ((picture: string) => number) | undefined;
+  /** Which pictures else are drawn much smaller than they are, and would be jagged: they get smaller versions, too. */
+  isShownSmall: ((picture: string) => boolean) | undefined;
 
   /** Files that came in a bundle, by their paths: reading them takes no request. */
   private readonly bundled = new Map<string, Uint8Array<ArrayBuffer>>();

@@ -56,7 +56,7 @@ class PictureSource extends TextureSource<ImageBitmap> {
   portion = Number.POSITIVE_INFINITY;
   /** Rows that the card has. */
   given = 0;
-  /** Finer than the screen. */
+  /** Finer than the screen: it has smaller versions, which take a third of its memory. */
   readonly isFine: boolean;
   private isReading = false;
   /** So many nodes on the stage show it, or a piece of it. */
@@ -68,10 +68,12 @@ class PictureSource extends TextureSource<ImageBitmap> {
     private readonly file: Blob,
     resource: ImageBitmap,
     resolution: number,
+    isShownSmall = false,
   ) {
     // What is finer than the screen would flicker when it is shown small.
-    super({ resource, resolution, autoGenerateMipmaps: resolution > 1 });
-    this.isFine = resolution > 1;
+    const isFine = resolution > 1 || isShownSmall;
+    super({ resource, resolution, autoGenerateMipmaps: isFine });
+    this.isFine = isFine;
     this.uploadMethodId = UPLOAD;
     // It stays until it is freed: a screen to which one returns would stand there without its pictures at first.
     this.autoGarbageCollect = false;
@@ -168,14 +170,19 @@ extensions.add({
 export async function readPicture(files: Files, path: string, progress?: Progress) {
   const file = await files.read(path, progress);
   const density = files.densityOf?.(path) ?? 1;
-  const source = new PictureSource(file, await createImageBitmap(file), density);
+  const source = new PictureSource(
+    file,
+    await createImageBitmap(file),
+    density,
+    files.isShownSmall?.(path),
+  );
   await source.handOver();
   return new Texture({ source, label: path });
 }
 
 export function sizeOfPicture(picture: Picture): number {
-  const { pixelWidth, pixelHeight } = textureOf(picture).source;
-  return pixelWidth * pixelHeight * 4;
+  const { pixelWidth, pixelHeight, autoGenerateMipmaps } = textureOf(picture).source;
+  return pixelWidth * pixelHeight * (autoGenerateMipmaps ? 16 / 3 : 4);
 }
 
 /** Gives back the memory, as soon as no node on the stage shows the picture any more. */

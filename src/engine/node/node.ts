@@ -6,7 +6,7 @@ import { Emitter } from '../core/emitter';
 import { reportError } from '../core/errors';
 import { Tween } from '../core/tween';
 import type { ColorFilter } from '../image/filters';
-import { type Looks, paintLooks } from '../image/looks';
+import { type Frame, type Looks, paintLooks } from '../image/looks';
 import { type PointerEventName, pointerEvents } from '../input/pointerEvents';
 import type { PointerInput } from '../input/pointerInput';
 import { type Layout, spanOf } from './layout';
@@ -361,10 +361,10 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   /** Shows only what lies in a rectangle or circle of the node's own coordinates. */
-  get clip(): Rect | Circle | undefined {
+  get clip(): Frame | Circle | undefined {
     return this.looks?.clip;
   }
-  set clip(value: Rect | Circle | undefined) {
+  set clip(value: Frame | Circle | undefined) {
     this.look({ clip: value });
   }
 

@@ -34,6 +34,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
   selectHandler: Handler<[index: number]> | undefined = undefined;
   /** Whether a tap on a cell selects its entry. */
   selectEnable = true;
+  override fades = true;
 
   /** Where the cells lie. */
   readonly grid = new Grid(this);

@@ -1,8 +1,8 @@
 /** The base of everything that scrolls: a window on a content that may be larger. */
 
+import type { Frame } from '../image/looks';
 import type { PointerEventName } from '../input/pointerEvents';
 import type { PointerInput } from '../input/pointerInput';
-import type { Rect } from '../node/matrix';
 import type { Node } from '../node/node';
 import { Box } from './box';
 import { ScrollBar } from './scrollBar';
@@ -14,13 +14,19 @@ class Content extends Box {
   }
 }
 
+/** So many pixels above the lower edge it begins to fade out, as long as there is more below. */
+const FADE = 40;
+
 export abstract class ScrollBox extends Box {
+  /** Whether it fades out at its lower edge, in place of ending in half a line. */
+  fades = false;
   private _content: Box | undefined = undefined;
   private vertical: ScrollBar | undefined = undefined;
   private horizontal: ScrollBar | undefined = undefined;
   private _vScrollBarSkin: string | undefined = undefined;
   private _hScrollBarSkin: string | undefined = undefined;
   private _elasticEnabled = true;
+  private shownFade = 0;
 
   /** Holds what is scrolled. Made late: a constructor must not call what subclasses override. */
   get content(): Box {
@@ -86,6 +92,13 @@ export abstract class ScrollBox extends Box {
     const x = this.horizontal?.value ?? 0;
     const y = this.vertical?.value ?? 0;
     this.content.pos(-Math.round(x), -Math.round(y));
+    if (this.fade !== this.shownFade) this.cut();
+  }
+
+  private get fade(): number {
+    const { vertical, horizontal } = this;
+    if (!this.fades || !vertical?.max || horizontal?.max) return 0;
+    return Math.min(FADE, Math.max(0, vertical.max - vertical.value));
   }
 
   override pointed(event: PointerEventName, input: PointerInput) {
@@ -107,26 +120,32 @@ export abstract class ScrollBox extends Box {
     return super.addChildAt(part, Number.POSITIVE_INFINITY);
   }
 
-  /** Tells the bars how far the content goes beyond the window; what fits is neither scrolled nor cut. */
+  /** Tells the bars how far the content goes beyond the window. */
   protected fitBars() {
     const { content } = this;
     const across = this.scrollsAcross ? content.width - this.width : 0;
     const down = this.scrollsDown ? content.height - this.height : 0;
     if (this.horizontal || across > 0) this.hScrollBar.max = across;
     if (this.vertical || down > 0) this.vScrollBar.max = down;
-    this.clip = this.overflows ? this.windowFor(across, down) : undefined;
+    this.cut();
     this.horizontal?.placeKnob();
     this.vertical?.placeKnob();
+  }
+
+  /** What fits is neither scrolled nor cut. */
+  private cut() {
+    this.shownFade = this.fade;
+    this.clip = this.overflows ? this.window : undefined;
   }
 
   /** How much of what sticks out is seen on the sides to which it doesn't scroll. */
   protected get rim(): number {
     return 0;
   }
-  private windowFor(across: number, down: number): Rect {
-    const x = across > 0 ? 0 : -this.rim;
-    const y = down > 0 ? 0 : -this.rim;
-    return { x, y, width: this.width - 2 * x, height: this.height - 2 * y };
+  private get window(): Frame {
+    const x = this.horizontal?.max ? 0 : -this.rim;
+    const y = this.vertical?.max ? 0 : -this.rim;
+    return { x, y, width: this.width - 2 * x, height: this.height - 2 * y, fade: this.shownFade };
   }
 
   private get overflows(): boolean {

@@ -4,7 +4,7 @@ import { create, loader } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import type { IModuleCreator } from '#frame/IModuleCreator';
 import { NGetter } from './NGetter';
-import { atlasOf, densityOf, type ResKind, resTypes } from './resTypes';
+import { atlasOf, densityOf, isShownSmall, type ResKind, resTypes } from './resTypes';
 
 /** Kinds whose property has another name. */
 const names: Partial<Record<ResKind, string>> = { uiAtlasClip: 'uiAC', uiBaseImg: 'baseImg' };
@@ -17,6 +17,7 @@ export class ResCreator implements IModuleCreator {
     this.hasStarted = true;
     loader.atlasOf = atlasOf;
     loader.densityOf = densityOf;
+    loader.isShownSmall = isShownSmall;
     loader.basePath = String(context.getProperty('system.res') ?? '');
     for (const [kind, { path }] of Object.entries(resTypes)) {
       context.setProperty(`resource.url.${names[kind as ResKind] ?? kind}`, path);

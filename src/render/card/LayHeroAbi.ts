@@ -1,11 +1,12 @@
-/** All attributes of a hero, also those that he has nothing of, so that two heroes can be compared line by line. */
+/** All attributes of a hero. Those that he has nothing of are folded away; unfolded, two heroes can be compared line by line. */
 
 import { handler } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { type Cell, type Views, view } from '#views';
+import { LT } from '#utils/StrUtils';
+import { type Cell, type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -17,11 +18,18 @@ interface Shown {
 const RULES = 200277;
 const FIGURE_HEIGHT = 224;
 const COLUMNS = 2;
+const ROW = 42;
+/** So many rows are in view, and as much of the window lies around them. */
+const MOST_ROWS = 13;
+const AROUND = 464;
+const BUTTON_ROOM = 76;
+const REST = 210418;
 const HAS = '#4e2a26';
 const HAS_NOT = '#9a8474';
 
 export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
   private figure: Figure | undefined;
+  private others: Attr[] = [];
 
   constructor() {
     super(view('shuxing'));
@@ -39,13 +47,30 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
 
   override Draw() {
     const { card } = this.m_Data ?? {};
-    const { listBaseAttr, listAttr, boxHero } = this.uiView!;
+    const { listBaseAttr, boxHero } = this.uiView!;
     const [base, others] = sheetOf(card?.AttrFull ?? []);
     listBaseAttr.array = AttrKind.GetRoundAttr(base);
-    listAttr.array = AttrKind.GetRoundAttr(others);
-    listAttr.scrollTo(0);
+    this.others = AttrKind.GetRoundAttr(others);
+    const own = this.others.filter(({ value }) => value);
+    this.list(own.length ? own : this.others);
     boxHero.visible = !!card;
     if (card) this.drawHero(card);
+  }
+
+  protected override taps(): Taps<'shuxing'> {
+    return { btnRest: () => this.list(this.others) };
+  }
+  /** The window is as high as its rows. */
+  private list(shown: Attr[]) {
+    const lay = this.uiView!;
+    const { listAttr, btnRest } = lay;
+    const rest = this.others.length - shown.length;
+    btnRest.visible = rest > 0;
+    btnRest.label = LT(REST, [rest]);
+    listAttr.height = Math.min(MOST_ROWS, Math.ceil(shown.length / COLUMNS)) * ROW;
+    lay.height = AROUND + listAttr.height + (rest ? BUTTON_ROOM : 0);
+    listAttr.array = shown;
+    listAttr.scrollTo(0);
   }
 
   private drawHero(hero: EntityCard) {

@@ -15,11 +15,13 @@ beforeEach(async () => {
 
 const shown = (cardid: number, insqua = 3) => new EntityCard({ cardid, lev: 42, insqua });
 
-test('the sheet lists every attribute, also those that a hero has nothing of', async () => {
+test('the sheet lists what a hero has, and at a tap also what he has nothing of', async () => {
   LayHeroAbi.getMe().open({ card: shown(100406) });
   await until(() => LayHeroAbi.getMe().isOpen);
   const { listBaseAttr, listAttr } = LayHeroAbi.getMe().uiView!;
   expect(listBaseAttr.array.map(({ type }) => type)).toEqual([2, 1, 3, 4]);
+  expect(listAttr.array.every(({ value }) => value)).toBe(true);
+  await tap('btnRest');
   expect(listAttr.array.length).toBeGreaterThan(40);
   expect(listAttr.array.some(({ value }) => value === 0)).toBe(true);
   await tap('desc');

@@ -35,6 +35,9 @@ const [TAKE, TAKEN, BOUGHT] = [100255, 100254, 100259];
 const [MISSING, NEXT, TOP] = [290000, 290001, 290002];
 const DAILY = 290003;
 const GIFT = 290006;
+const ADDS = 290012;
+const HAS = '#b0480c';
+const GROWS = '#1c6b40';
 
 const DOTS = [RedEm.RedEm_Vip_6, RedEm.RedEm_CZ_MAIN, RedEm.RedEm_CJ3];
 /** Where only the welfare of the day shows. */
@@ -188,13 +191,13 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   private drawLevel() {
     const { chosen } = this;
     const name = vipName(chosen.level);
-    const { labVip, listDesc, labGift } = this.uiView!;
+    const { labVip, labNext, listDesc, labGift } = this.uiView!;
+    const isOwn = chosen.level === GlobalData.VipLev;
+    const next = isOwn ? this.levels[chosen.level + 1] : undefined;
     labVip.text = name + LT(PRIVILEGES);
+    labNext.text = next ? LT(ADDS, [vipName(next.level)]) : '';
     labGift.text = LT(GIFT, [name]);
-    listDesc.array = chosen.privilege.split('|').map((line) => {
-      const [word, value] = line.split('_');
-      return { word: word!, value: value! };
-    });
+    listDesc.array = linesOf(chosen, next);
     this.drawGift(chosen);
     this.drawDaily(chosen);
   }
@@ -234,4 +237,18 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
   buy({ level }: Level) {
     this.send2svr('13.30', { index: giftOf(level)!.id });
   }
+}
+
+const privilegesOf = ({ privilege }: Level) =>
+  new Map(privilege.split('|').map((line) => line.split('_') as [word: string, value: string]));
+
+/** What a level brings; what grows with the next one is green and says how far: +20→25%. */
+function linesOf(level: Level, next = level) {
+  const now = privilegesOf(level);
+  return [...privilegesOf(next)].map(([word, then]) => {
+    const value = now.get(word);
+    const grown = value?.replace(/\d+/, (amount) => `${amount}→${/\d+/.exec(then)}`);
+    const isSame = value === then;
+    return { word, value: { text: isSame ? then : (grown ?? then), color: isSame ? HAS : GROWS } };
+  });
 }

@@ -7,6 +7,11 @@ import type { LordSkill } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
 import { skillRow } from '../../role/relic/TipLordSkill';
 
+/** Of the round picture, which is twice as wide. */
+const MIDDLE = 52;
+/** The ring of what he knows, of what he can learn next, and of what is far. */
+const [GOLD, PALE, NIGHT] = ['#ffc45a', '#ffeec4', '#7f8ccf'];
+
 interface Shown {
   data: LordSkill;
   ins: EntityLeadrole;
@@ -21,6 +26,7 @@ export class RelicSkillGrid extends Box {
 
   created() {
     this.on('click', this, this.clicked);
+    this.getChildByName('icon')!.clip = { x: MIDDLE, y: MIDDLE, radius: MIDDLE };
   }
 
   protected override showData(skill: Shown | null) {
@@ -30,6 +36,7 @@ export class RelicSkillGrid extends Box {
     const { resID = '', name = '' } = skillRow(data.skillid, data.skilllev) ?? {};
     this.fillChildren({
       icon: { skin: resPath('icon', resID), gray: !isact, alpha: isact || isNext ? 1 : 0.55 },
+      cir: { tint: isact ? GOLD : isNext ? PALE : NIGHT },
       glow: { visible: isact || isNext, alpha: isact ? 1 : 0.6 },
       lock: { visible: !isact && !isNext },
       name,
