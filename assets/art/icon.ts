@@ -1,6 +1,6 @@
 /** Icons that code names itself. All others follow from the tables: heads from the figures, items from their names. */
 
-import { badge, disc, glow, goods, item, money, moved, picture, type Recipes, things } from '#art';
+import { badge, disc, glow, goods, item, money, moved, paints, picture, type Recipes, things } from '#art';
 import { skillPictures } from '#art/skills';
 import { ornaments, speech, worn } from '#art/worn';
 import { lordIcons } from './bgs/lords';
@@ -14,6 +14,11 @@ export default {
   img_head_di: picture(146, 168, disc(73, 84, 66, glow('#fff3c8', '#ffce6290 55%', '#ffb84a00'))),
   icon_100053: item('uncertainty'),
   yicon_100053: badge('uncertainty', 'ink', 92),
+  // Who can play everybody has more than one face.
+  icon_440002: goods(
+    moved(17, -9, things.mask(paints.gold, paints.red), [0.76, 0.76], 16) +
+      moved(-10, 6, things.mask(), [0.88, 0.88], -9),
+  ),
   sicon_10002: money('ingot'),
   sicon_10496: goods(things.ticket(), 48),
   icon_jcbbf: money('coin', 'jade', 110),
