@@ -16,8 +16,7 @@ export default {
   yicon_100053: badge('uncertainty', 'ink', 92),
   // Who can play everybody has more than one face.
   icon_440002: goods(
-    moved(17, -9, things.mask(paints.gold, paints.red), [0.76, 0.76], 16) +
-      moved(-10, 6, things.mask(), [0.88, 0.88], -9),
+    moved(17, -9, things.mask(paints.gold, paints.red), [0.76, 0.76], 16) + moved(-10, 6, things.mask(), [0.88, 0.88], -9),
   ),
   sicon_10002: money('ingot'),
   sicon_10496: goods(things.ticket(), 48),

@@ -97,7 +97,13 @@ export const tracks: Track[] = [
   { pass: Pass.FESTIVAL, name: '节日点数', step: 45, great: `${LOTUS}_5`, freeGreat: `${PEARL}_1` },
   { pass: Pass.ARENA, name: '竞技点数', step: 50, great: `${KING}_1` },
   { pass: Pass.LADDER, name: '天梯点数', step: 50, great: `${YOUMING}_1` },
-  { pass: Pass.RAIDS, name: '夺宝点数', step: 50, great: `${STAR_CRYSTAL}_5` },
+  {
+    pass: Pass.RAIDS,
+    name: '夺宝点数',
+    step: 50,
+    great: `${STAR_CRYSTAL}_5`,
+    freeGreat: '480032_6',
+  },
   { pass: Pass.ESCORT, name: '护送点数', step: 50, great: `${PILL}_15`, freeGreat: `${PEARL}_1` },
   {
     pass: Pass.PIONEER,
