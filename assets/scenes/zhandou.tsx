@@ -249,7 +249,7 @@ export default (
       <box var="boxFightStartEff2" x={375} y={620} mouseEnabled={false} />
       <image var="imgActing" skin="ui/zhandou/acting.png" {...centred} alpha={0} />
       <box var="boxCast" visible={false}>
-        <image var="imgCastName" x={90} y={66} anchorX={0.5} scaleX={0.92} scaleY={0.92} />
+        <image var="imgCastName" anchorX={0.5} anchorY={0.5} />
       </box>
     </box>
 

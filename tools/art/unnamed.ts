@@ -42,6 +42,7 @@ import {
   tag,
   thingNamed,
 } from './index';
+import { down } from './paint';
 import { finder, numberOf, pick, wordsOf } from './reading';
 
 /** What a table says of a picture: the title above its name, and what the row is called. */
@@ -101,7 +102,7 @@ const kinds: [name: RegExp, draw: (told: Told) => Picture][] = [
 const columns: [title: RegExp, draw: (told: Told, quality?: number) => Picture][] = [
   [/称号/, ({ row }, quality) => plaque(row, quality)],
   // The names of skills, as fighters call them out.
-  [/飘字/, ({ row }) => label(row, 38)],
+  [/飘字/, ({ row }) => label(row, 58, { width: 5, fill: down('#ffffff', '#fff6d0', '#ffd878') })],
   [/特写/, ({ row }) => label(row, 84, { width: 5 })],
   [/气泡/, () => bubble()],
   [/框/, (it) => border(it.tone ?? pick(lively, it.name))],

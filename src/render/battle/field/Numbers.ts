@@ -76,11 +76,39 @@ const words: readonly [flag: number, text: number][] = [
 export class Numbers {
   /** All that are on their way. */
   private readonly flying = new Set<Floating>();
+  /** Where the name of a skill stands. */
+  private word: Room | undefined;
 
   constructor(private readonly field: FProcMgr) {}
 
   clear() {
     this.flying.clear();
+    this.wordGone();
+  }
+
+  /**
+   * Until `wordGone` numbers leave a written name free that is to stand above a fighter. Returns where its middle goes, as
+   * seen from him: near the screen's edge it comes inwards.
+   */
+  keepOff(place: RTFightStage, above: number, { width, height }: Node): { x: number; y: number } {
+    const layer = this.field.view!.boxWordLayer;
+    const { x, y } = place.pointOn(layer, 0, above);
+    const middle = this.inwards(x, width / 2);
+    const top = this.top + height / 2;
+    this.word = { x: middle, y: Math.max(y, top) + height / 2, width, height };
+    return { x: middle - x, y: above + Math.max(0, top - y) };
+  }
+  wordGone() {
+    this.word = undefined;
+  }
+  /** Below names and heads of both sides. */
+  private get top(): number {
+    return (this.field.view!.boxWordLayer.height - stage.height) / 2 + HEADS;
+  }
+  private inwards(x: number, side: number): number {
+    const { width } = this.field.view!.boxWordLayer;
+    const beyond = (stage.width - width) / 2;
+    return Math.min(Math.max(x, side - beyond), width + beyond - side);
   }
 
   /** A change of life, by what brought it about; returns the ms for which it is shown. */
@@ -129,10 +157,8 @@ export class Numbers {
     const half = (one.number.text ? one.number.fontSize : WORD_HEIGHT) / 2;
     // One at the screen's edge comes inwards, so far that it can be read while it is large.
     const side = (Math.max(one.number.width, one.word.width) * from) / 2;
-    const beyond = (stage.width - layer.width) / 2;
-    const middle = Math.min(Math.max(x, side - beyond), layer.width + beyond - side);
-    const top = (layer.height - stage.height) / 2 + HEADS;
-    one.room = this.roomFor(one, middle, Math.max(y, top + half) + half, top);
+    const { top } = this;
+    one.room = this.roomFor(one, this.inwards(x, side), Math.max(y, top + half) + half, top);
     const rest = one.room.y - half;
     one.pos(one.room.x, rest + (rest < y ? SHORT_WAY : RISE.way));
     one.alpha = 1;
@@ -153,7 +179,8 @@ export class Numbers {
     const width = Math.max(number.width, word.width) + GAP;
     const height = (number.text ? number.fontSize : 0) + (word.text ? WORD_HEIGHT : 0);
     const room = { x, y, width, height };
-    const others = [...this.flying].map((one) => one.room).sort((a, b) => b.y - a.y);
+    const rooms = [...this.flying].map((one) => one.room);
+    const others = [...rooms, ...(this.word ? [this.word] : [])].sort((a, b) => b.y - a.y);
     for (const other of others) if (overlap(room, other)) room.y = other.y - other.height;
     if (room.y - height >= top) return room;
     room.y = y;

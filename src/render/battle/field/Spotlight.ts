@@ -1,6 +1,6 @@
 /** What makes a skill great: the close-up of its caster, its written name, its voice, and the camera that shakes. */
 
-import { combatTimer, type Node, shake, stage, stopShake, Tween } from '#engine';
+import { combatTimer, handler, type Node, shake, stage, stopShake, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
@@ -17,8 +17,8 @@ export const BLOW_SOUNDS = { light: 'ZD_qing.mp3', heavy: 'ZD_zhong.mp3', fall: 
 
 /** Of the close-up's light, in the middle of the screen. */
 const LIGHT = { x: 375, y: 705, height: 1334 };
-/** The written name, beside the head of its caster. */
-const WORD = { own: -80, foe: -100, y: -270 };
+/** The middle of the written name, above its caster's head and the number that may rise there. */
+const WORD_Y = -262;
 const WORD_FADE_MS = 250;
 const LIGHT_MS = 100;
 /** A heavy blow moves the camera by so much, for so long in real time. */
@@ -79,10 +79,11 @@ export class Spotlight {
     const { view } = this.field;
     if (StrUtils.isEmpty(word) || !view || !place.cret) return;
     const { boxCast, imgCastName } = view;
-    place.hang(boxCast, place.isFoe ? WORD.foe : WORD.own, WORD.y);
+    imgCastName.skin = resPath('icon', `${word}.png`);
+    const { x, y } = this.field.numbers.keepOff(place, WORD_Y, imgCastName);
+    place.hang(boxCast, x, y);
     boxCast.visible = true;
     boxCast.alpha = 1;
-    imgCastName.skin = resPath('icon', `${word}.png`);
     Tween.clearAll(boxCast);
     Tween.from(boxCast, { alpha: 0 }, 100, { clock: combatTimer });
   }
@@ -91,7 +92,8 @@ export class Spotlight {
   fadeWord() {
     const { boxCast } = this.field.view!;
     Tween.clearAll(boxCast);
-    Tween.to(boxCast, { alpha: 0 }, WORD_FADE_MS, { clock: combatTimer });
+    const done = handler(this.field.numbers, this.field.numbers.wordGone);
+    Tween.to(boxCast, { alpha: 0 }, WORD_FADE_MS, { clock: combatTimer, done });
   }
 
   // ---- the camera ------------------------------------------------------------------------------------
