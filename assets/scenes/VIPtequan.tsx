@@ -147,7 +147,7 @@ export default (
 
     <box {...CARD} bottom={356} height={230}>
       <image skin="ui/baseImg/row_light.png" x={-10} y={10} width={CARD.width + 20} height={230} />
-      <Title var="labGift" text="VIP礼包" centerX={0} />
+      <Title var="labGift" text="贵宾礼包" centerX={0} />
       <list var="listChargeRwd" x={20} y={98} width={380} height={84} repeatY={1} spaceX={10}>
         <Thing />
       </list>

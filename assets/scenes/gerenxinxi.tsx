@@ -90,7 +90,7 @@ export default (
       {[
         { name: 'checkMusic', text: '音乐' },
         { name: 'checkEffect', text: '音效' },
-        { name: 'HideVip', text: '不让别人看到我的VIP等级' },
+        { name: 'HideVip', text: '不让别人看到我的贵宾等级' },
       ].map(({ name, text }, at) => (
         <>
           <Row x={30} y={74 + at * 76} width={480} height={66} />

@@ -14,6 +14,8 @@ import { DAY, HOUR, MINUTE, SECOND } from './ms';
 import { serverNow, serverSeconds } from './player';
 import { LT } from './StrUtils';
 
+const CLOCK = /^\[(h|hh|hour)\]:\[mm\]:\[ss\]$/;
+
 export class TimerOfSvr {
   /** All that run. */
   private static readonly m_Vecs = new Set<TimerOfSvr>();
@@ -82,7 +84,12 @@ export class TimerOfSvr {
     this.due = moment + this.period;
     if (this.kind === TimerCountType.CTT_Down) this.due = Math.min(this.due, this.total);
     const time = this.timeAt(moment);
-    const text = TimerOfSvr.FmtDateMs(this.showmod, time, this.kind !== TimerCountType.CTT_SYS);
+    const isSpan = this.kind !== TimerCountType.CTT_SYS;
+    // Clocks say the same everywhere of more than a day.
+    const isLong = isSpan && time > DAY && CLOCK.test(this.showmod);
+    const text = isLong
+      ? TimerOfSvr.ShowLeftStrBySec(time)
+      : TimerOfSvr.FmtDateMs(this.showmod, time, isSpan);
     this.ListenFun?.run(this.inMs ? time : time / SECOND, text);
     if (isOver && this.isDaily) this.runToMidnight();
   }

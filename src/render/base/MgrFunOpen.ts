@@ -4,7 +4,6 @@
  */
 
 import { callSafely, mainTimer } from '#engine';
-import { FunctionID } from '#enmu/FunctionID';
 import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
@@ -34,6 +33,15 @@ const reasons: Record<Lack, (feature: Feature) => string> = {
   stage: ({ needPass, funcName }) => LT(200875, [needPass]) + funcName,
   stars: ({ maxStar, funcName }) => LT(200878, [maxStar]) + funcName,
   roleDays: ({ cretroleday, funcName }) => LT(200880, [cretroleday + 1]) + funcName,
+};
+
+/** The same for locked buttons. */
+const inShort: Partial<typeof reasons> = {
+  announced: () => LT(100140),
+  day: ({ daysOpen }) => `${LT(100672)}${daysOpen + 1}${LT(100594)}`,
+  level: ({ dwOpenLevel }) => dwOpenLevel + LT(100446),
+  vip: ({ reqVip }) => `vip${reqVip}${LT(100673)}`,
+  stage: ({ needPass }) => needPass + LT(100670),
 };
 
 export class MgrFunOpen extends MgrCmn {
@@ -97,19 +105,11 @@ export class MgrFunOpen extends MgrCmn {
     return !lack;
   }
 
-  /** What a locked button says: the first thing that is missing, in a few words. */
+  /** What a locked button says, in a few words: the same that a tap on it tells first. */
   OpenDesc(id: number): string {
     const feature = featureOf(id);
-    if (!feature) return '';
-    const { needPass, dwOpenLevel, openSoon, daysOpen, reqVip } = feature;
-    if (needPass > this.chapter) return needPass + LT(100670);
-    if (dwOpenLevel > GlobalData.MyLev()) return dwOpenLevel + LT(100446);
-    if (openSoon) return LT(100140);
-    if (daysOpen >= GlobalData.data.SvrOpenDay) {
-      const day = `${LT(100672)}${daysOpen + 1}${LT(100594)}`;
-      return id === FunctionID.FID_RewardBoss ? LT(200209) : day;
-    }
-    return reqVip > GlobalData.VipLev ? `vip${reqVip}${LT(100673)}` : '';
+    const lack = this.lackOf(feature);
+    return lack ? (inShort[lack]?.(feature!) ?? '') : '';
   }
 
   /** Whether the feature opens in two days. */

@@ -79,8 +79,10 @@ describe('a function', () => {
     await play({ level: 100 });
     const rules = GlobalRef.s_FOpen;
     expect([rules.LayCanOpen(id), toast()]).toEqual([false, '敬请期待']);
-    const { funcID: boss } = asking({ daysOpen: 99 }, FunctionID.FID_RewardBoss);
-    expect(rules.OpenDesc(boss)).toBe('合服后开启');
+    // Who lacks two things reads the same on the button and after a tap.
+    const { funcID: boss } = asking({ daysOpen: 99, needPass: 9999 }, FunctionID.FID_RewardBoss);
+    expect(rules.OpenDesc(boss)).toBe('开服第100天开启');
+    expect([rules.LayCanOpen(boss), toast()]).toEqual([false, expect.stringContaining('第100天')]);
     asking({});
     // The answers stay for as long as nobody has come further.
     await play({ level: 99 });

@@ -31,7 +31,7 @@ import { Patience } from '../Patience';
 import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 
-const [OPEN, NONE, NEEDED, RULES] = [200958, 200959, 200960, 200962];
+const [OPEN, NONE, NEEDED, REACHED, RULES] = [200958, 200959, 200960, 200961, 200962];
 
 const POINTS_EFFECT = 11097;
 const CHEST_SIZE = 2.55;
@@ -181,7 +181,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     const lay = this.uiView!;
     const { item, score, isReady } = this.gift;
     const { name, quality } = CmnTable.GetItemLB(item)!;
-    lay.lablimit.text = LT(NEEDED, [Math.max(0, score - this.points)]);
+    lay.lablimit.text = isReady ? LT(REACHED) : LT(NEEDED, [score - this.points]);
     lay.labname.text = name;
     lay.labname.color = QualityDefine.GetColorByQua(quality);
     lay.labname.x = lay.lablimit.x + lay.lablimit.width + 8;

@@ -51,7 +51,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   private season: pbSyncWGFPeriodInfo | undefined;
   private readonly rounds = new Map<number, readonly pbWGFFightInfo[]>();
   private champions: pbWGFSyncSeasonChampion | undefined;
-  private readonly ofStage = new TimerOfSvr(TimerCountType.CTT_Down, true, '[day]天[hh]:[mm]');
+  private readonly ofStage = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
   private readonly ofRound = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
   constructor() {

@@ -17,7 +17,7 @@ import { gameArgs } from '#utils/gameArgs';
 import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -192,7 +192,10 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     const labels = [CBLabel0, CBLabel1, CBLabel2];
     for (const [at, { text, has, needs }] of this.conditions.entries()) {
       boxes[at]!.selected = has >= needs;
-      labels[at]!.text = LT(text, [has, needs]);
+      labels[at]!.text = LT(
+        text,
+        [has, needs].map((value) => StrUtils.ShowCoinStr(value)),
+      );
     }
   }
 
