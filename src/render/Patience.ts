@@ -1,27 +1,29 @@
 /**
  * Keeps a page from asking for anything else while an answer is under way; the same request twice is dropped by the line
- * itself. A page needs to free it only when the answer has come: a lost line does so by itself. Whoever sends something again
- * by himself after a reconnect asks here again, too.
+ * itself. The line also knows when the answer has come, so nobody needs to say so:
+ *
+ *   if (this.patience.ask()) this.send2svr('28.158', { code });
+ *
+ * Whoever sends something again by himself after a reconnect asks here again, too.
  */
 
 import { type Box, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { LONGEST } from '#logic/net/UnderWay';
+import type { UnderWay } from '#logic/net/UnderWay';
 
 /** How often a grey button looks whether it must still wait. */
 const LOOK_MS = 250;
 
 const isLineThere = () => RenderMgr.net?.isLetIn !== false;
-const losses = () => RenderMgr.net?.losses;
+const line = (): UnderWay | undefined => RenderMgr.net?.underWay;
 
 export class Patience {
-  private sentAt = Number.NEGATIVE_INFINITY;
-  /** What went out on a line that was lost since has no answer any more. */
-  private losses: number | undefined;
+  /** The number of the request for which it waits. */
+  private asked = 0;
 
   /**
-   * Whether something may be asked for now; from then on it is under way. While the line is lost nothing may: it would be
-   * done after the next login, though what was asked before may have been done, too.
+   * Whether something may be asked for now: the next request is what it then waits for. While the line is lost nothing may:
+   * it would be done after the next login, though what was asked before may have been done, too.
    */
   ask(): boolean {
     if (this.isWaiting || !isLineThere()) return false;
@@ -29,18 +31,17 @@ export class Patience {
     return true;
   }
   begin() {
-    this.sentAt = mainTimer.now;
-    this.losses = losses();
+    this.asked = (line()?.count ?? 0) + 1;
   }
   get isWaiting(): boolean {
-    return mainTimer.now - this.sentAt < LONGEST && this.losses === losses();
+    return !!line()?.waitsFor(this.asked);
   }
   answered() {
-    this.sentAt = Number.NEGATIVE_INFINITY;
+    this.asked = 0;
   }
 }
 
-/** Greys a button until the answer draws its panel anew; where none comes, that happens by itself. */
+/** Greys a button until the next request is answered, which draws its panel anew; where nothing does, that happens by itself. */
 export function untilAnswered(button: Box, panel: { readonly isOpen: boolean }, draw: () => void) {
   const patience = new Patience();
   patience.begin();

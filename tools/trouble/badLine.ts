@@ -19,8 +19,8 @@ import { findNode, reach } from '../shot/nodes';
 import { note, readNotes, UNHEARD } from './notes';
 import { staleOf } from './stale';
 
-/** A refusal is read for a moment; who hears nothing taps again after a while; what is done is just heard. In ms. */
-const PAUSES = [300, 5500, 150];
+/** A refusal is read for a moment; who hears nothing taps again after the next sign of life; what is done is just heard. In ms. */
+const PAUSES = [300, 10_500, 150];
 /** Game time in which something that was tapped must be to be seen again. */
 const SOON = 400;
 /** After the server's last word the game still rests for a moment. */

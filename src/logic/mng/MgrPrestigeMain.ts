@@ -16,7 +16,6 @@ import { GlobalData } from '../data/GlobalData';
 import { CardUtils } from '../entity/CardUtils';
 import { FeatureUtils } from '../entity/FeatureUtils';
 import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../entity/prestige';
-import { LONGEST } from '../net/UnderWay';
 
 /** A stage, and where in it the way comes to the middle of the road. */
 const STAGE = 353;
@@ -27,6 +26,8 @@ const EYE = 608;
 const HEIGHT = 246;
 const RUN_MS = 500;
 const RISE = 160;
+/** He waits so long for his reward before he goes home, in ms. */
+const LONGEST_WAIT = 5000;
 const RISE_MS = 1000;
 
 /** From the middle of the road to a rock. */
@@ -160,7 +161,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   private ask() {
     this.figure?.toStand();
     this.send2svr('2.187', { level: GlobalRef.s_shengwang.GotLev + 1 });
-    mainTimer.once(LONGEST, this, this.goHome);
+    mainTimer.once(LONGEST_WAIT, this, this.goHome);
   }
 
   /** Refused, he goes back to his place, as he does when he hears nothing. */

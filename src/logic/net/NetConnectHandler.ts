@@ -32,7 +32,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   /** Requests for the game server from the time before that. */
   private held: Uint8Array[] = [];
   private heardAt = 0;
-  private readonly underWay = new UnderWay(this);
+  readonly underWay = new UnderWay(this);
 
   override InitLeader() {
     this.m_Socket.on('connect', this, this.connectHandler);
@@ -112,7 +112,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   private take({ code, body }: Frame) {
-    if (code === HEARTBEAT) return;
+    if (code === HEARTBEAT) return this.underWay.signHeard();
     if (code === CSMsg.CSMsg_Ping) {
       this.SvrTest();
       return;
@@ -137,7 +137,10 @@ export class NetConnectHandler extends CmnModuleLeader {
 
   private beat() {
     if (mainTimer.now - this.heardAt > SILENCE) this.m_Socket.close();
-    else this.Write2Socket(makeFrame(HEARTBEAT));
+    else {
+      this.Write2Socket(makeFrame(HEARTBEAT));
+      this.underWay.signAsked();
+    }
   }
 
   private SocketCloseHandler() {

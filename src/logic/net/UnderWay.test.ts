@@ -1,5 +1,4 @@
-import { expect, test, vi } from 'vitest';
-import { mainTimer } from '#engine';
+import { expect, test } from 'vitest';
 import { UnderWay } from './UnderWay';
 
 const MELT = { code: '2.111', body: { srcitem: 3 } };
@@ -23,17 +22,17 @@ test.each([
   ['can be asked again after a fight', [SWEEP, { name: '7.11' }, SWEEP], [SWEEP, SWEEP]],
   ['can be changed and changed back', [MELT, OTHER, MELT], [MELT, OTHER, MELT]],
   ['waits for the last of several answers', [MELT, OTHER, MELTED, OTHER], [MELT, OTHER]],
-  ['can be asked again when no answer comes', [MELT, 5000, MELT], [MELT, MELT]],
-  ['waits for the next login when the line is lost', [MELT, 'lost', 5000, MELT], [MELT]],
+  ['is free when the server is past it', [MELT, 'sign?', 'sign!', MELT], [MELT, MELT]],
+  ['waits on while an earlier sign comes', ['sign?', MELT, 'sign?', 'sign!', MELT], [MELT]],
+  ['waits for the next login when the line is lost', [MELT, 'lost', MELT], [MELT]],
   ['is free after the next login', [MELT, 'lost', 'back', MELT], [MELT, MELT]],
   ['goes out once when asked without a line', ['lost', MELT, 'back', MELT], [MELT]],
 ])('something %s', (_, story, expected) => {
-  let now = 1000;
-  vi.spyOn(mainTimer, 'now', 'get').mockImplementation(() => now);
   const line = { isLetIn: true, losses: 0 };
   const underWay = new UnderWay(line);
   const sent = story.filter((one) => {
-    if (typeof one === 'number') now += one;
+    if (one === 'sign?') underWay.signAsked();
+    else if (one === 'sign!') underWay.signHeard();
     else if (one === 'lost') Object.assign(line, { isLetIn: false, losses: line.losses + 1 });
     else if (one === 'back') line.isLetIn = true;
     else if (typeof one === 'object' && 'name' in one) underWay.heard(one.name, one);

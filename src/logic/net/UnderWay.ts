@@ -1,13 +1,10 @@
 /**
  * Who taps twice, or again because nothing happens yet, pays once: a request isn't repeated until its own answer has come,
- * whatever else the server says meanwhile.
+ * whatever else the server says meanwhile, and however long that takes.
  */
 
-import { mainTimer } from '#engine';
 import { endOf } from '#enmu/cmn/messages';
 
-/** After so long without an answer the player may ask again, in ms. */
-export const LONGEST = 5000;
 /** A fight takes the place of all pages, and may be the only answer to what began it. */
 const FIGHT = '7.11';
 
@@ -22,12 +19,18 @@ interface Asked {
   readonly what: string;
   readonly text: string;
   readonly end: ReturnType<typeof endOf>;
-  readonly sentAt: number;
   readonly losses: number;
+  /** Counts requests; 0 for what is none. */
+  readonly number: number;
 }
+
+/** Stands among the requests where a sign of life went out. */
+const SIGN = { what: 'sign', text: '', end: { kind: 0, answers: [], result: '' }, number: 0 };
 
 export class UnderWay {
   private all: Asked[] = [];
+  /** How many there have been, which is the number of the last one. */
+  count = 0;
 
   constructor(private readonly line: Line) {}
 
@@ -38,8 +41,13 @@ export class UnderWay {
     const text = JSON.stringify(body);
     this.all = this.all.filter(this.isAwaited, this);
     if (this.all.findLast((one) => one.what === what)?.text === text) return true;
-    this.all.push({ what, text, end, sentAt: mainTimer.now, losses: this.line.losses });
+    this.all.push({ what, text, end, losses: this.line.losses, number: ++this.count });
     return false;
+  }
+
+  /** Whether the request of this number still waits for its answer. */
+  waitsFor(number: number): boolean {
+    return this.all.some((one) => one.number === number && this.isAwaited(one));
   }
 
   /** Answers come in the order of their requests. */
@@ -50,9 +58,19 @@ export class UnderWay {
     if (at >= 0) this.all.splice(at, 1);
   }
 
+  /** The server is asked for a sign of life. */
+  signAsked() {
+    const { isLetIn, losses } = this.line;
+    if (isLetIn) this.all.push({ ...SIGN, losses });
+  }
+
+  /** It answers one after the other: what it has left unanswered before this sign stays so, and may be asked again. */
+  signHeard() {
+    this.all.splice(0, this.all.findIndex(({ what }) => what === SIGN.what) + 1);
+  }
+
   /** What was lost with the line is never answered, but it may have been done: nobody repeats it before the next login. */
-  private isAwaited({ sentAt, losses }: Asked): boolean {
-    const { line } = this;
-    return !line.isLetIn || (losses === line.losses && mainTimer.now - sentAt < LONGEST);
+  private isAwaited({ losses }: Asked): boolean {
+    return !this.line.isLetIn || losses === this.line.losses;
   }
 }

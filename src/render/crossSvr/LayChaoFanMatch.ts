@@ -13,7 +13,6 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { gradeOf } from '#logic/entity/ranked';
-import { LONGEST } from '#logic/net/UnderWay';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stDisplayInfo, stReturnDuanweiDstPlayer, stReturnDuanweiMainUIData } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -35,6 +34,7 @@ const WAIT = 10;
 const QUICK = 2;
 /** The search is seen for so long, in ms, while the lanterns of others pass by. */
 const SEARCH_MS = 900;
+const LONGEST_SEARCH = 5000;
 const PASSING = { from: -400, to: 300 };
 
 interface Foe {
@@ -119,7 +119,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     boxPassing.x = PASSING.from;
     Tween.to(boxPassing, { x: PASSING.to }, SEARCH_MS);
     page.Op_Query(RankedAsk.UI_MATCH);
-    mainTimer.once(LONGEST, this, this.endSearch);
+    mainTimer.once(LONGEST_SEARCH, this, this.endSearch);
   }
 
   /** Nobody comes any more: it was refused, the line was lost, or the server says nothing. */

@@ -15,8 +15,8 @@ export class RTHYRecCell extends RTHYBaseCell {
     return { label: isFriend ? '已是好友' : '加好友', disabled: isFriend };
   }
   protected override act({ szName, dwOnlyId }: stRelationInfo, button: Box) {
-    GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, szName, dwOnlyId);
     const panel = classOf('LayAddFriend').getMe();
     untilAnswered(button, panel, () => panel.Open(true));
+    GlobalRef.s_FriendMgr.QueryAddF(FRIENDS, szName, dwOnlyId);
   }
 }

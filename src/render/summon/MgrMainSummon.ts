@@ -45,7 +45,6 @@ import { Counters } from './Counters';
 import { read } from './drawn';
 import { PaperStage } from './PaperStage';
 import { payment } from './payment';
-import { answered } from './request';
 import { showResult } from './results';
 
 const PAGE = 0;
@@ -160,7 +159,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   private OnSummonRet(result: OperResult) {
     const { type, count } = read(result);
-    answered();
     if (this.uiView) this.uiView.btnCrazy.disabled = false;
     const isForPoints = this.isFromPoints;
     this.isFromPoints = false;

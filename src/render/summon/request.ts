@@ -12,5 +12,4 @@ export function draw(query: Partial<pbQueryChouka>): boolean {
   if (mayAsk) GlobalRef.send2svr('3.62', query);
   return mayAsk;
 }
-/** For the summon hall, which hears all answers. */
-export const answered = () => patience.answered();
+export const isDrawing = () => patience.isWaiting;

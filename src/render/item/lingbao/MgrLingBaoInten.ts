@@ -105,12 +105,12 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     const query = { itemonlyid, ...(cardonlyid > 0 && { cardonlyid }) };
     return {
       btnIntens: () => {
-        this.SendMsg2Svr({ ...query, items: [] });
         this.wait();
+        this.SendMsg2Svr({ ...query, items: [] });
       },
       tupoBtn: () => {
-        this.send2svr('3.163', query);
         this.wait();
+        this.send2svr('3.163', query);
       },
     };
   }

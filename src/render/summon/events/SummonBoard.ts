@@ -31,13 +31,12 @@ import { ManagerCardTableGift } from '../../activity/ManagerCardTableGift';
 import { ManagerCardTableRwd } from '../../activity/ManagerCardTableRwd';
 import { LayHeroTuJian } from '../../card/codex/LayHeroTuJian';
 import type { MgrCmn } from '../../MgrCmn';
-import { Patience } from '../../Patience';
 import type { CostHtml } from '../../runtime/runtime/CostHtml';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { LayChooseCard } from '../LayChooseCard';
-import { draw } from '../request';
+import { draw, isDrawing } from '../request';
 
 /** What scenes made of an `EventSummon` have. */
 interface SummonView extends View {
@@ -78,7 +77,6 @@ const LACKING = 100967;
 export class SummonBoard {
   /** Who stands there, by his model. */
   private shown: string | number = 0;
-  private readonly patience = new Patience();
 
   constructor(
     private readonly page: MgrCmn<any>,
@@ -122,7 +120,6 @@ export class SummonBoard {
   }
 
   open() {
-    this.patience.answered();
     const { type: mainid } = GetLB('hdmain_cp_utf8').getDetail(this.goals())!;
     for (const subid of [this.goals(), giftsOf(this.goals())]) {
       GlobalRef.send2svr('28.21', { mainid, subid });
@@ -157,10 +154,9 @@ export class SummonBoard {
 
   /** What has changed is told before the answer: shown at once it would give away who comes. */
   private changed() {
-    if (!this.patience.isWaiting) this.draw();
+    if (!isDrawing()) this.draw();
   }
   private answered() {
-    this.patience.answered();
     mainTimer.once(COVERED_MS, this, this.draw);
   }
 
@@ -241,7 +237,7 @@ export class SummonBoard {
     const { id, count } = itemCost(kind)!;
     const isFree = counttype === ONE && this.isFree(kind);
     if (isFree || owned(id) >= count * COUNTS[counttype]) {
-      if (draw({ choukatype: kind.type, counttype })) this.patience.ask();
+      draw({ choukatype: kind.type, counttype });
       return;
     }
     TipMsg.messageLocal(LACKING, [LHelp.TipNeedRes(id)]);
