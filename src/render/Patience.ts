@@ -36,9 +36,6 @@ export class Patience {
   get isWaiting(): boolean {
     return !!line()?.waitsFor(this.asked);
   }
-  answered() {
-    this.asked = 0;
-  }
 }
 
 /** Greys a button until the next request is answered, which draws its panel anew; where nothing does, that happens by itself. */

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { LayGodWeaponInten } from '#render/card/LayGodWeaponInten';
@@ -14,9 +15,6 @@ import { find, said, tap, until, wait } from '../../tests/player';
 import { RandomBoxTip } from './tips/RandomBoxTip';
 import { TipExchangeBox } from './tips/TipExchangeBox';
 import { TipSuiPian } from './tips/TipSuiPian';
-
-/** Who has heard nothing for so long may ask again, in ms. */
-const PATIENCE = 5000;
 
 const [HERO, ARTIFACT, TREASURE, GIFT] = [100105, 300611, 300603, 490014];
 const artifact = () => GlobalData.data.GetBag.getItemByBaseId(ARTIFACT)!;
@@ -80,6 +78,13 @@ function failAt(ann: Player, request: string): () => number {
   return () => times;
 }
 
+/** What the server has left unanswered may be asked again when it has given a sign of life since. */
+async function giveUp() {
+  const { underWay } = RenderMgr.net;
+  await until(() => !underWay.waitsFor(underWay.count), 500);
+  wait(500);
+}
+
 test.each(Object.entries(deeds))('%s once, however bad the line is', async (_, deed) => {
   const ann = await play(deed.gifts);
   summons(ann).forGift = 500;
@@ -95,7 +100,7 @@ test.each(Object.entries(deeds))('%s once, however bad the line is', async (_, d
 
   await tap(button);
   await until(() => asked() === 2);
-  wait(PATIENCE);
+  await giveUp();
 
   const { connection } = ann;
   await tap(button);
@@ -105,7 +110,6 @@ test.each(Object.entries(deeds))('%s once, however bad the line is', async (_, d
 
   // No window is left that offers what was done.
   await until(() => !find('shield'));
-  wait(PATIENCE);
   if (!find(button)) deed.open(ann);
   await tap(button);
   await until(() => times() === 2);

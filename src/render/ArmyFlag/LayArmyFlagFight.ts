@@ -1,7 +1,6 @@
 /** Before the fight for a peach. */
 
 import { CardFormatDefine } from '#enmu/card';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
@@ -15,10 +14,6 @@ export class LayArmyFlagFight extends TowerFight<Row<'pantao_cp'>> {
   protected override readonly lineUp = CardFormatDefine.CardFormatDefine_Normal;
   protected override get editor() {
     return GlobalRef.s_FormationMgr;
-  }
-
-  protected override takes(): Takes {
-    return { '7.25': () => this.patience.answered() };
   }
 
   protected shown() {

@@ -69,7 +69,6 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     return this.isStillOn();
   }
   override Opened() {
-    this.patience.answered();
     fetchGrandLight();
     GlobalRef.s_Sound.fetch(ESoundNames.ESoundNames_Wheel);
     super.Opened();
@@ -97,7 +96,6 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
     if (!this.isShowing && this.patience.ask()) send();
   }
   protected answered(result: OperResult) {
-    this.patience.answered();
     if (result.dwRet) {
       this.refresh();
       return;

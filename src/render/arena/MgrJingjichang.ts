@@ -159,11 +159,9 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
 
   private fightBegins({ thecode }: Messages['16.12']) {
-    this.patience.answered();
     TipMsg.StrErr('16.12', thecode);
   }
   private OnBoxRwdRet({ thecode }: Messages['16.17']) {
-    this.patience.answered();
     TipMsg.StrErr('16.17', thecode);
   }
 
@@ -206,7 +204,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
   override Closed() {
     this.m_TimeEnd.EndRun();
-    this.patience.answered();
     this.showPreview(false);
   }
   override MClick(input: PointerInput) {

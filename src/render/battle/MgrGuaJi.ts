@@ -72,7 +72,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   protected override takes(): Takes {
     return {
       '7.1': this.lineUpsCame,
-      '7.11': () => this.challenge.patience.answered(),
       '7.13': () => this.challenge.drawMarker(),
       '7.15': this.answered,
       '7.16': this.sync,
@@ -92,8 +91,6 @@ export class MgrGuaJi extends MgrCmn<Controls> {
 
   private answered(result: pbAdventureOptRet) {
     const { thecode, opttype } = result;
-    this.challenge.patience.answered();
-    this.hunt.patience.answered();
     TipMsg.StrErr('7.15', thecode);
     if (!thecode && (opttype === CampaignAct.CLAIM || opttype === CampaignAct.QUICK_FIGHT))
       this.hunt.claimed(result);

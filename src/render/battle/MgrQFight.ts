@@ -25,7 +25,6 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { Patience } from '../Patience';
 
 /** There VIPs get more of them. */
 const VIP_SCREEN = 172;
@@ -49,8 +48,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** How the chest looks: a full one that is claimed is a small one again. */
   private chest = '';
   private m_LastReqTime = Number.NEGATIVE_INFINITY;
-  /** For a card that is being exchanged for a quick fight. */
-  private readonly patience = new Patience();
+  /** A card is being exchanged for a quick fight. */
+  private isExchanging = false;
 
   constructor() {
     super(view('zhandou6'));
@@ -72,14 +71,18 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   }
 
   protected override results(): Results {
-    return { '2.21': () => this.patience.answered() };
+    return { '2.21': this.exchanged };
+  }
+
+  private exchanged() {
+    this.isExchanging = false;
   }
 
   private sync() {
     if (this.isOpen && this.shown !== campaign.stage) this.drawStage();
     this.refresh();
-    if (!this.patience.isWaiting || !this.KzkCnt) return;
-    this.patience.answered();
+    if (!this.isExchanging || !this.KzkCnt) return;
+    this.isExchanging = false;
     GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
   }
 
@@ -216,6 +219,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   }
   /** The quick fight begins as soon as the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {
-    if (this.patience.ask()) this.send2svr('2.21', { i64id, dwCretTmpId: 0 });
+    this.isExchanging = true;
+    this.send2svr('2.21', { i64id, dwCretTmpId: 0 });
   }
 }

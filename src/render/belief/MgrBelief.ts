@@ -165,7 +165,6 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     }
   }
   override Opened() {
-    this.patience.answered();
     const kind = Math.max(0, this.openIdx);
     this.uiView!.tabBelief.selectedIndex = kind;
     this.ChangePage(kind);
@@ -334,7 +333,6 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
   }
 
   private answered({ dwRet, nParam2, nParam3, nParam4, nParam5, nParam6 }: OperResult) {
-    this.patience.answered();
     if (dwRet === Ends.lacksFlowers || dwRet === Ends.lacksLight) {
       TipMsg.messageLocal(LACKS, [CmnTable.GetItemLB(nParam2)?.name]);
       if (this.isOpen) GetWayTip.getMe().openID(FLOWER);

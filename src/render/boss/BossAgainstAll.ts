@@ -5,6 +5,7 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { attacksOn } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
@@ -32,6 +33,8 @@ import { portraitOf } from './portraitOf';
 
 /** What "28.30" is asked for. */
 const Asked = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
+/** Its answer when nobody stands there. */
+const FALLEN = 2;
 const LEVEL = 260601;
 const FIGHT = 100266;
 /** How often the page looks who stands there, in ms. */
@@ -74,17 +77,14 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   protected override results(): Results {
     return { '28.30': this.answered };
   }
-  /** Refused, perhaps because the boss has just fallen to others. */
-  private answered() {
-    const { isWaiting } = this.patience;
-    this.patience.answered();
-    if (isWaiting && this.isOpen) this.askState();
+  /** The boss may just have fallen to others. */
+  private answered({ dwRet }: OperResult) {
+    if (dwRet === FALLEN && this.isOpen) this.askState();
   }
 
   private sync({ bossInfos }: pbSyncBossInfo) {
     const own = bossInfos.filter(({ bosstype }) => bosstype === this.bossType);
     if (!own.length) return;
-    this.patience.answered();
     const before = this.bosses;
     this.bosses = [...own].sort((a, b) => a.bossindex - b.bossindex);
     if (!this.isOpen) return;
@@ -121,7 +121,6 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   }
   private showRanking(ranking: pbReturnBossDamageRank) {
     if (ranking.bosstype !== this.bossType) return;
-    this.patience.answered();
     if (this.isOpen) BossMultiPlayerRank.getMe().open(ranking);
   }
 

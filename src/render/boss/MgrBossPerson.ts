@@ -6,7 +6,7 @@
 import { handler, type ViewClass } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { bossSweeps, OwnBoss } from '#logic/entity/bosses';
@@ -72,9 +72,6 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
       UIE_MainPLev: this.rose,
       UIE_VipLevChange: this.rose,
     };
-  }
-  protected override results(): Results {
-    return { '28.47': () => this.patience.answered() };
   }
   /** More of them may receive him now. */
   private rose() {

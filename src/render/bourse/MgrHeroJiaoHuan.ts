@@ -84,7 +84,6 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     if (this.isOpen) this.draw(before);
   }
   private swapped({ dwRet }: OperResult) {
-    this.patience.answered();
     if (dwRet !== DONE && dwRet !== BEEN_TAKEN) return;
     if (dwRet === DONE) TipMsg.messageLocal(COME, [this.awaited]);
     this.ClearChooseHero();

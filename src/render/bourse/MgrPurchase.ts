@@ -102,7 +102,6 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   private answered({ auerymsg, thecode, itms }: Messages['4.3']) {
     const type = auerymsg?.querytype;
     if (type !== Query.buy && type !== Query.like && type !== Query.unlike) return;
-    this.patience.answered();
     const isDone = thecode === DONE;
     if (type === Query.buy) {
       const isOver = isDone || [NO_SUCH_GOODS, TOO_FEW_LEFT, WRONG_PRICE].includes(thecode);

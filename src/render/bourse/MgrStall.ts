@@ -68,7 +68,6 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
   private answered({ auerymsg, thecode }: Messages['4.3']) {
     const words = successes[auerymsg?.querytype ?? 0];
     if (!words) return;
-    GlobalRef.s_Transaction.patience.answered();
     if (thecode === DONE) TipMsg.messageLocal(words);
     if (thecode === DONE) LayBourseTip.getMe().close(auerymsg!.querytype === Query.list);
     else this.ask();

@@ -31,7 +31,6 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
   }
   /** The fight has begun, or the server says why not. */
   private answered({ thecode }: { thecode: number }) {
-    this.patience.answered();
     TipMsg.StrErr('7.23', thecode);
   }
 

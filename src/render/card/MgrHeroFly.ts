@@ -113,7 +113,6 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     this.m_TaskLB = task;
     const beginsAnew = !isSame || classOf('MgrHeroLay').getMe().m_Auto;
     if (beginsAnew && !LayHeroChoose.getMe().isOpen) {
-      this.patience.answered();
       this.slots.begin(hero, task && costsOfTask(task));
     }
     super.openOn(hero);
@@ -130,7 +129,6 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   override Closed() {
     this.uiView!.ani2.stop();
     this.hero = this.m_TaskLB = undefined;
-    this.patience.answered();
   }
 
   private drawSoon() {
@@ -273,7 +271,6 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   }
 
   private OnCommitRet({ dwRet }: OperResult) {
-    this.patience.answered();
     if (dwRet === NOTHING_LEFT) this.TurnOff();
     if (dwRet === DONE) GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
   }

@@ -203,23 +203,21 @@ describe('a star', () => {
     expect(filled()).toEqual([0, 0]);
   });
 
-  test('can be asked for again when no answer came', async () => {
+  test('is paid for once, however long the answer takes', async () => {
     await show(HERO, STARS);
     await choose();
     await tap('btnAuto');
     await tap('btnSure');
-    const { features } = ann.world;
-    const { answer } = features;
-    const asked = vi.fn();
-    features.answer = (_, { code }) => asked(code);
+    const { features, switches } = ann.world;
+    const answer = vi.spyOn(features, 'answer');
+    switches.slow = 500;
     await tap('btnUpStar');
-    await until(() => asked.mock.calls.length);
-    features.answer = answer;
+    wait(15_000);
     await tap('btnUpStar');
-    wait(6000);
-    expect(hero(HERO).CardID).toBe(100105);
-    await tap('btnUpStar');
+    switches.slow = 0;
     await until(() => hero(HERO).CardID === 100106);
+    const asked = answer.mock.calls.filter(([, { code }]) => code === '3.56');
+    expect(asked).toHaveLength(1);
   });
 
   test('counts an item for all camps once for each camp that has items', () => {

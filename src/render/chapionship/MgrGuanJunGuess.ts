@@ -64,13 +64,11 @@ export class MgrGuanJunGuess extends MatchPage {
     this.redraw();
   }
   private answered({ errcode, curbetcoin }: Messages['16.56']) {
-    this.patience.answered();
     TipMsg.StrErr('16.56', errcode);
     if (!errcode) this.coins = curbetcoin;
     this.redraw();
   }
   private coinsCame({ dwRet }: OperResult) {
-    this.patience.answered();
     TipMsg.StrErr('16.55', dwRet);
   }
   private lineUpsCame(teams: pbGJSFormationDetail) {

@@ -87,7 +87,6 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     this.changed();
   }
   private answered({ dwRet }: OperResult) {
-    this.patience.answered();
     if (this.claimed && !dwRet && this.isOpen) this.fly(this.claimed);
     this.claimed = 0;
     this.changed();
@@ -129,7 +128,6 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     this.light = EffUtils.playSkEffect(aniimg, POINTS_EFFECT, 'texiao1', true);
   }
   override Opened() {
-    this.patience.answered();
     const first = this.kinds.findIndex(({ item }) => owned(item) > 0);
     this.choose(Math.max(0, first));
   }

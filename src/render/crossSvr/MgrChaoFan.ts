@@ -69,7 +69,6 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     return {
       '31.72': this.SyncMainUI,
       '31.74': this.fought,
-      '31.76': () => this.patience.answered(),
       '31.78': this.showMatches,
       UIE_VipLevChange: this.refresh,
       UIE_MainPLev: this.refresh,
@@ -122,14 +121,12 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     this.DrawUI();
   }
   private fought(result: stReturnDuanweiBattleResult) {
-    this.patience.answered();
     GlobalRef.s_KingRoadField.fight(result);
   }
   private showMatches(log: stReturnDuanweiBattleLog) {
     if (this.isOpen) LayChaoFanLog.getMe().open(log);
   }
   private OnOpRet({ dwRet, nParam1 }: OperResult) {
-    this.patience.answered();
     TipMsg.StrErr('31.72', dwRet);
     if (dwRet === BOUGHT && this.summary) this.summary.nBuyVal = Number(nParam1);
     this.refresh();
@@ -150,9 +147,6 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
   override Opened() {
     this.Op_Query(RankedAsk.UI_MAIN);
     this.DrawUI();
-  }
-  override Closed() {
-    this.patience.answered();
   }
 
   private DrawUI() {

@@ -156,7 +156,6 @@ export class Infusing {
 
   /** The server has told of the weapon itself by now. */
   private answered({ dwRet }: Messages['2.6']) {
-    this.patience.answered();
     if (!dwRet) this.forget();
     if (!this.page.isOpen) return;
     if (!dwRet) this.page.flash();

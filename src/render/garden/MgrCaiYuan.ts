@@ -114,7 +114,6 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     this.draw();
   }
   private claimed({ dwRet }: OperResult) {
-    this.patience.answered();
     if (dwRet !== CLAIMED) TipMsg.StrErr('13.20', dwRet);
   }
   private checkDots() {
@@ -179,7 +178,6 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     RedDotBinder.DBind(lay.imgTipRwd, RedEm.RedEm_NCPrize);
   }
   override Opened() {
-    this.patience.answered();
     this.mode = BedMode.crop;
     this.chosen = 0;
     this.draw();
@@ -317,7 +315,6 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     return true;
   }
   private answered({ thecode, querytype, parm2, parm3 }: pbFarmQueryRet) {
-    this.patience.answered();
     if (thecode !== DONE) return TipMsg.StrErr('2.79', thecode);
     if (raising.includes(querytype)) {
       const quality = querytype === Act.COP_UpSeeds ? parm2 : parm3;

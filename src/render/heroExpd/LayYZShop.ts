@@ -2,7 +2,6 @@
 
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { Results, Takes } from '#frame/Notice';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stReturnExpeditionGoods } from '#netData';
@@ -22,18 +21,11 @@ export class LayYZShop extends TipsCmn<Views['yuanzheng5'], stReturnExpeditionGo
   constructor() {
     super(view('yuanzheng5'));
   }
-  protected override takes(): Takes {
-    return { '2.29': () => this.patience.answered() };
-  }
-  protected override results(): Results {
-    return { '2.37': () => this.patience.answered() };
-  }
 
   override InitLay() {
     onPick(this.uiView!.listGoods, handler(this, this.buy));
   }
   override Draw() {
-    this.patience.answered();
     this.uiView!.listGoods.array = this.m_Data!.goods.map(({ nIndex, bBuy }) => {
       const { goodsInfo, costType, costNum, discount } = GetLB('shenmishop_cp').getDetail(nIndex)!;
       return {

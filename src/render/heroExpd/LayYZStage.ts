@@ -4,7 +4,7 @@ import { handler, storage } from '#engine';
 import { FullFormationDef } from '#enmu/card';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { YZTypeDef } from '#enmu/YZTypeDef';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -32,9 +32,6 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
   }
   protected override takes(): Takes {
     return { '7.5': this.redraw, itemCmdUpdateBagItem: this.redraw };
-  }
-  protected override results(): Results {
-    return { '2.37': () => this.patience.answered() };
   }
 
   override InitLay() {

@@ -10,7 +10,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { RedEm } from '#enmu/RedEm';
 import { HeroListKind } from '#enmu/role';
 import { YZTypeDef } from '#enmu/YZTypeDef';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -96,13 +96,9 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
       UIE_MainPLev: this.ChkRD,
     };
   }
-  protected override results(): Results {
-    return { '2.37': () => this.patience.answered() };
-  }
 
   /** What waits at a place opens, unless the player has left the page since. */
   private arrived(open: () => void) {
-    this.patience.answered();
     if (this.isOpen) open();
   }
 
@@ -111,7 +107,6 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   private OnSync(info: stSyncExpeditionData) {
     this.info = info;
     this.ends = serverNow() + info.nSecVal * SECOND;
-    this.patience.answered();
     this.ChkRD();
     if (!this.isOpen) return;
     if (this.stageLev) this.draw();

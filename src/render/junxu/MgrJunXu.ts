@@ -154,7 +154,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   private answered(reply: pbEscortQueryOpt) {
     const { opttype, errcode, targetonlyid } = reply;
-    this.patience.answered();
     if (errcode) TipMsg.StrErr('31.119', errcode);
     else if (opttype === Ask.ROB) {
       const car = this.cars.get(targetonlyid);
@@ -288,7 +287,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   override Closed() {
     this.uiView!.ani2.stop();
-    this.patience.answered();
     mainTimer.clear(this, this.Op_QueryInfo);
   }
 

@@ -181,11 +181,9 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     if (this.isOpen) this.ask(Ask.QT_UI);
   }
   private bought({ thecode }: Messages['31.30']) {
-    this.patience.answered();
     TipMsg.StrErr('31.30', thecode);
   }
   private worshipped({ thecode, targetonlyid, votetime }: Messages['31.31']) {
-    this.patience.answered();
     TipMsg.StrErr('31.31', thecode);
     const hero = this.heroes.find(({ display }) => display?.onlyId === targetonlyid);
     if (thecode || !hero) return;
@@ -217,7 +215,6 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
 
   private OnFightResult(reply: pbQueryTianTiFightRet) {
-    this.patience.answered();
     TipMsg.StrErr('31.23', reply.thecode);
     if (reply.thecode !== DONE && reply.thecode !== QUICK_DONE) return;
     this.result = reply;
@@ -273,9 +270,6 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   override Opened() {
     FeatureUtils.standMe(this.uiView!.boxOwn, TALL);
     this.DrawUI();
-  }
-  override Closed() {
-    this.patience.answered();
   }
   /** A challenge may have moved him, though its record was lost with the line. */
   override askAgain() {

@@ -64,7 +64,6 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     };
   }
   private handleRet({ code, dataMB, endTime }: pbMagicBoxRet) {
-    this.patience.answered();
     if (!NEWS.includes(code)) {
       TipMsg.StrErr('28.159', code);
       return;
@@ -127,7 +126,6 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     onPick(this.uiView!.rwdList, handler(this, this.getRwd));
   }
   override Opened() {
-    this.patience.answered();
     this.chkRD();
     this.drawUI();
     this.showTime(this.m_timer.cdTime);

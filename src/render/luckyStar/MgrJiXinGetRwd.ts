@@ -55,7 +55,6 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     return { '3.225': this.forget };
   }
   private forget() {
-    this.patience.answered();
     this.isChanging = false;
   }
 

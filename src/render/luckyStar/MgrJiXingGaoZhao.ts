@@ -15,7 +15,6 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
 
 const Text = {
@@ -44,7 +43,6 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
   /** Dice have lain here before. */
   private HasDice = false;
   private isRolling = false;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('JiXingGaoZhao'));
@@ -60,12 +58,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     };
   }
   protected override results(): Results {
-    return {
-      '3.225': () => {
-        this.patience.answered();
-        this.refresh();
-      },
-    };
+    return { '3.225': this.refresh };
   }
 
   override CanOpen(): boolean {
@@ -101,7 +94,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
   private start() {
     if (this.isRolling) return;
     if (this.state.diceret.length) this.showResult();
-    else if (this.patience.ask()) this.SendQuaByType(QueryType.QT_LuckStar_Dice);
+    else this.SendQuaByType(QueryType.QT_LuckStar_Dice);
   }
   SendQuaByType(thequerytype: number) {
     this.send2svr('2.7', { thequerytype });
@@ -144,7 +137,6 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
   // ---- the page --------------------------------------------------------------------------------------
 
   override BeforeTurnOn() {
-    this.patience.answered();
     EffUtils.fetch(THROW);
   }
   override Opened() {

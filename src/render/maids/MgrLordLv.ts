@@ -331,7 +331,6 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
 
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
     const count = Number(nParam3);
-    this.patience.answered();
     if (dwRet || !count) return;
     if (Number(nParam1) === CompanionAct.DRINK_TEA)
       this.thank(presents()[0]!.itemid, count, Text.tea);

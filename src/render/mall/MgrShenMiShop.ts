@@ -119,7 +119,6 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
 
   private answered({ dwRet }: OperResult) {
-    this.patience.answered();
     if (!this.isOpen) return;
     const isEmpty = this.m_ItmSell.every(({ insData }) => insData.bBuy);
     if (dwRet === DONE) this.say(isEmpty ? Words.soldOut : Words[this.asksFor]);

@@ -6,7 +6,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { contestDot } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -73,12 +73,8 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
       UIE_ConInited: this.showIcons,
     };
   }
-  protected override results(): Results {
-    return { '9.36': () => this.patience.answered() };
-  }
 
   private SyncData({ info, secVal, logs }: stSyncGuoguanzhanjiangData) {
-    this.patience.answered();
     this.m_MainRound = info?.itemid ?? 0;
     this.m_Chap = info?.itemcount ?? 0;
     this.won = new Map(logs.map(({ itemid, itemcount }) => [itemid, itemcount]));
@@ -203,7 +199,6 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     if (this.chosen) LayBookFight.getMe().open(this.chosen);
   }
   LookRec(records: stGuoguanzhanjiangRecord) {
-    this.patience.answered();
     LayBookRecords.getMe().open(records);
   }
   /** The screen after a fight has closed: the book opens again over the hunt. */

@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -14,7 +14,6 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
-import { Patience } from '../Patience';
 import type { Difficulty } from '../runtime/training/RTDayIns';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -41,7 +40,6 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   /** By kind, from 1 on. */
   private m_Data: Record<number, stDailyInsData> = {};
   private m_OType = KEEP;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('fuben1'));
@@ -60,9 +58,6 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
       UIE_MainPLev: this.refresh,
       UIE_VipLevChange: this.refresh,
     };
-  }
-  protected override results(): Results {
-    return { '7.18': () => this.patience.answered() };
   }
   private refresh() {
     this.ChkRD();
@@ -178,8 +173,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     }
   }
   private ask({ type: nType, diff: nLevel }: Dungeon, num: number) {
-    // Once the free tries are used, the same request costs ingots.
-    if (this.patience.ask()) this.send2svr('7.18', { nType, nLevel, num });
+    this.send2svr('7.18', { nType, nLevel, num });
   }
 
   protected override taps(): Taps<'fuben1'> {

@@ -238,12 +238,10 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     if (this.patience.ask()) this.send2svr('13.10');
   }
   private fights(wave: stEndlessfightIngData) {
-    this.patience.answered();
     this.leftAt(0);
     LayRewardsBuf.getMe().info = wave;
   }
   private answered(code: number) {
-    this.patience.answered();
     if (!this.isRunning || !code) return;
     if (code === BLESSED) return this.enter();
     // There is no next wave: the victors needn't wait for it.

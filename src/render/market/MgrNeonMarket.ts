@@ -162,7 +162,6 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   }
 
   private answered({ code, querymsg, specialnotice, getitem }: Messages['31.161']) {
-    this.patience.answered();
     if (code) {
       TipMsg.StrErr('31.161', code);
       return;

@@ -99,14 +99,12 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
 
   private OnSync(data: stSyncTakeawayLog) {
     this.m_Data = data;
-    this.patience.answered();
     this.renderList();
     this.DrawUI();
     if (this.isNew && this.isOpen) cascade(this.uiView!.listOrder);
     this.isNew = false;
   }
   private answered({ dwRet }: OperResult) {
-    this.patience.answered();
     if (dwRet !== SENT) return;
     LayTaskSendOut.getMe().TurnOff();
     LayXSSendOut.getMe().TurnOff();
@@ -163,7 +161,6 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     labYbCost.text = `${REFRESH_PRICE}`;
   }
   override Opened() {
-    this.patience.answered();
     this.uiView!.tabSummon.selectedIndex = NORMAL;
     this.onsel(NORMAL);
     this.GoodsRefresh();

@@ -287,7 +287,6 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   private answered({ dwRet, nParam1 }: OperResult) {
     const card = this.asked;
     this.asked = undefined;
-    this.patience.answered();
     const recipe = this.m_CardDic.get(Number(nParam1));
     if (dwRet !== DONE || !card || !this.isOpen || !recipe) return;
     LayGradeStarSucc.getMe().open({ tpl: recipe.starTpl, card });

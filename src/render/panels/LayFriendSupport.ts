@@ -3,7 +3,7 @@
 import { classOf } from '#classes';
 import { handler } from '#engine';
 import { CardCampType } from '#enmu/card';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -47,9 +47,6 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
       '10.37': this.told,
       '13.14': ({ info }) => info && this.SyncDatas(info),
     };
-  }
-  protected override results(): Results {
-    return { '13.13': () => this.patience.answered() };
   }
   private OnSync({ pageId, infos, hireLog }: stReturnAllMyDispatchAndHireSimpleData) {
     if (pageId === HIRE) this.friends = infos;

@@ -5,7 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
@@ -70,9 +70,6 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
       UIE_ConInited: this.refresh,
       '28.29': this.refresh,
     };
-  }
-  protected override results(): Results {
-    return { '13.48': () => this.patience.answered() };
   }
   private chosen({ infos }: pbDailyCollectionInfo) {
     this.choices = infos;

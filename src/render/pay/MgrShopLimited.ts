@@ -6,7 +6,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { TimerCountType } from '#enmu/type';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
@@ -23,7 +23,6 @@ import { type ListRow, type Taps, type Views, view } from '#views';
 import { isDue } from '../base/duePages';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { Patience } from '../Patience';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import { tabs } from './tabs';
@@ -55,7 +54,6 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
   /** How often each was had, by its goods; nothing before the server has told it. */
   private had: ReadonlyMap<number, number> | undefined;
   private tag: Tag | '' = '';
-  private readonly patience = new Patience();
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
   constructor() {
@@ -74,9 +72,6 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
       UIE_PLevChanged: this.refresh,
       itemCmdUpdateBagItem: this.drawCoins,
     };
-  }
-  protected override results(): Results {
-    return { '13.37': () => this.patience.answered() };
   }
   private sync({ infos }: pbQuotaShopInfos) {
     this.had = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
@@ -241,7 +236,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
   }
   private take(pack: DayPack) {
     if (!isFree(pack)) this.buy(pack);
-    else if (this.patience.ask()) this.send2svr('13.37', { nrechargeid: pack.nrechargeid });
+    else this.send2svr('13.37', { nrechargeid: pack.nrechargeid });
   }
   private buy(pack: DayPack | undefined) {
     if (pack) EconomySrv.rechargeGoods(pack.nrechargeid);

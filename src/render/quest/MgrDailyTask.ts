@@ -4,7 +4,7 @@ import { handler, mainTimer, type Point, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -63,10 +63,6 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
       UIE_ConInited: this.ChkRD,
       UIE_MainPLev: this.ChkRD,
     };
-  }
-  protected override results(): Results {
-    const answered = () => this.patience.answered();
-    return { '9.11': answered, '9.44': answered };
   }
   private SyncTaskInfo(state: stSyncDayTargetDataFull) {
     const before = this.state;

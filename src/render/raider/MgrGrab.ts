@@ -136,7 +136,6 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     this.isRobbed = false;
   }
   private answered({ errorcode }: pbRTQueryOpt) {
-    this.patience.answered();
     if (errorcode) TipMsg.StrErr('31.42', errorcode);
   }
   private SyncFragData({ infos }: pbRTSyncPiecesInfo) {
@@ -287,9 +286,6 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     this.DrawUI();
     this.DrawBase();
     this.RedDot();
-  }
-  override Closed() {
-    this.patience.answered();
   }
 
   private DrawUI() {

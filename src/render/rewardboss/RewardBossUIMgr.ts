@@ -75,7 +75,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   }
 
   private answered(message: string, code: number) {
-    this.patience.answered();
     if (code) TipMsg.StrErr(message, code);
   }
   private told({ thecode, svrinfo, damage, rank, rankdata }: pbRewardBossUI) {

@@ -1,6 +1,5 @@
 /** Before a floor of the babel tower. */
 
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { FIRST_VICTORY } from '#logic/entity/towers';
@@ -14,10 +13,6 @@ import { TowerFight } from './TowerFight';
 const FIRST_TIME = 260002;
 
 export class LayTongTianView extends TowerFight<Row<'tongtianprize_cp'>> {
-  protected override takes(): Takes {
-    return { '7.21': () => this.patience.answered() };
-  }
-
   protected shown() {
     const { index, insID: insid, rwd4Com, recommandCP: power } = this.m_Data!;
     return {

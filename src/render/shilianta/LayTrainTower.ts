@@ -17,7 +17,6 @@ export class LayTrainTower extends TowerFight<Row<'towerprize_cp'>> {
   protected override results(): Results {
     return {
       '16.27': ({ dwRet }) => {
-        this.patience.answered();
         if (!dwRet) this.TurnOff();
       },
     };

@@ -11,7 +11,6 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../Patience';
 import { floorName } from '../runtime/towers/TowerFloor';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -29,7 +28,6 @@ interface Choice {
 export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
   /** The places of the chosen ones: 0 is the first. */
   private buffIDX: number[] = [];
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('lianyuzhita1'));
@@ -43,7 +41,6 @@ export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
   protected override results(): Results {
     return {
       '16.65': ({ dwRet }) => {
-        this.patience.answered();
         if (!dwRet) this.TurnOff();
       },
     };
@@ -52,9 +49,6 @@ export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
     StageMgr.GetMe().UnMutex(MgrLyFormation.getMe(), this);
-  }
-  override Closed() {
-    this.patience.answered();
   }
 
   override Draw() {
@@ -89,7 +83,6 @@ export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
       Box1: () => this.choose(1),
       BtnBuZhen: this.arrange,
       BtnTiaoZhan: () => {
-        if (!this.patience.ask()) return;
         this.prepared.UseOKFormation();
         this.fight();
       },

@@ -16,7 +16,6 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
-import { Patience } from '../Patience';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -36,7 +35,6 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   private swept = 0;
   /** Yesterday's highest floor. */
   private toSweep = 0;
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('tongtianta'));
@@ -58,7 +56,6 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   }
 
   private sync({ code, data }: pbBabelTowerRet) {
-    this.patience.answered();
     if (code) TipMsg.StrErr('7.21', code);
     else if (data) {
       this.swept = data.WipeDoneTime;
@@ -106,9 +103,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       btnRank: () => LayTongTianRank.getMe().TurnOn(),
       btnTz: () => GlobalRef.s_JiJinZi.openTag(FundType.BABEL),
-      btnRwdBox: () => {
-        if (this.patience.ask()) this.send2svr('7.20', { querytype: Asked.sweep });
-      },
+      btnRwdBox: () => this.send2svr('7.20', { querytype: Asked.sweep }),
     };
   }
 

@@ -73,14 +73,12 @@ export abstract class SweptTower<
 
   protected bought(result: number) {
     const { wanted } = this;
-    this.patience.answered();
     this.wanted = 0;
     if (!result && wanted) this.askToSweep(wanted);
   }
 
   /** The answer to a sweep or a claim; why it was refused is told. */
   protected answered(code: string, result: number) {
-    this.patience.answered();
     if (result) TipMsg.StrErr(code, result);
   }
   protected showDots({ feature, goal, shop, ids: [way, gift, wares] }: Dots) {

@@ -114,7 +114,6 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   OnOperRet(answer: pbSuperWeaponOperateRet) {
     if (answer === this.lastAnswer) return;
     this.lastAnswer = answer;
-    this.patience.answered();
     TipMsg.StrErr('3.180', answer.thecode);
     if (this.isOpen) this.Draw();
     if (CHANGED.includes(answer.thecode)) this.change(answer);

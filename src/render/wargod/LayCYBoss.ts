@@ -62,12 +62,10 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
 
   private sync(state: pbSyncCYFightInfo) {
     this.now = state;
-    this.patience.answered();
     this.ChkRD();
     if (this.isOpen) this.draw();
   }
   private answered(answer: pbCYFightRet) {
-    this.patience.answered();
     if (answer.thecode) TipMsg.StrErr('2.108', answer.thecode);
     else if (answer.optype === Asked.CYOp_Rep && this.isOpen) LayCYRecords.getMe().open(answer);
   }

@@ -33,7 +33,6 @@ export class LayCYVsInfo extends MatchPage {
     return { '31.108': this.answered };
   }
   private answered({ errcode }: pbWGFQueryBet) {
-    this.patience.answered();
     if (errcode) TipMsg.StrErr('31.108', errcode);
     this.DrawUI();
   }

@@ -96,7 +96,6 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   private sync({ infos }: pbSyncGodFightJiSi) {
     const before = this.stones;
     this.stones = new Map(infos.map((stone) => [stone.job, stone]));
-    this.patience.answered();
     const isKnown = before.size > 0;
     const risen = infos.find(({ job, lev }) => lev !== (before.get(job)?.lev ?? 0));
     if (risen) this.RpcTo('cardrefresh');
@@ -111,7 +110,6 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     Tween.to(stone, { scaleY: 1 }, SINKS_MS);
   }
   private answered({ thecode }: pbGodFightQueryRet) {
-    this.patience.answered();
     if (thecode) TipMsg.StrErr('2.102', thecode);
   }
   private refresh() {
@@ -223,7 +221,6 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   }
   /** Says what all of it costs before it is offered. */
   private askForAll(plan: pbGodFightJiSiDetailOneKey) {
-    this.patience.answered();
     if (!this.isOpen) return;
     const { job, costfreetime, costgold, costyb, finallev, gotitemcount } = plan;
     const words = [StrUtils.ShowCoinStr(costgold), costyb, costfreetime, finallev, gotitemcount];

@@ -5,7 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { campaign } from '#logic/entity/Campaign';
@@ -52,9 +52,6 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
       UIE_VipLevChange: this.refresh,
       spchange: this.refresh,
     };
-  }
-  protected override results(): Results {
-    return { '28.41': () => this.patience.answered() };
   }
   private OnSync({ data }: MidasDatas) {
     this.used.clear();

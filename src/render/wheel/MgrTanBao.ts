@@ -148,7 +148,6 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     }
   }
   override Opened() {
-    this.patience.answered();
     this.uiView!.tabTable.selectedIndex = this.asked;
     this.asked = 0;
     this.help.draw();
@@ -283,7 +282,6 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   }
 
   private answered({ thecode, thetype, gotitems }: Messages['2.45']) {
-    this.patience.answered();
     TipMsg.StrErr('2.45', thecode);
     if (!gotitems.length) {
       this.draw();

@@ -10,8 +10,6 @@
  *       this.send2svr('16.24', { querytype: 1, parm1: this.m_Data!.floor });
  *     }
  *   }
- *
- * The answer that refuses a fight calls `this.patience.answered()`.
  */
 
 import { handler, type ViewClass } from '#engine';
@@ -28,7 +26,6 @@ import { IntPair } from '#logic/tables/IntPair';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type TapsOn, type Views, view } from '#views';
-import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { SharedWindow } from './SharedWindow';
 
@@ -65,8 +62,6 @@ export abstract class FightWindow<
   Data = unknown,
   V extends Views['fightWindow'] = Views['fightWindow'],
 > extends SharedWindow<V, ComingFight, Data> {
-  /** Keeps a second tap from fighting twice. */
-  protected readonly patience = new Patience();
   private readonly lineUpListener = { takes: () => ({ '7.1': () => this.redraw() }) };
 
   /** A mode may have a view of its own, on the piece `BeforeFight`. */
@@ -83,9 +78,6 @@ export abstract class FightWindow<
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
     StageMgr.GetMe().UnMutex(GlobalRef.s_FormationMgr, this);
-  }
-  override Closed() {
-    this.patience.answered();
   }
 
   protected fill(fight: ComingFight) {
@@ -109,9 +101,7 @@ export abstract class FightWindow<
   protected override taps(): TapsOn<V> {
     const taps: TapsOn<Views['fightWindow']> = {
       btnFormat: this.arrange,
-      btnChlg: () => {
-        if (this.patience.ask()) this.fight();
-      },
+      btnChlg: () => this.fight(),
     };
     return taps as TapsOn<V>;
   }

@@ -100,7 +100,6 @@ export class HeroExchange {
   }
 
   private answered({ thecode, cardonlyiddel, newcard }: Messages['3.103']) {
-    this.patience.answered();
     if (!thecode) this.keepInMind(cardonlyiddel ? null : newcard);
     if (!this.page.isOpen) return;
     TipMsg.StrErr(this.terms.codes[1], thecode);
@@ -119,7 +118,6 @@ export class HeroExchange {
     BindLSTip(listFmt, imgArrow);
   }
   open() {
-    this.patience.answered();
     this.view.ani1.play();
     this.draw();
   }

@@ -4,7 +4,6 @@ import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { stDisplayInfo } from '#netData';
@@ -12,7 +11,6 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -42,16 +40,8 @@ interface AtGate {
 }
 
 export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
-  private readonly patience = new Patience();
-
   constructor() {
     super(view('xunBao/xunbao3'));
-  }
-  protected override takes(): Takes {
-    return {
-      '31.215': () => this.patience.answered(),
-      '31.217': () => this.patience.answered(),
-    };
   }
 
   showMe(town: Town, owner?: stDisplayInfo) {
@@ -115,7 +105,6 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     JieDouFormat.getMe().Open(CardFormatDefine.NCFT_SF_ATTACK, send);
   }
   private send({ row, city }: Town, parm3: number, parm4: number) {
-    if (!this.patience.ask()) return;
     const where = { parm1: row.type, parm2: row.index, parm3, parm4 };
     const whose = city?.playeroid
       ? { querytype: Ask.QT_FIGHTPLAYER, parm64_1: city.playeroid }

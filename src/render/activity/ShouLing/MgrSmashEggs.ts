@@ -91,7 +91,6 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   private SvrLotteryRet({ code, optype, getitem }: stZiXuanLottery) {
     TipMsg.StrErr('28.118', code);
     if (optype !== SMASH) return;
-    this.patience.answered();
     if (code) return this.redraw();
     // One that was asked for before the page was opened anew.
     if (this.won) this.end();
@@ -170,10 +169,6 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     super.InitLay();
     fetchGrandLight();
     this.showEgg('texiao1', true);
-  }
-  override Opened() {
-    this.patience.answered();
-    super.Opened();
   }
   override Closed() {
     super.Closed();

@@ -120,7 +120,6 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   // ---- the light -------------------------------------------------------------------------------------
 
   private drawn({ code, index }: pbNewServerGiftRet) {
-    this.patience.answered();
     this.before = undefined;
     TipMsg.StrErr('28.225', code);
     if (code) return;

@@ -4,7 +4,6 @@
  */
 
 import type { Point } from '#engine';
-import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { assists } from '#logic/entity/assists';
@@ -18,7 +17,6 @@ import type { Taps } from '#views';
 import { Draft } from '../../card/formation/Draft';
 import { TipsFmtShape } from '../../card/formation/TipsFmtShape';
 import { MgrFormation } from '../../card/MgrFormation';
-import { Patience } from '../../Patience';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 
@@ -37,19 +35,12 @@ export class MgrSetFormationLay extends MgrFormation {
     most: MOST_IN_TRIAL,
     onAll: true,
   });
-  /** A tap counts once, however slow the line is. */
-  private readonly patience = new Patience();
 
   private tab = 0;
   private stage: Stage | undefined;
   /** The one who has to stand there, and the others who are lent. */
   private lead: EntityCard | undefined;
   private guests: readonly EntityCard[] = [];
-
-  protected override results(): Results {
-    const answered = () => this.patience.answered();
-    return { ...super.results(), '28.108': answered, '28.191': answered };
-  }
 
   /** For a stage: 0 are those of the hero's own trial, 1 those of the guilds'. */
   open(index: number, tab: number) {
@@ -70,7 +61,6 @@ export class MgrSetFormationLay extends MgrFormation {
     this.uiView!.checkFmtAll.visible = false;
   }
   override Opened() {
-    this.patience.answered();
     super.Opened();
     const { btnSave, labTitle, ShowBox, HelpList, listCard } = this.uiView!;
     btnSave.label = LT(Text.fight);
@@ -164,7 +154,6 @@ export class MgrSetFormationLay extends MgrFormation {
   // ---- the fight -------------------------------------------------------------------------------------
 
   override Op_Save() {
-    if (!this.patience.ask()) return;
     const setinfos = Object.values(this.draft.heroes).map(({ cardonlyid, postype: itemcount }) => ({
       itemid: this.getCard(cardonlyid)!.CardID,
       itemcount,

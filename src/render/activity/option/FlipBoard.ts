@@ -235,7 +235,6 @@ export class FlipBoard {
 
   private answered({ type, errcode, optype, index, lotteryret }: stZixuanFanpai) {
     if (type !== this.look.type) return;
-    this.patience.answered();
     this.asked = undefined;
     if (errcode) TipMsg.StrErr('28.120', errcode);
     else if (optype === FlipOp.FLIP && lotteryret) this.reveal(index, lotteryret);
@@ -384,7 +383,6 @@ export class FlipBoard {
     fetchGrandLight();
     GlobalRef.s_Sound.fetch(ESoundNames.ZM_NOR);
     if (this.look.effect) EffUtils.fetch(this.look.effect.id);
-    this.patience.answered();
     this.halt();
   }
   close() {

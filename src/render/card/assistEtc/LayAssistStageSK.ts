@@ -58,7 +58,6 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     if (this.isOpen) this.initData();
   }
   private answered({ dwRet, nParam1, nParam2, nParam3 }: OperResult) {
-    this.patience.answered();
     if (dwRet) {
       if (this.isOpen) tellMissing(dwRet, this.cost);
       return;

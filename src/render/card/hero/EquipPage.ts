@@ -62,7 +62,6 @@ export class EquipPage extends HeroPage {
     return { '3.201': this.strengthened };
   }
   private strengthened({ thecode, cardoid }: pbRetOneKeyInten) {
-    this.patience.answered();
     TipMsg.StrErr('3.201', thecode);
     const isShown = !thecode && cardoid === this.panel.currID;
     this.panel.strength.wait(isShown ? this.rising.begin(this.before) : 0);

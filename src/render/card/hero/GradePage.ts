@@ -12,7 +12,7 @@ import { TipMsg } from '../../tips/TipMsg';
 import { LayHeroGrade } from '../LayHeroGrade';
 import { glorify } from './glory';
 import { goodsCells } from './goods';
-import { askForGrade, canRise, costsOf, GRADE_UP, gainsTold, gradeAfter, patience } from './grades';
+import { askForGrade, canRise, costsOf, GRADE_UP, gainsTold, gradeAfter } from './grades';
 import { HeroPage } from './HeroPart';
 
 /** For the sound of a new grade. */
@@ -82,7 +82,6 @@ export class GradePage extends HeroPage {
     return { [GRADE_UP]: this.answered };
   }
   private answered({ dwRet }: OperResult) {
-    patience.answered();
     if (dwRet !== RAISED || !this.panel.isOpen) return;
     glorify(this.view);
     GlobalRef.s_CardFMgr.OnHeroGrade(null, GAINED_GRADE);

@@ -60,7 +60,6 @@ export class StarPage extends HeroPage {
   }
   override leave() {
     this.asked = 0;
-    this.patience.answered();
   }
 
   open(hero: EntityCard) {
@@ -189,7 +188,6 @@ export class StarPage extends HeroPage {
     return { [REQUEST]: this.answered };
   }
   private answered({ dwRet, nParam1 }: OperResult) {
-    this.patience.answered();
     if (dwRet === DONE) this.UpStarRet(Number(nParam1));
   }
 

@@ -5,7 +5,6 @@ import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { goodsIn } from '#logic/entity/starRules';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 
 export const GRADE_UP = '3.32';
@@ -38,8 +37,6 @@ export function gainsTold(grade: number): { name: string; value: string }[] {
   });
 }
 
-export const patience = new Patience();
-
 /** Asks the server to raise a hero, unless he lacks stars. */
 export function askForGrade(hero: EntityCard) {
   const next = gradeAfter(hero);
@@ -47,5 +44,5 @@ export function askForGrade(hero: EntityCard) {
     TipMsg.StrErr(GRADE_UP, LACKS_STARS, { nParam1: hero.GLev + 1, nParam2: next.star });
     return;
   }
-  if (patience.ask()) GlobalRef.send2svr(GRADE_UP, { heroOnlyId: hero.OId, bQua: true });
+  GlobalRef.send2svr(GRADE_UP, { heroOnlyId: hero.OId, bQua: true });
 }

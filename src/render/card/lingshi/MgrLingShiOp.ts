@@ -188,7 +188,6 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
   private answered(answer: pbLSOpRet) {
     const { query, thecode, lackitemid } = answer;
     const work = query!.optype as OrnamentWork;
-    this.patience.answered();
     if (!thecode) closeAfter(work);
     MgrHeroLay.getMe().UpdateScore();
     if (lackitemid) TipMsg.message(CmnTable.GetItemLB(lackitemid)!.name + LT(LACKS));

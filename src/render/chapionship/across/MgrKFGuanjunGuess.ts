@@ -35,13 +35,11 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
     return { '31.103': this.refused };
   }
   private refused({ dwRet }: OperResult) {
-    this.patience.answered();
     TipMsg.StrErr('31.103', dwRet);
   }
 
   /** What the server says of it opens it, if the player has asked. */
   SyncGuessData(info: stReturnCrsChampionGuessInfo, opens: boolean) {
-    this.patience.answered();
     this.info = info;
     if (info.nNewResVal) TipMsg.message(LT(GIFT, [info.nNewResVal]));
     if (this.isOpen) this.DrawUI();

@@ -84,7 +84,6 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   }
 
   private handleRet({ opttype, errcode }: pbGuildFengMoOptRet) {
-    this.patience.answered();
     const isSilent = opttype === Act.list || opttype === Act.own || !errcode;
     if (!isSilent) TipMsg.StrErr('6.69', errcode);
     if (SUCCESSES.includes(errcode)) return;

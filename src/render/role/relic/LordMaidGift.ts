@@ -11,7 +11,6 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { ItemPair } from '#logic/tables/ItemPair';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { Patience } from '../../Patience';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -24,7 +23,6 @@ const WORDS = 220197;
 
 export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
   private readonly chosen = new Set<number>();
-  private readonly patience = new Patience();
 
   constructor() {
     super(view('xiulian2'));
@@ -34,7 +32,6 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
     return { '3.125': this.given };
   }
   private given({ dwRet, nParam2, nParam3 }: OperResult) {
-    this.patience.answered();
     if (dwRet || !this.m_Data) return;
     const { relic } = this.m_Data;
     if (relic.index === Number(nParam2)) relic.maidlovevalue = Number(nParam3);
@@ -95,7 +92,6 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
       const { first: itemid, second: itemcount } = this.presents[at]!;
       return { itemid, itemcount };
     });
-    if (!this.patience.ask()) return;
     this.send2svr('3.124', { lordid: this.m_Data!.relic.index, gifts });
   }
 }

@@ -9,7 +9,6 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
-import { Patience } from '../../Patience';
 
 export interface LimitGift {
   tpl: Row<'zhaomulibao_cp'>;
@@ -25,7 +24,6 @@ const PLAIN = '#151515';
 
 export class RTLimitGiftBox extends Box {
   private gift: LimitGift | null = null;
-  private readonly patience = new Patience();
 
   created() {
     this.button.on('click', this, this.buy);
@@ -36,7 +34,6 @@ export class RTLimitGiftBox extends Box {
 
   protected override showData(gift: LimitGift | null) {
     this.gift = gift;
-    this.patience.answered();
     if (!gift) return;
     const { tpl, leftCount } = gift;
     const isSoldOut = isLimited(tpl) && leftCount <= 0;
@@ -60,8 +57,7 @@ export class RTLimitGiftBox extends Box {
   private buy() {
     const { index, rechargeId } = this.gift!.tpl;
     if (rechargeId) EconomySrv.rechargeGoods(rechargeId);
-    else if (this.patience.ask())
-      GlobalRef.send2svr('2.7', { thequerytype: QueryType.QT_TLChouka_BuyGift, parm1: index });
+    else GlobalRef.send2svr('2.7', { thequerytype: QueryType.QT_TLChouka_BuyGift, parm1: index });
   }
 }
 

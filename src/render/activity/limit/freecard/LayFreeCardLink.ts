@@ -159,7 +159,6 @@ export class LayFreeCardLink extends TipsCmn<Views['TryUseLink'], Shown> {
   }
   /** He comes only for somebody for whom he can stand in. */
   private answered({ opttype, retcode }: pbQueryTryUseCardOpt) {
-    this.patience.answered();
     TipMsg.StrErr('3.195', retcode);
     if (!this.isOpen || retcode) return;
     const data = this.m_Data!;
