@@ -20,7 +20,7 @@ export default (
     <box var="boxContent" left={0} right={0} top={0} bottom={0} mouseThrough />
     <box width={750} centerX={0} top={0} bottom={0} mouseThrough>
       <box x={24} y={352} width={330} height={56}>
-        <Switch var="TabStall" width={330} words={[{ text: '我的摊位' }, { text: '上架物品' }]} />
+        <Switch var="TabStall" width={330} words={[{ text: '我的摊位' }, { text: '上架道具' }]} />
       </box>
       <Text var="LabStall" right={24} y={352} height={56} valign="middle" fontSize={26} bold />
       <box var="boxFoot" width={750} height={FOOT} bottom={BAR}>

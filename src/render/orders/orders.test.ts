@@ -105,6 +105,9 @@ test('who knows the way brings more, and stays with the player until he is back'
   await tap('btnConfirm');
   await until(() => !window.isOpen && board().OnWayFellow.includes(id));
   expect(ann.world.features.usesHero(ann, id)).toBe(true);
+  // Nobody chooses him as material meanwhile.
+  expect(EntityCardMgr.getMe().FindByOnlyID(id)!.DisMiss(true)).toBeGreaterThan(0);
+  expect(said()).toContain('该伙伴正在悬赏途中');
 
   // Nobody runs two errands at once.
   const other = events().find(({ data }) => !data.nState)!;
