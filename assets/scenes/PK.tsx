@@ -9,6 +9,7 @@ import {
   Medal,
   Page,
   PaleText,
+  TallBox,
   Thing,
   TimeText,
 } from '#pieces';
@@ -20,7 +21,7 @@ const FOOT = 1088;
 const Rival = () => (
   <box runtime="render.runtime.JJC.RTJJCRItm" width={243} height={580}>
     <image name="stone" skin="ui/arena/stone.png" x={12} y={350} width={220} height={78} />
-    <box name="model" x={122} y={376} />
+    <TallBox name="model" x={122} y={376} />
     <GoldText name="points" x={12} y={384} width={220} align="center" fontSize={24} />
     <PaleText name="name" y={430} width={243} align="center" fontSize={27} bold />
     <GoldText name="might" y={463} width={243} align="center" fontSize={25} />

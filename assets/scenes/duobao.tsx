@@ -11,6 +11,7 @@ import {
   Ribbon,
   Row,
   Scene,
+  TallBox,
   Text,
   Thing,
   TimeLeft,
@@ -72,16 +73,16 @@ export default (
         {PIECES.map(({ beam: [x, y] }, at) => (
           <image var={`EffBox${at + 1}`} skin={`ui/raids/beam${at + 1}.png`} x={x} y={y} />
         ))}
-        <image
-          var="imgCube"
-          x={375}
-          y={392}
-          anchorX={0.5}
-          anchorY={0.5}
-          width={250}
-          height={250}
-          ani1={{ scaleX: { 0: 0.8, 8: [1, 'backOut'] }, scaleY: { 0: 0.8, 8: [1, 'backOut'] } }}
-        />
+        <TallBox x={375} y={392}>
+          <image
+            var="imgCube"
+            anchorX={0.5}
+            anchorY={0.5}
+            width={250}
+            height={250}
+            ani1={{ scaleX: { 0: 0.8, 8: [1, 'backOut'] }, scaleY: { 0: 0.8, 8: [1, 'backOut'] } }}
+          />
+        </TallBox>
         <Piece at={0} />
         <Piece at={1} />
         <Piece at={2} />

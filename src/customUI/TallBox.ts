@@ -6,7 +6,7 @@ import { GrowingBox } from './GrowingBox';
 const USUAL = 1334;
 /** So much longer, he is as large as he gets. */
 const LONGEST = 290;
-const MOST = 0.25;
+const MOST = 0.3;
 
 export class TallBox extends GrowingBox {
   protected get growth(): number {
