@@ -17,7 +17,7 @@ import { ofWorld, type Player, refuse, type World } from '../../feature';
 import { botTeam } from '../../fight/teams';
 import { reward } from '../../goods';
 import { oneOf } from '../../luck';
-import { everybody, introduced, shownHero } from '../../people';
+import { everybody, introduced, shown, shownHero } from '../../people';
 import { keptFight } from '../../player/keptFights';
 import { placedIn, powerIn, shapeOf } from '../../player/lineUps';
 import { isOpen, opensAt, serverDay } from '../../player/role';
@@ -297,7 +297,7 @@ export function lineUpShown(world: World, id: Entrant) {
   const player = personOf(world, id);
   if (!player) return {};
   return {
-    publicinfo: introduced(player),
+    ...{ publicinfo: introduced(player), owner: shown(player) },
     cardinfos: placedIn(player, ATTACK).map(({ hero, place: cardpos }) => ({
       cardpos,
       cardinfo: shownHero(player, hero),

@@ -124,10 +124,10 @@ export abstract class MatchPage extends MgrCmn<Views['guanjunsai1']> {
     const lay = this.uiView!;
     const all = this.lineUps();
     for (const [side, one] of sides.entries()) {
-      const cards = all[side]?.cardinfos;
+      const { cardinfos: cards, owner } = all[side] ?? {};
       const box = side ? lay.boxRight : lay.boxLeft;
       box.visible = !!one;
-      if (one) box.dataSource = { ...one.team, side, winside, cards };
+      if (one) box.dataSource = { ...one.team, side, winside, cards, owner };
     }
     if (id === this.shownId) return;
     this.shownId = id;

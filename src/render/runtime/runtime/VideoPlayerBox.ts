@@ -5,7 +5,7 @@ import { Box } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbFightBriefingObj, pbFullDataFormationCard } from '#netData';
+import type { pbFightBriefingObj, pbFullDataFormationCard, stDisplayInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { LOST, WON } from './ReportRow';
@@ -35,6 +35,8 @@ export interface SideOfFight {
   fightobjs?: readonly Partial<pbFightBriefingObj>[];
   /** All that his heroes have: a tap shows it. */
   cards?: readonly pbFullDataFormationCard[] | undefined;
+  /** What strengthens all of them. */
+  owner?: stDisplayInfo | null | undefined;
 }
 
 const POWER = 101091;
@@ -52,11 +54,12 @@ export class VideoPlayerBox extends Box {
     }
   }
   private showHero(place: number) {
-    const { cards } = (this.dataSource ?? {}) as Partial<SideOfFight>;
+    const { cards, owner: displayInfo = null } = (this.dataSource ?? {}) as Partial<SideOfFight>;
     const display = cards?.find(({ cardpos }) => cardpos === place)?.cardinfo;
     const tpl = display && GetLB('cards_cp').find(display.cardid);
-    if (tpl)
-      classOf('MgrCardInfo').getMe().OpenCardLay({ display, onlyId: display.cardonlyid, tpl });
+    if (!tpl) return;
+    const hero = { display, onlyId: display.cardonlyid, tpl, obsInfo: { displayInfo } };
+    classOf('MgrCardInfo').getMe().OpenCardLay(hero);
   }
 
   protected override showData(side: SideOfFight | null) {

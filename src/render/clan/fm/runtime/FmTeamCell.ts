@@ -72,7 +72,7 @@ export class FmTeamCell extends Box {
     const [ast, detail, got] = ['ast', 'detail', 'got'].map((name) => {
       return box.getChildByName<Button>(name)!;
     });
-    ast!.visible = !self;
+    ast!.visible = !self && left > 0;
     detail!.visible = !!self && left > 0;
     got!.visible = !!self && !left;
     got!.disabled = !!self?.isawardgot;
