@@ -28,7 +28,7 @@ interface Progress extends Tried {
   level: number;
 }
 
-const dungeons = ofPlayer(
+export const dungeons = ofPlayer(
   'dailyDungeons',
   { kinds: {} as Record<number, Progress> },
   (player, { kinds }) => {

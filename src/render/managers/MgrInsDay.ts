@@ -3,8 +3,9 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stDailyInsData } from '#netData';
@@ -40,6 +41,8 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   /** By kind, from 1 on. */
   private m_Data: Record<number, stDailyInsData> = {};
   private m_OType = KEEP;
+  /** One tap sweeps all kinds, one after the other. */
+  private sweepsAll = false;
 
   constructor() {
     super(view('fuben1'));
@@ -58,6 +61,13 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
       UIE_MainPLev: this.refresh,
       UIE_VipLevChange: this.refresh,
     };
+  }
+  protected override results(): Results {
+    return { '7.18': this.answered };
+  }
+  private answered({ dwRet }: OperResult) {
+    if (this.sweepsAll && !dwRet) this.sweepAll();
+    else this.sweepsAll = false;
   }
   private refresh() {
     this.ChkRD();
@@ -152,7 +162,18 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     const left = cStr(` ${free || paid} `, free ? FREE : PAID);
     htmlTime.innerHTML = LT(isFree ? FREE_LEFT : PAID_LEFT) + left + LT(TIMES);
     btnFree.disabled = !free || !level;
-    btnAuto.disabled = !(free + paid) || !level;
+    btnAuto.disabled = !this.nextFree && (!(free + paid) || !level);
+  }
+
+  /** What he has won in a kind that has free tries. */
+  private get nextFree(): Dungeon | undefined {
+    return [1, 2, 3, 4, 5]
+      .filter((kind) => this.isWaiting(kind))
+      .map((kind) => this.bestOf(kind))
+      .find((best) => best);
+  }
+  private bestOf(kind: number): Dungeon | undefined {
+    return rowsOf(kind)[this.levelOf(kind) - 1];
   }
 
   // ---- fights and sweeps ---------------------------------------------------------------------------
@@ -176,12 +197,22 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     this.send2svr('7.18', { nType, nLevel, num });
   }
 
+  private sweepAll() {
+    const next = this.nextFree;
+    this.sweepsAll = !!next;
+    if (next) this.ask(next, this.freeLeft(next));
+  }
+
   protected override taps(): Taps<'fuben1'> {
-    const best = rowsOf(this.kind)[this.levelOf(this.kind) - 1];
+    const best = this.bestOf(this.kind);
     return {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       btnFree: () => best && this.sweep(best, this.freeLeft(best)),
-      btnAuto: () => best && this.sweep(best, this.freeLeft(best) + this.paidLeft(best)),
+      // All that is free first; only then what costs ingots, and only here.
+      btnAuto: () => {
+        if (this.nextFree) this.sweepAll();
+        else if (best) this.sweep(best, this.paidLeft(best));
+      },
     };
   }
 }

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { dungeons } from '../../../server/features/dailyDungeons';
+import { countOf } from '../../../server/goods';
+import { untried } from '../../../server/tries';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -30,6 +34,19 @@ test('a difficulty is won once and swept from then on, as often as there are tri
   dungeons.send2svr('7.18', { nType: 1, nLevel: 3, num: 1 });
   await until(() => said().includes('请先通过前面的难度'));
   dungeons.TurnOff();
+});
+
+test('one tap sweeps what is free in all kinds, and nothing that costs ingots', async () => {
+  const ann = await play({ level: 150 });
+  const kinds = { 1: { level: 2, ...untried }, 3: { level: 1, ...untried } };
+  ann.world.run(() => Object.assign(dungeons(ann), { kinds }));
+  GlobalRef.m_DayInsMgr.OpenType(0);
+  const ingots = countOf(ann, Resource.INGOTS);
+  await tap('btnAuto');
+  const used = () => Object.values(dungeons(ann).kinds).map((kind) => kind.used);
+  await until(() => used().every((times) => times > 0));
+  expect(countOf(ann, Resource.INGOTS)).toBeGreaterThanOrEqual(ingots);
+  GlobalRef.m_DayInsMgr.TurnOff();
 });
 
 test('dungeons that are still locked say what they ask for', async () => {
