@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { beliefRow, FLOWER, KINDS, wheelOf } from '#logic/entity/belief';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -70,6 +70,26 @@ test('a wheel that waits comes again until it was turned, and shows what was pro
   const won = prizes.filter(({ dwBaseId }, at) => countOf(ann, dwBaseId) > had[at]!);
   expect(won).toHaveLength(1);
   expect(page().uiView!.ProText.text).toBe('(0/6)');
+  LayGotEasy.getMe().TurnOff();
+});
+
+test('what the wheel has brought is seen, though its answer was lost with the line', async () => {
+  const ann = await play({ level: 60 });
+  ann.world.run(() => {
+    stars(ann).lit = lit(6);
+  });
+  const { features } = ann.world;
+  const { answer } = features;
+  features.answer = (player, request) => {
+    answer.call(features, player, request);
+    if (request.code === '2.150') player.connection!.socket.terminate();
+  };
+  onTestFinished(() => void Object.assign(features, { answer }));
+  page().OpenById(3);
+  await tap('btnChlg');
+  await until(() => wishes(ann).kinds[3]!.gotrand);
+  Object.assign(features, { answer });
+  await until(() => LayGotEasy.getMe().isOpen);
 });
 
 test('clients can ask for anything', async () => {

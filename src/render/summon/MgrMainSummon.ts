@@ -42,9 +42,10 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import { Booth } from './Booth';
 import { Counters } from './Counters';
-import { read } from './drawn';
+import { type Drawn, read } from './drawn';
 import { PaperStage } from './PaperStage';
 import { payment } from './payment';
+import { heard, unheard } from './request';
 import { showResult } from './results';
 
 const PAGE = 0;
@@ -115,6 +116,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return {
       '3.64': this.OnSync,
       '2.12': this.enter,
+      '2.47': this.showUnheard,
       '28.29': this.beginDay,
       GoResetLogin: this.playerLeaves,
       itemCmdUpdateBagItem: this.OnThingsChange,
@@ -137,6 +139,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     if (this.dayEnd !== TimerOfSvr.GetNextDayTime()) this.beginDay();
   }
   private playerLeaves() {
+    heard();
     this.dayEnd = 0;
   }
   private beginDay() {
@@ -159,14 +162,23 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   private OnSummonRet(result: OperResult) {
     const { type, count } = read(result);
+    heard();
     if (this.uiView) this.uiView.btnCrazy.disabled = false;
     const isForPoints = this.isFromPoints;
     this.isFromPoints = false;
     if (!result.dwRet) {
       if (type === PREMIUM) this.countPremium(count);
-      showResult(result, { isForPoints, sacrifices: this.AutoMelt, points: this.ChouKaJiFen });
+      this.reveal(result, isForPoints);
     } else if (result.dwRet === NO_ROOM) offerSacrifice(ALL_ARE_HERE);
     this.refreshPanel();
+  }
+
+  private showUnheard() {
+    const drawn = unheard();
+    if (drawn) this.reveal(drawn, false);
+  }
+  private reveal(drawn: Drawn, isForPoints: boolean) {
+    showResult(drawn, { isForPoints, sacrifices: this.AutoMelt, points: this.ChouKaJiFen });
   }
 
   private countPremium(count: number) {

@@ -1,15 +1,57 @@
 /** Asks for whatever is drawn by chance, one thing at a time: from wherever he taps, on a slow line nobody pays twice. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { COUNTS } from '#logic/entity/summons';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { pbQueryChouka } from '#netData';
+import { gained } from '../item/gained';
 import { Patience } from '../Patience';
+import type { Drawn } from './drawn';
 
 const patience = new Patience();
+/** What is under way, and what the player had before. */
+let asked: { query: Partial<pbQueryChouka>; had: ReadonlyMap<number, number> } | undefined;
 
 /** False while the last answer is still under way. */
 export function draw(query: Partial<pbQueryChouka>): boolean {
   const mayAsk = patience.ask();
-  if (mayAsk) GlobalRef.send2svr('3.62', query);
+  if (mayAsk) {
+    asked = { query, had: possessions() };
+    GlobalRef.send2svr('3.62', query);
+  }
   return mayAsk;
 }
 export const isDrawing = () => patience.isWaiting;
+
+/** For the summon hall, which hears all answers. */
+export function heard() {
+  asked = undefined;
+}
+
+/** After a login: what a draw has brought whose answer was lost with the line. */
+export function unheard(): Drawn | undefined {
+  const came = asked ? gained(asked.had, possessions()) : [];
+  const { choukatype = 0, counttype = 0 } = asked?.query ?? {};
+  heard();
+  if (!came.length) return undefined;
+  return {
+    ...{ nParam1: choukatype, nParam2: COUNTS[counttype] ?? 1, nParam3: 0 },
+    errItems: came.map(([id]) => id),
+    operItems: came.map(([, count]) => count),
+  };
+}
+
+/** Heroes, as the items that bring them, and all in the bag. */
+function possessions(): Map<number, number> {
+  const all = new Map<number, number>();
+  const add = (id: number, count: number) => {
+    // Not every hero has an item that brings him.
+    if (id) all.set(id, (all.get(id) ?? 0) + count);
+  };
+  for (const { CardID } of EntityCardMgr.getMe().Cards)
+    add(Number(GetLB('cards_cp').find(CardID)?.actID), 1);
+  for (const { dwBaseId, dwCount } of GlobalData.data.GetBag.items.values()) add(dwBaseId, dwCount);
+  return all;
+}

@@ -2,7 +2,6 @@
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { OperResult } from '#logic/cusCmd/adapters';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { COUNTS, HUNDRED, kindOf, ONE, POINTS, PREMIUM, TEN } from '#logic/entity/summons';
@@ -12,7 +11,7 @@ import { LayGotCards } from '../item/LayGotCards';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
 import { LayGotLimitCards } from '../item/LayGotLimitCards';
-import { read } from './drawn';
+import { type Drawn, read } from './drawn';
 import { draw } from './request';
 import { SumAniPanel } from './SumAniPanel';
 
@@ -30,7 +29,7 @@ interface Circumstances {
   points: number;
 }
 
-export function showResult(result: OperResult, { isForPoints, sacrifices, points }: Circumstances) {
+export function showResult(result: Drawn, { isForPoints, sacrifices, points }: Circumstances) {
   const { type, shown } = read(result);
   const kind = kindOf(type);
   // Their altar shows them.
@@ -48,7 +47,7 @@ export function showResult(result: OperResult, { isForPoints, sacrifices, points
 }
 
 /** Events that are open show what they bring themselves. */
-function showInEvent(result: OperResult, sacrifices: boolean): boolean {
+function showInEvent(result: Drawn, sacrifices: boolean): boolean {
   if (!sacrifices && GlobalRef.s_HD_DianJiang.isOpen) {
     LayGotCards.getMe().OpenLay(goodsOf(result));
   } else if (GlobalRef.s_SummonLimit.isOpen) LayGotLimitCards.getMe().OpenLay(goodsOf(result));
@@ -56,13 +55,12 @@ function showInEvent(result: OperResult, sacrifices: boolean): boolean {
   return true;
 }
 
-const goodsOf = (result: OperResult): EntityItem[] =>
+const goodsOf = (result: Drawn): EntityItem[] =>
   read(result).goods.map(({ id, count }) => makeItem(id, count));
-const heroesOf = (result: OperResult) =>
-  goodsOf(result).filter(({ dwBaseID }) => dwBaseID !== CHARM);
+const heroesOf = (result: Drawn) => goodsOf(result).filter(({ dwBaseID }) => dwBaseID !== CHARM);
 
 /** A list of what came, with another try for those who want it. */
-function showList(result: OperResult, items: EntityItem[]) {
+function showList(result: Drawn, items: EntityItem[]) {
   const { type, count } = read(result);
   const popup = LayGotItm.getMe();
   const isOne = count === COUNTS[ONE];

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { countOf } from '../../../../server/goods';
@@ -74,4 +74,23 @@ test('each festival calls its own heroes, and none of another time', async () =>
   await tap('btnTen');
   await until(() => LayGotCards.getMe().isOpen);
   expect(countOf(ann, TICKET)).toBe(10);
+});
+
+test('who came is shown, though the answer was lost with the line', async () => {
+  const ann = await play({ level: 60, day: 15, goods: `${TICKET}_60` });
+  const { features } = ann.world;
+  const { answer } = features;
+  features.answer = (player, request) => {
+    answer.call(features, player, request);
+    if (request.code === '3.62') player.connection!.socket.terminate();
+  };
+  onTestFinished(() => void Object.assign(features, { answer }));
+  GlobalRef.s_legendSummon.TurnOn();
+  await tap('btnChoose');
+  await tap('listcard/天机');
+  await tap('BtnSure');
+  await tap('btnTen');
+  await until(() => countOf(ann, TICKET) === 50);
+  Object.assign(features, { answer });
+  await sawThem();
 });
