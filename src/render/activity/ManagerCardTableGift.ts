@@ -1,5 +1,6 @@
 /** What an activity gives and sells beside its game, in a window; whoever opens it fills it anew when something changes. */
 
+import type { Takes } from '#frame/Notice';
 import type { ShownPack } from '#logic/entity/packs';
 import { GiftWindow } from '../windows/GiftWindow';
 import { packGift } from './packGifts';
@@ -11,6 +12,10 @@ interface Offer {
 }
 
 export class ManagerCardTableGift extends GiftWindow<Offer> {
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.29': () => this.TurnOff() };
+  }
+
   /** Whether it shows the packs for raising a hero, and not those of the event: its owner fills it accordingly. */
   isTrain = false;
 

@@ -1,6 +1,7 @@
 /** The goals of an activity, and how far the player is towards each. */
 
 import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
 import type { RewardState } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Gift } from '../runtime/runtime/GiftRow';
@@ -15,6 +16,10 @@ interface Goals {
 }
 
 export class ManagerCardTableRwd extends GiftWindow<Goals> {
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.29': () => this.TurnOff() };
+  }
+
   /** Each goal is the `param1` of its row. With `refresh` it only shows what has changed, if it is open. */
   OpenLay(rows: readonly RewardState[], count: number, title: string, note = '', refresh = false) {
     const goals = { rows, count, title, note };

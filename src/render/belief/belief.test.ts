@@ -77,6 +77,7 @@ test('what the wheel has brought is seen, though its answer was lost with the li
   const ann = await play({ level: 60 });
   ann.world.run(() => {
     stars(ann).lit = lit(6);
+    wishes(ann).kinds[0]!.bless = 1;
   });
   const { features } = ann.world;
   const { answer } = features;
@@ -85,6 +86,9 @@ test('what the wheel has brought is seen, though its answer was lost with the li
     if (request.code === '2.150') player.connection!.socket.terminate();
   };
   onTestFinished(() => void Object.assign(features, { answer }));
+  page().TurnOn();
+  await until(() => page().uiView!.ProText.text === '(6/6)');
+  page().TurnOff();
   page().OpenById(3);
   await tap('btnChlg');
   await until(() => wishes(ann).kinds[3]!.gotrand);

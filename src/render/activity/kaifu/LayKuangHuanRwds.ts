@@ -1,6 +1,7 @@
 /** What the day's best attack on the carnival's bounty brings. */
 
 import { handler } from '#engine';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
@@ -14,6 +15,10 @@ const [TITLE, BEST] = [270500, 270501];
 export type BountyGift = TaskState<Row<'kuanghuanXsjl_cp'>>;
 
 export class LayKuangHuanRwds extends GiftWindow<{ goods: readonly BountyGift[]; damage: number }> {
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.29': () => this.TurnOff() };
+  }
+
   OpenLay(goods: readonly BountyGift[], damage: number) {
     this.open({ goods, damage });
   }

@@ -5,6 +5,7 @@ import { countOf } from '../../../../server/goods';
 import { familyOf, heroes } from '../../../../server/player/heroes';
 import { comeBack, play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
+import { ManagerCardTableGift } from '../../activity/ManagerCardTableGift';
 import { LayGotCards } from '../../item/LayGotCards';
 import { LayHeroSummon } from '../LayHeroSummon';
 import { SumAniPanel } from '../SumAniPanel';
@@ -51,8 +52,12 @@ test('a legend is chosen, called for nothing once, and comes after sixty calls a
   await until(() => activities.rewards(GOALS).filter(({ canGet }) => canGet).length === 6);
   await comeBack();
   expect(GlobalRef.s_SummonMgr.counters.inEvent(48)).toBe(61);
-  // The next time it begins with nothing.
+  // The next time it begins with nothing, and its gifts close with it.
+  page.TurnOn();
+  await tap('btnGift');
+  await until(() => ManagerCardTableGift.getMe().isOpen);
   ann.world.switches.ahead += 3 * WEEK;
+  await until(() => !ManagerCardTableGift.getMe().isOpen);
   await until(() => GlobalRef.s_SummonMgr.counters.inEvent(48) === 0);
   expect(activities.rewards(GOALS).some(({ canGet }) => canGet)).toBe(false);
 });
