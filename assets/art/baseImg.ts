@@ -294,6 +294,6 @@ export default {
   tx_kbqy: picture(
     236,
     42,
-    rect(0, 0, 236, 42, 21, '#100a24d0') + moved(118, 21, words('点击空白处关闭', 23, { fill: '#d9d3cf', width: 1.5, block: true })),
+    rect(0, 0, 236, 42, 21, '#100a24') + moved(118, 21, words('点击空白处关闭', 23, { fill: '#d9d3cf', width: 1.5, block: true })),
   ),
 } satisfies Recipes;

@@ -1,6 +1,7 @@
 /** A title, with how it is earned. */
 
 import { classOf } from '#classes';
+import { GOLD, JADE } from '#customUI/buttonLooks';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { resPath } from '#logic/loader/resTypes';
@@ -31,8 +32,7 @@ export class TitleItem extends LookRow {
       labTime: act ? this.timeLeft(time) : '',
       btnWear: {
         label: LT(wear ? TAKE_OFF : act ? USE : GO),
-        skin: `ui/baseImg/sbtn_${act ? 'blue' : 'yellow'}.png`,
-        labelColors: act ? '#fff5e3' : '#5c3b38',
+        ...(act ? JADE : GOLD),
         visible: act || !!tpl.gameActionID,
       },
     });
