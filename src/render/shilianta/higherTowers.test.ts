@@ -51,7 +51,13 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   expect(editor.draft.ids).toHaveLength(4);
   const fifth = [...editor.bench.heroes].find(({ OId }) => !editor.draft.ids.includes(OId))!;
   expect(editor.refusal(fifth)).toContain('4');
+  editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
+  editor.draft.add(fifth);
   await tap('yingxiongbuzhen/btnSave');
+  await until(() => field.combating, 500);
+  // Whom he has chosen comes to the next fight with these handicaps, too.
+  editor.UseOKFormation();
+  expect(editor.draft.ids).toContain(fifth.OId);
   await win(field, 'btnNext');
   await win(field);
   await until(() => standings.floors.purgatory === 3);

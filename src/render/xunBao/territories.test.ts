@@ -95,6 +95,11 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   expect(countOf(ann, COPPER)).toBeGreaterThan(copper);
   ask({ querytype: 7, parm2: 1 });
   await until(() => said().includes('没什么可拿的'));
+  // Two hours bring a medal, however often he comes by meanwhile: the fifth hour still counts.
+  const before = countOf(ann, MEDALS);
+  pass(ann, 1);
+  ask({ querytype: 7, parm2: 1 });
+  await until(() => countOf(ann, MEDALS) === before + 1);
   ask({ querytype: 7, parm2: 3 });
   await until(() => said().includes('不是你的'));
   // His guild has a tenth as much.
