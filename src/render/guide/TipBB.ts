@@ -55,7 +55,10 @@ export class TipBB extends Box {
         y: target.height / 2 + way.y * (target.height / 2 + POINTER.height),
       }),
     );
-    this.pos(at.x + x, at.y + y);
+    // Beside the screen's edge it comes inwards, and still points at its target.
+    const beyond = Math.max(0, at.x + x + width * (1 - this.anchorX) - layer.width);
+    this.pointer.x += beyond;
+    this.pos(at.x + x - beyond, at.y + y);
     Tween.clearAll(this);
     if (bob) Tween.from(this, { y: this.y + BOB * way.y }, BOB_MS);
   }

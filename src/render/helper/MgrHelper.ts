@@ -9,10 +9,9 @@ import { TipBB } from '../guide/TipBB';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
-/** Short, as it hides the icon beside it. */
 const TRY_HERE = 201302;
 /** As `TipBB` counts directions. */
-const LEFT = 1;
+const BELOW = 0;
 /** Long enough to be read. */
 const HINT_MS = 5000;
 
@@ -27,14 +26,15 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     return this.uiView;
   }
 
-  /** The player has lost a fight: back in the city he is shown the way here, until he has taken it. */
+  /** The player has lost a fight: back in the city he is shown the way here, once. */
   lost() {
     this.isNeeded = true;
   }
   cityOpened() {
     if (!this.isNeeded) return;
+    this.isNeeded = false;
     const city = GlobalRef.s_HDEntry.view!;
-    TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), LEFT);
+    TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), BELOW);
     TipBB.getMe().closeAfter(HINT_MS);
   }
 

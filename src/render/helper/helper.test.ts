@@ -77,7 +77,7 @@ test('a lesson brings its reward once, and the dot goes with the last one', asyn
   expect(await read('htmlCotent')).toContain('四件装备穿齐');
 });
 
-test('who has lost a fight is shown the way in the city, until he has taken it', async () => {
+test('who has lost a fight is shown the way in the city, once', async () => {
   await play({ level: 10 });
   const city = GlobalRef.s_HDEntry;
   const isShown = () => TipBB.getMe().displayed;
@@ -93,9 +93,6 @@ test('who has lost a fight is shown the way in the city, until he has taken it',
   // It hides other icons: whoever has read it sees them again.
   wait(5000);
   expect(isShown()).toBe(false);
-  await tap('BtnStrategy');
-  await until(() => GlobalRef.s_helperStrong.isOpen);
-  GlobalRef.s_helper.TurnOff();
   comeHome();
   expect(isShown()).toBe(false);
 });

@@ -220,11 +220,10 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     this.tell(PLACES.map((place) => !this.isCalled(place) || isOpen));
   }
 
-  /** The first one of those with the most stars; in a lantern without anybody its number stays. */
+  /** Whoever has the most stars, and of those the one of the best aptitude; in a lantern without anybody its number stays. */
   private SetCardDetail(place: Place) {
     const ten = (this.tenOf(place) ?? []).flatMap((id) => CretKind.GetCardLoaderBase(id) ?? []);
-    const most = Math.max(...ten.map(({ star }) => star));
-    const best = ten.find(({ star }) => star === most);
+    const [best] = ten.sort((a, b) => b.star - a.star || b.zizhi - a.zizhi);
     const lay = this.uiView!;
     lay[`Card${place}`].dataSource = best ? CardUtils.getNewCard(best.id) : null;
     lay[`num${place}`].visible = !best;
