@@ -122,7 +122,9 @@ export default (
         <JadeButton var="btnRefreshYB" {...REFRESH}>
           <Price icon="imgYB" text="labYbCost" />
         </JadeButton>
-        <JadeButton var="btnQuickGet" label="一键派遣" {...REFRESH} x={254} />
+        <JadeButton var="btnQuickGet" label="一键派遣" {...REFRESH} x={254}>
+          <Dot var="imgTipSend" x={REFRESH.width - 20} y={-6} />
+        </JadeButton>
         <GoldButton
           var="btnGetAll"
           label="一键领取"

@@ -1,8 +1,8 @@
-/** Which orders are sent at a tap: the player chooses them by what they bring. */
+/** Which orders are sent at a tap: the player chooses them by what they bring, and they are off. */
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { thingsOf } from '#logic/entity/ItemTool';
+import { makeItem } from '#logic/entity/ItemTool';
 import { NORMAL } from '#logic/entity/orders';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
@@ -34,29 +34,40 @@ export class MgrAutoGetTask extends MgrCmn<Views['xuanshangrenwu']> {
     this.draw();
   }
 
-  /** Those that bring the same stand together, the most of it first. */
-  private get rows(): Row<'waimaiorder_cp'>[] {
-    return GetLB('waimaiorder_cp')
-      .where({ type: NORMAL })
-      .sort((one, other) => one.itemid - other.itemid || other.num - one.num);
+  private get orders(): Row<'waimaiorder_cp'>[] {
+    return GetLB('waimaiorder_cp').where({ type: NORMAL });
+  }
+  /** What they bring: each thing once, however many orders do. */
+  private get rewards(): number[] {
+    return [...new Set(this.orders.map(({ itemid }) => itemid))].sort((one, other) => one - other);
+  }
+  private ordersFor(reward: number): number[] {
+    return this.orders.filter(({ itemid }) => itemid === reward).map(({ id }) => id);
   }
   private draw() {
-    this.uiView!.listGoods.array = this.rows.map(({ id, rwds }) => {
-      const thing = thingsOf(rwds)[0]!;
-      const visible = this.selected.includes(id);
+    const { listGoods, btnConfirm } = this.uiView!;
+    listGoods.array = this.rewards.map((reward) => {
+      const thing = makeItem(reward);
+      const visible = this.isChosen(reward);
       return { thing, name: thing.baseInfo.name, select: { visible } };
     });
+    btnConfirm.disabled = !this.selected.length;
   }
   private toggle(index: number) {
-    const { id } = this.rows[index]!;
-    const isChosen = this.selected.includes(id);
-    this.selected = isChosen ? this.selected.filter((one) => one !== id) : [...this.selected, id];
+    const reward = this.rewards[index]!;
+    const orders = this.ordersFor(reward);
+    const others = this.selected.filter((one) => !orders.includes(one));
+    this.selected = this.isChosen(reward) ? others : [...others, ...orders];
     this.draw();
+  }
+  private isChosen(reward: number): boolean {
+    return this.ordersFor(reward).some((id) => this.selected.includes(id));
   }
 
   private confirm() {
     chosenOrders.rows = this.selected;
     GlobalRef.s_RandYuanZheng.GoodsRefresh();
+    GlobalRef.s_RandYuanZheng.sendChosen();
   }
   protected override taps(): Taps<'xuanshangrenwu'> {
     return this.closingAfter({ btnConfirm: this.confirm, btnCancel: () => {} });

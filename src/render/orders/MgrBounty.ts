@@ -99,10 +99,18 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
 
   private OnSync(data: stSyncTakeawayLog) {
     this.m_Data = data;
+    this.closeFor(data);
     this.renderList();
     this.DrawUI();
     if (this.isNew && this.isOpen) cascade(this.uiView!.listOrder);
     this.isNew = false;
+  }
+  /** At midnight other orders come: nobody is chosen for one that has gone. */
+  private closeFor({ infos, acinfos }: stSyncTakeawayLog) {
+    for (const window of [LayTaskSendOut.getMe(), LayXSSendOut.getMe()]) {
+      const order = window.mData?.data.nIndex;
+      if (![...infos, ...acinfos].some(({ nIndex }) => nIndex === order)) window.TurnOff();
+    }
   }
   private answered({ dwRet }: OperResult) {
     if (dwRet !== SENT) return;
@@ -120,19 +128,34 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     const { infos = [], acinfos = [] } = this.m_Data ?? {};
     return [...infos, ...acinfos];
   }
+  /** More energy doesn't come, and somebody could go. */
+  private get isRested(): boolean {
+    const { MaxEnergy } = GlobalRef.s_SomeMgr;
+    const waits = (order: stTakeawayOrder) => this.stateOf(order) === OrderState.waits;
+    return MaxEnergy > 0 && owned(Resource.ENERGY) >= MaxEnergy && !!this.m_Data?.infos.some(waits);
+  }
   private DrawAndChkRD() {
     this.DrawUI();
     this.ChkRD();
   }
   private ChkRD() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
-    const hasNews = isOpen && this.orders.some(this.isBack);
     const energy = owned(Resource.ENERGY);
+    const hasNews = isOpen && (this.orders.some(this.isBack) || this.isRested);
     GlobalRef.s_Fight5.SetFunVis(RedEm.RedEm_Dingdan1, isOpen);
     GlobalRef.s_Fight5.OrderEnergy = Math.min(1, energy / (GlobalRef.s_SomeMgr.MaxEnergy || 1));
     RedDotBinder.STip(this, RedEm.RedEm_CJ3, hasNews);
     RedDotBinder.STip(this, RedEm.RedEm_Dingdan2, hasNews, energy);
     this.waitForNext();
+    if (this.isOpen) this.drawDots();
+  }
+  private drawDots() {
+    const { imgTipNor, imgTipExt, imgTipAll, imgTipAllAct, imgTipSend } = this.uiView!;
+    const { infos = [], acinfos = [] } = this.m_Data ?? {};
+    imgTipAll.visible = infos.some(this.isBack);
+    imgTipSend.visible = this.isRested;
+    imgTipNor.visible = imgTipAll.visible || imgTipSend.visible;
+    imgTipExt.visible = imgTipAllAct.visible = acinfos.some(this.isBack);
   }
   /** The dots come on by themselves, also while the board is closed. */
   private waitForNext() {
@@ -189,14 +212,11 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   renderList() {
     this.ChkRD();
     if (!this.isOpen) return;
-    const { listOrder, listAct, imgTipNor, imgTipExt, imgTipAll, imgTipAllAct } = this.uiView!;
+    const { listOrder, listAct } = this.uiView!;
     this.m_List = this.shown(this.m_Data?.infos);
     this.ac_List = this.shown(this.m_Data?.acinfos);
     listOrder.array = this.m_List;
     listAct.array = this.ac_List;
-    const hasNews = ({ data }: ShownOrder) => this.isBack(data);
-    imgTipNor.visible = imgTipAll.visible = this.m_List.some(hasNews);
-    imgTipExt.visible = imgTipAllAct.visible = this.ac_List.some(hasNews);
     const waiting = this.ac_List.filter(({ order }) => order === OrderState.waits);
     this.uiView!.labcnt.text = LT(LEFT_TODAY, [waiting.length]);
   }
@@ -229,7 +249,8 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     const energy = owned(Resource.ENERGY);
     labEnergy.text = `${energy}/${MaxEnergy}`;
     barEnergy.value = Math.min(1, energy / MaxEnergy);
-    labSet.text = LT(KINDS, [this.AllSelGoods.length]);
+    const rewards = new Set(this.AllSelGoods.map((id) => orderRow(id)?.itemid));
+    labSet.text = LT(KINDS, [rewards.size]);
     btnRefresh.visible = (this.m_Data?.dailyVal ?? 0) < FREE_REFRESHES;
     btnRefreshItem.visible = !btnRefresh.visible && owned(NOTE) > 0;
     btnRefreshYB.visible = !btnRefresh.visible && !btnRefreshItem.visible;
@@ -253,8 +274,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   sendHeroes({ data }: ShownOrder, cardOnlyId: number[], isacinfo: boolean) {
     if (this.patience.ask()) this.send2svr('9.16', { nID: data.nIndex, cardOnlyId, isacinfo });
   }
-  private sendChosen() {
-    if (!this.AllSelGoods.length) return MgrAutoGetTask.getMe().TurnOn();
+  sendChosen() {
     const chosen = this.m_List.filter(
       ({ tpl, order }) => order === OrderState.waits && this.AllSelGoods.includes(tpl.id),
     );

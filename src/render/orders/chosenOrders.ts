@@ -2,15 +2,22 @@
 
 import { storage } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
+import { NORMAL } from '#logic/entity/orders';
+import { GetLB } from '#logic/tables/CmnTable';
 import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 
 const QUICK = 'xsTaskQuick';
 const key = () => `${GlobalData.data.Only64ID}.TaskId`;
 
 export const chosenOrders = {
-  /** Their rows in `waimaiorder_cp`. */
+  /** Their rows in `waimaiorder_cp`: all of them until he has chosen. */
   get rows(): readonly number[] {
-    return keptNumbers(key());
+    const kept = keptNumbers(key());
+    return kept.length
+      ? kept
+      : GetLB('waimaiorder_cp')
+          .where({ type: NORMAL })
+          .map(({ id }) => id);
   },
   set rows(rows: readonly number[]) {
     keepNumbers(key(), rows);

@@ -11,7 +11,6 @@ import { play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import type { ShownOrder } from '../runtime/waimai/RTWMCell';
-import { chosenOrders } from './chosenOrders';
 
 const board = () => GlobalRef.s_RandYuanZheng;
 const shown = () => board().uiView!.listOrder.array as ShownOrder[];
@@ -45,12 +44,8 @@ test('a tap sends what the player has chosen, as far as his energy goes', async 
   const ann = await play({ level: 30, goods: '17_700' });
   board().TurnOn();
   await until(() => shown().length === 6);
-  await tap('一键派遣');
-  await until(() => find('xuanshangrenwu'));
-  await tap('btnCancel');
-  chosenOrders.rows = shown().map(({ tpl }) => tpl.id);
-  board().GoodsRefresh();
-  await tap('一键派遣');
+  await tap('btnSet');
+  await tap('btnConfirm');
   await until(() => shown().filter(({ data }) => data.nState).length === 2);
   expect(countOf(ann, Resource.ENERGY)).toBe(100);
 
@@ -62,9 +57,11 @@ test('a tap sends what the player has chosen, as far as his energy goes', async 
 });
 
 test('each refresh costs what its button says', async () => {
-  const ann = await play({ level: 30, goods: `2_15|${NOTE}_1` });
+  const ann = await play({ level: 30, goods: `2_15|${NOTE}_1|17_1500` });
   board().TurnOn();
   await until(() => shown().length === 6);
+  // His energy is full.
+  expect(find('imgTipSend')).toBeTruthy();
   const last = () => orders(ann).lastIndex;
   for (const [button, price] of [
     ['btnRefresh', ''],
