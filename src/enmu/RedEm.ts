@@ -491,6 +491,8 @@ export const RedEm = {
   EscortReport: 5000901,
   /** Somebody has taken a piece of a cube. */
   RaidReport: 5000902,
+  /** Some of the thousand free summons are left. */
+  ThousandSummons: 5000903,
 } as const;
 
 /** On the banner of a feature in the menu of all contests. */

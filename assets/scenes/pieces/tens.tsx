@@ -34,6 +34,18 @@ export const Ten = ({
         />
       </box>
       <HeroCard name="card" runtime="render.card.rt.CardGridBig" scaleX={scale} scaleY={scale} />
+      <box name="count" x={width / 2 - 54} y={-16} width={108} height={36}>
+        <image skin="ui/baseImg/time.png" width={108} height={36} />
+        <PaleText
+          name="heroes"
+          width={108}
+          height={34}
+          align="center"
+          valign="middle"
+          fontSize={22}
+          bold
+        />
+      </box>
       {children}
     </box>
   );

@@ -34,7 +34,7 @@ const REFRESH = 0;
 const PERIODS: Record<number, number> = { 1: 100362, 8: 100832, 16: 100833 };
 const RESTOCK = 201164;
 const [FREE, PAID] = [100834, 290205];
-const ASK = 290206;
+const [ASK, RENEWED] = [290206, 290219];
 
 type ShopView = View & {
   listItem: List;
@@ -64,9 +64,11 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     return !!this.m_Lb;
   }
 
-  private answered({ thecode, shoptype }: Messages['2.53']) {
+  private answered({ thecode, shoptype, querytype }: Messages['2.53']) {
     if (!this.isOpen || shoptype !== this.m_Lb?.type) return;
-    TipMsg.StrErr('2.53', thecode);
+    const isRenewed = thecode === DONE && querytype === REFRESH;
+    if (isRenewed) TipMsg.messageLocal(RENEWED);
+    else TipMsg.StrErr('2.53', thecode);
     if (thecode === DONE) this.DrawUI();
   }
 

@@ -6,11 +6,13 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbSyncThousandActivity, pbThousandSingleData } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -72,6 +74,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
   private countPayments({ nMoney }: { nMoney: number }) {
     this.paid = nMoney;
     this.drawUI();
+    this.checkBtnState();
   }
 
   // ---- for the result and the exchange -------------------------------------------------------------
@@ -99,7 +102,9 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
 
   private checkBtnState() {
     const isOn = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ThousandSummon) && !this.data.gotfinalprize;
-    GlobalRef.s_ActIcons.SetButtonStateMainLay(ICON, isOn, this);
+    const dot = RedEm.ThousandSummons;
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(ICON, isOn, this, dot);
+    RedDotBinder.STip(this, dot, isOn && this.left > 0 && !this.mustPay);
     if (!isOn) this.TurnOff();
   }
 

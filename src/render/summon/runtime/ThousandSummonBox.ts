@@ -12,7 +12,7 @@ import { TipBox } from '../../msgBox/TipBox';
 import { drawnIn } from '../drawn';
 import { SumAniPanel } from '../SumAniPanel';
 
-const TAKE_IT = 200954;
+const [TAKE_IT, HEROES] = [200954, 290807];
 
 export class ThousandSummonBox extends Box {
   private ten: readonly number[] = [];
@@ -29,6 +29,7 @@ export class ThousandSummonBox extends Box {
       empty: { visible: !best },
       // He isn't the player's yet, so there is no panel of his to open.
       card: { dataSource: best ?? null, passClick: true },
+      count: { visible: !!best, dataSource: { heroes: LT(HEROES, [this.ten.length]) } },
       getBtn: isThere,
       review: isThere,
       swapBtn: isThere,
