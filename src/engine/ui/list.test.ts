@@ -249,6 +249,18 @@ describe('selection', () => {
   });
 });
 
+test('a list fades out as long as there is more below', () => {
+  const fade = () => (list.clip as { fade: number } | undefined)?.fade;
+  list.array = numbers(10);
+  expect(fade()).toBe(40);
+  list.vScrollBar.value = 290;
+  expect(fade()).toBe(10);
+  list.vScrollBar.value = 300;
+  expect(fade()).toBe(0);
+  list.array = numbers(4);
+  expect(fade()).toBeUndefined();
+});
+
 test('between and below its cells a tap reaches what lies behind, if the list lets the mouse through', () => {
   const hits: Node[] = [];
   stage.on('click', hits, ({ hit }) => hits.push(hit));
