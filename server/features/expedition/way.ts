@@ -2,6 +2,7 @@
 
 import { five, placesOf } from '#balance';
 import { YZTypeDef } from '#enmu/YZTypeDef';
+import { FORCES } from '#logic/entity/expedition';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { botName } from '../../bots';
@@ -55,7 +56,6 @@ const ROWS = 5;
  * wounds stay: a regular player comes to the end of the first way with a soup or two.
  */
 const harder: Record<number, number> = { [USUAL]: 0, [ELITE]: 0.08, [BOSS]: 0.04 };
-const WAYS = [1, 1.15, 1.3];
 
 const OFFERS = 6;
 const OF_STALLS = 1;
@@ -88,7 +88,7 @@ export const isFight = (type: number) => type in harder;
 export function floorOf(player: Player, model: number, floor: number): Place[][] {
   const rows = floors[floor - 1]!.map((types, row) => {
     const stage = (floor - 1) * ROWS + row + 1;
-    return shuffled(types).map((type) => placeOf(player, type, stage, WAYS[model - 1]!));
+    return shuffled(types).map((type) => placeOf(player, type, stage, FORCES[model - 1]!));
   });
   const end = floor < FLOORS ? [[{ type: PORTAL }]] : [];
   return [[{ type: START, isDone: true }], ...rows, ...end];

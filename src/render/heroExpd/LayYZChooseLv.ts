@@ -2,14 +2,23 @@
 
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { WALKS } from '#logic/entity/expedition';
+import { FORCES, WALKS } from '#logic/entity/expedition';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const NONE = -1;
 const WALK_FIRST = 260107;
+const [USUAL, STRONGER] = [260121, 260122];
 const NAMES = ['晴路', '雨路'];
+
+/** What its usual opponents bring together, from the first to the last. */
+const pointsOn = (way: number) =>
+  CmnTable.GetLBList('yuanzheng_cp')
+    .filter(({ id }) => Math.floor(id / 100) === way + 1)
+    .reduce((sum, { mobRwd }) => sum + (pairsOf(mobRwd)[0]?.[1] ?? 0), 0);
 
 export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
   private chosen = NONE;
@@ -43,6 +52,12 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
         this.walked(way - 1),
         WALKS,
       ]);
+    }
+    // He is bound to it for two days.
+    for (const way of [0, 1, 2] as const) {
+      const more = Math.round((FORCES[way]! - 1) * 100);
+      lay[`foes${way}`].text = more ? LT(STRONGER, [more]) : LT(USUAL);
+      lay[`gain${way}`].text = `${pointsOn(way)}`;
     }
     this.mark(0);
   }
