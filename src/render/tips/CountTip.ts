@@ -6,6 +6,9 @@ import { type Taps, type Views, view } from '#views';
 import { Counter } from '../runtime/Counter';
 import { TipsCmn } from './TipsCmn';
 
+/** What a tap is told while the slider stands at the far left. */
+export const NOTHING_CHOSEN = 101709;
+
 export abstract class CountTip extends TipsCmn<Views['boxtips'], EntityItem> {
   protected counter!: Counter;
 

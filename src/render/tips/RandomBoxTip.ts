@@ -6,14 +6,13 @@ import { ItemTool } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Taps } from '#views';
-import { CountTip } from './CountTip';
+import { CountTip, NOTHING_CHOSEN } from './CountTip';
 import { TipMsg } from './TipMsg';
 import { TipRndRwdBox } from './TipRndRwdBox';
 
 /** Chests of this type are used, all others are drawn from. */
 const USED = 40;
 
-const NOTHING_CHOSEN = 101709;
 const NOTHING_TO_OPEN = 101710;
 
 const ENOUGH = '#151515';

@@ -3,10 +3,8 @@
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
-import { CountTip } from './CountTip';
+import { CountTip, NOTHING_CHOSEN } from './CountTip';
 import { TipMsg } from './TipMsg';
-
-const NOTHING_CHOSEN = 101709;
 
 export class TipComposeHeroes extends CountTip {
   private heroes = 0;

@@ -6,7 +6,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
-import { CountTip } from './CountTip';
+import { CountTip, NOTHING_CHOSEN } from './CountTip';
 import { TipMsg } from './TipMsg';
 
 /** Items of this type become any number of others, even of such that don't lie in heaps. */
@@ -78,14 +78,16 @@ export class TipExchangeBox extends CountTip {
   /** With too few items for a single one, it tells what that would take. */
   protected countChanged() {
     const { labnums, labNumKey } = this.uiView!;
-    const wanted = Math.max(1, this.count);
+    const isPossible = this.mostAtOnce() > 0;
+    const wanted = isPossible ? this.count : 1;
     labnums.text = `${wanted * this.rate}/${this.held}`;
     labNumKey.text = `x${wanted}`;
-    labnums.color = labNumKey.color = this.count ? ENOUGH : TOO_FEW;
+    labnums.color = labNumKey.color = isPossible ? ENOUGH : TOO_FEW;
   }
 
   protected confirm() {
-    if (!this.count) return TipMsg.StrErr('2.112', LACKS_ITEMS);
+    if (!this.mostAtOnce()) return TipMsg.StrErr('2.112', LACKS_ITEMS);
+    if (!this.count) return TipMsg.messageLocal(NOTHING_CHOSEN);
     this.send2svr('2.111', { srcitem: this.m_Data!.dwBaseId, exchangecount: this.count });
   }
 }

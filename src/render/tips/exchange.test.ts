@@ -33,6 +33,11 @@ test('ten shards become a crystal, as often as there are enough', async () => {
   popup.openLay(item(SHARDS));
   await tap('btnRec');
   expect(await read('labnums')).toBe('10/25');
+  await tap('btnRec');
+  expect(await read('labnums')).toBe('0/25');
+  await tap('btnDone');
+  expect(said()).toContain('请选择使用数量');
+  await tap('btnAdd');
   await tap('btnDone');
   await until(() => held(SHARDS) === 15 && held(CRYSTALS) === 1);
   LayGotEasy.getMe().TurnOff();
