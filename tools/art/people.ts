@@ -41,8 +41,14 @@ const FACE = 64;
 /** Their other heads lie so far outside that what is left of them can't be cut off: nothing but the face is shown. */
 const MANY_HEADED = ['2022', '2023'];
 
+/** Who wears a hat that is wider than a portrait is drawn smaller, and lower by so much of it. */
+const HATS: Record<string, { size: number; lower: number }> = { 2008: { size: 0.66, lower: 0.2 } };
+
 /** Head and shoulders with the middle of the head at a place. */
-function bust(id: string, scale: number, x: number, y: number): string[] {
+function bust(id: string, usual: number, x: number, middle: number): string[] {
+  const { size = 1, lower = 0 } = HATS[id] ?? {};
+  const scale = usual * size;
+  const y = middle * (1 + lower);
   const { light, layers, front = '' } = heroes[cardOf(id)]!();
   const head = layers.at(-1)!;
   const [neckX = 0, neckY = 0] = /translate\((\S+) (\S+)\)/.exec(head)!.slice(1).map(Number);
