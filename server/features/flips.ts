@@ -23,7 +23,7 @@ import { rule } from './activities/rules';
 import { during, runOfKind } from './activities/timetable';
 
 /** Where a card has the grand prize, and no place among the others. */
-const GRAND = -1;
+export const GRAND = -1;
 
 const begun = {
   /** The run of the event to which all but `ever` belongs. */
@@ -145,7 +145,7 @@ function game(kind: number, type: number) {
   return { own, answer };
 }
 
-const games = {
+export const games = {
   [Flip.OWN]: game(Kind.ZiXuanFanPai, Flip.OWN),
   [Flip.SPRING]: game(Kind.hd_XinChunQingDian, Flip.SPRING),
 };

@@ -1,6 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest';
 import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Flip } from '#logic/entity/flips';
+import { GRAND, games } from '../../../../server/features/flips';
 import { countOf, give } from '../../../../server/goods';
 import { play } from '../../../../tests/play';
 import { tap, tapAt, until, wait } from '../../../../tests/player';
@@ -102,4 +104,19 @@ test('what a card has brought is seen, though its answer was lost with the line,
   page.TurnOff();
   await until(() => prizes.isOpen);
   expect(countOf(ann, TICKET)).toBe(18);
+});
+
+test('in the last round the cards beside the grand prize can be turned over, too', async () => {
+  const ann = await play({ level: 40, day: 4, goods: `${TICKET}_99` });
+  const { s_ChoseFanPai: table } = GlobalRef;
+  const last = { round: 3, grand: { loop: 3, at: 0 }, found: true, cards: { 18: GRAND } };
+  ann.world.run(() => Object.assign(games[Flip.OWN].own(ann), last));
+  table.TurnOn();
+  table.IsTips = 1;
+  const { lock0 } = table.uiView!;
+  await until(() => lock0.visible);
+  const tickets = countOf(ann, TICKET);
+  await tap('lock0');
+  await until(() => !lock0.visible);
+  expect(countOf(ann, TICKET)).toBe(tickets - 1);
 });
