@@ -53,7 +53,7 @@ const EVENTS: { var: string; text: string; dot?: string; time?: string }[] = [
   { var: 'btnHitRwd', text: '奇遇', dot: 'imgTipHitRwd' },
   { var: 'btnTurnTable', text: '寻宝', dot: 'imgTipTurn' },
   { var: 'btnVIPService', text: '贵宾' },
-  { var: 'btnOpenGift', text: '开服礼包' },
+  { var: 'btnOpenGift', text: '狂欢礼包' },
   { var: 'BtnWorShip', text: '膜拜' },
   { var: 'btnOpenBox', text: '开宝箱', dot: 'imgTipOpenBox' },
   { var: 'btnGameClub', text: '游戏圈' },

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { BourseItemType as Type } from '#enmu/item';
-import { Query } from '#logic/entity/auction';
+import { Query, SELLERS } from '#logic/entity/auction';
 import type { pbQueryAuction } from '#netData';
 import { DAY, HOUR } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import type { Player } from '../../feature';
 import { countOf, give } from '../../goods';
 import { bag } from '../../player/bag';
+import { hasPrivilege } from '../../player/privileges';
 import { residentsOf } from '../../residents';
 import { enter, start, type TestClient } from '../../testClient';
 import { addAmulet, amulets } from '../amuletBag';
@@ -86,6 +87,9 @@ test('nobody gets more than he has a right to, whatever his client asks for', as
     await buy(bob),
   ]).toEqual([35, 34, 3, 39, 32, 0, 51]);
   expect(countOf(bob.player, DIAMONDS)).toBe(4800);
+  // What he has earned stays his when he may sell no more.
+  world.switches.ahead += 400 * DAY;
+  expect(hasPrivilege(ann.player, SELLERS)).toBe(false);
   expect(await ask(ann, Query.withdraw, { parm2: 201 })).toBe(37);
   expect(await ask(ann, Query.withdraw, { parm2: 200 })).toBe(0);
   expect(countOf(ann.player, DIAMONDS)).toBe(5200);

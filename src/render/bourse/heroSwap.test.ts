@@ -39,6 +39,10 @@ test('three heroes who fit go, and the one who waited comes; nobody else can tak
     listCard.selectedIndex = at;
     await tap('JiaoHuanChooseHero/btnSure');
   }
+  // The list comes anew whenever anybody takes a guest along.
+  const list = offers();
+  swap.send2svr('4.42');
+  await until(() => offers() !== list);
   expect(swap.GetChooseHero()).toEqual(ids.slice(0, 3));
 
   // Whoever doesn't fit, is named twice or stands in a line-up stays.
