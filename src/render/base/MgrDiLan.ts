@@ -46,8 +46,9 @@ const LOGIN = 'login';
 /** A longer press on the chat's button is none to open it. */
 const TAP_MS = 500;
 
-const TRIAL_Y = 194;
-const TRIAL_Y_ABOVE_TASK = 96;
+const TRIAL = { x: 12, y: 194 };
+/** Beside the arrow that leads along the street. */
+const TRIAL_ABOVE_TASK = { x: 92, y: 72 };
 
 export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   /** Whether the city is where the player is, and not a fight. */
@@ -333,7 +334,12 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (!button) return;
     this.BufData = data;
     button.visible = show;
-    button.y = GlobalRef.s_MainTask.isOpen ? TRIAL_Y_ABOVE_TASK : TRIAL_Y;
+    this.placeTrial();
     if (show) classOf('LayChooseBuf').getMe().AutoSel(data);
+  }
+  /** Where the task stands it makes room. */
+  placeTrial() {
+    const { x, y } = GlobalRef.s_MainTask.isOpen ? TRIAL_ABOVE_TASK : TRIAL;
+    this.uiView?.btnTipEndless.pos(x, y);
   }
 }

@@ -45,7 +45,6 @@ const BELOW = { list: 118, bundles: 270 };
 const LIMIT = 100245;
 const BOUGHT = 100293;
 const SOLD_OUT = 101971;
-const DAYS = 100327;
 
 export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
   override readonly opensWith = FunctionID.FID_Xianshishangdian;
@@ -219,9 +218,8 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     const round = ROUND_DAYS[this.shelf.kind]! * DAY;
     return (round - ((SvrSecs - SvrOpenTime) % round)) * SECOND;
   }
-  private drawTime(left: number, text: string) {
-    const days = Math.floor(left / SECOND / DAY);
-    this.uiView!.labTime.text = days ? `${days}${LT(DAYS)}` : text;
+  private drawTime(_left: number, text: string) {
+    this.uiView!.labTime.text = text;
   }
 
   protected override taps(): Taps<'xiangoushangcheng'> {

@@ -154,6 +154,15 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     this.DrawUI();
   }
 
+  override Opened() {
+    super.Opened();
+    GlobalRef.s_FunEntry.placeTrial();
+  }
+  override Closed() {
+    super.Closed();
+    GlobalRef.s_FunEntry.placeTrial();
+  }
+
   protected DrawUI() {
     if (this.uiView && this.row) this.DrawTaskNow(this.row);
   }
