@@ -52,6 +52,7 @@ export class RankRow extends Box {
   private ask() {
     // One's own row stands there before the ranking has come.
     const player = (this.dataSource as Ranked | undefined)?.player;
-    if (player && player !== LoginDefine.s_LoginOnlyID) GlobalRef.s_SomeMgr.QueryTarDetail(player);
+    if (player && Number(player) && player !== LoginDefine.s_LoginOnlyID)
+      GlobalRef.s_SomeMgr.QueryTarDetail(player);
   }
 }
