@@ -21,9 +21,18 @@ function rolling(x: number) {
   return { 0: x, [out]: BEYOND, [out + 1]: BEHIND, [ROUND]: x };
 }
 
-/** Somebody's cart with whoever pulls it, moved by `ani2`; data: a `CartOnRoad`. */
-export const RoadCart = ({ x = 0, ...props }: Omit<Elements['box'], 'x'> & { x?: number }) => (
-  <RTYBLCell x={x} width={WIDTH} height={HEIGHT} mouseEnabled ani2={{ x: rolling(x) }} {...props}>
+/** Somebody's cart with whoever pulls it, larger on long screens, moved by `ani2`; data: a `CartOnRoad`. */
+export const RoadCart = ({ x, y, ...props }: Elements['box'] & { x: number; y: number }) => (
+  <RTYBLCell
+    x={x}
+    y={y + HEIGHT}
+    anchorY={1}
+    width={WIDTH}
+    height={HEIGHT}
+    mouseEnabled
+    ani2={{ x: rolling(x) }}
+    {...props}
+  >
     <image
       name="light"
       skin="ui/liangcaoxianxing/light.png"

@@ -1,6 +1,7 @@
 /** Somebody's cart on the road, with its owner before it. A tap shows it from near. */
 
-import { Box, type Node } from '#engine';
+import { TallBox } from '#customUI/TallBox';
+import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbEscortSimpleInfo } from '#netData';
@@ -16,7 +17,7 @@ export interface CartOnRoad {
 const TALL = 72;
 const OWN = '#b7f718';
 
-export class RTYBLCell extends Box {
+export class RTYBLCell extends TallBox {
   private puller = 0;
 
   created() {
