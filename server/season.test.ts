@@ -60,6 +60,16 @@ test('once a clock that was days behind is put right, no prize comes again', asy
   world.switches.ahead = 0;
   season.goOn(world);
   expect([season.now(world), ...begun.splice(0)]).toEqual([before]);
+
+  // Also when the next phase has begun in between.
+  world.switches.ahead = -20 * 24 * HOUR;
+  season.goOn(world);
+  world.switches.ahead += HOUR + 5;
+  season.goOn(world);
+  expect(begun.splice(0)).toEqual(['bets 0']);
+  world.switches.ahead = 0;
+  season.goOn(world);
+  expect([season.now(world).name, ...begun.splice(0)]).toEqual(['bets']);
 });
 
 test('where it is quiet, only testers let a phase begin', async () => {

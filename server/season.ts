@@ -102,12 +102,15 @@ export function seasonOf<Name extends string>(
     season(world).before = { phase, began, ends, season: number };
     begin(world, phase, world.now);
   }
-  /** Whether it was right before that, and is so again: then all that seems to be missed has been. */
+  /** Whether the clock was right before that, and is so again: then all that seems to be missed has been. */
   function comesRight(world: World): boolean {
-    const { before } = season(world);
-    season(world).before = undefined;
+    const { before, phase, season: number, ends } = season(world);
     if (!before || before.began > world.now) return false;
-    Object.assign(season(world), before);
+    season(world).before = undefined;
+    if (before.phase === phase && before.season === number) Object.assign(season(world), before);
+    // Others have begun since, unless it has come to that day second by second: it goes on with the present one.
+    else if (ends < before.began) begin(world, phase, world.now);
+    else return false;
     return true;
   }
 
