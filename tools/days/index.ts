@@ -69,8 +69,8 @@ for (const line of heapsOf(player)) console.log(line);
 if (data) {
   sleepUntil(SESSIONS[0]!);
   await close();
-  console.log(
-    `\nnpx tsx server --data ${data} --ahead ${world.switches.ahead}  and his account is "regular"`,
-  );
+  // His clock has stood still, so it isn't that of the server that goes on.
+  const ahead = world.now - Math.floor((performance.timeOrigin + performance.now()) / 1000);
+  console.log(`\nnpx tsx server --data ${data} --ahead ${ahead}  and his account is "regular"`);
 }
 process.exit();
