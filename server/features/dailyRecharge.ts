@@ -2,6 +2,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { rechargeGiftsOf } from '#logic/entity/rechargeGifts';
+import { role } from '../core/accounts';
 import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
@@ -18,6 +19,7 @@ const daily = ofRun(
   {
     name: '每日累充',
     now: ({ world }) => ({ day: world.today }),
+    unnoted: (player) => ({ day: role(player).day }),
     left: ({ world }, { day, taken, units }) =>
       rechargeGiftsOf(serverDay(world) - world.today + day)
         .filter(({ index, rechargeNum }) => units >= rechargeNum && !taken.includes(index))

@@ -5,6 +5,7 @@ import { firstRechargeOf } from '#logic/entity/firstRecharge';
 import { getBit } from '#utils/bits';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { beginOf } from '../calendar';
+import { role } from '../core/accounts';
 import { type Feature, refuse, type World } from '../feature';
 import { give } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
@@ -26,6 +27,7 @@ const taken = ofRun(
   {
     name: '每日首充',
     now: ({ world }) => ({ day: world.today }),
+    unnoted: (player) => ({ day: role(player).day }),
     left: (player, { day, log }) =>
       tiersOn(player.world, day)
         .filter(({ gear, yb }) => rechargedToday(player) >= yb * PER_UNIT && !getBit(log, gear))

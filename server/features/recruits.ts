@@ -62,6 +62,11 @@ function goOn(world: World) {
   }
 }
 
+const periodsBefore = (next: number) =>
+  GetLB('xianshizhaomu_cp')
+    .where({ nor: VERSION })
+    .find(({ periods }) => nextSeason(periods, VERSION)!.periods === next)?.periods;
+
 // ---- a player's part in it -------------------------------------------------------------------------
 
 const recruits = ofRun(
@@ -83,6 +88,7 @@ const recruits = ofRun(
   {
     name: '限时招募',
     now: ({ world }) => ({ began: season(world).began }),
+    unnoted: ({ world }) => ({ periods: periodsBefore(season(world).periods) }),
     begins: ({ world }) => ({ periods: season(world).periods }),
     left: (_player, { periods, made, had }) =>
       GetLB('zhaomujindu_cp')

@@ -14,6 +14,8 @@ interface Run<State> {
   name?: string;
   /** What of the state says to which run it belongs. As soon as that is something else, this one is over. */
   now(player: Player, state: State): Partial<State>;
+  /** What stands there for those who were kept before it was noted to which run their state belongs. */
+  unnoted?(player: Player): Partial<State>;
   /** With what the next one begins, where `start` isn't right: what is counted from now on, or stays from run to run. */
   begins?(player: Player, last: State): Partial<State>;
   /** Of a run that is over: what he has paid for or reached, and not fetched. Free gifts of a day aren't. */
@@ -45,7 +47,8 @@ export function ofRun<State extends object>(
   const own = ofPlayer(name, start, tell);
   // Parts of activities count what stands in these, so they begin after them.
   endings.unshift((player) => {
-    const last = own(player);
+    const kept = own(player);
+    const last = run.unnoted ? { ...kept, ...missing(kept, run.unnoted(player)) } : kept;
     const now = run.now(player, last);
     if (Object.entries(now).every(([key, value]) => last[key as keyof State] === value)) return [];
     return [
@@ -59,6 +62,9 @@ export function ofRun<State extends object>(
   });
   return own;
 }
+
+const missing = <State extends object>(kept: State, unnoted: Partial<State>) =>
+  Object.fromEntries(Object.entries(unnoted).filter(([key]) => !kept[key as keyof State]));
 
 interface Runs<Part> {
   name?(id: number): string;
