@@ -13,6 +13,7 @@ import { kinds, roundOf } from '../features/passes/kinds';
 import { itemsIn } from '../goods';
 import { enter, fetchFrom, type Server, start, type TestClient } from '../testClient';
 import { letterBox } from './mail';
+import { ofRun } from './runs';
 import { plain, wealth } from './wealth';
 
 /** Buys something, perhaps reaches all that it asks for, and says what has to come of it. */
@@ -129,4 +130,28 @@ test('whatever was paid for or reached comes by one letter to who was away when 
     }
   }
   expect(missing).toEqual([]);
+});
+
+const day = ofRun(
+  'trialDay',
+  { day: 0, paid: 0 },
+  {
+    name: '试',
+    now: ({ world }) => ({ day: world.today }),
+    unnoted: (player) => ({ day: role(player).day }),
+    left: ({ world }, last) => (last.paid ? [[[INGOTS, world.today - last.day]]] : []),
+  },
+);
+
+test('what was kept before days were noted belongs to the last one on which he came', async () => {
+  const server = await start();
+  const { world } = server;
+  const { player } = await enter(server, 'Ann');
+  world.run(() => Object.assign(day(player), { day: 0, paid: 7 }));
+  world.run(() => world.features.before(player));
+  expect(day(player).paid).toBe(7);
+  world.switches.ahead += 2 * DAY;
+  world.tick();
+  expect(day(player)).toEqual({ day: world.today, paid: 0 });
+  expect(await findsLetter(server, 'Ann')).toEqual(new Map([[701002, 2]]));
 });
