@@ -11,7 +11,6 @@ import { getBit } from '#utils/bits';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
-import { firstToTake } from '../windows/GiftWindow';
 import { WelfarePage } from './WelfarePage';
 
 const DONE = 1;
@@ -65,11 +64,11 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     );
     labnum.text = LT(DAY_SUM, [rows[0]!.yb / PER_UNIT]);
     labYB.text = `${LT(TODAY)}${recharge.Today / PER_UNIT}${LT(YUAN)}`;
-    listRwds.array = firstToTake(rows.map((row) => this.giftOf(row, track)));
+    const gifts = rows.map((row) => this.giftOf(row, track));
+    listRwds.array = gifts.sort((one, other) => isTaken(one) - isTaken(other));
   }
   private giftOf({ days, name, rwd }: Row<'hd_jitian_cp'>, track: pbAccuGiftCell): Gift {
     const { ntype, ntimes, nawardlog } = track;
-    const isTaken = getBit(nawardlog, days);
     // They are given in their order.
     const isNext = days === 1 || getBit(nawardlog, days - 1);
     const isReached = ntimes >= days;
@@ -81,11 +80,14 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
       have: ntimes,
       need: days,
       items: thingsOf(rwd),
-      state: isTaken ? 'done' : state,
+      state: getBit(nawardlog, days) ? 'done' : state,
       act: handler(this, isReached ? take : pay),
     };
   }
 }
+
+/** Those that are left stay in their order, in which they are given. */
+const isTaken = ({ state }: Gift) => Number(state === 'done');
 
 const hasGift = (track?: pbAccuGiftCell) =>
   !!track?.ntimes && !getBit(track.nawardlog, track.ntimes);
