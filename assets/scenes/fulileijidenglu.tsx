@@ -1,6 +1,6 @@
 /** Gifts for seven days of coming. */
 
-import { Bubble, EdgeTabs, GiftRow, Page, Scene } from '#pieces';
+import { Bubble, EdgeTabs, GiftRow, GreatPrize, greatStrip, Page, Scene } from '#pieces';
 
 export default (
   <Page
@@ -14,8 +14,19 @@ export default (
       </Scene>
     }
   >
-    <list var="listGift" x={24} top={420} bottom={134} width={726} spaceY={10} vScrollBarSkin="">
+    <list
+      var="listGift"
+      x={24}
+      top={420}
+      bottom={116 + greatStrip(112)}
+      width={726}
+      spaceY={10}
+      vScrollBarSkin=""
+    >
       <GiftRow things={3} />
     </list>
+    <GreatPrize bottom={116} row={112}>
+      <GiftRow things={3} />
+    </GreatPrize>
   </Page>
 );

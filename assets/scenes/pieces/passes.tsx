@@ -9,7 +9,7 @@ import { Dot } from './entries';
 import { Row } from './frames';
 import { Thing } from './items';
 import { Medal, Medals } from './medals';
-import { GiftRow, ROW_WIDTH } from './rows';
+import { GiftRow, GreatPrize, greatStrip, ROW_WIDTH } from './rows';
 import { Foot, Page, Scene } from './screens';
 import { EdgeTabs } from './tabs';
 import { GoldText, PaleText } from './texts';
@@ -21,8 +21,8 @@ const HEAD = 92;
 const WAY = 286;
 const MARGIN = 24;
 const LEVEL = 96;
-/** The strip of the last row. */
-const GREAT = 120;
+/** The strip of the last level. */
+const GREAT = greatStrip(LEVEL);
 /** Dots and light reach a little beyond their rows. */
 const BESIDE = 24;
 const GAP = 8;
@@ -105,7 +105,7 @@ const PassTrack = ({ tasks }: Pick<PassPageProps, 'tasks'>) => (
       <PassLevel />
     </list>
     <image var="imgArr" skin="ui/baseImg/more.png" centerX={0} bottom={240 + GREAT} />
-    <GreatPrize bottom={246}>
+    <GreatPrize bottom={246} row={LEVEL}>
       <PassLevel />
     </GreatPrize>
     <Foot
@@ -117,16 +117,6 @@ const PassTrack = ({ tasks }: Pick<PassPageProps, 'tasks'>) => (
       })}
       gold={{ var: 'btnAll', label: '一键领取', dot: 'imgTipAll' }}
     />
-  </box>
-);
-
-/** What waits at the end of a list is worth the way there, so it stays in view at its foot; fill `listGreat` with that row. */
-export const GreatPrize = ({ bottom, children }: { bottom: number; children: Child }) => (
-  <box width={750} height={GREAT} bottom={bottom} mouseThrough>
-    <image skin="ui/baseImg/bar_top.png" left={BEYOND} right={BEYOND} height={GREAT} />
-    <list var="listGreat" x={MARGIN} y={12} width={ROW_WIDTH + BESIDE} height={LEVEL}>
-      {children}
-    </list>
   </box>
 );
 

@@ -1,7 +1,9 @@
 /** Rows and cells that many lists share; each takes its data as it comes. */
 
 import type { Elements } from '#scene/elements';
+import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
+import { BEYOND } from './bars';
 import { GoldButton, JadeButton } from './buttons';
 import { Coin } from './costs';
 import { Dot } from './entries';
@@ -237,3 +239,25 @@ export const Ware = (props: BoxProps) => (
     <image name="seal" skin="ui/baseImg/sold.png" x={68} y={40} />
   </box>
 );
+
+/** How high the strip of a great prize is, by the height of its row. */
+export const greatStrip = (row: number) => row + 24;
+
+/**
+ * What waits at the end of a list is worth the way there, so it stays in view below it, on dark ground: `listGreat` shows
+ * that one row, and the list all others.
+ */
+export const GreatPrize = ({ bottom, row, children }: GreatPrizeProps) => (
+  <box width={750} height={greatStrip(row)} bottom={bottom} mouseThrough>
+    <image skin="ui/baseImg/bar_top.png" left={BEYOND} right={BEYOND} height={greatStrip(row)} />
+    <list var="listGreat" x={24} y={12} width={ROW_WIDTH + 24} height={row}>
+      {children}
+    </list>
+  </box>
+);
+interface GreatPrizeProps {
+  bottom: number;
+  /** The height of a row. */
+  row: number;
+  children: Child;
+}

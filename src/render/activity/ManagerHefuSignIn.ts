@@ -23,6 +23,8 @@ export class ManagerHefuSignIn extends LoginDays<Views['hefuzi2']> {
     BindLSTip(this.uiView!.listDays, this.uiView!.imgArrow);
   }
   protected drawDays(days: DayGift[]) {
-    this.uiView!.listDays.array = days;
+    const last = Math.max(...days.map(({ order }) => order));
+    this.uiView!.listDays.array = days.filter(({ order }) => order !== last);
+    this.uiView!.listGreat.array = days.filter(({ order }) => order === last);
   }
 }

@@ -109,7 +109,9 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     this.draw();
   }
   private draw() {
-    const { tabAddLogin, listGift } = this.uiView!;
-    listGift.array = firstToTake(tabAddLogin.selectedIndex === FREE_TAB ? this.free : this.paid);
+    const { tabAddLogin, listGift, listGreat } = this.uiView!;
+    const gifts = tabAddLogin.selectedIndex === FREE_TAB ? this.free : this.paid;
+    listGift.array = firstToTake(gifts.slice(0, -1));
+    listGreat.array = gifts.slice(-1);
   }
 }

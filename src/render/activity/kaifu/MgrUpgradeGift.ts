@@ -18,6 +18,10 @@ import { MgrActBase } from '../MgrActBase';
 const [LEVEL, REACHED] = [101631, 100635];
 const UNIT = '级';
 
+/** What is worth waiting for. */
+const GREAT = 4;
+const isGreat = ({ baseInfo }: Gift['items'][number]) => (baseInfo?.quality ?? 0) >= GREAT;
+
 export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
   static override readonly page = '61.165';
 
@@ -55,7 +59,10 @@ export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
   override DrawUI() {
     // A row without a level is for nobody.
     const rows = CmnTable.GetLBList('UpgradeGoodGift_cp').filter(({ param1 }) => param1);
-    this.uiView!.listItem.array = firstToTake(rows.map(this.giftOf, this));
+    const gifts = rows.map(this.giftOf, this);
+    const great = gifts.find(({ state, items }) => state !== 'done' && items.some(isGreat));
+    this.uiView!.listItem.array = firstToTake(gifts.filter((gift) => gift !== great));
+    this.uiView!.listGreat.array = great ? [great] : [];
   }
 
   private giftOf(row: Row<'UpgradeGoodGift_cp'>): Gift {
