@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { ChatDefine } from '#enmu/chat';
+import { ChatLines } from './ChatLines';
 import { newest } from './ChatListBox';
 import { type ChatLine, markupOf, plainText } from './chatText';
 
@@ -30,4 +32,10 @@ test('the short list shows the newest lines that have no markup', () => {
   expect(newest([at(1), at(2, '<span>'), at(3)], 3)).toEqual([at(1), at(3)]);
   const lines = [at(5), at(1), at(4), at(2), at(3)];
   expect(newest(lines, 3)).toEqual([at(3), at(4), at(5)]);
+});
+
+test('what is called out at a championship stands in no list', () => {
+  const lines = new ChatLines([]);
+  for (const btChatType of [7, 20, 21]) lines.add({ btChatType, szChatMsg: '加油' }, false);
+  expect(lines.in(ChatDefine.ChatDefine_AllMsg)).toHaveLength(1);
 });
