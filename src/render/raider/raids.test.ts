@@ -6,13 +6,13 @@ import { robOnce, visitSomebody } from '../../../server/features/raids/robberies
 import { countOf, give } from '../../../server/goods';
 import { personNamed } from '../../../server/people';
 import { EASY_RIVAL } from '../../../server/residents';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { FLayDuoBao } from './FLayDuoBao';
 import { RobResPanel } from './RobResPanel';
 
-const [CUBE, FIRST, SECOND, THIRD, FOURTH] = [380001, 206301, 206302, 206303, 206304];
+const [FIRST, SECOND, THIRD, FOURTH] = [206301, 206302, 206303, 206304];
 const TOKEN = 206110;
 const POINTS = 206111;
 
@@ -60,9 +60,8 @@ test('a missing piece is looked for and fought over, and four make a cube', asyn
   ann.world.run(() => give(ann, [[FOURTH, 1]]));
   await until(() => !page.uiView!.btnMerge.disabled);
   await tap('btnMerge');
-  await until(() => countOf(ann, CUBE) === 1 || LayGotEasy.getMe().isOpen);
+  await seeGains();
   expect([FIRST, SECOND, THIRD].map((piece) => countOfPiece(ann, piece))).toEqual([0, 0, 0]);
-  LayGotEasy.getMe().TurnOff();
   page.TurnOff();
 });
 
