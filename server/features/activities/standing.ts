@@ -6,11 +6,13 @@ import type { Terms } from '#logic/entity/activityTerms';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
 import { multiplied, type Pair, pairsOf } from '#utils/pairs';
+import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { ofPlayer, type Player } from '../../feature';
 import { countOf, take } from '../../goods';
 import { server } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
+import { worthOf } from '../../worth';
 import { countsOf, ruleOf, termsFor } from './rules';
 import { type Run, runs } from './timetable';
 
@@ -170,7 +172,17 @@ const isGift = (one: Standing) =>
   canHave(one) && !!one.reward.rwd0 && !one.terms.price && !one.terms.goods;
 
 const hasDot = (player: Player, run: Run): boolean =>
-  ruleOf(run.activity).waits?.(player, run) ?? standings(player, run).some(isGift);
+  ruleOf(run.activity).waits?.(player, run) ??
+  isWorthAVisit(player, run, standings(player, run).filter(isGift));
+
+/** A dot is for what he would miss: small gifts that stay wait for one another, until the last day. */
+function isWorthAVisit(player: Player, { activity, end }: Run, gifts: readonly Standing[]) {
+  if (activity.reset || end - player.world.now <= DAY) return gifts.length > 0;
+  const { level } = role(player);
+  const all = gifts.flatMap(({ reward }) => pairsOf(reward.rwd0));
+  return all.reduce((sum, [id, count]) => sum + count * worthOf(id, level), 0) >= VISIT;
+}
+const VISIT = 30;
 
 // ---- telling ---------------------------------------------------------------------------------------
 

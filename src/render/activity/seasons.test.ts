@@ -39,7 +39,9 @@ test('days are free or for money, and what costs money is only shown once with a
   await until(() => !find('take'));
 
   ann.world.switches.ahead += DAY;
-  await until(() => hasDot(3, LOGIN) && !ManagerHefuSignIn.getMe().isOpen);
+  await until(() => !ManagerHefuSignIn.getMe().isOpen);
+  // A small gift waits for others before it calls him.
+  expect(hasDot(3, LOGIN)).toBe(false);
   ManagerHefuSignIn.getMe().TurnOn();
   await until(() => isLit('imgTip0') && !isLit('imgTip1'));
 });

@@ -20,6 +20,7 @@ import { firstToTake } from '../windows/GiftWindow';
 /** Packs of `xiangoushop_cp` that belong here. */
 const LOGIN = 0;
 const FREE_TAB = 0;
+const FIRST = 1;
 const DAY = 270000;
 const YUAN = 100258;
 
@@ -55,7 +56,9 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     const isOpen = PlatformInterface.getMe().canPay() && this.round > 0;
     const { BID_7DayLogin } = ButtonIdDefine;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(BID_7DayLogin, isOpen, this, RedEm.RedEm_AddLogin);
-    const hasGift = this.free.some(({ state }) => state === 'ready');
+    // A newcomer's summons call him each day; later the small gifts wait for the great one.
+    const isWorthIt = this.round === FIRST || this.days >= this.rows.length;
+    const hasGift = isWorthIt && this.free.some(({ state }) => state === 'ready');
     RedDotBinder.STip(this, RedEm.RedEm_AddLogin, isOpen && hasGift);
     if (this.isOpen) this.draw();
   }
