@@ -6,6 +6,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Row } from '#logic/tables/CmnTable';
+import type { pbDivineOptRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
@@ -32,7 +33,11 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
   }
 
   protected override takes(): Takes {
-    return { '3.66': ({ errcode }) => errcode === LUCKY && this.TurnOff() };
+    return { '3.66': this.answered };
+  }
+  private answered({ errcode }: pbDivineOptRet) {
+    if (errcode === LUCKY) this.TurnOff();
+    else if (this.isOpen) this.Draw();
   }
 
   override Draw() {
@@ -66,12 +71,10 @@ export class LayTipDiv extends TipsCmn<Views['tishi3'], Luck> {
     if (this.obstacle) return TipMsg.messageLocal(this.obstacle);
     this.send2svr('3.65', { opttype: LUCK, param: this.m_Data!.lamp.id });
   }
-  /** It can always be switched off. */
+  /** It can always be switched off. The tick follows when the server has done it. */
   private switchAuto() {
-    const { checkAuto } = this.uiView!;
-    const isOn = !checkAuto.selected;
+    const isOn = !GlobalRef.s_LieMing.autoDiv;
     if (isOn && this.obstacle) return TipMsg.messageLocal(this.obstacle);
-    checkAuto.selected = isOn;
     this.send2svr('3.65', { opttype: AUTO, param: Number(isOn) });
   }
 }

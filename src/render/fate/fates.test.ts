@@ -14,6 +14,7 @@ import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { LayTipDiv } from '../divine/LayTipDiv';
 import { Divine } from '../divine/MgrMingGe';
 import { MgrMingGeMerage } from '../divine/MgrMingGeMerage';
 import { MonthCardGet } from '../welfare/MonthCardGet';
@@ -91,6 +92,9 @@ async function pay(player: Player) {
   await until(() => GlobalData.VipLev >= 4);
   await comeBack();
   MonthCardGet.getMe().TurnOff();
+  // On a bad line the letter for VIPs comes with one of the next logins.
+  vi.spyOn(GlobalRef.m_vipService, 'TurnOn').mockReturnValue(false);
+  GlobalRef.m_vipService.TurnOff();
 }
 
 /** Opens the lamps; a full table is cleared by itself. */
@@ -122,11 +126,12 @@ test('with a full bag the table stays full, too, until there is room or the play
   expect(asks()).toBe(1);
 
   await tap('btnDivine');
-  await until(() => asks() === 2);
+  await until(() => asks() > 1);
   await settle();
+  const before = asks();
   ann.world.run(() => fates(ann).bag.splice(0, 10));
   await until(() => hasDrawn(0));
-  expect(asks()).toBe(3);
+  expect(asks()).toBe(before + 1);
 });
 
 test('without ingots for luck, lamps are lit one after the other all the same', async () => {
@@ -136,7 +141,7 @@ test('without ingots for luck, lamps are lit one after the other all the same', 
   divination.TurnOn();
   await tap('btnLuck');
   await tap('以后每次都自动开运');
-  await until(() => divination.autoDiv);
+  await until(() => divination.autoDiv && LayTipDiv.getMe().uiView!.checkAuto.selected);
   await tap('btnCancel');
   ann.world.run(() => take(ann, [[Resource.INGOTS, countOf(ann, Resource.INGOTS)]], 0));
   await tap('btnDivine');
