@@ -5,12 +5,15 @@
 
 import { handler, loader, type Node, Shape, stage, Tween } from '#engine';
 import { LazyImage } from './LazyImage';
+import { tallGrowth } from './TallBox';
 
 const TONE = { fill: '#2f2a4a' };
 
 export class Backdrop extends LazyImage {
   /** What keeps its height on the screen when the picture grows, as a share of the picture: 0.5 for its middle. */
   focus = 0.5;
+  /** How far down in the picture stands what is painted there to grow on long screens, as in a `TallBox`; 0 for nothing. */
+  feet = 0;
   /** Whose size it follows. */
   private screen: Node | null = null;
   private cover: Node | undefined;
@@ -29,6 +32,8 @@ export class Backdrop extends LazyImage {
     this.screen = displayed ? this.parent : null;
     if (displayed) stage.backdrops.add(this);
     else stage.backdrops.delete(this);
+    if (displayed && this.feet) stage.on('resize', this, this.fit);
+    else stage.off('resize', this);
     this.screen?.on('resize', this, this.fit);
     this.fit();
   }
@@ -80,11 +85,12 @@ export class Backdrop extends LazyImage {
     const { screen, width, height } = this;
     if (screen && this.cover instanceof Shape) this.toneAnew(this.cover);
     if (!screen || !width) return;
-    const scale = Math.max(1, screen.width / width, screen.height / height);
+    const growth = this.feet ? tallGrowth() : 1;
+    const scale = Math.max(growth, screen.width / width, screen.height / height);
     this.scale(scale);
     // Never so far that the window would show where the picture ends.
     const spare = Math.max(0, (scale * height - screen.height) / 2);
-    const shift = (1 - scale) * (this.focus - 0.5) * height;
+    const shift = (1 - scale) * ((growth > 1 ? this.feet : this.focus) - 0.5) * height;
     this.centerY = Math.min(spare, Math.max(-spare, shift));
   }
 }

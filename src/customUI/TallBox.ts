@@ -8,8 +8,11 @@ const USUAL = 1334;
 const LONGEST = 290;
 const MOST = 0.3;
 
+export const tallGrowth = () =>
+  1 + MOST * Math.min(1, Math.max(0, (stage.height - USUAL) / LONGEST));
+
 export class TallBox extends GrowingBox {
   protected get growth(): number {
-    return 1 + MOST * Math.min(1, Math.max(0, (stage.height - USUAL) / LONGEST));
+    return tallGrowth();
   }
 }

@@ -78,6 +78,7 @@ export const CupPage = ({ skin, stages, when, ...page }: CupPageProps) => (
         skin={skin}
         edge={EDGE}
         sinks
+        feet={654}
         hung={
           <>
             <PaleText var="labTipTime" x={26} y={112} fontSize={24} />

@@ -114,6 +114,8 @@ interface SceneProps {
    * the scene. What lies on the paper belongs into `Low` here, too.
    */
   sinks?: boolean;
+  /** Where in a picture that sinks stands what is painted there, but grows on longer screens as in a `TallBox`. */
+  feet?: number;
   /** How far down in a picture that doesn't sink is what always stays in view, from 0 to 1; the middle by itself. */
   focus?: number;
   /** On wide screens the picture grows downwards: what stands at its upper edge stays in view. */
@@ -141,6 +143,7 @@ export function Scene(props: SceneProps) {
   const high = edge - top;
   // On wide screens the picture grows around the middle of what is always to be seen.
   const focus = sinks ? (RISE + (keepsTop ? 0 : high / 2)) / (RISE + high) : (props.focus ?? 0.5);
+  const feetAt = props.feet ? (RISE + props.feet - top) / (RISE + high) : 0;
   const air = sinks
     ? { bottom: below, height: high + RISE }
     : { top, ...(grows ? { bottom: below } : { height: high }) };
@@ -153,7 +156,7 @@ export function Scene(props: SceneProps) {
   return (
     <box {...fill} mouseThrough>
       <box left={0} right={0} {...air}>
-        {(!!skin || !!field) && <Backdrop var={field} skin={skin} focus={focus} />}
+        {(!!skin || !!field) && <Backdrop var={field} skin={skin} focus={focus} feet={feetAt} />}
       </box>
       <box left={0} right={0} {...paper}>
         <Paper room={below - BAR} />
