@@ -6,7 +6,7 @@ import { multiplied } from '#utils/pairs';
 import { monthOf } from '../calendar';
 import { Deed, did } from '../deeds';
 import { type Feature, refuse } from '../feature';
-import { give } from '../goods';
+import { reward } from '../goods';
 import { ofRun } from '../player/runs';
 
 const DONE = 1;
@@ -73,7 +73,7 @@ export const feature: Feature = {
       if (times > (paid[day] ?? 0)) refuse(TAKEN);
       taken[day] = times + 1;
       did(player, Deed.SIGN_IN);
-      give(player, gift.rwd1);
+      reward(player, gift.rwd1);
       return DONE;
     },
   },

@@ -1,7 +1,7 @@
 /** Signing in: a gift for each day of the month on which the player comes, and two more of it on days on which he pays. */
 
 import { handler } from '#engine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbSignInInfo } from '#netData';
@@ -13,7 +13,6 @@ import { BindLSTip } from '../scrollHints';
 import { WelfarePage } from './WelfarePage';
 
 const DAY = 270000;
-const DONE = 1;
 /** Kinds of claims. */
 const NORMAL = 1;
 const PAID = 2;
@@ -27,9 +26,6 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
 
   protected override takes(): Takes {
     return { ...super.takes(), '13.19': this.sync };
-  }
-  protected override results(): Results {
-    return { '13.18': ({ dwRet }) => dwRet === DONE && this.claimed() };
   }
   private sync(state: pbSignInInfo) {
     this.state = state;
@@ -75,8 +71,8 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
   }
 
   private checkSign(at: number) {
-    const { index, rwd1 } = this.days[at]!;
+    const { index } = this.days[at]!;
     const type = this.standOf(index).taken ? PAID : NORMAL;
-    this.claim('13.18', { type, days: index }, rwd1);
+    this.send2svr('13.18', { type, days: index });
   }
 }
