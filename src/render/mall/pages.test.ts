@@ -5,6 +5,7 @@ import { changingShops, untilFilled } from '#logic/entity/changingShops';
 import { HOUR } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { countItems } from '../../../server/player/bag';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { said, tap, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
@@ -119,7 +120,7 @@ test('what is marked buys itself once, all else asks before it takes ingots', as
   if (copper.length) {
     await tap('btnBuyAll');
     await until(() => sold() === 2 + copper.length);
-    await tap('gongxihuode/imgDim');
+    await seeGains();
   }
   expect(fox.uiView!.btnBuyAll.visible).toBe(false);
 

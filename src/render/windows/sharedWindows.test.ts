@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ItemTool } from '#logic/entity/ItemTool';
@@ -8,17 +8,16 @@ import { FightWindow } from './FightWindow';
 import { RefundWindow } from './RefundWindow';
 
 test('before a fight the line-up is changed over the window, and a second tap does not fight twice', async () => {
-  let fights = 0;
   class BeforeFight extends FightWindow {
     protected shown() {
       const lineUp = CardFormatDefine.CardFormatDefine_PVP_ATTACK;
       return { title: '第1层', insid: 1012, rewards: ItemTool.Parse2Itm('1_100'), lineUp };
     }
     protected fight() {
-      fights++;
+      this.send2svr('16.24', { querytype: 1, parm1: 1 });
     }
   }
-  await play({ level: 60 });
+  const { world } = await play({ level: 60 });
   const window = BeforeFight.getMe();
   window.TurnOn();
   const fighters = () => window.uiView!.boxLeft.dataSource.filter(Boolean).length;
@@ -29,9 +28,16 @@ test('before a fight the line-up is changed over the window, and a second tap do
   await tap('yingxiongbuzhen/btnSave');
   await until(() => !GlobalRef.s_FormationMgr.isOpen);
   expect([window.isOpen, fighters() > 0]).toEqual([true, true]);
+
+  // On a slow line.
+  const answer = vi.spyOn(world.features, 'answer').mockReturnValue();
+  onTestFinished(() => answer.mockRestore());
   await tap('fightWindow/btnChlg');
   await tap('fightWindow/btnChlg');
-  expect(fights).toBe(1);
+  window.send2svr('16.24', { querytype: 0 });
+  const fights = () => answer.mock.calls.filter(([, { code }]) => code === '16.24');
+  await until(() => fights().some(([, { body }]) => !(body as any).querytype));
+  expect(fights()).toHaveLength(2);
 });
 
 test('what is given up for good can be agreed to only after a pause, each time', async () => {
