@@ -13,8 +13,6 @@ import { spending } from '../../../tests/spending';
 const SIX_STARS = '100206';
 const CHANGE_DIE = 206199;
 const THROWN = 3000;
-/** After so long the same may be asked for again, whatever was answered. */
-const PATIENCE = 6000;
 
 const table = () => GlobalRef.s_JiXingGaoZhao;
 const result = () => GlobalRef.s_JiXingGetRwd;
@@ -83,8 +81,9 @@ test('dice in hand outlast midnight, and their prize comes once', async () => {
   wait(100);
   ask(QueryType.QT_LuckStar_Prize);
   await until(() => own().gotprize);
-  wait(PATIENCE);
-  ask(QueryType.QT_LuckStar_Prize);
-  await until(() => said().includes('奖励领过了'));
+  await until(() => {
+    ask(QueryType.QT_LuckStar_Prize);
+    return said().includes('奖励领过了');
+  });
   expect(own().dayusedicecnt).toBe(0);
 });

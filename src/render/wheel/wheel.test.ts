@@ -45,7 +45,6 @@ test('a refusal frees the buttons, luck opens chests, and one refresh a day is f
   wait(1000); // its rows are still coming
   await tap('领取');
   await until(() => countOf(ann, TICKET) === tickets + 1);
-  await tap('imgDim');
   GlobalRef.send2svr('2.44', { querytype: 2, zhuanpantype: 0, parm1: 1 });
   await until(() => find('alert'));
   expect(countOf(ann, TICKET)).toBe(tickets + 1);
