@@ -23,6 +23,8 @@ import { staleOf } from './stale';
 const PAUSES = [300, 10_500, 150];
 /** Game time in which something that was tapped must be to be seen again. */
 const SOON = 400;
+/** Questions that cost much stay deaf until they have been read, in ms. */
+const READING = 6000;
 /** After the server's last word the game still rests for a moment. */
 const CALM = 1500;
 /** So many taps may lead to a button that has gone. */
@@ -67,6 +69,8 @@ let sent = 0;
 const taps: Step[] = [];
 /** What the last tap has been answered with. */
 let words = '';
+/** Small goods that it has brought flew to the purse before the line was lost: they have landed since. */
+let hasFlown = false;
 
 const { answer } = Features.prototype;
 Features.prototype.answer = function (player, request) {
@@ -120,6 +124,7 @@ vi.mock(import('../../tests/player'), async (original) => {
     await heard();
     isTapping = true;
     words = '';
+    hasFlown = false;
     opening = undefined;
     await player.tap(target);
     await opened();
@@ -138,6 +143,7 @@ vi.mock(import('../../tests/player'), async (original) => {
       // The answer may open a window.
       await opened();
       words = player.said();
+      hasFlown = !!findNode('gain');
       const windows = openWindows().map((panel) => ({ panel, data: dataOf(panel) }));
       // What the game asks for when it comes in again isn't the tap's.
       isTapping = false;
@@ -187,6 +193,11 @@ vi.mock(import('../../tests/player'), async (original) => {
   return { ...player, tap, said };
 });
 
+vi.mock(import('../../tests/gains'), async (original) => {
+  const { seeGains } = await original();
+  return { seeGains: async () => void (hasFlown || (await seeGains())) };
+});
+
 /** A panel that has closed opens again; one that lies above it closes. */
 async function isThere({ target, panel }: Step): Promise<boolean> {
   for (let i = 0; i < 3 && !reachable(target); i++) {
@@ -194,8 +205,11 @@ async function isThere({ target, panel }: Step): Promise<boolean> {
     else if (panel) reopen(panel);
     await comesTrue(SOON, () => reachable(target));
   }
+  await comesTrue(READING, () => !isDeaf(findNode(target)));
   return reachable(target);
 }
+
+const isDeaf = (node: Node | undefined) => !!(node as { disabled?: boolean } | undefined)?.disabled;
 
 const isFighting = () => !!ifThere(GlobalRef.s_HandleFight)?.CurFightLay;
 
