@@ -16,6 +16,8 @@ class Content extends Box {
 
 /** So many pixels above the lower edge it begins to fade out, as long as there is more below. */
 const FADE = 40;
+/** In low areas it is a smaller part, or it would take their last line whole. */
+const PARTS = 6;
 
 export abstract class ScrollBox extends Box {
   /** Whether it fades out at its lower edge, in place of ending in half a line. */
@@ -98,7 +100,7 @@ export abstract class ScrollBox extends Box {
   private get fade(): number {
     const { vertical, horizontal } = this;
     if (!this.fades || !vertical?.max || horizontal?.max) return 0;
-    return Math.min(FADE, Math.max(0, vertical.max - vertical.value));
+    return Math.min(FADE, this.height / PARTS, Math.max(0, vertical.max - vertical.value));
   }
 
   override pointed(event: PointerEventName, input: PointerInput) {

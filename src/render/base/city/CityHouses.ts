@@ -3,7 +3,7 @@
  * feature is only announced is scenery, without a name.
  */
 
-import { brightness, type Image, type Node, type PointerInput } from '#engine';
+import { brightness, type Image, type Node, type PointerInput, stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -44,6 +44,9 @@ const HERO_OF_SEASON = 252;
 
 const BRIGHT = [brightness(20)];
 
+/** From the edge of the buttons on, a name fades away over so many pixels. */
+const FADE = 30;
+
 const isAnnounced = ({ feature }: House) => !!GetLB('gongneng_cp').find(feature)?.openSoon;
 
 export class CityHouses {
@@ -57,7 +60,27 @@ export class CityHouses {
       box.on('release', this, this.shine, [house, false]);
       box.on('out', this, this.shine, [house, false]);
     }
+    this.view.on('display', this, this.follow, [true]);
+    this.view.on('undisplay', this, this.follow, [false]);
+    this.follow(this.view.displayed);
     this.refresh();
+  }
+
+  private follow(isShown: boolean) {
+    if (isShown) stage.on('frame', this, this.keepClear);
+    else stage.off('frame', this, this.keepClear);
+  }
+
+  /** Names that the map carries below the buttons at the right fade away there. */
+  private keepClear() {
+    const { boxRB: buttons } = this.view;
+    const edge = buttons.localToGlobal({ x: 0, y: 0 });
+    for (const { box } of houses) {
+      const plate = (this.view[box] as Node).getChildByName('plate')!;
+      const end = plate.localToGlobal({ x: plate.width, y: plate.height });
+      const isBeside = end.y > edge.y && end.y - plate.height < edge.y + buttons.height;
+      plate.alpha = isBeside ? Math.min(1, Math.max(0, 1 - (end.x - edge.x) / FADE)) : 1;
+    }
   }
 
   /** Shows which houses are locked. */
