@@ -17,7 +17,7 @@ class Content extends Box {
 /** So many pixels above the lower edge it begins to fade out, as long as there is more below. */
 const FADE = 40;
 /** In low areas it is a smaller part, or it would take their last line whole. */
-const PARTS = 6;
+const PARTS = 5;
 
 export abstract class ScrollBox extends Box {
   /** Whether it fades out at its lower edge, in place of ending in half a line. */

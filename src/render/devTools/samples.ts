@@ -265,6 +265,7 @@ export const samples: Record<string, () => unknown> = {
     classOf('ManagerCardTableRwd')
       .getMe()
       .OpenLay(activities.rewards(628), 700, '目标奖励', '已经充值70元'),
+  MgrShiLianTaFormation: () => GlobalRef.s_FormationShiLian.Open(0),
   MgrXGShop: () => GlobalRef.s_XGShop.openType(6, -1, { topfloor: 30 }),
   TipsShop: () =>
     classOf('TipsShop')
