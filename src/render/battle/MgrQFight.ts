@@ -63,6 +63,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     return {
       '7.16': this.sync,
       '28.29': () => this.TurnOff(),
+      // If it was done, he has been told so just before.
+      '2.47': this.exchanged,
       UIE_VipLevChange: this.refresh,
       spchange: this.refresh,
       UIE_MainPLev: this.ChkTip,

@@ -33,6 +33,7 @@ const PAID = '#ffa94c';
 const MORE_TRIES = 5;
 /** The tab stays as it is. */
 const KEEP = -1;
+const KINDS = [1, 2, 3, 4, 5];
 
 type Dungeon = Row<'richangins_cp_utf8'>;
 
@@ -66,8 +67,9 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     return { '7.18': this.answered };
   }
   private answered({ dwRet }: OperResult) {
-    if (this.sweepsAll && !dwRet) this.sweepAll();
-    else this.sweepsAll = false;
+    const goesOn = this.sweepsAll && !dwRet;
+    this.sweepsAll = false;
+    if (goesOn) this.sweepAll();
   }
   private refresh() {
     this.ChkRD();
@@ -116,7 +118,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
     return !!first && GlobalData.MyLev() >= first.enterLev && this.freeLeft(first) > 0;
   }
   private ChkRD() {
-    const waits = [1, 2, 3, 4, 5].some((kind) => this.isWaiting(kind));
+    const waits = KINDS.some((kind) => this.isWaiting(kind));
     RedDotBinder.STip(this, RedEm.RedEm_Fuben6, waits);
   }
 
@@ -167,10 +169,8 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
 
   /** What he has won in a kind that has free tries. */
   private get nextFree(): Dungeon | undefined {
-    return [1, 2, 3, 4, 5]
-      .filter((kind) => this.isWaiting(kind))
-      .map((kind) => this.bestOf(kind))
-      .find((best) => best);
+    const kind = KINDS.find((one) => this.isWaiting(one) && this.bestOf(one));
+    return kind ? this.bestOf(kind) : undefined;
   }
   private bestOf(kind: number): Dungeon | undefined {
     return rowsOf(kind)[this.levelOf(kind) - 1];
@@ -193,14 +193,14 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
       LayTipCost.getMe().open({ desc, fun: handler(this, this.ask, [row, times]) });
     }
   }
-  private ask({ type: nType, diff: nLevel }: Dungeon, num: number) {
+  private ask({ type: nType, diff: nLevel }: Dungeon, num: number, sweepsAll = false) {
+    this.sweepsAll = sweepsAll;
     this.send2svr('7.18', { nType, nLevel, num });
   }
 
   private sweepAll() {
     const next = this.nextFree;
-    this.sweepsAll = !!next;
-    if (next) this.ask(next, this.freeLeft(next));
+    if (next) this.ask(next, this.freeLeft(next), true);
   }
 
   protected override taps(): Taps<'fuben1'> {
