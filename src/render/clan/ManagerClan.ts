@@ -99,6 +99,7 @@ export class ManagerClan extends MgrCmn<Court> {
       '6.50': this.takeNews,
       '6.90': this.updateGiveTimes,
       UIE_ConInited: this.ChkRD,
+      GoResetLogin: this.forget,
     };
   }
 
