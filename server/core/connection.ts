@@ -92,6 +92,7 @@ export class Connection {
     this.world.connections.delete(this);
     if (this.player?.connection === this) this.player.connection = undefined;
     this.player = undefined;
+    this.waiting.length = 0;
   }
 
   private receive(bytes: Buffer) {
@@ -128,7 +129,6 @@ export class Connection {
   }
 
   private answer(request: Request | Error) {
-    if (!this.world.connections.has(this)) return;
     try {
       if (request instanceof Error) throw request;
       this.take(request);
