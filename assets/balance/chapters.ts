@@ -43,7 +43,7 @@ export const stagesOf = ({ number, parts }: Chapter) =>
   });
 
 /** What those of the first ten chapters say, each time that the road leads past them. */
-const SAYINGS = [
+export const SAYINGS = [
   '此山是我开……后面呢？',
   '喝完这碗，就不记得价钱了。',
   '三百年了，谁都往我肩上坐！',

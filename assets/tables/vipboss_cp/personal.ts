@@ -1,21 +1,10 @@
 /** Bosses whom each player fights alone, a higher level each. */
 
 import { goods } from '#balance';
+import { SAYINGS } from '../../balance/chapters';
 import { levelFor, personal } from '../fightfuben_cp/bosses';
 
 const TYPE = 1;
-const SAY = [
-  '此山是我开……后面呢？',
-  '喝完这碗，就不记得价钱了。',
-  '三百年了，谁都往我肩上坐！',
-  '海是我的。哪片？……都是。',
-  '结局最好吃，开头也不错。',
-  '谁点的我？谁点的我！',
-  '你先出手，我学得快。',
-  '鼓没停，仗就没完。',
-  '钥匙？什么钥匙？……糟了。',
-  '借我一个名字，就一个。',
-];
 
 /** What beating one for the first time brings, in sweeps. */
 export const FIRST_TIME = 3;
@@ -28,7 +17,7 @@ export default personal.instances.map(({ 副本id: insID, 副本名称: name }, 
   return {
     ...{ id: at + 1, type: TYPE, name, reqLev: level, reqVip: 0, insID },
     icon: `head_${figure}`,
-    desc: SAY[at % SAY.length],
+    desc: SAYINGS[at % SAYINGS.length],
     model: figure * 100 + 50,
     cp: personal.power(at + 1),
     rwd: rewards(level, FIRST_TIME),
