@@ -23,11 +23,6 @@ async function enter(level = 30) {
   return { player, page, field };
 }
 
-/** Shuts what shows the goods that he has got. */
-async function closeGoods() {
-  await seeGains();
-}
-
 /** Goes on to the next day or season, as testers do. */
 async function next({ world }: Player, event: string) {
   world.switches.ahead += world.features.nextPhase(world, event)! - world.now;
@@ -85,12 +80,12 @@ test('chests open one after the other, and three may be worshipped a day', async
   GlobalRef.send2svr('16.6', { querytype: 3, parm1: 3 });
   await until(() => said().includes('先开前面的宝箱'));
 
-  await closeGoods();
+  await seeGains();
   await tap('btnWorship');
   for (const place of [0, 1, 2]) {
     await tap(`btnWorship${place}`);
     await until(() => arena(player).worshipped.length === place + 1);
-    await closeGoods();
+    await seeGains();
   }
   expect(await read('bestThreeWindow')).toContain('今天还可膜拜0次');
 });

@@ -10,10 +10,6 @@ import { TipEquips } from '../tips/TipEquips';
 
 const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
 const worn = (slot: number) => GlobalRef.s_CEquipMgr.getEquip(GlobalRef.s_EquipMake.CardOid, slot);
-/** What was got shows itself over everything. */
-async function closeGains() {
-  await seeGains();
-}
 const onForge = () => textsOn(find('combine')!).join(' ');
 
 test('a piece is put on and struck in the forge, then all four in turn, until the player stops or leaves', async () => {
@@ -140,7 +136,7 @@ test('what is melted gives its materials back, and says beforehand what was put 
   await tap('btnFenJie');
   await tap('btnConfirm');
   await until(() => held(300101) === 1);
-  await closeGains();
+  await seeGains();
 
   const stones = held(430031);
   await tap('listEquip/ctn:1');
@@ -149,7 +145,7 @@ test('what is melted gives its materials back, and says beforehand what was put 
   expect(textsOn(find('LingShiFJ')!)).toEqual(expect.arrayContaining(['x4100', 'x3']));
   await tap('btnDone');
   await until(() => held(430031) === stones + 3);
-  await closeGains();
+  await seeGains();
 
   await tap('仙器');
   await tap('listEquip/ctn:1');

@@ -10,10 +10,6 @@ import { find, read, tap, until, wait } from '../../../tests/player';
 const INGOTS = 2;
 const CORE = 4;
 const isLit = (name: string) => !!find(name)?.visible;
-async function closePrizes() {
-  await seeGains();
-}
-
 test('a box a day: who has spent enough exchanges its things, who buys it gets those, and after a week it is gone', async () => {
   const ann = await play({ level: 30, day: 15 });
   const page = GlobalRef.s_luckyBox;
@@ -38,12 +34,12 @@ test('a box a day: who has spent enough exchanges its things, who buys it gets t
   const before = countOf(ann, m_LBID);
   await tap('btnPack');
   await tap('btnConfirm');
-  await closePrizes();
+  await seeGains();
   expect(countOf(ann, m_LBID)).toBe(before + dwCount);
   expect(page.uiView!.btnPack.disabled).toBe(true);
   wait(1000); // the rows are still coming
   await tap('getTip');
-  await closePrizes();
+  await seeGains();
   await until(() => !isLit('getTip'));
 
   ann.world.switches.ahead += DAY;

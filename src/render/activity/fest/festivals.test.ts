@@ -14,10 +14,6 @@ const [LANTERN_PASS, SPRING_PASS, SPRING_SHOP] = [1102, 6602, 6603];
 const hasDot = (group: number, id: number) =>
   activities.of(group).some(({ subid, hasdot }) => subid === id && hasdot);
 
-async function seeGot() {
-  await seeGains();
-}
-
 test('the pass begins with the lanterns and goes on in spring', async () => {
   const ann = await play({ level: 60, day: 8 });
   expect(hasDot(11, LANTERN_PASS)).toBe(false);
@@ -26,7 +22,7 @@ test('the pass begins with the lanterns and goes on in spring', async () => {
   await until(() => hasDot(11, LANTERN_PASS));
   GlobalRef.jr_Mjzl.TurnOn();
   await tap('btnAll');
-  await seeGot();
+  await seeGains();
   await until(() => !hasDot(11, LANTERN_PASS));
 
   ann.world.switches.ahead += WEEK;
@@ -46,7 +42,7 @@ test('after two of three free gifts the last one lies below the packs', async ()
   for (const times of [1, 2]) {
     expect(isFirst()).toBe(true);
     await tap('btnFree');
-    await seeGot();
+    await seeGains();
     await until(() => activities.rewards(SPRING_SHOP)[0]!.time === times);
   }
   expect(isFirst()).toBe(false);

@@ -27,9 +27,6 @@ const open = async (kind: number) => {
   hub().OpenType(ActivityDefine.AD_SOMENEWCARD, kind);
   await until(() => hub().isOpen);
 };
-async function accept() {
-  await seeGains();
-}
 const lentTo = (player: Player) => lentHeroes(player).all[0]!;
 
 test('a lent hero comes once, is as strong here as there, and leaves whatever shows him when his time is up', async () => {
@@ -46,7 +43,7 @@ test('a lent hero comes once, is as strong here as there, and leaves whatever sh
   await tap('btnGet');
   await tap('btnConfirm');
   await tap('btnConfirm');
-  await accept();
+  await seeGains();
   await until(() => !dialog.isOpen && find('已领取'));
   expect(lentHeroes(ann).all).toHaveLength(1);
   const { id, standsFor } = lentTo(ann);
@@ -95,7 +92,7 @@ test('tasks at the bridge are done, taken once and open chests; its dot goes out
   GlobalRef.send2svr('28.192');
   await until(() => isLit());
   await tap('take:1');
-  await accept();
+  await seeGains();
   await until(() => !isLit());
   // Only what comes after its day has begun counts for a task.
   ann.world.switches.ahead += 5 * DAY;
@@ -107,7 +104,7 @@ test('tasks at the bridge are done, taken once and open chests; its dot goes out
   page.uiView!.listTar.scrollTo(3);
   await tap('30元');
   await tap('btnConfirm');
-  await accept();
+  await seeGains();
   await until(() => page.uiView!.listTar.array.at(-1)?.state === 'done');
 
   await comeBack();
@@ -141,7 +138,7 @@ test('who orders before the new hero comes gets a gift on each day after', async
   await open(ActPanelType.NewCard_PreSell);
   await tap('30元');
   await tap('btnConfirm');
-  await accept();
+  await seeGains();
   // So much money brings a month's card, too.
   await until(() => MonthCardGet.getMe().isOpen);
   MonthCardGet.getMe().TurnOff();
@@ -157,7 +154,7 @@ test('who orders before the new hero comes gets a gift on each day after', async
   await until(() => find('已结束'));
   tabAddLogin.selectedIndex = 1;
   await tap('take:1');
-  await accept();
+  await seeGains();
   await until(() => states().join() === 'locked,locked,locked,done');
   tabAddLogin.selectedIndex = 0;
   expect(states()).toEqual(['locked', 'locked', 'done']);
