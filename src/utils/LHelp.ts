@@ -4,7 +4,6 @@ import { classOf } from '#classes';
 import { storage } from '#engine';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { serverNow } from './player';
-import { TimerOfSvr } from './TimerOfSvr';
 
 /** What summons are paid with. */
 const SUMMON_RESOURCE = 10;
@@ -57,11 +56,6 @@ export class LHelp {
   /** The server's time in the device's calendar. */
   static get date(): Date {
     return new Date(serverNow());
-  }
-
-  /** Time until the server's next day. */
-  static toNextDayTime(): number {
-    return TimerOfSvr.GetNextDayTime(false) - serverNow();
   }
 
   /** Whether `saveTodayDoneFlag` was called today: "don't ask again today". */

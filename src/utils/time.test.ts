@@ -3,7 +3,7 @@ import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
 import { LHelp } from './LHelp';
 import { HOUR } from './ms';
-import { player } from './player';
+import { player, serverNow } from './player';
 import { TimerOfSvr } from './TimerOfSvr';
 
 /** Sets the server's clock to a moment of the device's calendar. */
@@ -34,10 +34,11 @@ describe('days and weeks', () => {
   });
 
   test('the coming day begins at midnight in China', () => {
+    const left = () => TimerOfSvr.GetNextDayTime(false) - serverNow();
     inChina(5, 24, -1);
-    expect(LHelp.toNextDayTime()).toBe(1000);
+    expect(left()).toBe(1000);
     inChina(6, 0);
-    expect(LHelp.toNextDayTime()).toBe(24 * HOUR);
+    expect(left()).toBe(24 * HOUR);
   });
 
   test('weekdays in China change at 16:00 UTC, wherever the device is', () => {
