@@ -93,6 +93,8 @@ export function daysPlayed(resident: Player): number {
 const DAY_HOURS = 24;
 
 const LOWEST = 10;
+const levelAfter = (days: number) => Math.max(LOWEST, Math.round(regularOn(days)));
+
 const HEROES = 9;
 /** The one whom everybody beats has fewer, and plainer ones. */
 const FEW = 3;
@@ -164,7 +166,7 @@ function grow(world: World) {
   for (const one of residentsOf(world)) {
     if (role(one).name === EASY_RIVAL) continue;
     const days = daysPlayed(one);
-    role(one).level = Math.max(LOWEST, Math.round(regularOn(days)));
+    role(one).level = levelAfter(days);
     world.features.age(one, days);
   }
 }
@@ -180,9 +182,7 @@ function addResident(world: World, zone: number, name: string): Player {
   const player = addRole(nobody, world, zone, name, seed % 2);
   Object.assign(day(player), { from: (seed * 5) % DAY_HOURS, long: 8 + (seed % 9) });
   const isEasy = name === EASY_RIVAL;
-  role(player).level = isEasy
-    ? LOWEST
-    : Math.max(LOWEST, Math.round(regularOn(daysPlayed(player))));
+  role(player).level = levelAfter(daysPlayed(player));
   const rows = heroesWith(isEasy ? PLAIN_STARS : FAR);
   for (let i = 0; i < (isEasy ? FEW : HEROES); i++) {
     const { id, sign } = rows[(seed + i * 7) % rows.length]!;

@@ -6,7 +6,7 @@ import { role } from '../core/accounts';
 import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
 import { give } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
-import { serverDay } from '../player/role';
+import { serverDay, serverDayOn } from '../player/role';
 import { ofRun } from '../player/runs';
 
 const NO_GIFT = 1;
@@ -21,7 +21,7 @@ const daily = ofRun(
     now: ({ world }) => ({ day: world.today }),
     unnoted: (player) => ({ day: role(player).day }),
     left: ({ world }, { day, taken, units }) =>
-      rechargeGiftsOf(serverDay(world) - world.today + day)
+      rechargeGiftsOf(serverDayOn(world, day))
         .filter(({ index, rechargeNum }) => units >= rechargeNum && !taken.includes(index))
         .map(({ rwd }) => rwd),
   },

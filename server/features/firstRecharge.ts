@@ -9,7 +9,7 @@ import { role } from '../core/accounts';
 import { type Feature, refuse, type World } from '../feature';
 import { give } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
-import { serverDay } from '../player/role';
+import { serverDayOn } from '../player/role';
 import { ofRun } from '../player/runs';
 
 const DONE = 1;
@@ -18,7 +18,7 @@ const TAKEN = 4;
 const TOO_LITTLE = 5;
 
 const tiersOn = (world: World, day: number) =>
-  firstRechargeOf(serverDay(world) - world.today + day, TimerOfSvr.getDay(beginOf(day)));
+  firstRechargeOf(serverDayOn(world, day), TimerOfSvr.getDay(beginOf(day)));
 
 const taken = ofRun(
   'firstRecharge',

@@ -45,9 +45,8 @@ export const hasGardenCard = (player: Player) => left(player) > 0;
 export const feature: Feature = {
   newDay(player) {
     const { today } = player.world;
-    Object.assign(card(player), {
-      ...{ missed: missedBy(today, card(player)), isTaken: false, day: today },
-    });
+    const own = card(player);
+    Object.assign(own, { missed: missedBy(today, own), isTaken: false, day: today });
   },
 
   paid(player, goods) {

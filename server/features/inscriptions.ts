@@ -14,7 +14,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf, summed } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { role } from '../core/accounts';
-import { type Feature, type Handler, type Player, refuse } from '../feature';
+import { type Feature, type Player, refuse } from '../feature';
 import { give, handOver, take } from '../goods';
 import { heroOf } from '../player/heroes';
 import { isOpen, opensAt } from '../player/role';
@@ -127,8 +127,6 @@ function shownPage(player: Player, { cells }: PageState): Page {
   return cells.map((id) => owned.find(({ onlyId }) => onlyId === id)?.baseId ?? 0);
 }
 
-const answer = <Body>(act: (player: Player, body: Body) => number): Handler<Body> => act;
-
 export const feature: Feature = {
   opensWith: FunctionID.FID_MingWen,
   newTester(player) {
@@ -154,23 +152,23 @@ export const feature: Feature = {
   }),
 
   requests: {
-    '3.214': answer((player, { pageVal, szName }) => rename(player, pageVal, szName)),
-    '3.215': answer((player, { pageVal, pos, onlyId }) => place(player, pageVal, pos, onlyId)),
-    '3.216': answer((player, { onlyId }) => raise(player, onlyId)),
-    '3.217': answer((player, { onlyIds }) => resolve(player, onlyIds)),
-    '3.218': answer((player, { pageVal, cardOnlyId }) => {
+    '3.214': (player, { pageVal, szName }) => rename(player, pageVal, szName),
+    '3.215': (player, { pageVal, pos, onlyId }) => place(player, pageVal, pos, onlyId),
+    '3.216': (player, { onlyId }) => raise(player, onlyId),
+    '3.217': (player, { onlyIds }) => resolve(player, onlyIds),
+    '3.218': (player, { pageVal, cardOnlyId }) => {
       pageOf(player, pageVal);
       const hero = heroOf(player, cardOnlyId) ?? refuse(NO_SUCH_HERO);
       if (hero.mingwen === pageVal) refuse(WEARS_IT);
       hero.mingwen = pageVal;
       return WORN;
-    }),
-    '3.221': answer((player, { pageVal }) => {
+    },
+    '3.221': (player, { pageVal }) => {
       const page = pageOf(player, pageVal);
       if (!page.cells.some(Boolean)) refuse(NOTHING_ON_IT);
       page.cells = Array<number>(CELLS).fill(0);
       return TAKEN_OFF;
-    }),
-    '3.223': answer((player, { page, pos }) => unlock(player, page, pos)),
+    },
+    '3.223': (player, { page, pos }) => unlock(player, page, pos),
   },
 };

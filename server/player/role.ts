@@ -27,6 +27,10 @@ export function serverDay(world: World): number {
   return Math.max(1, Math.floor((world.now - server(world).opened) / DAY) + 1);
 }
 
+/** Which one another day is, by its number. */
+export const serverDayOn = (world: World, day: number): number =>
+  serverDay(world) - world.today + day;
+
 /** Whether the player may use a function yet; one that the table doesn't name is open to everybody. */
 export function isOpen(player: Player, id: number): boolean {
   const row = GetLB('gongneng_cp').find(id);

@@ -282,9 +282,6 @@ export const feature: Feature = {
   newDay: (player) => matches(player).renew(),
 
   requests: {
-    '31.71': byKind(
-      'eType',
-      Object.fromEntries(Object.entries(requests).map(([kind, act]) => [kind, act])),
-    ),
+    '31.71': byKind('eType', requests),
   },
 };
