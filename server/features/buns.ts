@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { bunsOf } from '#logic/entity/buns';
 import { beginOf } from '../calendar';
 import { type Feature, ofPlayer, once, refuse } from '../feature';
-import { give } from '../goods';
+import { reward } from '../goods';
 import { serverDay } from '../player/role';
 
 const DONE = 0;
@@ -29,7 +29,7 @@ export const feature: Feature = {
       const bun = today.find(({ begins }) => begins === awardbegintime) ?? refuse(NOT_YET);
       if (world.now < bun.begins || world.now >= bun.ends) refuse(NOT_YET);
       once(buns(player).taken, bun.row.index, TAKEN);
-      give(player, bun.row.rwd);
+      reward(player, bun.row.rwd);
       return DONE;
     },
   },

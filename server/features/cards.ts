@@ -96,7 +96,7 @@ export const feature: Feature = {
       card.days++;
       if (card.left > 0) card.left--;
       if (!card.left) card.from = rechargedBy(player);
-      give(player, rowOf(type).dailyRew ?? []);
+      reward(player, rowOf(type).dailyRew ?? []);
       return DONE;
     },
   },

@@ -4,7 +4,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { rechargeGiftsOf } from '#logic/entity/rechargeGifts';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
-import { give } from '../goods';
+import { reward } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
 import { serverDay, serverDayOn } from '../player/role';
 import { ofRun } from '../player/runs';
@@ -47,7 +47,7 @@ export const feature: Feature = {
       const { taken, units } = daily(player);
       if (units < gift.rechargeNum) refuse(TOO_LITTLE);
       once(taken, index, TAKEN);
-      give(player, gift.rwd);
+      reward(player, gift.rwd);
       return { index };
     }),
   },

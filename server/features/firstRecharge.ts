@@ -7,7 +7,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { beginOf } from '../calendar';
 import { role } from '../core/accounts';
 import { type Feature, refuse, type World } from '../feature';
-import { give } from '../goods';
+import { reward } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
 import { serverDayOn } from '../player/role';
 import { ofRun } from '../player/runs';
@@ -50,7 +50,7 @@ export const feature: Feature = {
       if (getBit(own.log, index)) refuse(TAKEN);
       if (rechargedToday(player) < tier.yb * PER_UNIT) refuse(TOO_LITTLE);
       own.log += 2 ** index;
-      give(player, tier.rwds);
+      reward(player, tier.rwds);
       return DONE;
     },
   },

@@ -6,7 +6,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give } from '../goods';
+import { reward } from '../goods';
 import { repay } from '../player/recharge';
 import { isOpen } from '../player/role';
 import { babel } from './towers/babel';
@@ -60,7 +60,7 @@ export const feature: Feature = {
       if (getBit(stage.nawardlog, order)) refuse(TAKEN);
       if (reached[type]!(player) < row.req) refuse(TOO_EARLY);
       stage.nawardlog += 2 ** order;
-      give(player, row.rwd);
+      reward(player, row.rwd);
       return DONE;
     },
   },

@@ -5,7 +5,7 @@ import type { stMonthFundPrize } from '#netData';
 import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
 import { answeredBy, type Feature, ofPlayer, type Player } from '../feature';
-import { give, reward } from '../goods';
+import { reward } from '../goods';
 import { repay } from '../player/recharge';
 import { server, serverDay } from '../player/role';
 
@@ -65,7 +65,7 @@ function claim(player: Player, { type, ver, order }: stMonthFundPrize): number {
   if (order > daysOf(player, fund)) return TOO_EARLY;
   if (getBit(fund.taken, order)) return TAKEN;
   fund.taken += 2 ** order;
-  give(player, day.reward);
+  reward(player, day.reward);
   return DONE;
 }
 

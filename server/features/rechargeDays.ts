@@ -5,7 +5,7 @@
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give } from '../goods';
+import { reward } from '../goods';
 import { rechargedToday } from '../player/recharge';
 
 const DONE = 1;
@@ -61,7 +61,7 @@ export const feature: Feature = {
       if (track.taken >= track.days) refuse(NOTHING_DUE);
       track.taken++;
       const gift = giftsOf(type, track.round).find(({ days }) => days === track.taken)!;
-      give(player, gift.rwd);
+      reward(player, gift.rwd);
       return DONE;
     },
   },

@@ -6,7 +6,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { give, reward } from '../../goods';
+import { reward } from '../../goods';
 import { daysHere } from '../../player/role';
 
 type Pack = Row<'shunxulibao_cp'>;
@@ -64,7 +64,7 @@ export const feature: Feature = {
     [QueryType.QT_LOOPPACKFREE]: (player, { parm1, parm2 }) => {
       const pack = nextPack(player, Number(parm1), Number(parm2));
       if (pack.rechargeid) refuse(Fault.notFree);
-      give(player, pack.rwds);
+      reward(player, pack.rwds);
       note(player, pack);
       return { code: 0, parm1: QueryType.QT_LOOPPACKFREE };
     },

@@ -3,7 +3,7 @@
 import { GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { give } from '../../goods';
+import { reward } from '../../goods';
 import { PER_UNIT, rechargedBy } from '../../player/recharge';
 
 const SEASON = 1;
@@ -66,7 +66,7 @@ export const feature: Feature = {
       if (getBit(tier.taken, day)) refuse(TAKEN);
       if (tier.days < day) refuse(TOO_EARLY);
       tier.taken += 2 ** day;
-      give(player, row.rwds);
+      reward(player, row.rwds);
       return DONE;
     },
   },

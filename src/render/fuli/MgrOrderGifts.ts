@@ -23,9 +23,9 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Views, view } from '#views';
 import { briefly } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
 import { LayRechargeScrip } from '../pay/LayRechargeScrip';
 import { TipMsg } from '../tips/TipMsg';
-import { ClaimingPage } from '../welfare/ClaimingPage';
 
 type Pack = Row<'shunxulibao_cp'>;
 
@@ -35,7 +35,8 @@ const GROUP = 4;
 /** The road that stays after the first wave. */
 const LASTING = 1;
 
-export class MgrOrderGifts extends ClaimingPage<Views['shunxulibao']> {
+export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
+  override leavesOthers = true;
   private wave = 0;
   /** Of each road a bit for every pack that he has had. */
   private logs = [0, 0];
@@ -191,19 +192,17 @@ export class MgrOrderGifts extends ClaimingPage<Views['shunxulibao']> {
   }
 
   /** The server says why one can't be had yet. */
-  private ask({ type, order, rechargeid, rwds }: Pack) {
+  private ask({ type, order, rechargeid }: Pack) {
     const { QT_PRECHECK_LOOPPACK, QT_LOOPPACKFREE } = QueryType;
     const thequerytype = rechargeid ? QT_PRECHECK_LOOPPACK : QT_LOOPPACKFREE;
-    this.claim('2.7', { thequerytype, parm1: type, parm2: order, parm3: rechargeid }, rwds);
+    this.send2svr('2.7', { thequerytype, parm1: type, parm2: order, parm3: rechargeid });
   }
   private answered({ dwRet, nParam3: goods, nParam4, nParam5 }: OperResult) {
     if (dwRet || !goods) TipMsg.StrErr(RESULT, dwRet);
     if (dwRet) return;
-    if (!goods) this.claimed();
-    else {
-      const row = GetLB('recharge_cp').getDetail(Number(goods))!;
-      EconomySrv.gotoPrepay(row, `${10_000 * Number(nParam4) + Number(nParam5)}`);
-    }
+    if (!goods) return;
+    const row = GetLB('recharge_cp').getDetail(Number(goods))!;
+    EconomySrv.gotoPrepay(row, `${10_000 * Number(nParam4) + Number(nParam5)}`);
   }
 
   private showTime(left: number) {

@@ -3,7 +3,7 @@
 import { create, handler, mainTimer } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -14,10 +14,10 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { MotionConfig } from '../role/MotionConfig';
 import { RoleBase } from '../role/RoleBase';
-import { ClaimingPage } from '../welfare/ClaimingPage';
 
 type Reward = Row<'hd_bigshouchong_cp'>;
 interface Tier {
@@ -31,13 +31,13 @@ const CAST_EVERY = 5000;
 /** The limited packs. */
 const PACKS = 173;
 
-const DONE = 1;
 const DAY = 200239;
 const MISSING = 270200;
 const TOMORROW = 270201;
 const ALL_TAKEN = 270202;
 
-export class MgrSuperShouChong extends ClaimingPage<Views['shouchong2']> {
+export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
+  override leavesOthers = true;
   private tiers: Tier[] = [];
   private model = 0;
   private figure: RoleBase | undefined;
@@ -48,9 +48,6 @@ export class MgrSuperShouChong extends ClaimingPage<Views['shouchong2']> {
 
   protected override takes(): Takes {
     return { '13.43': this.OnSync, '28.29': () => this.TurnOff(), UIE_ConInited: this.ChkRD };
-  }
-  protected override results(): Results {
-    return { '13.42': ({ dwRet }) => dwRet === DONE && this.claimed() };
   }
   private OnSync({ infos, seasonid }: stLuxuryChargeInfos) {
     const rows = GetLB('hd_bigshouchong_cp').where({ season: seasonid || 1 });
@@ -176,7 +173,7 @@ export class MgrSuperShouChong extends ClaimingPage<Views['shouchong2']> {
   private take() {
     const { needyb } = this.chosen!.state;
     const due = this.due(this.chosen!);
-    if (due) this.claim('13.42', { needyb, logindays: due.days }, due.rwds);
+    if (due) this.send2svr('13.42', { needyb, logindays: due.days });
   }
   /** Where nothing costs exactly that much, other offers add up to it. */
   private pay() {

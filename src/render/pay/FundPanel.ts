@@ -2,25 +2,25 @@
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbFundsInfos } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LT } from '#utils/StrUtils';
 import type { Taps, Views } from '#views';
+import { MgrCmn } from '../MgrCmn';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { BindLSTip } from '../scrollHints';
-import { ClaimingPage } from '../welfare/ClaimingPage';
 import { firstToTake } from '../windows/GiftWindow';
 import { type FundRow, funds } from './funds';
 
-const DONE = 1;
 const BOUGHT = 100259;
 const [STAGE, NAME] = [270404, 270407];
 
 type FundView = Views['jijin'] | Views['jijinzi'];
 
-export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
+export abstract class FundPanel<V extends FundView> extends MgrCmn<V> {
+  override leavesOthers = true;
   override readonly opensWith = FunctionID.FID_Jijin;
   /** The kind of fund that it shows. */
   protected abstract get type(): number;
@@ -34,9 +34,6 @@ export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
       UIEtowerLyChange: this.UpdateInfo,
       UIEtowerTTChange: this.UpdateInfo,
     };
-  }
-  protected override results(): Results {
-    return { '13.32': ({ dwRet }) => dwRet === DONE && this.claimed() };
   }
   private SyncJJ({ info }: pbFundsInfos) {
     funds.bought = info;
@@ -77,8 +74,8 @@ export abstract class FundPanel<V extends FundView> extends ClaimingPage<V> {
       act: handler(this, this.take, [row]),
     };
   }
-  private take({ type, grade: step, order, rwd }: FundRow) {
-    this.claim('13.32', { type, step, order }, rwd);
+  private take({ type, grade: step, order }: FundRow) {
+    this.send2svr('13.32', { type, step, order });
   }
 
   protected override taps() {

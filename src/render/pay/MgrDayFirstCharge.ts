@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -18,7 +18,7 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { ClaimingPage } from '../welfare/ClaimingPage';
+import { MgrCmn } from '../MgrCmn';
 
 type Tier = Row<'dayshouchong_cp'>;
 
@@ -26,14 +26,14 @@ type Tier = Row<'dayshouchong_cp'>;
 const GUARD = 104150;
 const TALL = 250;
 
-const DONE = 1;
 const PER_UNIT = 10;
 const TAKE = 100255;
 const TAKEN = 100254;
 const MISSING = 270405;
 const TOMORROW = 270406;
 
-export class MgrDayFirstCharge extends ClaimingPage<Views['shouchong1']> {
+export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
+  override leavesOthers = true;
   override readonly opensWith = FunctionID.FID_ShouChong;
   /** A bit for each tier that was taken today. */
   private log = 0;
@@ -50,9 +50,6 @@ export class MgrDayFirstCharge extends ClaimingPage<Views['shouchong1']> {
       UIE_PLevChanged: this.refresh,
       Spe_ChongZhiGengxin: this.refresh,
     };
-  }
-  protected override results(): Results {
-    return { '13.44': ({ dwRet }) => dwRet === DONE && this.claimed() };
   }
   private dayCame() {
     this.TurnOff();
@@ -140,7 +137,7 @@ export class MgrDayFirstCharge extends ClaimingPage<Views['shouchong1']> {
     return { btnGet: this.take, ...this.closingAfter({ btnCharge: pay }) };
   }
   private take() {
-    const { gear: index, rwds } = this.chosen!;
-    this.claim('13.44', { index }, rwds);
+    const { gear: index } = this.chosen!;
+    this.send2svr('13.44', { index });
   }
 }

@@ -21,12 +21,12 @@ import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
 import { onPick } from '../runtime/onPick';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-import { ClaimingPage } from '../welfare/ClaimingPage';
 import { funds } from './funds';
 import type { FundDay } from './RTJiJinCell';
 
@@ -40,7 +40,6 @@ const FUNDS = [
 /** So many days after the price was low it is low again. */
 const CYCLE = 402;
 
-const DONE = 5;
 /** Why a day can't be taken, by the server's code. */
 const REFUSALS = [101744, 101745, 101746, 100954, 100970];
 const RULES = 270402;
@@ -51,7 +50,8 @@ const NEXT_DISCOUNT = 270408;
 const NTH = 100297;
 const DAYS = 100327;
 
-export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
+export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
+  override leavesOthers = true;
   private state: stMonthFundSync = { infos: [], infosver: [], ntime: 0 };
   /** The tab with which it opens. */
   private openType = 0;
@@ -81,9 +81,8 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     this.refresh();
   }
   private answered({ errcode }: stMonthFundPrize) {
-    if (errcode === DONE) this.claimed();
     // A fault of the server is told for all requests alike.
-    else if (REFUSALS[errcode]) TipMsg.messageLocal(REFUSALS[errcode]);
+    if (REFUSALS[errcode]) TipMsg.messageLocal(REFUSALS[errcode]);
   }
   private refresh() {
     if (this.isOpen) this.draw();
@@ -241,8 +240,8 @@ export class MgrJiJinFanLi extends ClaimingPage<Views['jijin1']> {
     };
   }
   private take(at: number) {
-    const { type, round: ver, sort: order, reward } = this.shown[at]!;
-    this.claim('28.89', { type, ver, order }, reward);
+    const { type, round: ver, sort: order } = this.shown[at]!;
+    this.send2svr('28.89', { type, ver, order });
   }
   private buy() {
     if (dailyCards.hasMonthCard) {

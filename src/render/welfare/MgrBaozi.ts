@@ -1,7 +1,7 @@
 /** The bun shop: three times a day there are free buns for whoever comes in time. */
 
 import { handler, mainTimer } from '#engine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Bun, bunsOf } from '#logic/entity/buns';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -14,7 +14,6 @@ import { type ListRow, type Taps, type Views, view } from '#views';
 import { PanelIntro } from '../tips/PanelIntro';
 import { WelfarePage } from './WelfarePage';
 
-const DONE = 0;
 /** The clock goes on by itself: so often the page looks at it. */
 const LOOK_MS = 5000;
 const FREE = 100306;
@@ -40,9 +39,6 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
   private watch() {
     mainTimer.loop(LOOK_MS, this, this.refresh);
     this.refresh();
-  }
-  protected override results(): Results {
-    return { '28.152': ({ dwRet }) => dwRet === DONE && this.claimed() };
   }
   private updateinfo({ gotaward }: pbBunShopInfos) {
     this.taken = gotaward;
@@ -89,7 +85,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
   protected override taps(): Taps<'BaoZiPu'> {
     return { BtnTip: () => PanelIntro.getMe().showDesc(RULES) };
   }
-  private take({ begins, row }: Bun) {
-    this.claim('28.152', { awardbegintime: begins }, row.rwd);
+  private take({ begins }: Bun) {
+    this.send2svr('28.152', { awardbegintime: begins });
   }
 }

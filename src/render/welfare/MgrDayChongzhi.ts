@@ -34,7 +34,6 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
   }
   private answered({ errcode }: stDailyRechargeQuery) {
     if (errcode) TipMsg.StrErr('28.144', errcode);
-    else this.claimed();
   }
   private SyncData(state: stDailyRechargeSync) {
     this.state = state;
@@ -62,8 +61,8 @@ export class MgrDayChongzhi extends WelfarePage<Views['leijichongzhi']> {
   hasGift(): boolean {
     return this.gifts.some(({ state }) => state === 'ready');
   }
-  private take({ index, rwd }: Row<'hd_dayleichong_cp'>) {
-    this.claim('28.144', { index }, rwd);
+  private take({ index }: Row<'hd_dayleichong_cp'>) {
+    this.send2svr('28.144', { index });
   }
   private pay() {
     GlobalRef.s_YBShopMgr.TurnOn();

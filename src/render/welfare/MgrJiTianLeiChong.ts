@@ -1,7 +1,7 @@
 /** Gifts for paying on several days, on two tracks: one for small sums, one for larger ones. */
 
 import { handler } from '#engine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { recharge } from '#logic/entity/recharge';
@@ -13,7 +13,6 @@ import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { WelfarePage } from './WelfarePage';
 
-const DONE = 1;
 const PER_UNIT = 10;
 const TODAY = 101967;
 const YUAN = 100258;
@@ -28,9 +27,6 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
 
   protected override takes(): Takes {
     return { ...super.takes(), '13.22': this.updateInfo, Spe_ChongZhiGengxin: this.refresh };
-  }
-  protected override results(): Results {
-    return { '13.23': ({ dwRet }) => dwRet === DONE && this.claimed() };
   }
   private updateInfo({ infos }: pbAccumulativeGiftInfo) {
     this.tracks = infos;
@@ -73,7 +69,7 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     const isNext = days === 1 || getBit(nawardlog, days - 1);
     const isReached = ntimes >= days;
     const state = isReached ? (isNext ? 'ready' : 'waiting') : 'open';
-    const take = () => this.claim('13.23', { ntype }, rwd);
+    const take = () => this.send2svr('13.23', { ntype });
     const pay = () => GlobalRef.s_YBShopMgr.TurnOn();
     return {
       title: name,

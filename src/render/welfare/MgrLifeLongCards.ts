@@ -66,7 +66,7 @@ export class MgrLifeLongCards extends WelfarePage<Views['zhongshenka']> {
     return { btnGet: this.takeOrBuy };
   }
   private takeOrBuy() {
-    if (canTake(this.card)) this.claim('13.54', { cardtype: CARD }, this.row.dailyRew ?? []);
+    if (canTake(this.card)) this.send2svr('13.54', { cardtype: CARD });
     else if (!isActive(this.card)) EconomySrv.rechargeGoods(GOODS);
   }
 }

@@ -29,7 +29,6 @@ export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
   }
   protected override results(): Results {
     return {
-      '13.54': ({ dwRet }) => dwRet === DONE && this.claimed(),
       '13.56': this.activated,
     };
   }
@@ -73,8 +72,8 @@ export class MgrMonthCards extends WelfarePage<Views['yueka1']> {
   protected override taps(): Taps<'yueka1'> {
     return { btnTip: () => PanelIntro.getMe().showDesc(RULES) };
   }
-  private take({ id, dailyRew }: Row<'hd_dayueka_cp_utf8'>) {
-    this.claim('13.54', { cardtype: id }, dailyRew ?? []);
+  private take({ id }: Row<'hd_dayueka_cp_utf8'>) {
+    this.send2svr('13.54', { cardtype: id });
   }
   private QueryBuy() {
     GlobalRef.s_RechargeMgr.openTag('bR');

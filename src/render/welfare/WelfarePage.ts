@@ -20,11 +20,12 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
-import { ClaimingPage } from './ClaimingPage';
 import { tabs, type WelfareTab } from './tabs';
 
-export abstract class WelfarePage<V extends View> extends ClaimingPage<V> {
+export abstract class WelfarePage<V extends View> extends MgrCmn<V> {
+  override leavesOthers = true;
   constructor(
     scene: ViewClass<V>,
     private readonly tab: WelfareTab,
