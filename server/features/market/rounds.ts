@@ -1,5 +1,6 @@
 /** The neon market comes again every three weeks. Each round begins anew, and ends with prizes for who has earned most. */
 
+import { FunctionID } from '#enmu/FunctionID';
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
 import {
@@ -19,6 +20,7 @@ import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { countOf, give, take } from '../../goods';
 import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
+import { isOpen } from '../../player/role';
 import { ofRun } from '../../player/runs';
 import { exchangedAt } from '../activities/standing';
 import { during, runOf } from '../activities/timetable';
@@ -93,14 +95,17 @@ export function earnPoints(player: Player, points: number) {
   player.send('2.10', { changetype: POINTS_CHANGED, changes });
 }
 
-/** Coins that he hasn't spent when the market closes bring what they could have bought. */
+/** Coins that he hasn't spent when the market closes bring what they could have bought; who can't come yet hears nothing. */
 ofRun(
   'marketPurse',
   { began: 0 },
   {
     name: '霓虹市场',
     now: during(Kind.NiHongDuiHuan),
-    left: (player, { began }) => (began ? [exchangedAt(player, EXCHANGE, COINS)] : []),
+    left: (player, { began }) =>
+      began && isOpen(player, FunctionID.FID_NiHongMarket)
+        ? [exchangedAt(player, EXCHANGE, COINS)]
+        : [],
   },
 );
 
