@@ -87,7 +87,7 @@ keepsRuns<Part>((player) => parts(player).all, {
   /** Who has bought a bargain has paid for all of its days. */
   left(player, id, { began, had, isPaid }) {
     const activity = GetLB('hdmain_cp_utf8').find(id);
-    if (!activity) return [];
+    if (!activity || (!isPaid && activity.openLev > role(player).level)) return [];
     const due =
       activity.subType === Side.bargain
         ? daysOf(activity).filter(() => isPaid)
