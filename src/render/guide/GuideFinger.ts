@@ -1,6 +1,6 @@
 /** A hand that taps at what the tutorial means, and a ring of light at each touch. */
 
-import { Box, create, Ease, Image, mainTimer, type Node, Tween } from '#engine';
+import { Box, Button, create, Ease, Image, mainTimer, type Node, Tween } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 const ABOVE_THE_EVENING = 101;
@@ -13,6 +13,9 @@ const WAY = 14;
 const TIP = { x: 0.9, y: 0.78 };
 /** Nearer to the edge of the screen the hand comes from the other side. */
 const ROOM = 100;
+/** On a button so much wider than high the finger lies beside its word, this far along. */
+const WIDE = 2;
+const BESIDE = 0.82;
 
 export class GuideFinger extends Box {
   private static me: GuideFinger | undefined;
@@ -65,9 +68,11 @@ export class GuideFinger extends Box {
   private follow() {
     const { target, offset } = this;
     if (!target?.displayed) return;
-    const middle = { x: target.width / 2 + offset.x, y: target.height / 2 + offset.y };
+    const isWord = target instanceof Button && target.width > WIDE * target.height;
+    const along = isWord && !offset.x ? BESIDE : 0.5;
+    const place = { x: target.width * along + offset.x, y: target.height / 2 + offset.y };
     const { m_TpLay: layer } = RenderMgr;
-    const { x, y } = layer.globalToLocal(target.localToGlobal(middle));
+    const { x, y } = layer.globalToLocal(target.localToGlobal(place));
     this.pos(x, y).scale(x > layer.width - ROOM ? -1 : 1, y > layer.height - ROOM ? -1 : 1);
   }
 

@@ -20,6 +20,7 @@ const NOBODY_CHOSEN = 100029;
 
 /** Those of fewer stars give nothing by them. */
 const FROM_FIVE_STARS = 210415;
+const CHOOSE = 201311;
 
 interface Place {
   owner: EntityCard;
@@ -113,7 +114,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     listCard.refresh();
     const hero = CardUtils.getCard(this._onlyId);
     const gives = hero && deputyGives(owner.Sign, asDeputy(hero, place));
-    labStars.text = gives ? `星级：${inWords(gives.byStars) || LT(FROM_FIVE_STARS)}` : '';
+    labStars.text = gives ? `星级：${inWords(gives.byStars) || LT(FROM_FIVE_STARS)}` : LT(CHOOSE);
     labPower.text = gives ? `战力：${inWords(gives.byPower)}` : '';
   }
 
