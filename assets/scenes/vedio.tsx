@@ -84,13 +84,22 @@ export default (
         <Medals side="right">
           <Medal var="btnCollect" sign="keep" text="我的收藏" />
         </Medals>
-        <scaleButton var="btnChoose" x={8} y={118} width={140} height={72}>
-          <Row width={140} height={52} y={10} />
-          <Text var="labCon" width={104} y={10} height={52} align="center" valign="middle" bold />
+        <scaleButton var="btnChoose" x={8} y={118} width={176} height={72}>
+          <Row width={176} height={52} y={10} />
+          <Text
+            var="labCon"
+            x={6}
+            width={134}
+            y={10}
+            height={52}
+            align="center"
+            valign="middle"
+            bold
+          />
           <image
             var="imgarr"
             skin="ui/baseImg/arrow_down.png"
-            x={106}
+            x={142}
             y={26}
             width={22}
             height={22}

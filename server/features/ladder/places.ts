@@ -82,8 +82,8 @@ export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
   const basemsg = seen(world, id);
   const cards = Array.from({ length: SEATS }, () => ({ itemid: 0, itemcount: 0 }));
   if (isBot(id)) {
-    for (const [itemid, place] of pairsOf(botWith(id).card))
-      cards[place] = { itemid, itemcount: 0 };
+    const { card, lev: itemcount } = botWith(id);
+    for (const [itemid, place] of pairsOf(card)) cards[place] = { itemid, itemcount };
     return { basemsg, cards };
   }
   for (const { hero, place } of placedIn(world.player(id)!, DEFENCE)) {

@@ -115,6 +115,13 @@ export class CardUtils {
     return template ? new EntityMonsCard(record, template) : new EntityCard(record);
   }
 
+  /** Somebody else's hero. Monsters stand for those whom only a table has, and are no higher than their owner says. */
+  static heroOfOther(id: number, level?: number): Hero {
+    const hero = CardUtils.genCard(id, level);
+    if (level) hero.Data.lev = level;
+    return hero;
+  }
+
   /** A hero at a level, with the grade that goes with its star; a monster as the table has it. */
   static genCard(id: number, level = 1): Hero {
     const template = CretKind.GetCardOrMonLoaderBase(id);

@@ -245,6 +245,6 @@ function personOf(shown: stDisplayInfo): Foe {
 function botOf(id: number): Foe {
   const { name, lev, cp, modelID: body, cards } = GetLB('paiweisai_bot_cp_utf8').getDetail(id)!;
   const team = Array<EntityCard | null>(PLACES).fill(null);
-  for (const [card, place] of pairsOf(cards)) team[place] = CardUtils.genCard(card);
+  for (const [card, place] of pairsOf(cards)) team[place] = CardUtils.heroOfOther(card, lev);
   return { name, rank: StrUtils.ToLev(lev), power: cp, body, shape: 1, team };
 }

@@ -22,7 +22,7 @@ export class LayKFJJTar extends FightWindow<pbSimpleRankInfoEx> {
     const { basemsg, cards } = this.m_Data!;
     const { name, rank, fightscore: power } = basemsg!;
     const seated = cards.flatMap(({ itemid, itemcount }, place) =>
-      itemid ? [[place, CardUtils.genCard(itemid, itemcount || undefined)] as const] : [],
+      itemid ? [[place, CardUtils.heroOfOther(itemid, itemcount || undefined)] as const] : [],
     );
     return {
       title: LT(PLACE, [rank + 1]),

@@ -80,7 +80,7 @@ export class VideoPlayerBox extends Box {
 function heroesOf({ card = [], cardlev = [], fightobjs }: SideOfFight): (EntityCard | null)[] {
   const seats = Array<EntityCard | null>(PLACES).fill(null);
   const seat = (place: number, id = 0, level?: number) => {
-    if (id && place >= 0 && place < PLACES) seats[place] = CardUtils.genCard(id, level);
+    if (id && place >= 0 && place < PLACES) seats[place] = CardUtils.heroOfOther(id, level);
   };
   if (fightobjs?.length) {
     for (const { fightpos = 0, cardid, cardlev: level } of fightobjs) seat(fightpos, cardid, level);
