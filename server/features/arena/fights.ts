@@ -152,6 +152,19 @@ function useTry(player: Player) {
   else take(player, [[GlobalID.getVal(GameValue.arenaTicket), 1]], NO_TICKET);
 }
 
+function fightAgainst(player: Player, rival: Rival) {
+  const { name = '', lev: level = 0, headId: head = 0 } = seen(rival);
+  const against = rival.player
+    ? { rival: rival.player, rivalLineUp: DEFENCE }
+    : { foes: botTeam(rival.bot!.card, { name, level, head }) };
+  return startFight(player, ARENA, {
+    busy: STILL_FIGHTING,
+    lineUp: ATTACK,
+    keepAs: TypeOfFight.TF_JJC,
+    ...against,
+  });
+}
+
 /** A person is named by his id, one of the table by his number there. */
 export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   const id = onlyid || parm1;
@@ -165,15 +178,7 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
       ? { targetonlyid: id, targetinfo: shown(rival.player) }
       : { botid: Number(id) }),
   });
-  const against = rival.player
-    ? { rival: rival.player, rivalLineUp: DEFENCE }
-    : { foes: botTeam(rival.bot!.card, { name, level, head }) };
-  const { win, kept } = startFight(player, ARENA, {
-    busy: STILL_FIGHTING,
-    lineUp: ATTACK,
-    keepAs: TypeOfFight.TF_JJC,
-    ...against,
-  });
+  const { win, kept } = fightAgainst(player, rival);
 
   const before = pointsOf(player);
   const [change, ofFoe] = stakes(before, rival.points, win);
