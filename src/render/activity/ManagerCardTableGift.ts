@@ -12,12 +12,12 @@ interface Offer {
 }
 
 export class ManagerCardTableGift extends GiftWindow<Offer> {
+  /** Whether it shows the packs for raising a hero, and not those of the event: its owner fills it accordingly. */
+  isTrain = false;
+
   protected override takes(): Takes {
     return { ...super.takes(), '28.29': () => this.TurnOff() };
   }
-
-  /** Whether it shows the packs for raising a hero, and not those of the event: its owner fills it accordingly. */
-  isTrain = false;
 
   /** With `refresh` it only shows what has changed, if it is open. */
   OpenLay(rows: readonly ShownPack[], refresh = false, title = '', note = '', isTrain = false) {

@@ -8,10 +8,6 @@ import { play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
 
 const packs = () => textsOn(GlobalRef.s_LimitShop.uiView!.listItem);
-/** Closes the window with what he has got. */
-const seen = async () => {
-  await seeGains();
-};
 const RARE_COIN = 400097;
 
 test('each tab has a free pack, once a day, a week and two weeks', async () => {
@@ -20,12 +16,12 @@ test('each tab has a free pack, once a day, a week and two weeks', async () => {
   shop.TurnOn();
   await tap('btnFree');
   await until(() => !find('btnFree') && !find('imgTip0'));
-  await seen();
+  await seeGains();
   for (const tag of ['week', 'twoWeek'] as const) {
     shop.openByTag(tag);
     await tap('btnFree');
     await until(() => !find('btnFree'));
-    await seen();
+    await seeGains();
   }
   ann.world.switches.ahead += DAY;
   await until(() => find('imgTip0'));
@@ -45,7 +41,7 @@ test('who buys ten days at once gets each of them, also those on which he stays 
   shop.TurnOn();
   await tap('btn7D');
   await tap('btnConfirm');
-  await seen();
+  await seeGains();
   await until(() => packs().filter((text) => text === '已购买').length === 3);
   expect(countOf(ann, RARE_COIN)).toBe(3);
   expect([shop.uiView!.btnYj.disabled, shop.uiView!.btn7D.disabled]).toEqual([true, true]);

@@ -18,10 +18,6 @@ import { MonthCardGet } from '../welfare/MonthCardGet';
 
 beforeEach(forgetPayments);
 
-const seen = async () => {
-  await seeGains();
-};
-
 test('a VIP level strengthens all heroes, and brings a gift to buy and one a day', async () => {
   const ann = await play({ level: 30 });
   const { s_VipMgr: vip } = GlobalRef;
@@ -43,7 +39,7 @@ test('a VIP level strengthens all heroes, and brings a gift to buy and one a day
   const spent = spending(ann);
   await tap('VIP2');
   await tap('btnBuy');
-  await seen();
+  await seeGains();
   await until(() => !find('boxPrice'));
   expect([spent(), countOf(ann, 207012) > orders]).toEqual(['2_100', true]);
   vip.send2svr('13.30', { index: 3 });
@@ -52,7 +48,7 @@ test('a VIP level strengthens all heroes, and brings a gift to buy and one a day
   await until(() => said().includes('贵宾等级还不够'));
 
   await tap('btnGet');
-  await seen();
+  await seeGains();
   await until(() => !find('getTip'));
   expect(vip.DailyGot).toBe(3);
   vip.send2svr('13.34');
@@ -91,6 +87,6 @@ test('each robe costs less at first, and nobody pays for one twice', async () =>
   await tap('btnBuy:1');
   await tap('btnConfirm');
   await until(() => countOf(ann, 450101) === 1);
-  await seen();
+  await seeGains();
   await until(() => textsOn(shop.uiView!.listItem).includes('已拥有'));
 });
