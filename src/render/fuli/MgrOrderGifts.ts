@@ -198,9 +198,7 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
     this.send2svr('2.7', { thequerytype, parm1: type, parm2: order, parm3: rechargeid });
   }
   private answered({ dwRet, nParam3: goods, nParam4, nParam5 }: OperResult) {
-    if (dwRet || !goods) TipMsg.StrErr(RESULT, dwRet);
-    if (dwRet) return;
-    if (!goods) return;
+    if (dwRet || !goods) return TipMsg.StrErr(RESULT, dwRet);
     const row = GetLB('recharge_cp').getDetail(Number(goods))!;
     EconomySrv.gotoPrepay(row, `${10_000 * Number(nParam4) + Number(nParam5)}`);
   }
