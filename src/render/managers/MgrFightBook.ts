@@ -23,6 +23,7 @@ import { portraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
+import { powerOf, teamOf } from '../windows/FightWindow';
 import { FLayFightBook } from './FLayFightBook';
 import { LayBookFight } from './LayBookFight';
 import { LayBookRecords } from './LayBookRecords';
@@ -71,6 +72,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
       '9.38': this.LookRec,
       UIE_MainPLev: this.showIcons,
       UIE_ConInited: this.showIcons,
+      UIE_AbiChange: this.ChkRD,
     };
   }
 
@@ -118,7 +120,13 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     const { s_ActIcons: icons } = GlobalRef;
     icons.SetButtonStateMainLay(Icon.round, runs && !this.m_bIsHide, this, DOT);
     icons.SetButtonStateMainLay(Icon.hidden, runs && this.m_bIsHide, this, DOT);
-    RedDotBinder.STip(this, DOT, runs);
+    this.ChkRD();
+  }
+  /** Who is still too strong can wait, unless he soon hides again. */
+  private ChkRD() {
+    const { next } = this;
+    const waits = next && (this.m_bIsHide || powerOf(teamOf()) >= next.cp);
+    RedDotBinder.STip(this, DOT, waits && this.m_Timer.IsWorking);
   }
   private RunTimeEntry(left: number, text = '') {
     if (left <= CLOSES_MS && this.isOpen) this.TurnOff();
