@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Pass } from '#enmu/Pass';
 import { levelsOf } from '#logic/entity/passTerms';
 import { DAY } from '#utils/seconds';
+import { type Goods, pairsOf } from '#utils/pairs';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { countOf, give } from '../../goods';
@@ -30,17 +31,19 @@ test('points open levels, whose paid gifts come as well once the pass is unlocke
   expect(await claim(ann, Pass.DAILY, 1)).toBe(5);
   server.world.run(() => did(ann.player, Deed.DAY_POINTS, first!.con));
 
+  const ingots = (goods: Goods) => Object.fromEntries(pairsOf(goods))[INGOTS]!;
+  const [free, paid] = [ingots(first!.free), ingots(first!.rmb)];
   const before = countOf(ann.player, INGOTS);
   expect(await claim(ann, Pass.DAILY, 1)).toBe(1);
   expect(await claim(ann, Pass.DAILY, 1)).toBe(6);
-  expect(countOf(ann.player, INGOTS)).toBe(before + 8);
+  expect(countOf(ann.player, INGOTS)).toBe(before + free);
   expect(await claim(ann, Pass.DAILY, 1, 2)).toBe(5);
 
   pay(server, ann, Pass.DAILY);
-  expect(countOf(ann.player, INGOTS)).toBe(before + 8 + 680);
+  expect(countOf(ann.player, INGOTS)).toBe(before + free + 680);
   expect(await claim(ann, Pass.DAILY, 1)).toBe(1);
   expect(await claim(ann, Pass.DAILY, 1, 1)).toBe(6);
-  expect(countOf(ann.player, INGOTS)).toBe(before + 8 + 680 + 76);
+  expect(countOf(ann.player, INGOTS)).toBe(before + free + 680 + paid);
 
   // Points are sold; those of some passes aren't.
   ann.ask('13.61', { nType: Pass.DAILY, nRet: 0 });
