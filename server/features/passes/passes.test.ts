@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { Pass } from '#enmu/Pass';
 import { levelsOf } from '#logic/entity/passTerms';
-import { DAY } from '#utils/seconds';
 import { type Goods, pairsOf } from '#utils/pairs';
+import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { countOf, give } from '../../goods';
@@ -31,7 +31,7 @@ test('points open levels, whose paid gifts come as well once the pass is unlocke
   expect(await claim(ann, Pass.DAILY, 1)).toBe(5);
   server.world.run(() => did(ann.player, Deed.DAY_POINTS, first!.con));
 
-  const ingots = (goods: Goods) => Object.fromEntries(pairsOf(goods))[INGOTS]!;
+  const ingots = (goods: Goods = []) => Object.fromEntries(pairsOf(goods))[INGOTS]!;
   const [free, paid] = [ingots(first!.free), ingots(first!.rmb)];
   const before = countOf(ann.player, INGOTS);
   expect(await claim(ann, Pass.DAILY, 1)).toBe(1);

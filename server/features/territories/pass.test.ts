@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Pass } from '#enmu/Pass';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { levelsOf } from '#logic/entity/passTerms';
+import { pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { countOf, give } from '../../goods';
@@ -38,6 +39,7 @@ test("who has unlocked the pioneers' pass buys levels, and medals after the last
   const last = levels.at(-1)!.con;
   world.run(() => give(player, [[MEDALS, last - levels[0]!.con + 52]]));
   expect(wealth(player)[Value.VCT_SF_ZL]).toBe(last + 2);
-  expect(countOf(player, INGOTS)).toBe(before - 50 + 33 + 2);
+  const [, paid] = pairsOf(levels[0]!.rmb!).find(([id]) => id === INGOTS)!;
+  expect(countOf(player, INGOTS)).toBe(before - 50 + paid + 2);
   expect(await buy()).toBe(LAST_LEVEL);
 });
