@@ -69,9 +69,12 @@ console.log('\nWhat lies about, in m, and how many days have brought it:');
 for (const line of heapsOf(player)) console.log(line);
 if (data) {
   sleepUntil(SESSIONS[0]!);
+  // His clock has stood still. The world remembers by how much it is ahead of the one that goes on.
+  const { now } = world;
+  Date.now = () => Math.floor(performance.timeOrigin + performance.now());
+  world.switches.ahead += now - world.now;
+  world.tick();
   await close();
-  // His clock has stood still, so it isn't that of the server that goes on.
-  const ahead = world.now - Math.floor((performance.timeOrigin + performance.now()) / 1000);
-  console.log(`\nnpx tsx server --data ${data} --ahead ${ahead}  and his account is "regular"`);
+  console.log(`\nnpx tsx server --data ${data}  and his account is "regular"`);
 }
 process.exit();
