@@ -8,6 +8,7 @@ import { contestDot } from '#enmu/RedEm';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stGuoguanzhanjiangRecord, stSyncGuoguanzhanjiangData } from '#netData';
@@ -23,7 +24,6 @@ import { portraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
-import { powerOf, teamOf } from '../windows/FightWindow';
 import { FLayFightBook } from './FLayFightBook';
 import { LayBookFight } from './LayBookFight';
 import { LayBookRecords } from './LayBookRecords';
@@ -125,7 +125,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
   /** Who is still too strong can wait, unless he soon hides again. */
   private ChkRD() {
     const { next } = this;
-    const waits = next && (this.m_bIsHide || powerOf(teamOf()) >= next.cp);
+    const waits = next && (this.m_bIsHide || GlobalData.Ability.FightScore >= next.cp);
     RedDotBinder.STip(this, DOT, waits && this.m_Timer.IsWorking);
   }
   private RunTimeEntry(left: number, text = '') {
