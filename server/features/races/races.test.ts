@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { bandsOf, priceOfDays, wonAt } from '#logic/entity/races';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY, HOUR } from '#utils/seconds';
+import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { letterBox } from '../../player/mail';
 import { enter, type Server, start, type TestClient } from '../../testClient';
@@ -36,6 +37,9 @@ async function ranking(ann: TestClient) {
 test('a target is had once, when its score was reached since the race began', async () => {
   const { server, ann } = await begin();
   const [first, second] = GetLB('huodongzi_cp').where({ mainID: SUMMONS.targets });
+  server.world.run(() => {
+    role(ann.player).level = 60;
+  });
   const take = (taskid: number, actid = SUMMONS.targets) => ann.codeOf('28.227', { actid, taskid });
   expect(await take(1)).toBe(3);
   summon(server, ann, first!.param2);
@@ -49,8 +53,8 @@ test('a target is had once, when its score was reached since the race began', as
   summon(server, ann, second!.param2);
   goOn(server, 21 * DAY);
   expect(await take(1)).toBe(3);
-  const [late] = letters(ann, '忘了领的都在这');
-  expect(late!.szNotice).toContain('召唤冲榜');
+  const all = letters(ann, '忘了领的都在这');
+  const late = all.find(({ szNotice }) => szNotice.includes('召唤冲榜'));
   expect(late!.stItems).toContainEqual({ dwItemId: 480002, dwItemNum: 1 });
   summon(server, ann, first!.param2);
   expect(await take(1)).toBe(0);
