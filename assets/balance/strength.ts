@@ -47,8 +47,11 @@ export function grow({ open, share, parts, levels, all }: Growth, level: number)
 
 // ---- the campaign ------------------------------------------------------------------------------------
 
+/** Players grow slowly after a month: from then on two stages rise as one did before. */
+const steps = (stage: number) => Math.min(stage, 400 + (stage - 400) / 2);
+
 /** By which player's level a stage pays. */
-export const stageLevel = (stage: number) => Math.max(1, 1.8 * stage ** 0.64);
+export const stageLevel = (stage: number) => Math.max(1, 1.8 * steps(stage) ** 0.64);
 
 /** The level of its monsters: from the fortieth on players have much that makes them stronger than their level. */
 export const stageFoes = (stage: number) =>
