@@ -52,7 +52,8 @@ export class UnderWay {
 
   /** Answers come in the order of their requests. */
   heard(code: string, body: object) {
-    if (code === FIGHT) this.all = [];
+    // Signs of life are still on their way: a later one must not be taken for them.
+    if (code === FIGHT) this.all = this.all.filter(({ what }) => what === SIGN.what);
     const result = code === '2.6' && 'szCmdID' in body && body.szCmdID;
     const at = this.all.findIndex(({ end }) => end.answers.includes(code) || end.result === result);
     if (at >= 0) this.all.splice(at, 1);

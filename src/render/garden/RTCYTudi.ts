@@ -43,12 +43,8 @@ export class RTCYTudi extends Box {
     const isRipe = !!bed?.growupseed;
     const grows = left > 0 && !isRipe;
     const next = bed && mode === BedMode.next ? bed.prepireseed : 0;
-    // What comes next, or what lies under the straw.
-    const name = next
-      ? seedName(next, bed!.prepireseedqua)
-      : grows && isCrop
-        ? seedName(bed!.lastseed, bed!.lastseedqua)
-        : '';
+    const underStraw = grows && isCrop ? seedName(bed!.lastseed, bed!.lastseedqua) : '';
+    const name = next ? seedName(next, bed!.prepireseedqua) : underStraw;
     const isBest = bed?.fieldlandindex === TOP_SOIL;
     const raises = !!bed && mode === BedMode.soil && !isRipe;
     const soil = bed && GetLB('farm_tudi_cp').getDetail(bed.fieldlandindex)!.icon;

@@ -141,8 +141,8 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     const { btnAdd, btnPriChat, btnBlock, btnCha, btnCopy } = this.uiView!;
     const isFriend = !!name && GlobalRef.s_FriendMgr.IsRelationType(name);
     btnPriChat.visible = isFriend;
-    btnAdd.visible = btnBlock.visible = btnCha.visible = !!name && !isOwn;
-    if (isFriend) btnAdd.visible = false;
+    btnBlock.visible = btnCha.visible = !!name && !isOwn;
+    btnAdd.visible = btnCha.visible && !isFriend;
     btnCopy.visible = !!name;
   }
 

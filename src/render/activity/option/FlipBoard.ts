@@ -73,15 +73,8 @@ interface Look {
 
 const Text = {
   ...{ tap: 200825, round: 100297, ofRounds: 100367, next: 101053 },
-  ...{
-    title: 100261,
-    yes: 100366,
-    choose: 280400,
-    look: 280401,
-    found: 280402,
-    last: 280403,
-    rest: 280405,
-  },
+  ...{ title: 100261, yes: 100366, choose: 280400, look: 280401 },
+  ...{ found: 280402, last: 280403, rest: 280405 },
 } as const;
 
 const TURN_MS = 100;

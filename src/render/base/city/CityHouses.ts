@@ -50,6 +50,9 @@ const FADE = 30;
 const isAnnounced = ({ feature }: House) => !!GetLB('gongneng_cp').find(feature)?.openSoon;
 
 export class CityHouses {
+  /** Where map and buttons lay when the names were last faded. */
+  private clearedAt = '';
+
   constructor(private readonly view: City) {}
 
   created() {
@@ -73,8 +76,11 @@ export class CityHouses {
 
   /** Names that the map carries below the buttons at the right fade away there. */
   private keepClear() {
-    const { boxRB: buttons } = this.view;
+    const { boxRB: buttons, imgSysMap: map } = this.view;
     const edge = buttons.localToGlobal({ x: 0, y: 0 });
+    const place = `${map.x} ${edge.x} ${edge.y}`;
+    if (place === this.clearedAt) return;
+    this.clearedAt = place;
     for (const { box } of houses) {
       const plate = (this.view[box] as Node).getChildByName('plate')!;
       const end = plate.localToGlobal({ x: plate.width, y: plate.height });
