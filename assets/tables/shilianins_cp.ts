@@ -3,12 +3,12 @@
 import { goods } from '#balance';
 import { CHAPTERS, instanceOf } from './fightfuben_cp/heroTrial';
 
-/** Families of heroes: the new one, and who comes along in each chapter. */
+/** Families of heroes: the new one, and who comes along in each chapter; all of them rise as high as it has them. */
 const LEAD = 1013;
 const GUESTS = [
   [1003, 1005],
   [1009, 1010],
-  [1012, 1007],
+  [1019, 1007],
 ];
 /** In the middle of the back. */
 const PLACE = 7;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { GetLB } from '#logic/tables/CmnTable';
+import { guestsOf, leadOf } from '#logic/entity/heroTrial';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { guilds, join } from '../../guilds';
 import { addHero, heroOf, leaderOf } from '../../player/heroes';
 import { enter, start } from '../../testClient';
@@ -72,4 +73,14 @@ test('of a hero who is lent and also the player’s own the stronger copy fights
     own.insqua = 10;
     expect(guest()).not.toEqual(lent);
   });
+});
+
+test('heroes who are lent rise as high as each stage has them', async () => {
+  await start();
+  const stages = [
+    ...CmnTable.GetLBList('shilianins_cp'),
+    ...CmnTable.GetLBList('shilianjuntuan_cp'),
+  ];
+  const lent = stages.flatMap((stage) => [leadOf(stage), ...guestsOf(stage)]);
+  expect(lent.filter(({ template }) => !GetLB('cards_cp').find(template))).toEqual([]);
 });
