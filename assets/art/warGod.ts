@@ -1,6 +1,6 @@
-/** The war god: boards with the names of his four places, and the stones of his altar, one for each job. */
+/** The war god: boards with the names of his four places, who fights in his arena, and the stones of his altar, one for each job. */
 
-import { down, fire, lit, type Paint, picture, type Recipes, rect, seal, shine } from '#art';
+import { down, fire, grounded, lit, moved, type Paint, person, picture, type Recipes, rect, seal, shine } from '#art';
 
 const [WIDE, HIGH] = [206, 76];
 const board = (light: string, deep: string, edge: string, glow = '') =>
@@ -33,7 +33,12 @@ const card = (light: string, deep: string, edge: string) =>
       rect(7, CARD.height - 128, CARD.width - 14, 121, 12, '#1a1028c0'),
   );
 
+const DUEL = { width: 300, height: 220, foot: 206 };
+const duellist = (x: number, id: number, side: number) =>
+  grounded(x, DUEL.foot, 44) + moved(x, DUEL.foot, person(id, 2), [side * 0.62, 0.62]);
+
 export default {
+  duel: picture(DUEL.width, DUEL.height, duellist(75, 1001, 1) + duellist(225, 1006, -1)),
   card: card('#d8a860', '#6c4030', '#e5b04f'),
   card_red: card('#f0684c', '#7c1c30', '#fff0b8'),
   card_none: picture(

@@ -1,6 +1,6 @@
 /** The war god's mountain: his boss, his altar, the ranked season and his arena, each with its name on a board. */
 
-import { BrushText, Dot, Page, PaleText, Scene } from '#pieces';
+import { BrushText, Dot, Page, PaleText, Scene, TallBox } from '#pieces';
 
 interface PlaceProps {
   /** Field of the view for the board; with a 1 behind it that of the picture that is touched. */
@@ -38,6 +38,9 @@ export default (
   <Page
     scene={
       <Scene skin="ui/bgs/warGodCity.jpg" edge={1218} sinks>
+        <TallBox x={375} y={1074}>
+          <image skin="ui/warGod/duel.png" x={-150} y={-206} />
+        </TallBox>
         <box x={375} y={658} width={1} height={1} mouseThrough>
           <Place
             {...{ name: 'imgBoss', text: '斗魁', dot: 'imgTipBoss' }}
@@ -59,7 +62,7 @@ export default (
             board={[0, 506]}
             picture={[0, 400, 560, 270]}
           />
-          <box var="boxDoing" x={-109} y={222} width={218} height={44} mouseEnabled={false}>
+          <box var="boxDoing" x={-109} y={424} width={218} height={44} mouseEnabled={false}>
             <image skin="ui/baseImg/pill.png" width={218} height={44} />
             <PaleText
               var="labDoing"

@@ -39,7 +39,7 @@ export default (
           <Arrow name="btnNext" x={550} />
         </box>
         <image skin="ui/baseImg/pill.png" centerX={0} y={22} width={300} height={56} />
-        <image skin="ui/baseImg/pill.png" centerX={0} y={129} width={260} height={38} />
+        <image skin="ui/baseImg/pill.png" centerX={0} y={140} width={260} height={38} />
         <hBox centerX={-10} y={24} height={52} space={0} align="middle">
           <scaleButton var="btnicon" width={72} height={72}>
             <image var="imgCamp" x={10} y={10} width={52} height={52} />
@@ -48,7 +48,7 @@ export default (
           <PaleText var="labLev" fontSize={28} />
         </hBox>
         <BigStars var="listStar" centerX={0} y={84} />
-        <scaleButton var="btnjob" centerX={0} y={112} width={300} height={72}>
+        <scaleButton var="btnjob" centerX={0} y={123} width={300} height={72}>
           <PaleText var="labJob" width={300} height={72} align="center" valign="middle" />
         </scaleButton>
         <Medals side="right" top={0}>
@@ -57,7 +57,7 @@ export default (
           <Medal var="btnAttr" sign="total" text="属性" />
         </Medals>
         <Bubble var="imgdesc" text="阵营" field="labcamp" centerX={0} y={82} />
-        <Bubble var="imgjobdesc" text="职业" field="labjob" centerX={0} y={174} />
+        <Bubble var="imgjobdesc" text="职业" field="labjob" centerX={0} y={185} />
         <Ribbon var="labName" />
       </Scene>
     }

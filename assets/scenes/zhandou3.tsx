@@ -118,7 +118,8 @@ export default (
       <box var="boxTask" x={8} y={932} width={262} height={94} mouseThrough />
       <box var="boxEndless" x={233} y={1066} width={284} height={168} mouseThrough />
       <box var="boxHuntTreasure" x={265} y={900} width={220} height={206}>
-        <image skin="ui/zhandou/hoard.png" x={-110} y={-84} alpha={0.8} />
+        {/* Its light reaches over the task beside it, whose taps it must leave alone. */}
+        <image skin="ui/zhandou/hoard.png" x={-110} y={-84} alpha={0.8} mouseEnabled={false} />
         <box var="imgTrea" x={110} y={96} scaleX={1.5} scaleY={1.5} />
         <progressBar
           var="progHuntT"

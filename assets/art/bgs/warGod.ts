@@ -74,7 +74,6 @@ export default {
       shine(375, 960, 330, '#ffb060', 'a0') + ring(375, 980, 300),
       moved(96, 950, warFlag(paints.gold), 1.1) + moved(654, 950, warFlag(paints.gold), [-1.1, 1.1]),
       moved(130, 990, brazier(), 0.9) + moved(620, 990, brazier(), 0.9),
-      moved(300, 990, person(1001, 2), 0.62) + moved(450, 990, person(1006, 2), [-0.62, 0.62]),
     ),
     '#3c2260',
     specks(0, RISE, 60, 5),

@@ -2,7 +2,7 @@
 
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { classOf } from '#classes';
-import { combatTimer, storage } from '#engine';
+import { combatTimer, storage, takesTaps } from '#engine';
 import { InsMapType } from '#enmu/InsMapType';
 import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -188,6 +188,8 @@ test('a defeat shows what makes the heroes stronger, and leads there', async () 
 test('what the heroes gather is claimed once, and two hours more at once', async () => {
   // High enough that none of it brings a level.
   await meadow(60);
+  // The light around the chest is no part of it: the task beside it can be tapped.
+  expect(takesTaps(combat().view!.boxTask)).toBe(true);
   await tap('boxHuntTreasure');
   await tap('领取');
   await until(() => said().includes('刚出发'));

@@ -33,7 +33,7 @@ export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
     const question = cStr(LT(200640, [playerName(this.m_Data!.cretName)]), '#5c3b38', 26);
     const have = owned(Resource.INGOTS);
     htmlDesc.innerHTML = question;
-    labxiaohao.text = `${GlobalID.getStrVal(PRICE)}/${StrUtils.ShowCoinStr(have)}`;
+    labxiaohao.text = `${StrUtils.ShowCoinStr(have)}/${GlobalID.getStrVal(PRICE)}`;
     labxiaohao.color = have >= GlobalID.getVal(PRICE) ? '#151515' : '#b93434';
   }
 

@@ -139,7 +139,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     const coin = makeItem(resource);
     const have = ResTypeEm.GetOwnResNum(resource);
     lay.yzxhlab1.text = coin.baseInfo?.name ?? '';
-    lay.yzxhcout1.text = [cost, have].map((amount) => StrUtils.ShowCoinStr(amount)).join('/');
+    lay.yzxhcout1.text = [have, cost].map((amount) => StrUtils.ShowCoinStr(amount)).join('/');
     lay.yzxhcout1.color = colourOf(have >= cost);
     lay.yzxhlab2.text = tpl?.name ?? '';
     lay.yzxhcout2.text = `${chosen}/${needed}`;
