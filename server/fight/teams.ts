@@ -63,15 +63,25 @@ export function monstersOf(insid: number): Team {
   return { fighters: placed.map(([id, place]) => monster(id, place)) };
 }
 
+interface Bot {
+  name: string;
+  level: number;
+  head?: number;
+  power?: number;
+}
+
 /**
  * Somebody whom only a table knows, with the monsters that it places for him: "10000451_0|10000452_4". He has a name, so
  * a fight against him is a duel.
  */
-export function botTeam(cards: string, who: { name: string; level: number; head?: number }): Team {
+export function botTeam(cards: string, who: Bot): Team {
   return {
     // Nobody's heroes are above his own level.
     fighters: pairsOf(cards).map(([id, place]) => ({ ...monster(id, place), level: who.level })),
-    side: { playername: who.name, level: who.level, headid: who.head ?? 0 },
+    side: {
+      ...{ playername: who.name, level: who.level, headid: who.head ?? 0 },
+      fightscore: who.power ?? 0,
+    },
   };
 }
 

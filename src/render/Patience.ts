@@ -17,6 +17,12 @@ const LOOK_MS = 250;
 const isLineThere = () => RenderMgr.net?.isLetIn !== false;
 const line = (): UnderWay | undefined => RenderMgr.net?.underWay;
 
+/** Whether the last request still waits for its answer, whoever has made it. */
+export function isAnswerDue(): boolean {
+  const underWay = line();
+  return !!underWay?.waitsFor(underWay.count);
+}
+
 export class Patience {
   /** The number of the request for which it waits. */
   private asked = 0;

@@ -153,10 +153,10 @@ function useTry(player: Player) {
 }
 
 function fightAgainst(player: Player, rival: Rival) {
-  const { name = '', lev: level = 0, headId: head = 0 } = seen(rival);
+  const { name = '', lev: level = 0, headId: head = 0, fightscore: power } = seen(rival);
   const against = rival.player
     ? { rival: rival.player, rivalLineUp: DEFENCE }
-    : { foes: botTeam(rival.bot!.card, { name, level, head }) };
+    : { foes: botTeam(rival.bot!.card, { name, level, head, power }) };
   return startFight(player, ARENA, {
     busy: STILL_FIGHTING,
     lineUp: ATTACK,

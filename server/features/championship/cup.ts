@@ -126,7 +126,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       ...{ insid, lineUp: ATTACK, keepAs },
       botOf(id) {
         const { card, name, lev: level, body: head, power } = botWith(id);
-        return { team: botTeam(card, { name, level, head }), power };
+        return { team: botTeam(card, { name, level, head, power }), power };
       },
     }),
   });

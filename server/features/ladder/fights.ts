@@ -59,8 +59,8 @@ export const hasNews = (player: Player): boolean => reports(player).isNew;
 
 function opponentOf(world: World, id: OnlyId) {
   if (!isBot(id)) return { rival: world.player(id)!, rivalLineUp: DEFENCE };
-  const { card, name, lev: level, body: head } = botWith(id);
-  return { foes: botTeam(card, { name, level, head }) };
+  const { card, name, lev: level, body: head, cp: power } = botWith(id);
+  return { foes: botTeam(card, { name, level, head, power }) };
 }
 
 function fight(attacker: Player, id: OnlyId) {

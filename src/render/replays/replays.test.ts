@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { VedioOperKind } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbFightBriefing } from '#netData';
 import { play } from '../../../tests/play';
-import { find, said, tap, until } from '../../../tests/player';
+import { find, said, tap, until, wait } from '../../../tests/player';
 import { MgrFightStatic } from '../battle/MgrFightStatic';
 import { isAmong } from './conditions';
 
@@ -31,6 +31,18 @@ test('a fight is liked once, kept, watched again, and leads back to the hall', a
   field.CheckPlayEnd();
   await until(() => hall.isOpen);
   expect(field.isOpen).toBe(false);
+});
+
+test('a list that is still on its way is not called empty', async () => {
+  const { world } = await play({ level: 60 });
+  const { features } = world;
+  const { answer } = features;
+  features.answer = () => {};
+  onTestFinished(() => void Object.assign(features, { answer }));
+  GlobalRef.s_Video.TurnOn();
+  await until(() => find('tabVideo'));
+  wait(1000);
+  expect(find('labNothing')).toBeFalsy();
 });
 
 test.each([

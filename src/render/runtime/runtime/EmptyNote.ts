@@ -1,8 +1,9 @@
 /** What stands in place of an empty list: it watches the list called `of` beside it, and shows itself as long as that is empty. */
 
 import { Box, List, mainTimer, Tween } from '#engine';
+import { isAnswerDue } from '../../Patience';
 
-/** What fills a list may still be on its way from the server: until then nobody is told that there is nothing. */
+/** What fills a list may still be on its way from the server: until it has answered nobody is told that there is nothing. */
 const PATIENCE_MS = 200;
 const FADE_MS = 100;
 
@@ -28,7 +29,12 @@ export class EmptyNote extends Box {
   private come() {
     Tween.clearAll(this);
     this.alpha = 0;
-    Tween.to(this, { alpha: 1 }, FADE_MS, { delay: PATIENCE_MS });
+    mainTimer.loop(PATIENCE_MS, this, this.appear);
+  }
+  private appear() {
+    if (isAnswerDue() && this.displayed) return;
+    mainTimer.clear(this, this.appear);
+    Tween.to(this, { alpha: 1 }, FADE_MS);
   }
 
   private watch() {
