@@ -134,7 +134,12 @@ export class Records<Owner> {
   }
 
   undo() {
-    for (const { kind } of this.used) this.open.delete(kind.name);
+    for (const open of this.used) {
+      const { kind, state, kept } = open;
+      // Most were only looked at: reading them anew would take longer than all else.
+      if (JSON.stringify(state) === kept) open.told = open.settled = kept;
+      else this.open.delete(kind.name);
+    }
     this.used.clear();
   }
 

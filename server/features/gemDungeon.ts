@@ -34,7 +34,7 @@ const CHAPTER_NOT_DONE = 11;
 const COMBAT_TYPE = 17;
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_GEM;
 
-const dungeon = ofPlayer(
+export const dungeon = ofPlayer(
   'gemDungeon',
   {
     /** The stars of each stage that was won. */

@@ -3,8 +3,9 @@
 import { CardFormatDefine } from '#enmu/card';
 import { Resource } from '#enmu/item';
 import { assists } from '#logic/entity/assists';
-import { ANYBODY, conditionsOf, preferred, type Stage } from '#logic/entity/gemDungeon';
+import { ANYBODY, conditionsOf, MOST_STARS, preferred, type Stage } from '#logic/entity/gemDungeon';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { dungeon } from '../../server/features/gemDungeon';
 import { countOf } from '../../server/goods';
 import { familyOf, heroes } from '../../server/player/heroes';
 import { type Regular, repeat } from './Regular';
@@ -49,7 +50,9 @@ function takeAlong(regular: Regular, stage: Stage) {
 }
 
 export function gemDungeon(regular: Regular) {
-  for (const stage of CmnTable.GetLBList('baoshifuben_cp')) {
+  const stages = CmnTable.GetLBList('baoshifuben_cp');
+  const starsOf = (index: number) => dungeon(regular.player).stars[index] ?? 0;
+  for (const stage of stages.filter(({ index }) => starsOf(index) < MOST_STARS)) {
     const enter = () => regular.ask('13.15', { opttype: Gem.fight, param1: stage.index });
     const asksForSomebody = conditionsOf(stage).some(({ kind }) => kind !== ANYBODY);
     if (!enter() && asksForSomebody) {
@@ -57,7 +60,10 @@ export function gemDungeon(regular: Regular) {
       enter();
     }
     regular.ask('7.12', { fighttype: GEMS });
-    regular.ask('13.15', { opttype: Gem.chapter, param1: stage.chapter });
+    if (!starsOf(stage.index)) break;
+  }
+  for (const param1 of new Set(stages.map(({ chapter }) => chapter))) {
+    regular.ask('13.15', { opttype: Gem.chapter, param1 });
   }
   for (const { index } of CmnTable.GetLBList('baoshixingxing_cp')) {
     regular.ask('13.15', { opttype: Gem.stars, param1: index });

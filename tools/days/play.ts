@@ -3,6 +3,7 @@
 import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../../server/core/accounts';
 import { quests } from '../../server/features/quests';
+import { starsOf } from '../../server/player/heroes';
 import { bestPower } from '../../server/player/lineUps';
 import { stagesWon } from '../../server/player/stages';
 import { collect } from './collect';
@@ -10,7 +11,7 @@ import { playModes } from './modes';
 import type { Regular } from './Regular';
 import { shop } from './shop';
 import { strengthen } from './strengthen';
-import { summon } from './summon';
+import { rowOf, summon, team } from './summon';
 
 /** A fight with all that belongs to it, in seconds, and after how many defeats he has enough. */
 const FIGHT = 45;
@@ -57,9 +58,11 @@ function improve(regular: Regular) {
   ledger.as('growth', () => strengthen(regular));
 }
 
-export function standing({ player }: Regular): string {
+export function standing(regular: Regular): string {
+  const { player } = regular;
   const { task } = quests(player);
   const quest = CmnTable.GetLBList('renwu_cp').find(({ id }) => id === task)?.name ?? 'all done';
   const { level } = role(player);
-  return `level ${level}, stage ${stagesWon(player)}, power ${bestPower(player)}, ${quest}`;
+  const heroes = team(regular).map((hero) => `${rowOf(hero).name}${starsOf(hero)}`);
+  return `level ${level}, stage ${stagesWon(player)}, power ${bestPower(player)}, ${heroes.join(' ')}, ${quest}`;
 }
