@@ -30,7 +30,21 @@ test('free tries go first, further ones cost more each time, and all are new the
   expect([countOf(player, 2), tries.left, tries.forSale]).toEqual([had - 80, 1, 0]);
   expect(codeOf(() => tries.buy(Code))).toBe(Code.none);
   tries.renew();
-  expect([tries.left, tries.forSale]).toEqual([2, 3]);
+  expect([tries.left, tries.forSale]).toEqual([3, 3]);
+});
+
+test('what was bought outlives midnight until it is used, and free tries go first', async () => {
+  const { player } = await enter(await start(), 'Ann');
+  const tries = triesOf(player, { ...untried }, { free: 2, prices: [20, 30] });
+  const leftAfter = (times: number) => {
+    tries.use(Code.none, times);
+    tries.renew();
+    return tries.left;
+  };
+  tries.buy(Code, 2);
+  expect([leftAfter(2), leftAfter(1), leftAfter(3), leftAfter(3), leftAfter(2)]).toEqual([
+    4, 4, 3, 2, 2,
+  ]);
 });
 
 test('tries come back one by one, also over midnight, and what was bought stays', async () => {

@@ -84,11 +84,18 @@ class Tries {
     this.use(refusals.none, times);
   }
 
-  /** For `newDay`. What was bought and not used is gone, unless tries come back one by one. */
+  /** For `newDay`. What was bought stays until it is used; free ones are used first. */
   renew() {
-    const { used, bought } = this.tried;
-    this.tried.used = this.rule.back ? used - bought : 0;
+    const { free, back } = this.rule;
+    const { used, bought, kept = 0 } = this.tried;
     this.tried.bought = 0;
+    if (back) {
+      this.tried.used = used - bought;
+      return;
+    }
+    const usedOfThem = Math.max(0, used + kept - free);
+    this.tried.kept = Math.max(0, bought + kept - usedOfThem);
+    this.tried.used = 0 - this.tried.kept;
   }
 }
 

@@ -175,9 +175,7 @@ export const feature: Feature = {
     for (const player of world.inTurn) void attacks(player).left;
   },
   newDay(player) {
-    const { bought } = own(player).attacks;
-    own(player).attacks.used = Math.max(0, own(player).attacks.used - bought);
-    own(player).attacks.bought = 0;
+    attacks(player).renew();
   },
   atLogin: { '31.4': ({ world }) => stateOf(world) },
 

@@ -9,6 +9,8 @@ export interface Tried {
   bought: number;
   /** Since when the next one is on its way back, in seconds since 1970. */
   since: number;
+  /** Bought on earlier days and not used by the last midnight: then `used` begins so far below 0. */
+  kept?: number;
 }
 
 export interface TryRule {
