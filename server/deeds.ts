@@ -101,13 +101,11 @@ export function did(player: Player, deed: number, times = 1) {
 export const timesDone = (player: Player, deed: number, span: 'ever' | 'day' | 'week' = 'ever') =>
   deeds(player)[span][deed] ?? 0;
 
-/** A day begins for a player; true when a week begins with it. */
-export function beginDay(player: Player): boolean {
+/** A day begins for a player, and perhaps a week with it. */
+export function beginDay(player: Player) {
   const own = deeds(player);
   const week = weekOf(player.world.today);
-  const isNewWeek = week !== own.weekOf;
   own.day = {};
-  if (isNewWeek) Object.assign(own, { week: {}, weekOf: week });
+  if (week !== own.weekOf) Object.assign(own, { week: {}, weekOf: week });
   did(player, Deed.LOGIN);
-  return isNewWeek;
 }

@@ -3,10 +3,14 @@
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
+import type { Goods } from '#utils/pairs';
+import { weekOf } from '../calendar';
+import { role } from '../core/accounts';
 import { beginDay, Deed, did, timesDone } from '../deeds';
-import { type Feature, ofPlayer, once, type Player, refuse } from '../feature';
+import { type Feature, once, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
+import { ofRun } from '../player/runs';
 import { isSpared } from './videos';
 
 const DAILY = 0;
@@ -20,13 +24,29 @@ const WRONG_KIND = 4;
 const NO_CHEST = 7;
 
 const newList = { points: 0, chests: 0, taken: [] as number[], doubled: [] as number[] };
+const nothing = {
+  week: 0,
+  lists: [newList, newList],
+  /** How far he is today and this week, by 目标类型. */
+  progress: [{}, {}] as Record<number, number>[],
+};
 
-const tasks = ofPlayer(
+const tasks = ofRun(
   'dailyTasks',
+  nothing,
   {
-    lists: [newList, newList],
-    /** How far he is today and this week, by 目标类型. */
-    progress: [{}, {}] as Record<number, number>[],
+    name: '周常',
+    // A week begins with a day: where the clock was put back, deeds go on counting, and nothing comes twice.
+    now: (player, { week }) => {
+      const { today } = player.world;
+      return { week: role(player).day < today ? weekOf(today) : week };
+    },
+    unnoted: (player) => ({ week: weekOf(role(player).day) }),
+    begins: (_player, { lists, progress }) => ({
+      lists: [lists[DAILY]!, newList],
+      progress: [progress[DAILY]!, {}],
+    }),
+    left: leftOfWeek,
   },
   (player) => {
     const infos = [DAILY, WEEKLY].map((list) => stateOf(player, list));
@@ -42,6 +62,21 @@ function stateOf(player: Player, tasktype: number): Given<stSyncDayTargetData> {
   const counted = Object.entries(progress[tasktype]!);
   const infos = counted.map(([type, nVal]) => ({ nIndex: Number(type), nVal }));
   return { tasktype, point, prize, log, gglog, infos };
+}
+
+/** The rewards of goals that he has reached and not taken, and the chests that open with their points. */
+function leftOfWeek(player: Player, { lists, progress }: typeof nothing): Goods[] {
+  const { points, chests, taken } = lists[WEEKLY]!;
+  const done = progress[WEEKLY]!;
+  const goals = GetLB('daymubiao_cp')
+    .where({ panelType: WEEKLY })
+    .filter(({ index, type, cnt4Cpl, funid }) => {
+      const isReached = (done[type] ?? 0) >= cnt4Cpl;
+      return isReached && !taken.includes(index) && isOpen(player, funid);
+    });
+  const all = goals.reduce((sum, { liveless }) => sum + liveless, points);
+  const due = chestsFor(WEEKLY, { points: all, chests });
+  return [...goals, ...due].map(({ rwd }) => rwd);
 }
 
 /** Counts anew how far he is with everything. */
@@ -69,23 +104,24 @@ function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
   give(player, withVideo ? `${rwd}|${rwd}` : rwd);
 }
 
+const chestsOf = (type: number) => GetLB('meirijiangli_cp').where({ type });
+/** Those that his points reach and that he hasn't opened. */
+const chestsFor = (type: number, { points, chests }: Pick<typeof newList, 'points' | 'chests'>) =>
+  chestsOf(type).filter(({ liveless }, at) => liveless <= points && !(chests & (1 << at)));
+
 /** Opens all chests of a list that his points reach. */
 function openChests(player: Player, tasktype: number) {
   const list = tasks(player).lists[tasktype] ?? refuse(WRONG_KIND);
-  const chests = GetLB('meirijiangli_cp').where({ type: tasktype });
-  const due = chests.filter(
-    ({ liveless }, at) => liveless <= list.points && !(list.chests & (1 << at)),
-  );
+  const due = chestsFor(tasktype, list);
   if (!due.length) refuse(NO_CHEST);
-  for (const chest of due) list.chests |= 1 << chests.indexOf(chest);
+  for (const chest of due) list.chests |= 1 << chestsOf(tasktype).indexOf(chest);
   reward(player, due.map(({ rwd }) => rwd).join('|'));
 }
 
 export const feature: Feature = {
   newDay(player) {
-    const own = tasks(player);
-    own.lists[DAILY] = { ...newList, taken: [], doubled: [] };
-    if (beginDay(player)) own.lists[WEEKLY] = { ...newList, taken: [], doubled: [] };
+    tasks(player).lists[DAILY] = { ...newList, taken: [], doubled: [] };
+    beginDay(player);
   },
 
   login: count,

@@ -4,7 +4,7 @@ import { isBundle, packsFor, packsIn, ROUND_DAYS } from '#logic/entity/dayPacks'
 import { CmnTable } from '#logic/tables/CmnTable';
 import { multiplied } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
-import { sendMail } from '../player/mail';
+import { sendMail, YEAR } from '../player/mail';
 import { vipLevel } from '../player/recharge';
 import { serverDay } from '../player/role';
 import { noteHad, renewPacks, sells } from './limitedPacks';
@@ -58,6 +58,7 @@ function deliver(player: Player, goods: number, missed: number) {
     text: `你连买的礼包，这里是${due}天的。\n我盖了章，一份都没少。`,
     sender: '云川',
     goods: multiplied(bundle.reward, due),
+    days: YEAR,
   });
   if (due === missed) for (const id of [goods, ...packsIn(bundle)]) noteHad(player, id);
 }

@@ -18,6 +18,8 @@ const DELETED = 18;
 
 const POST_OFFICE = '仙城驿站';
 const KEPT_DAYS = 30;
+/** What was paid for is kept longer. */
+export const YEAR = 365;
 
 interface Letter {
   title: string;

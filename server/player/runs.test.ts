@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { QueryType } from '#enmu/cmn/QueryType';
 import { Pass } from '#enmu/Pass';
 import { rewardsOf } from '#logic/entity/activities';
 import { rechargeSums } from '#logic/entity/activityTerms';
@@ -8,11 +9,13 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Goods, pairsOf, summed } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
+import { did } from '../deeds';
 import { runs, weekOfCycle } from '../features/activities/timetable';
 import { kinds, roundOf } from '../features/passes/kinds';
 import { itemsIn } from '../goods';
 import { enter, fetchFrom, type Server, start, type TestClient } from '../testClient';
 import { letterBox } from './mail';
+import { isOpen } from './role';
 import { ofRun } from './runs';
 import { plain, wealth } from './wealth';
 
@@ -21,6 +24,7 @@ type Offer = (server: Server, ann: TestClient) => Goods[] | Promise<Goods[]>;
 
 const CARD = 2951;
 const BOX = 4711;
+const PACK = 4702;
 const TOP_UP = 7;
 const INGOTS = 2;
 const TITLE = '忘了领的都在这';
@@ -78,8 +82,26 @@ function offersOf({ world }: Server): [string, Offer][] {
     pay(server, ann, BOX);
     return ['207011_2'];
   };
+  const road: Offer = async (server, ann) => {
+    await ann.resultOf('2.7', { thequerytype: QueryType.QT_LOOPPACKFREE, parm1: 0, parm2: 1 });
+    pay(server, ann, PACK);
+    const [opened] = GetLB('shunxulibao_cp').where({ type: 0, round: 0, order: 3 });
+    return [opened!.rwds];
+  };
+  const week: Offer = (server, ann) => {
+    const { player } = ann;
+    const { world } = server;
+    pay(server, ann, TOP_UP);
+    const goals = GetLB('daymubiao_cp').where({ panelType: 1 });
+    world.run(() => {
+      for (const { type, cnt4Cpl } of goals) did(player, type, cnt4Cpl);
+      world.features.served(player);
+    });
+    const open = goals.filter(({ funid }) => isOpen(player, funid));
+    return [...open, ...GetLB('meirijiangli_cp').where({ type: 1 })].map(({ rwd }) => rwd);
+  };
   const boxes: [string, Offer][] = weekOfCycle(world) === 2 ? [['box', box]] : [];
-  return [...passes, ...events, ...boxes, ['card', card]];
+  return [...passes, ...events, ...boxes, ['card', card], ['road', road], ['week', week]];
 }
 
 /** Comes back, and finds one letter. */
@@ -87,7 +109,7 @@ async function findsLetter(server: Server, name: string) {
   const { player } = await enter(server, name);
   const [letter, more] = letterBox(player).all.filter(({ szTitle }) => szTitle === TITLE);
   expect(more, name).toBeUndefined();
-  return new Map(letter!.stItems.map(({ dwItemId, dwItemNum }) => [dwItemId, dwItemNum]));
+  return new Map(summed(letter!.stItems.map(({ dwItemId, dwItemNum }) => [dwItemId, dwItemNum])));
 }
 
 test('whatever was paid for or reached comes by one letter to who was away when it ended', async () => {
@@ -100,7 +122,9 @@ test('whatever was paid for or reached comes by one letter to who was away when 
       role(ann.player).level = 60;
     });
     const goods = await buy(server, ann);
+    const { player } = ann;
     await ann.close();
+    await vi.waitFor(() => expect(player.connection).toBeUndefined());
     return goods;
   }
   // Until the last hero's pass has had its turn. Each week somebody buys nothing that lasts, to compare with.

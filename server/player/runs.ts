@@ -7,7 +7,7 @@
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { isResident } from '../residents';
-import { sendMail } from './mail';
+import { sendMail, YEAR } from './mail';
 
 interface Run<State> {
   /** As the letter calls it; without one nothing is ever left. */
@@ -22,9 +22,8 @@ interface Run<State> {
   left?(player: Player, last: State): readonly Goods[];
 }
 
-/** A letter names so many, and is kept longer than others, as some of it was paid for. */
+/** A letter names so many. */
 const NAMED = 3;
-const YEAR = 365;
 
 /** What has ended for a player. */
 interface End {

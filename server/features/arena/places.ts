@@ -95,6 +95,13 @@ export function pointsOf(player: Player): number {
   return Math.round(FIRST_POINTS + MOST_POINTS * Math.max(0, height));
 }
 
+/** Chests that he may open, in their order. */
+export function chestsFor(player: Player): Row<'raceweekprize_cp'>[] {
+  const { fights, chest } = arena(player);
+  const all = CmnTable.GetLBList('raceweekprize_cp');
+  return all.filter(({ id, cnt }) => id > chest && fights >= cnt);
+}
+
 /** Nobody falls below what he began with. */
 export function setPoints(player: Player, points: number) {
   arena(player).points = Math.max(FIRST_POINTS, points);

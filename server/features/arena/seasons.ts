@@ -1,7 +1,7 @@
 /** The arena's days and seasons: places bring prizes by mail each midnight, and again on Monday, when all begins anew. */
 
 import { CmnTable } from '#logic/tables/CmnTable';
-import { type Goods, pairsOf } from '#utils/pairs';
+import { type Goods, pairsOf, summed } from '#utils/pairs';
 import { nextDay, nextWeek } from '../../calendar';
 import { role } from '../../core/accounts';
 import type { Feature, Player, World } from '../../feature';
@@ -9,22 +9,24 @@ import { everybody } from '../../people';
 import { seasonOf, sendPrizes } from '../../season';
 import { announce } from '../notices';
 import { drawRivals } from './fights';
-import { arena, places, pointsAfterSeason } from './places';
+import { arena, chestsFor, places, pointsAfterSeason } from './places';
 
 /** A row of `gonggao_cp`. */
 const BEST_OF_SEASON = 101;
 const zones = (world: World) => [...new Set(everybody(world).map((player) => role(player).zone))];
 
+/** With the season's prize come the chests that somebody has reached and not opened. */
 function sendAll(world: World, column: 'rwd4Daily' | 'rwd4Version', letterOf: LetterOf) {
   const bands = CmnTable.GetLBList('raceprize_cp');
-  const prizeOf = (place: number): Goods =>
-    pairsOf((bands.find(({ id }) => place <= id) ?? bands.at(-1)!)[column]);
   for (const zone of zones(world)) {
-    sendPrizes(
-      places(world, zone).map(({ player }) => player),
-      prizeOf,
-      letterOf,
-    );
+    const players = places(world, zone).map(({ player }) => player);
+    const prizeOf = (place: number): Goods => {
+      const band = bands.find(({ id }) => place <= id) ?? bands.at(-1)!;
+      const player = column === 'rwd4Version' && players[place - 1];
+      const chests = player ? chestsFor(player) : [];
+      return summed([band[column], ...chests.map(({ rwd }) => rwd)].flatMap(pairsOf));
+    };
+    sendPrizes(players, prizeOf, letterOf);
   }
 }
 type LetterOf = (place: number) => { title: string; text: string };

@@ -5,18 +5,24 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
-import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { type Feature, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { daysHere } from '../../player/role';
+import { ofRun } from '../../player/runs';
 
 type Pack = Row<'shunxulibao_cp'>;
 
 const Fault = { expired: 1, noPack: 2, taken: 3, notYet: 4, notFree: 5, free: 6 } as const;
 
-const road = ofPlayer(
+const road = ofRun(
   'giftRoad',
   /** Of each road a bit for every pack that he has had. */
   { wave: 0, logs: [0, 0] },
+  {
+    name: '步步有礼',
+    now: (player) => ({ wave: waveOf(player) }),
+    left: (_player, { wave, logs }) => logs.flatMap((log, type) => opened(wave, type, log)),
+  },
   (player, { wave, logs }) => {
     player.send('13.68', { wave, logs: logs.map((gotlog) => ({ gotlog })) });
   },
@@ -24,6 +30,14 @@ const road = ofPlayer(
 
 function waveOf(player: Player): number {
   return Math.floor((daysHere(player) * DAY) / GlobalID.getVal(GameValue.giftRoad));
+}
+
+/** What lies open behind a pack that he has paid for. */
+function opened(round: number, type: number, log: number) {
+  const packs = GetLB('shunxulibao_cp').where({ type, round });
+  const next = packs.findIndex(({ order }) => !getBit(log, order));
+  const isFree = next > 0 && !packs[next]!.rechargeid;
+  return isFree && packs[next - 1]!.rechargeid ? [packs[next]!.rwds] : [];
 }
 
 /** The pack that he asks for, if it is his turn to have it. */
@@ -45,11 +59,6 @@ function note(player: Player, { type, order }: Pack) {
 }
 
 export const feature: Feature = {
-  newDay(player) {
-    const wave = waveOf(player);
-    if (wave !== road(player).wave) Object.assign(road(player), { wave, logs: [0, 0] });
-  },
-
   queries: {
     /** Before he pays. The wave goes with his order: he may pay when the next one has begun. */
     [QueryType.QT_PRECHECK_LOOPPACK]: (player, { parm1, parm2 }) => {

@@ -29,11 +29,12 @@ import { shown } from '../../people';
 import { IN_TOWNS, idsInLineUp, powerIn, topPower } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
 import { isOpen } from '../../player/role';
+import { ofRun } from '../../player/runs';
 import { isResident, residentsOf } from '../../residents';
 import { seasonOf } from '../../season';
 import { triesOf } from '../../tries';
 import { runsWith } from '../passes/kinds';
-import { hasPass } from '../passes/passes';
+import { hasPass, passes } from '../passes/passes';
 import { attackAndTell, lookAtReports, visitSomebody } from './attacks';
 import { buyLevel } from './pass';
 import {
@@ -305,16 +306,37 @@ function placeChests(player: Player) {
 }
 
 function openChest(player: Player, { parm1: type }: pbStreetFightQuery) {
-  const row = GetLB('anbaoxuke_cp').find(type) ?? refuse(Refused.noChest);
+  if (!GetLB('anbaoxuke_cp').find(type)) refuse(Refused.noChest);
   if (type === PAID && !hasPass(player, Pass.PIONEER)) refuse(Refused.noPass);
-  const { chests } = camp(player);
-  const time = Math.min(player.world.now - chests[type]!, row.limit);
-  const medals = row.perCount! * Math.floor(time / row.perTime!);
+  const { medals, since } = filling(player, type);
   if (medals <= 0) refuse(Refused.chestEmpty);
-  // The hour that has begun goes on.
-  chests[type] = player.world.now - (time % row.perTime!);
+  camp(player).chests[type] = since;
   reward(player, [[MEDALS, medals]]);
 }
+/** How many medals lie in it, and since when the next ones are on their way: the hour that has begun goes on. */
+function filling(player: Player, type: number) {
+  const { limit, perCount, perTime } = GetLB('anbaoxuke_cp').getDetail(type)!;
+  const { now } = player.world;
+  const time = Math.min(now - camp(player).chests[type]!, limit);
+  return { medals: perCount! * Math.floor(time / perTime!), since: now - (time % perTime!) };
+}
+
+/** With the pass the second chest closes: what has gathered there was paid for. */
+ofRun(
+  'pioneerChest',
+  { began: 0 },
+  {
+    name: '先锋补给',
+    now: ({ world }) => ({ began: season.now(world).began }),
+    unnoted: (player) => ({ began: passes(player).all[Pass.PIONEER]?.began ?? 0 }),
+    left: (player) =>
+      hasPass(player, Pass.PIONEER) ? [[[MEDALS, filling(player, PAID).medals]]] : [],
+    begins(player) {
+      if (hasPass(player, Pass.PIONEER)) camp(player).chests[PAID] = player.world.now;
+      return {};
+    },
+  },
+);
 
 // ---- requests ----------------------------------------------------------------------------------------
 

@@ -5,6 +5,7 @@ import type { Player } from '../../../server/feature';
 import { attack } from '../../../server/features/arena/fights';
 import { arena, placeOf, pointsOf } from '../../../server/features/arena/places';
 import { personNamed } from '../../../server/people';
+import { letterBox } from '../../../server/player/mail';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until } from '../../../tests/player';
@@ -106,7 +107,7 @@ test('whoever is attacked finds it among his reports, and can watch it', async (
 
 test('places bring a letter each day and at the end of the season, which begins anew', async () => {
   const { player } = await enter();
-  player.world.run(() => Object.assign(arena(player), { fights: 3, points: 2000 }));
+  player.world.run(() => Object.assign(arena(player), { fights: 20, points: 2000 }));
   await next(player, 'arenaDay');
   await next(player, 'arena');
   await until(() => standings.arena.fights === 0);
@@ -114,4 +115,6 @@ test('places bring a letter each day and at the end of the season, which begins 
   GlobalRef.s_MainMgr.TurnOn();
   await until(() => find('youjian') && textsOn(find('youjian')!).includes('竞技场赛季奖励'));
   expect(await read('youjian')).toContain('竞技场排名奖励');
+  // The chest that he has reached and not opened comes with the season's prize.
+  expect(letterBox(player).all.at(-1)!.stItems).toContainEqual({ dwItemId: 480036, dwItemNum: 2 });
 });

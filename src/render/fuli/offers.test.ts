@@ -3,6 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { packs } from '#logic/entity/packs';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
+import { letterBox } from '../../../server/player/mail';
 import { buy } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
@@ -26,6 +27,8 @@ test('packs along a road open one after the other, and a week later all begin an
 
   world.switches.ahead += 7 * DAY;
   await until(() => road.currentRound === 1);
+  // The free pack that the paid one had opened comes by letter.
+  expect(letterBox(ann).all.at(-1)!.szNotice).toContain('步步有礼');
   // Paid is paid, though the wave for which he has paid is over; the new one isn't touched by it.
   world.run(() => world.features.paid(ann, 4722, '10000'));
   await gained(5 + 20 + 120);
