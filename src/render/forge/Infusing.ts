@@ -14,7 +14,6 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { TipBox } from '../msgBox/TipBox';
-import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import type { Food } from './FoodCell';
 import type { LayMakeEquip } from './LayMakeEquip';
@@ -35,7 +34,6 @@ export class Infusing {
   /** What the player has chosen for the piece at hand. */
   food: Food[] = [];
   private piece: EntityItem | undefined;
-  private readonly patience = new Patience();
 
   constructor(private readonly page: LayMakeEquip) {}
 
@@ -143,8 +141,6 @@ export class Infusing {
       food
         .filter(({ m_info }) => !!m_info.equipInfo === isEquipment)
         .map(({ m_info }) => m_info.i64Id);
-    // A second tap would feed the same stones once more.
-    if (!this.patience.ask()) return;
     this.page.send2svr('3.139', {
       qtype: INFUSE,
       srcitm,

@@ -16,7 +16,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { IdCount } from '#logic/tables/IdCount';
 import type { pbSuperWeaponOperateRet } from '#netData';
 import { type Cell, type Taps, type Views, view } from '#views';
-import { Patience, untilAnswered } from '../Patience';
+import { untilAnswered } from '../Patience';
 import { askFor } from './equipWork';
 import { nameIn } from './itemName';
 import { TipEquipGrade } from './TipEquipGrade';
@@ -28,7 +28,6 @@ const CHANGED = [0, 18, 21, 22];
 const TIER = 10;
 
 export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityItem> {
-  private readonly patience = new Patience();
   private m_DrawedLv = false;
   /** Levels at the last drawing: a star that has come since pops in. */
   private m_PrevLv = 0;
@@ -57,7 +56,6 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   }
 
   private strengthen() {
-    if (!this.patience.ask()) return;
     untilAnswered(this.uiView!.btnIntens, this, this.Draw);
     askFor(EquipWork.strengthen, this.m_Data!);
   }
@@ -80,7 +78,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
     listAttr.array = gainsOf(now?.attr, next?.attr);
     boxCost.visible = btnIntens.visible = !!next;
     labMax.visible = !next;
-    btnIntens.disabled = this.patience.isWaiting;
+    btnIntens.disabled = false;
     if (next) this.drawCosts(now!);
   }
 

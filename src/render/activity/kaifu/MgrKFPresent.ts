@@ -9,7 +9,6 @@ import type { pbNewServerGiftDB, pbNewServerGiftRet } from '#netData';
 import { getBit } from '#utils/bits';
 import { type Taps, type Views, view } from '#views';
 import { LayGotEasy } from '../../item/LayGotEasy';
-import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { MgrActBase } from '../MgrActBase';
@@ -27,7 +26,6 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
 
   private nCount = 0;
   private AwardBit = 0;
-  private readonly patience = new Patience();
   /** `AwardBit` at the time of a turn that hasn't been answered yet. */
   private before: number | undefined;
   /** The slot at which the light will stop; nothing while it rests. */
@@ -99,7 +97,7 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
     };
   }
   private draw() {
-    if (this.won !== undefined || !this.patience.ask()) return;
+    if (this.won !== undefined) return;
     this.before = this.AwardBit;
     this.send2svr('28.224');
   }

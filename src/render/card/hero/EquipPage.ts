@@ -25,7 +25,6 @@ import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { TipBox } from '../../msgBox/TipBox';
-import { Patience } from '../../Patience';
 import type { CardEquipGrid } from '../../runtime/runtime/CardEquipGrid';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -53,7 +52,6 @@ export class EquipPage extends HeroPage {
     };
   }
 
-  private readonly patience = new Patience();
   private readonly rising = new RisingLevels();
   /** The pieces that are being strengthened, with their levels before. */
   private before = new Map<CardEquipGrid, number>();
@@ -208,7 +206,6 @@ export class EquipPage extends HeroPage {
     askToStrengthen(worn, handler(this, this.strengthenHero, [hero]));
   }
   private strengthenHero(parm1: number) {
-    if (!this.patience.ask()) return;
     this.before = new Map(
       this.cells.flatMap((cell) => (cell.slot?.equip ? [[cell, cell.slot.equip.swlev]] : [])),
     );

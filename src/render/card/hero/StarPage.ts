@@ -15,7 +15,6 @@ import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
-import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { Chosen } from '../IStarUp';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
@@ -49,7 +48,6 @@ export class StarPage extends HeroPage {
   private readonly slots = new StarSlots(this.panel);
   /** The hero for whom a star was asked last: that he can't have another one needs no excuse. */
   private asked = 0;
-  private readonly patience = new Patience();
 
   boxes() {
     return [this.view.boxStar, this.view.boxtupo, this.view.boxRise];
@@ -179,7 +177,6 @@ export class StarPage extends HeroPage {
     useUp(heroes, handler(this, this.request, [hero, request]), false);
   }
   private request(hero: EntityCard, material: StarSlots['request']) {
-    if (!this.patience.ask()) return;
     this.asked = hero.OId;
     this.panel.send2svr(REQUEST, { HeroOnlyId: hero.OId, ...material });
   }
