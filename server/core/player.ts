@@ -71,12 +71,15 @@ export class Player {
   /** Ends what is over, and begins the day unless he has had it: also when the clock was put back, so that nothing daily comes twice. */
   startDay() {
     const { features, today } = this.world;
+    const isFarAhead = this.world.isFarAhead(beginOf(role(this).day));
+    const isNew = !isFarAhead && role(this).day < today;
+    // Yesterday's pages close before anything is told of today, or they would take along one that was opened since.
+    if (isNew) this.send('28.29');
     features.before(this);
-    if (this.world.isFarAhead(beginOf(role(this).day))) role(this).day = today;
-    if (role(this).day >= today) return;
+    if (isFarAhead) role(this).day = today;
+    if (!isNew) return;
     role(this).day = today;
     features.newDay(this);
-    this.send('28.29');
   }
 }
 
