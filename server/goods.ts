@@ -56,7 +56,7 @@ export function showGot(player: Player, goods: Goods, rare = RARE) {
 }
 const RARE = 200;
 
-const worthOfAll = (player: Player, goods: readonly Pair[]) =>
+export const worthOfAll = (player: Player, goods: readonly Pair[]) =>
   goods.reduce((sum, [id, count]) => sum + count * worthOf(id, role(player).level), 0);
 
 /** Heroes and robes always have their moment. */

@@ -14,7 +14,7 @@ import {
 } from '#logic/entity/luckyStar';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, refuse } from '../feature';
-import { give, take, unveil } from '../goods';
+import { give, reward, take } from '../goods';
 
 const Ends = {
   done: 0,
@@ -72,7 +72,7 @@ export const feature: Feature = {
     [QueryType.QT_LuckStar_Prize]: (player) => {
       const own = luckyStar(player);
       if (!own.diceret.length) refuse(own.gotprize ? Ends.isTaken : Ends.nothingToDo);
-      unveil(player, luckyPrize(own.diceret));
+      reward(player, luckyPrize(own.diceret));
       own.diceret = [];
       own.gotprize = true;
       return Ends.done;

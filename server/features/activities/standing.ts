@@ -5,14 +5,13 @@ import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities'
 import type { Terms } from '#logic/entity/activityTerms';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
-import { multiplied, type Pair, pairsOf } from '#utils/pairs';
+import { type Goods, multiplied, type Pair, pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { ofPlayer, type Player } from '../../feature';
-import { countOf, take } from '../../goods';
+import { countOf, take, worthOfAll } from '../../goods';
 import { server } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
-import { worthOf } from '../../worth';
 import { countsOf, ruleOf, termsFor } from './rules';
 import { type Run, runs } from './timetable';
 
@@ -173,14 +172,13 @@ const isGift = (one: Standing) =>
 
 const hasDot = (player: Player, run: Run): boolean =>
   ruleOf(run.activity).waits?.(player, run) ??
-  isWorthAVisit(player, run, standings(player, run).filter(isGift));
+  isWorthAVisit(player, run, goodsOf(standings(player, run).filter(isGift)));
+const goodsOf = (gifts: readonly Standing[]) => gifts.flatMap(({ reward }) => reward.rwd0 ?? []);
 
 /** A dot is for what he would miss: small gifts that stay wait for one another, until the last day. */
-function isWorthAVisit(player: Player, { activity, end }: Run, gifts: readonly Standing[]) {
+export function isWorthAVisit(player: Player, { activity, end }: Run, gifts: readonly Goods[]) {
   if (activity.reset || end - player.world.now <= DAY) return gifts.length > 0;
-  const { level } = role(player);
-  const all = gifts.flatMap(({ reward }) => pairsOf(reward.rwd0));
-  return all.reduce((sum, [id, count]) => sum + count * worthOf(id, level), 0) >= VISIT;
+  return worthOfAll(player, gifts.flatMap(pairsOf)) >= VISIT;
 }
 const VISIT = 30;
 

@@ -8,6 +8,7 @@ import { reward } from '../../goods';
 import { settles, startFight } from '../../player/fights';
 import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
+import { isWorthAVisit } from '../activities/standing';
 import { runOfKind } from '../activities/timetable';
 
 /** What "28.221" is asked for. */
@@ -61,7 +62,12 @@ function dayOf({ world }: Player): number {
 const reached = ({ day, best, taken }: typeof start) =>
   rowsOf(day).filter(({ id, damage }) => best >= damage && !taken.includes(id));
 
-rule([Kind.hd_xuanshang], { waits: (player) => reached(bounty(player)).length > 0 });
+rule([Kind.hd_xuanshang], {
+  waits(player, run) {
+    const gifts = reached(bounty(player)).map(({ rwd }) => rwd);
+    return isWorthAVisit(player, run, gifts);
+  },
+});
 
 settles(InsMapType.IMT_KaiFuBoss, (player, { damage, data }) => {
   const state = bounty(player);

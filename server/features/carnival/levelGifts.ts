@@ -9,6 +9,7 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, ofPlayer, once, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { rule } from '../activities/rules';
+import { isWorthAVisit } from '../activities/standing';
 import { runOfKind } from '../activities/timetable';
 
 const DONE = 0;
@@ -22,10 +23,14 @@ const gifts = ofPlayer('levelGifts', { taken: [] as number[] }, (player, { taken
 );
 
 rule([Kind.hd_Upgrade], {
-  waits: (player) =>
-    CmnTable.GetLBList('UpgradeGoodGift_cp').some(
-      ({ index, param1 }) => role(player).level >= param1 && !gifts(player).taken.includes(index),
-    ),
+  waits(player, run) {
+    const { level } = role(player);
+    const { taken } = gifts(player);
+    const reached = CmnTable.GetLBList('UpgradeGoodGift_cp').flatMap(({ index, param1, rwd }) =>
+      level >= param1 && !taken.includes(index) ? rwd : [],
+    );
+    return isWorthAVisit(player, run, reached);
+  },
 });
 
 export const feature: Feature = {

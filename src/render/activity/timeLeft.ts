@@ -26,6 +26,6 @@ function formatOf(left: number): number {
 
 /** As short as icons need it: whole days, whole hours on the last one, and a clock in the last hour. */
 export function briefly(left: number): string {
-  const hours = left >= HOUR ? `[hour]${LT(HOURS)}` : '[mm]:[ss]';
+  const hours = left >= HOUR ? `[h]${LT(HOURS)}` : '[mm]:[ss]';
   return TimerOfSvr.FmtDateMs(left >= DAY ? `[day]${LT(DAYS)}` : hours, left, true);
 }

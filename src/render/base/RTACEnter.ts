@@ -8,6 +8,7 @@ import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { view } from '#views';
+import { briefly } from '../activity/timeLeft';
 import { GameAction } from '../managers/GameAction';
 
 export interface Announced {
@@ -20,9 +21,8 @@ export interface Announced {
 }
 
 const RUNS = 101983;
-/** Where the time stands alone, and below the text. */
-const TIME = { alone: 14, below: 31 };
-const LINE = 26;
+/** Where the text stands alone, and above the time. */
+const STATE = { alone: 46, above: 21 };
 
 /** Ways that the player has gone since he came: what he knows isn't new. */
 const known = new Set<number>();
@@ -49,20 +49,17 @@ export class RTACEnter extends view('wanfayugao') {
     const left = time * 1000 - serverNow();
     this.imgFunc.skin = row.res;
     this.labName.text = row.name;
-    this.imgTip.visible = !known.has(row.action);
     this.labState.text = row.states?.[ext] ?? LT(RUNS);
     this.labState.visible = showBoth || left <= 0;
     this.labOpen.visible = left > 0;
-    this.labOpen.y = showBoth ? TIME.below : TIME.alone;
-    const top = this.labState.visible ? this.labState.y : this.labOpen.y;
-    const bottom = left > 0 ? this.labOpen.y : this.labState.y;
-    this.imgShade.y = top;
-    this.imgShade.height = bottom + LINE - top;
+    // Before it opens there is nothing to do.
+    this.imgTip.visible = this.labState.visible && !known.has(row.action);
+    this.labState.y = left > 0 ? STATE.above : STATE.alone;
     if (left > 0) this.timer.StartRun(left);
     else this.timer.EndRun();
   }
   private tick(left: number) {
-    if (left > 0) this.labOpen.text = TimerOfSvr.ShowLeftStrBySec(left);
+    if (left > 0) this.labOpen.text = briefly(left);
     else this.draw();
   }
 

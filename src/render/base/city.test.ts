@@ -185,7 +185,7 @@ describe('an icon of an event', () => {
     wait(20);
     expect(texts()).toEqual([
       ['冠军赛', '海选'],
-      ['公会战', expect.stringMatching(/^0[12]:/), '布阵中'],
+      ['公会战', expect.stringMatching(/^[12]小时/), '布阵中'],
     ]);
     // One that is over makes room, and its icon is used again.
     const [first] = icons();

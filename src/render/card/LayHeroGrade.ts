@@ -10,7 +10,7 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { goodsCells } from './hero/goods';
-import { askForGrade, costsOf, gainsTold, gradeAfter } from './hero/grades';
+import { askForGrade, costsOf, gainsTold, gradeAfter, riseLabel } from './hero/grades';
 import { skillOfGrade } from './hero/growth';
 
 const GOLD = 3;
@@ -48,6 +48,7 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
     const next = gradeAfter(hero)!;
     const { btnUp, now, next: after, listAttr2, listCost } = this.uiView!;
     btnUp.gray = hero.Star < next.star;
+    btnUp.label = riseLabel(hero, next);
     now.text = `${hero.GLev}`;
     after.text = `${hero.GLev + 1}`;
     listAttr2.array = attrsOf(hero.GLev, next);

@@ -13,7 +13,8 @@ const team = () => CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal)
 /** For whom the bag has something better, else whose equipment can be strengthened. */
 export function whoGainsByEquipment(): EntityCard | undefined {
   const { s_CEquipMgr: worn } = GlobalRef;
-  return team().find((one) => worn.ChkRDEquip(one)) ?? whoCanStrengthen();
+  const hasBetter = (one: EntityCard) => worn.ChkRDEquip(one) || worn.ChkRDLeaderEquip(one);
+  return team().find(hasBetter) ?? whoCanStrengthen();
 }
 
 export const whoCanStrengthen = () => team().find((one) => GlobalRef.s_CEquipMgr.ChkEquipUp(one));

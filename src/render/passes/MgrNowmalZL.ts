@@ -15,6 +15,7 @@ import type { stQueryBuyWarhornVal } from '#netData';
 import { type Views, view } from '#views';
 import { TAB } from '../activity/ManagerActFrame';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { isWorthAVisit } from '../base/worthAVisit';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
@@ -113,17 +114,23 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
   ChkRD() {
     // Before the expedition only the first of them asks for a visit.
     const count = isOpen(FunctionID.FID_YuanZheng) ? standing.length : 1;
-    const lit = standing.map(([pass], at) => at < count && this.hasGift(pass));
-    for (const [at, [, dot]] of standing.entries()) RedDotBinder.STip(this, dot, lit[at]);
-    for (const { pass, dot } of Object.values(others)) {
-      const shown = pass();
-      const isLit = !!shown && (this.hasGift(shown) || passes.hasTask(shown));
-      RedDotBinder.STip(this, dot, isLit);
-      lit.push(isLit);
+    const shown = standing.slice(0, count).map(([pass]) => pass);
+    for (const [pass, dot] of standing) {
+      RedDotBinder.STip(this, dot, shown.includes(pass) && this.gifts(pass));
     }
-    RedDotBinder.STip(this, RedEm.RedEm_JL1, lit.includes(true));
+    let hasTask = false;
+    for (const { pass, dot } of Object.values(others)) {
+      const running = pass();
+      const isDone = !!running && passes.hasTask(running);
+      RedDotBinder.STip(this, dot, isDone || (running && this.gifts(running)));
+      if (running) shown.push(running);
+      hasTask ||= isDone;
+    }
+    const gifts = shown.reduce((sum, pass) => sum + this.gifts(pass), 0);
+    const isEnding = shown.some((pass) => isWorthAVisit(this.gifts(pass), passes.timeLeft(pass)));
+    RedDotBinder.STip(this, RedEm.RedEm_JL1, hasTask || isEnding || isWorthAVisit(gifts));
   }
-  private hasGift(pass: number): boolean {
-    return canEarn(pass) && passes.ready(pass).length > 0;
+  private gifts(pass: number): number {
+    return canEarn(pass) ? passes.ready(pass).length : 0;
   }
 }

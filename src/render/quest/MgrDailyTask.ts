@@ -1,5 +1,6 @@
 /** Daily and weekly tasks, whose points open chests, and achievements. */
 
+import { classOf } from '#classes';
 import { handler, mainTimer, type Point, type PointerInput } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -142,6 +143,10 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   override InitLay() {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
+    const { s_QHunt, s_SummonMgr, s_FriendMgr, s_ChatMgr, s_RaceMgr } = GlobalRef;
+    const [hero, donations] = [classOf('MgrHeroLay').getMe(), classOf('PanelClanDonate').getMe()];
+    StageMgr.GetMe().leadsTo(this, s_QHunt, s_SummonMgr, hero, s_FriendMgr);
+    StageMgr.GetMe().leadsTo(this, s_ChatMgr, donations, s_RaceMgr);
     lay.boxBoy.addChild(FeatureUtils.getFigure(BOY, BOY_HEIGHT));
     lay.tabTask.selectHandler = handler(this, this.turnTo);
     BindLSTip(lay.listTask, lay.imgArrow);

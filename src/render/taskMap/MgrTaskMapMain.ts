@@ -12,6 +12,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbNoticeAchDone } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { isWorthAVisit } from '../base/worthAVisit';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -68,17 +69,18 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
     const { s_FOpen } = GlobalRef;
     const isOpen = s_FOpen.FunOK(FunctionID.FID_ShanHeSheJiTu);
     const hasGift = pointGifts().some(({ state }) => state === 'ready');
-    const isDue =
-      isOpen &&
-      (hasGift ||
-        allAchievements().some((one) => isChapterShown(one.tpl.achclass) && canClaim(one)));
+    const reached = allAchievements().filter(
+      (one) => isChapterShown(one.tpl.achclass) && canClaim(one),
+    );
+    const isDue = isOpen && (hasGift || reached.length > 0);
+    const isWorthIt = isOpen && (hasGift || isWorthAVisit(reached.length));
     const canLearn =
       isOpen &&
       s_FOpen.FunOK(FunctionID.FID_XD) &&
       allInsights().some((insight) => insight.canLearn || insight.canClaim);
     RedDotBinder.STip(this, RedEm.RedEm_TMTotalBook, isDue);
     RedDotBinder.STip(this, RedEm.RedEm_TMxindeBook, canLearn);
-    RedDotBinder.STip(this, RedEm.RedEm_TaskMapMain, isDue || canLearn);
+    RedDotBinder.STip(this, RedEm.RedEm_TaskMapMain, isWorthIt || canLearn);
   }
 
   // ---- news ------------------------------------------------------------------------------------------

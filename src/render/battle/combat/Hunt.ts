@@ -139,8 +139,7 @@ export class Hunt {
     const fits = GlobalData.data.CoinRes.OrderEnergy + energy <= (this.vip?.maxEnergy ?? 0);
     // As long as nothing takes energy, nobody can make room for it, nor miss it.
     if (fits || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS)) return goOn.run();
-    const texts = kind === CampaignAct.QUICK_FIGHT ? [101308, 101310] : [101306];
-    TipBox.STip(texts.map((id) => LT(id)).join('<br/>'), goOn);
+    TipBox.STip(LT(kind === CampaignAct.QUICK_FIGHT ? 101307 : 101306), goOn);
   }
 
   private claim(opttype: number) {

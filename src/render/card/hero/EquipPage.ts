@@ -41,7 +41,7 @@ const UNDRESS = 210045;
 const ANSWER_MS = 2000;
 
 /** Lines of the sums stand closer together above his places. */
-const CLOSER = -27;
+const CLOSER = -30;
 
 export class EquipPage extends HeroPage {
   override taps(): Taps<'hero'> {

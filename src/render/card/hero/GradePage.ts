@@ -12,7 +12,15 @@ import { TipMsg } from '../../tips/TipMsg';
 import { LayHeroGrade } from '../LayHeroGrade';
 import { glorify } from './glory';
 import { goodsCells } from './goods';
-import { askForGrade, canRise, costsOf, GRADE_UP, gainsTold, gradeAfter } from './grades';
+import {
+  askForGrade,
+  canRise,
+  costsOf,
+  GRADE_UP,
+  gainsTold,
+  gradeAfter,
+  riseLabel,
+} from './grades';
 import { HeroPage } from './HeroPart';
 
 /** For the sound of a new grade. */
@@ -57,6 +65,7 @@ export class GradePage extends HeroPage {
     const { labgrade, labtarlev, imgGradeTo } = this.view;
     btnQuaUp.disabled = !next;
     btnQuaUp.gray = !next || hero.Star < next.star;
+    if (next) btnQuaUp.label = riseLabel(hero, next);
     labFull.visible = !next;
     attrbox.visible = btnyulan1.visible = imgGradeTo.visible = labtarlev.visible = !!next;
     labgrade.text = `${hero.GLev}`;

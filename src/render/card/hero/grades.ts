@@ -5,10 +5,12 @@ import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { goodsIn } from '#logic/entity/starRules';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
 import { TipMsg } from '../../tips/TipMsg';
 
 export const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
+const [NEEDS_STARS, RISE] = [210419, 210420];
 
 type Grade = Row<'herograde_cp'>;
 
@@ -26,6 +28,10 @@ export function canRise(hero: EntityCard): boolean {
   const next = gradeAfter(hero);
   return !!next && hero.Star >= next.star && ownsAll(costsOf(next));
 }
+
+/** What the button for his next grade says: he may lack the stars for it. */
+export const riseLabel = ({ Star }: EntityCard, { star }: Grade): string =>
+  Star < star ? LT(NEEDS_STARS, [star]) : LT(RISE);
 
 /** What the next grade brings in words: "生命：+160" as a name and a value. */
 export function gainsTold(grade: number): { name: string; value: string }[] {
