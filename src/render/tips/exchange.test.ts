@@ -26,12 +26,6 @@ beforeEach(async () => {
   ann = await play();
 });
 
-/** What he got comes a moment after it is his. */
-async function closeGoods() {
-  await until(() => LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
-}
-
 test('ten shards become a crystal, as often as there are enough', async () => {
   await gift(ann, { goods: `${SHARDS}_25` });
   await until(() => held(SHARDS));
@@ -46,12 +40,10 @@ test('ten shards become a crystal, as often as there are enough', async () => {
   await tap('btnAdd');
   await tap('btnDone');
   await until(() => held(SHARDS) === 15 && held(CRYSTALS) === 1);
-  await closeGoods();
 
   popup.openLay(item(SHARDS));
   await tap('btnDone');
   await until(() => held(SHARDS) === 5 && held(CRYSTALS) === 2);
-  await closeGoods();
   popup.openLay(item(SHARDS));
   expect(await read('labnums')).toBe('10/5');
   await tap('btnDone');
@@ -71,7 +63,9 @@ test('fifty fragments become a hero, fewer nobody', async () => {
   await tap('btnComp');
   await until(() => fragments()?.dwCount === 49);
   expect(heroes(ann).all).toHaveLength(before + 1);
-  await closeGoods();
+  // The hero is shown a moment after she has come.
+  await until(() => LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
   TipSuiPian.getMe().open(fragments());
   await tap('btnComp');
   expect(said()).toContain('碎片不足，无法合成伙伴');
