@@ -249,7 +249,7 @@ function comeFor(player: Player, query: pbStreetFightQuery) {
   const medals = Math.floor(time / FOR_A_MEDAL);
   held.towardsMedal = time % FOR_A_MEDAL;
   reward(player, medals ? [...goods, [MEDALS, medals]] : goods);
-  tellTowns(player);
+  tellChange(player, town);
 }
 
 function giveUp(player: Player, query: pbStreetFightQuery) {

@@ -1,6 +1,6 @@
 /**
- * The line-up for a floor of the purgatory tower, whose handicaps may allow fewer heroes or no lord. It begins with those of
- * the main line-up who may come, and can save itself without being opened.
+ * The line-up for a floor of the purgatory tower, whose handicaps may allow fewer heroes or no lord. It begins with those who
+ * may come of the one that the player has arranged here, or else of the main one, and can save itself without being opened.
  */
 
 import type { Handler } from '#engine';
@@ -21,8 +21,8 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { describe } from './handicapWords';
 
-/** Whom he has arranged here himself, by their ids. */
-const keyOfOwn = () => `${GlobalData.data.Only64ID}.purgatory`;
+/** The line-up that he has arranged here himself: how many could come, lord, shape, then each place and its hero. */
+const keyOfOwn = () => `${GlobalData.data.Only64ID}.purgatoryLineUp`;
 const KIND = CardFormatDefine.CardFormatDefine_LianYuTa;
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 const SAVED: readonly number[] = [0, 19];
@@ -57,32 +57,42 @@ export class MgrLyFormation extends MgrFormation {
 
   // ---- who comes -----------------------------------------------------------------------------------
 
-  /** What he has arranged here himself stays while it is allowed and no place in it would be wasted. */
+  /** What he has arranged here himself; not when fewer could come then than now, and he would waste a place. */
   private get own(): LineUp | undefined {
+    const [room = 0, lord = 0, shape = 0, ...rest] = keptNumbers(keyOfOwn());
+    const heroes = Object.fromEntries(
+      pairsIn(rest).map(([postype, cardonlyid]) => [
+        postype,
+        { cardonlyid, postype, belongtype: KIND },
+      ]),
+    );
+    const units = Object.values(heroes);
+    const wasCut = units.length === room && room < this.limits.most;
+    const isWhole =
+      units.length > 0 && units.every(({ cardonlyid }) => CardUtils.getCard(cardonlyid));
+    return isWhole && !wasCut ? { ...lineUps.of(KIND), heroes, lord, shape } : undefined;
+  }
+  private keepOwn() {
+    const { heroes, lord, shape } = this.draft;
     const { most, noLord } = this.limits;
-    const saved = lineUps.of(KIND);
-    const ids = idsOf(saved);
-    const isHis = ids.length > 0 && `${ids}` === `${keptNumbers(keyOfOwn())}`;
-    const isFull = ids.length === Math.min(most, idsOf(lineUps.of(MAIN)).length);
-    return isHis && isFull && !(noLord && saved.lord) ? saved : undefined;
+    const units = Object.values(heroes).flatMap(({ postype, cardonlyid }) => [postype, cardonlyid]);
+    keepNumbers(keyOfOwn(), [most, noLord ? lineUps.of(MAIN).lord : lord, shape, ...units]);
   }
 
-  /** Else the leader and the strongest of the main line-up come, each at his place. */
+  /** His own line-up, else the main one. Where fewer may come, its leader and its strongest do, each at his place. */
   private begin() {
-    const { own } = this;
-    if (own) return this.draft.load(KIND, own);
     const { most, noLord } = this.limits;
-    const main = lineUps.of(MAIN);
+    const all = this.own ?? lineUps.of(MAIN);
     const strength = (id: number) => {
       const hero = CardUtils.getCard(id);
       return hero?.isLeader() ? Number.POSITIVE_INFINITY : (hero?.CP2 ?? 0);
     };
-    const heroes = Object.entries(main.heroes)
+    const heroes = Object.entries(all.heroes)
       .sort(([, one], [, other]) => strength(other.cardonlyid) - strength(one.cardonlyid))
       .slice(0, most)
       .map(([place, hero]) => [place, { ...hero, belongtype: KIND }] as const);
-    const lord = noLord ? 0 : main.lord;
-    this.draft.load(KIND, { ...main, heroes: Object.fromEntries(heroes), lord });
+    const lord = noLord ? 0 : all.lord;
+    this.draft.load(KIND, { ...all, heroes: Object.fromEntries(heroes), lord });
   }
   override ChangeFormationType() {
     this.begin();
@@ -132,11 +142,10 @@ export class MgrLyFormation extends MgrFormation {
     { nParam1 }: Pick<OperResult, 'nParam1'>,
   ) {
     if (!this.isOpen || !SAVED.includes(result) || Number(nParam1) !== KIND) return;
-    keepNumbers(keyOfOwn(), sorted(this.draft.ids));
+    this.keepOwn();
     this.fight?.run();
   }
 }
 
-const sorted = (ids: readonly number[]) => [...ids].sort((a, b) => a - b);
-const idsOf = ({ heroes }: LineUp) =>
-  sorted(Object.values(heroes).map(({ cardonlyid }) => cardonlyid));
+const pairsIn = (numbers: readonly number[]) =>
+  numbers.flatMap((one, at) => (at % 2 ? [] : [[one, numbers[at + 1]!] as const]));

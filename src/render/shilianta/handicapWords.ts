@@ -3,7 +3,7 @@
 import { type Handicap, HandicapKind } from '#logic/entity/handicaps';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 
 const FOES = 260011;
 const PERCENT = 100;
@@ -36,5 +36,5 @@ export function describe({ kind, value, most }: Handicap, isLong = false): Descr
 /** What the foes can do besides. */
 function describeSkill(id: number): Described {
   const { name, effDesc, resID } = GetLB('jineng_cp').getDetail(id)![1]!;
-  return { name, desc: LT(FOES, [effDesc]), icon: resPath('icon', resID) };
+  return { name, desc: StrUtils.FmtHtm2(LT(FOES, [effDesc])), icon: resPath('icon', resID) };
 }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { standings } from '#logic/entity/standings';
+import { GetLB } from '#logic/tables/CmnTable';
 import { amulets } from '../../../server/features/amuletBag';
 import { babel } from '../../../server/features/towers/babel';
 import { purgatory } from '../../../server/features/towers/purgatory';
@@ -63,6 +65,21 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   await until(() => standings.floors.purgatory === 3);
   expect(page.RepeatArr()).toEqual([2]);
   expect(placedIn(ann, 7)).toHaveLength(5);
+
+  // Four whom he has chosen where five may come stay four, also after a floor for fewer.
+  const floor = GetLB('shiliantaH_cp').getDetail(2)!;
+  editor.setBuff(floor, []);
+  editor.OpenFor(handler(null, () => editor.TurnOff()));
+  await until(() => editor.isOpen);
+  editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
+  const four = editor.draft.ids;
+  await tap('yingxiongbuzhen/btnSave');
+  await until(() => !editor.isOpen);
+  for (const taken of [[1], []]) {
+    editor.setBuff(floor, taken);
+    editor.UseOKFormation();
+    expect(editor.draft.ids).toEqual(four);
+  }
   page.TurnOff();
 });
 
