@@ -72,6 +72,8 @@ export const circle = ofPlayer('friends', {
   given: [] as OnlyId[],
   taken: 0,
 });
+/** Whom the window suggests now. */
+const suggested = ofPlayer('suggestedFriends', { people: [] as OnlyId[] });
 /** Who was there a moment ago. */
 const presence = ofWorld('presence', { here: [] as OnlyId[] });
 
@@ -243,7 +245,9 @@ function strangers(player: Player): Player[] {
 }
 
 function suggest(player: Player) {
-  player.send('10.29', { _infos: strangers(player).map(infoOf) });
+  const people = strangers(player);
+  suggested(player).people = people.map(({ id }) => id);
+  player.send('10.29', { _infos: people.map(infoOf) });
 }
 
 // ---- gifts -----------------------------------------------------------------------------------------
@@ -400,7 +404,8 @@ export const feature: Feature = {
       if (btType === ASKING) decline(player, other);
     },
     '10.30'(player, { name }) {
-      const chosen = name ? [meant(player, { szName: name, dwOnlyId: 0 })] : strangers(player);
+      const shown = peopleOf(player.world, suggested(player).people);
+      const chosen = name ? [meant(player, { szName: name, dwOnlyId: 0 })] : shown;
       withAll(player, chosen, ask);
       suggest(player);
       return ASKED;
