@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
+import { Deed, did } from '../../deeds';
 import { countOf } from '../../goods';
 import { server as opening } from '../../player/role';
 import { enter, type Server, start, type TestClient } from '../../testClient';
@@ -116,4 +117,23 @@ test('a group that is shut has no icon, and gives nothing', async () => {
   expect((await ann.hear('28.4')).infos.map(({ mainid }) => mainid)).not.toContain(63);
   expect(await ann.hear('28.122')).toMatchObject({ blocktypes: [63] });
   expect(await claim(ann, WEEK, 1)).toBe(ClaimError.OVER);
+});
+
+test('the climb tells how far somebody is with all tasks, each since its own day', async () => {
+  const { server, ann } = await begin();
+  const summon = () => server.world.run(() => did(ann.player, Deed.SUMMON));
+  /** What is told anew may still be on its way. */
+  const tells = (wanted: object[]) =>
+    vi.waitFor(async () => {
+      ann.ask('13.41', {});
+      const { infos } = await ann.hear('13.41');
+      const summons = infos.filter(({ conditiontype }) => conditiontype === Deed.SUMMON);
+      expect(summons).toMatchObject(wanted);
+    });
+  summon();
+  await tells([{ data: 1 }, { data: 1 }, { data: 1 }]);
+  summon();
+  // The first day's asks for two.
+  expect(await claim(ann, 502, 5)).toBe(0);
+  await tells([{ data: 2, subidbit: 1 << 4 }, { subidbit: 0 }, { subidbit: 0 }]);
 });

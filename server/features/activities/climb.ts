@@ -2,10 +2,13 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { type Reward, rewardsOf } from '#logic/entity/activities';
+import { climbTasks } from '#logic/entity/climb';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { Player } from '../../feature';
+import type { Feature, Player } from '../../feature';
+import { tells } from '../../news';
 import { rule, termsFor } from './rules';
-import { own } from './standing';
+import { own, standingOf } from './standing';
+import { runOf, runOfKind } from './timetable';
 
 function tasksDone(player: Player, { mainID }: Reward): number {
   const done = Object.entries(own(player).parts).flatMap(([id, { had }]) => {
@@ -19,3 +22,31 @@ function tasksDone(player: Player, { mainID }: Reward): number {
 }
 
 rule([Kind.AC_ChaozhiLiBao], { count: tasksDone });
+
+/** How far he is with a task since its own day began; tasks of later days stand at nothing. */
+function progressOf(player: Player, task: Reward) {
+  const run = runOf(player.world, GetLB('hdmain_cp_utf8').getDetail(task.mainID)!);
+  const { count, had } = run ? standingOf(player, run, task) : { count: 0, had: 0 };
+  return { conditiontype: task.param2, data: count, subidbit: had && 1 << (task.subID - 1) };
+}
+
+const telling = tells({
+  '13.41'(player) {
+    const climb = runOfKind(player.world, Kind.AC_ChaozhiLiBao);
+    if (!climb) return { climbingisopen: false };
+    return {
+      climbingisopen: true,
+      climbingver: climb.before,
+      infos: climbTasks(climb.activity.mainID).map((task) => progressOf(player, task)),
+    };
+  },
+});
+
+export const feature: Feature = {
+  ...telling,
+  requests: {
+    '13.41'(player) {
+      player.resend('13.41');
+    },
+  },
+};

@@ -342,7 +342,7 @@ export const requests = {
   '13.34': 'pbGetVipDaily',
   '13.37': 'pbGetQuotaShopPrize',
   '13.38': 'pbGetWarHornPrize',
-  '13.41': 'stClimbingPlanInfomation',
+  '13.41': { body: 'stClimbingPlanInfomation', answer: '13.41' },
   '13.42': 'stGetLuxuryChargePrize',
   '13.44': 'stGetDailyChargePrize',
   '13.48': 'stBuyDailyCollection',

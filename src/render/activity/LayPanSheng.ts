@@ -5,8 +5,10 @@
 
 import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { type Activity, activities, type RewardState } from '#logic/entity/activities';
-import { GetLB } from '#logic/tables/CmnTable';
+import { type Activity, activities, type Reward, type RewardState } from '#logic/entity/activities';
+import { climbDays, climbTasks } from '#logic/entity/climb';
+import type { stClimbingPlanInfomation } from '#netData';
+import { getBit } from '#utils/bits';
 import { type Views, view } from '#views';
 import { onPick } from '../runtime/onPick';
 import { BindLSTip } from '../scrollHints';
@@ -23,6 +25,8 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   static override readonly page = '5.5';
 
   private chosen: Activity | undefined;
+  /** How far the player is with the tasks of all days. */
+  private progress = new Map<Reward, stClimbingPlanInfomation['infos'][number]>();
   private readonly chests = new EventChests(() => this.uiView!);
 
   constructor() {
@@ -32,6 +36,7 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
+      '13.41': this.progressCame,
       '28.20': this.refresh,
       '28.22': ({ subid }) => {
         if (subid === this.m_AcSubID || subid === this.chosen?.mainID) this.refresh();
@@ -53,7 +58,7 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   }
 
   private get days(): Activity[] {
-    return GetLB('hdmain_cp_utf8').where({ hook: this.m_AcSubID });
+    return climbDays(this.m_AcSubID);
   }
   private choose(at: number) {
     const day = this.days[at];
@@ -69,8 +74,21 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   protected override ask() {
     super.ask();
     const { chosen } = this;
-    if (this.isOpen && chosen)
-      this.send2svr('28.21', { mainid: chosen.type, subid: chosen.mainID });
+    if (!this.isOpen || !chosen) return;
+    this.send2svr('13.41', {});
+    this.send2svr('28.21', { mainid: chosen.type, subid: chosen.mainID });
+  }
+  private progressCame({ infos }: stClimbingPlanInfomation) {
+    const tasks = climbTasks(this.m_AcSubID);
+    this.progress = new Map(infos.flatMap((info, at) => (tasks[at] ? [[tasks[at], info]] : [])));
+    this.refresh();
+  }
+  private stateOf(state: RewardState): RewardState {
+    const told = this.progress.get(state.tpl);
+    if (!told) return state;
+    const hasGet = getBit(told.subidbit, state.tpl.subID - 1);
+    const canGet = !hasGet && told.data >= state.tpl.param1;
+    return { ...state, count: told.data, canGet, hasGet };
   }
 
   override DrawUI() {
@@ -89,7 +107,7 @@ export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
   private drawTasks() {
     const { listTask, tabType, imgTipTab0, imgTipTab1, imgTipTab2, imgTipTab3 } = this.uiView!;
     const { chosen } = this;
-    const tasks = chosen ? activities.rewards(chosen.mainID) : [];
+    const tasks = chosen ? activities.rewards(chosen.mainID).map((one) => this.stateOf(one)) : [];
     const on = (tab: number) => tasks.filter(({ tpl }) => Number(tpl.bgRes) === tab);
     listTask.array = on(tabType.selectedIndex).map((one) => giftRow(chosen!, one));
     // What costs something waits without a dot.
