@@ -11,7 +11,7 @@ export default (
       </box>
       <box var="boxEff" x={375} y={100} />
       <BrushText text="得到" x={44} y={102} fontSize={56} />
-      <list var="listLay" centerX={30} y={48} width={138} height={190} repeatY={1} spaceX={18}>
+      <list var="listLay" centerX={30} y={48} width={138} height={190} repeatY={1} spaceX={40}>
         <MarketThing isOnInk />
       </list>
       <PaleText

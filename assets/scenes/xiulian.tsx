@@ -102,7 +102,7 @@ export default (
           <Medal var="imgRight" sign="sweets" text="喜好" />
         </Medals>
 
-        <box var="boxspe" x={12} y={476} width={226} height={60}>
+        <box var="boxspe" x={12} y={488} width={226} height={60}>
           <image var="imgdi" skin="ui/baseImg/cost.png" width={226} height={60} />
           <image
             var="imgspe"
@@ -125,8 +125,8 @@ export default (
           />
           <GoldText name="desc" x={92} width={130} height={60} valign="middle" fontSize={22} />
         </box>
-        <image skin="ui/baseImg/shade.png" x={6} y={540} width={212} height={184} alpha={0.75} />
-        <list var="vBox" x={12} y={544} width={200} height={176} repeatX={1} spaceY={12}>
+        <image skin="ui/baseImg/shade.png" x={6} y={552} width={212} height={184} alpha={0.75} />
+        <list var="vBox" x={12} y={556} width={200} height={176} repeatX={1} spaceY={12}>
           <Given />
         </list>
         <Bubble var="labdesc" tail="down" x={120} y={150} width={222} />
