@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { standings } from '#logic/entity/standings';
 import '../../allClasses';
-import { combatTimer, create, stage } from '#engine';
+import { combatTimer, create, Node, stage } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { Notice } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
@@ -184,6 +184,21 @@ describe('a fight', () => {
     field.TurnOff();
     field.CheckPlayEnd();
     expect(inFront()).toEqual([]);
+  });
+
+  test('takes away the numbers that a written name would lie on, and no others', async () => {
+    post('7.11', short());
+    await opened();
+    field.numbers.clear();
+    const layer = field.view!.boxWordLayer;
+    layer.removeChildren();
+    const [caster, foe] = [field.fighters.at(true, 0)!, field.fighters.at(false, 0)!];
+    field.numbers.damage(caster, 0, -277, 'heavy');
+    field.numbers.damage(foe, 0, -5);
+    const [near, far] = [...layer.children];
+    field.numbers.keepOff(caster, -200, Object.assign(new Node(), { width: 200, height: 80 }));
+    wait(300);
+    expect([near!.displayed, far!.displayed]).toEqual([false, true]);
   });
 
   test('never stands still, whatever its record names', () => {

@@ -87,8 +87,8 @@ export class Numbers {
   }
 
   /**
-   * Until `wordGone` numbers leave a written name free that is to stand above a fighter. Returns where its middle goes, as
-   * seen from him: near the screen's edge it comes inwards.
+   * Until `wordGone` numbers leave a written name free that is to stand above a fighter; those that are there already fade.
+   * Returns where its middle goes, as seen from him: near the screen's edge it comes inwards.
    */
   keepOff(place: RTFightStage, above: number, { width, height }: Node): { x: number; y: number } {
     const layer = this.field.view!.boxWordLayer;
@@ -96,6 +96,7 @@ export class Numbers {
     const middle = this.inwards(x, width / 2);
     const top = this.top + height / 2;
     this.word = { x: middle, y: Math.max(y, top) + height / 2, width, height };
+    for (const one of this.flying) if (overlap(one.room, this.word)) this.fade(one);
     return { x: middle - x, y: above + Math.max(0, top - y) };
   }
   wordGone() {
@@ -188,6 +189,10 @@ export class Numbers {
     return room;
   }
 
+  private fade(one: Floating) {
+    Tween.clearAll(one);
+    Tween.to(one, { alpha: 0 }, FADE_MS, { done: handler(this, this.land, [one]) });
+  }
   private land(one: Floating) {
     this.flying.delete(one);
     Tween.clearAll(one);
