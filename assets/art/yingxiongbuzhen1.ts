@@ -117,7 +117,7 @@ export default {
 
   beast: entry('griffin-symbol', 'pink', 88),
   hired: tag('雇佣', 'blue', 60, 28),
-  dead: seal('阵亡', 'grey', 84),
+  dead: seal('倒下', 'grey', 84),
   lent: sign('shaking-hands', 30, 'gold'),
   crystal: sign('crystal-growth', 30, 'blue'),
 

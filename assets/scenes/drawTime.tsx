@@ -1,6 +1,6 @@
 /** How long the draws go on, and the way to each that runs. */
 
-import { EventPage, JadeButton, Nothing, ON_PAPER, ROW_WIDTH, Row, Text } from '#pieces';
+import { Dot, EventPage, JadeButton, Nothing, ON_PAPER, ROW_WIDTH, Row, Text } from '#pieces';
 
 /** By their icons above the hunt. */
 const DRAWS = [
@@ -24,6 +24,7 @@ export default (
           <image skin={`ui/zhujieperson/${field}.png`} x={20} y={14} width={88} height={88} />
           <Text text={name} x={130} height={HEIGHT} valign="middle" fontSize={32} bold />
           <JadeButton label="前往" x={522} y={23} width={160} height={70} mouseEnabled={false} />
+          <Dot name="dot" x={ROW_WIDTH - 16} y={0} />
         </scaleButton>
       ))}
     </vBox>

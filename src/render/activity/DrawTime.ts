@@ -4,6 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { activities } from '../base/activities';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrActBase } from './MgrActBase';
 
 /** By their icons above the hunt. */
@@ -23,8 +24,9 @@ export class DrawTime extends MgrActBase<Views['drawTime']> {
     const lay = this.uiView!;
     const icons = CmnTable.GetLBList('zhujiemianicon_cp');
     for (const draw of DRAWS) {
-      const icon = icons.find(({ name }) => name === draw);
-      lay[draw].visible = !!icon && GlobalRef.s_ActIcons.isWanted(icon.id);
+      const { id } = icons.find(({ name }) => name === draw)!;
+      lay[draw].visible = GlobalRef.s_ActIcons.isWanted(id);
+      RedDotBinder.DBind(lay[draw].getChildByName('dot')!, GlobalRef.s_ActIcons.dotOf(id));
     }
     lay.none.visible = DRAWS.every((draw) => !lay[draw].visible);
   }

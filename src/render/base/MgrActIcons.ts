@@ -186,6 +186,10 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   isWanted(id: number): boolean {
     return !!this.senders.get(id)?.size;
   }
+  /** For others who lead to the same. */
+  dotOf(id: number): number | undefined {
+    return this.dots.get(id);
+  }
   /** Hides an icon, whoever wanted it. */
   removeBtnCall(id: number) {
     this.senders.delete(id);

@@ -325,7 +325,9 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     this.visitor!.look(who.model);
     lay.imgicon.skin = resPath('icon', `${icon}.png`);
     lay.labnpc.text = who.npc;
-    lay.labwish.text = LT(Text.wishes).split('|')[isSale ? 0 : 1]!;
+    const [buys = '', sells = '', gives = ''] = LT(Text.wishes).split('|');
+    const offers = pricesOf(who)[0]!.coins ? sells : gives;
+    lay.labwish.text = isSale ? buys : offers;
     lay.labPatient.text = `${this.Patience}`;
     lay.labname.text = name;
     lay.labname.color = lay.labrarity.color = QualityDefine.getQuaColor(value);
@@ -400,7 +402,7 @@ function rowOf({ coins, chance, patience }: Price, label: string) {
     track: { colour: COLOURS.track, value: 1 },
     ring: { colour, value: chance / 100 },
     prob: { text: `${chance}%`, color: colour },
-    patience: `-${patience}`,
+    patience: `${-patience}`,
     labtype: { label },
   };
 }
