@@ -1,6 +1,7 @@
 /** Spends all that makes heroes stronger, always on whoever is furthest behind. */
 
 import { gemRowOf } from '#logic/entity/gems';
+import { recipesOf } from '#logic/entity/recipes';
 import { isSameByCamp, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { gemBag } from '../../server/features/gemBag';
@@ -79,7 +80,7 @@ const partOf = ({ dwBaseID }: Item) =>
 const scoreOf = ({ dwBaseID }: Item) => GetLB('zhuangbei_cp').find(dwBaseID)?.cp ?? 0;
 
 function equip(regular: Regular) {
-  for (const equippos of PARTS) regular.ask('3.100', { isbatch: true, equippos });
+  for (const part of PARTS) compose(regular, part);
   regular.ask('3.91', { querytype: ALL_GEMS });
   for (const { cardonlyid } of team(regular)) {
     for (const part of PARTS) wearBest(regular, cardonlyid, part);
@@ -91,6 +92,14 @@ function equip(regular: Regular) {
     const [next] = pieces.sort((one, other) => (one.intenlev ?? 0) - (other.intenlev ?? 0));
     return !!next && regular.ask('3.179', { optype: STRENGTHEN, itemonlyid: next.i64ItemID });
   });
+}
+
+/** All at once, or as much as there is copper for, the best first. */
+function compose(regular: Regular, equippos: number) {
+  if (regular.ask('3.100', { isbatch: true, equippos })) return;
+  for (const { source: srcequipid } of recipesOf(equippos).reverse()) {
+    repeat(() => regular.ask('3.100', { equippos, srcequipid, targetnum: 1 }));
+  }
 }
 
 /** As the button of the hero panel does: a piece takes over level and gem, so only what it has by itself counts. */
