@@ -53,9 +53,17 @@ const steps = (stage: number) => Math.min(stage, (400 + stage) / 2);
 /** By which player's level a stage pays. */
 export const stageLevel = (stage: number) => Math.max(1, 1.8 * steps(stage) ** 0.64);
 
+/**
+ * The experience that a victory there brings, and that of a minute's hunting. After the first evening it comes from time more
+ * than from victories: else who is ahead would gain levels by that, and run away from all others.
+ */
+export const stageExperience = (stage: number) => Math.round(100 * Math.min(stage, 60) ** 0.6);
+export const huntingExperience = (stage: number) =>
+  Math.round(8 + stageLevel(stage) / 5 + 30 * clamp((stage - 42) / 8, 0, 1));
+
 /** The level of its monsters: from the fortieth on players have much that makes them stronger than their level. */
 export const stageFoes = (stage: number) =>
-  stageLevel(stage) * (1 + 0.76 * clamp((stage - 40) / 20, 0, 1));
+  stageLevel(stage) * (1 + 0.8 * clamp((stage - 40) / 20, 0, 1));
 
 /** How much of a monster of that level they are. */
 export function stageForce(stage: number): number {

@@ -1,6 +1,6 @@
 /** The campaign's later stages: how they are called, from which level on they are fought, and what hunting there brings. */
 
-import { copper, stageLevel } from '#balance';
+import { copper, huntingExperience, stageLevel } from '#balance';
 import { chapters, stagesOf } from '../../balance/chapters';
 
 const LAST = 1000;
@@ -16,7 +16,7 @@ export default chapters.flatMap((chapter) =>
       序号: stage,
       副本编号: insID,
       所属章节: chapter.number,
-      挂机经验结算: Math.round(8 + level / 10),
+      挂机经验结算: huntingExperience(stage),
       挂机金币结算: Math.round(gold),
       挂机英雄经验结算: Math.round(gold / 5),
       挂机精力结算: 1,
