@@ -15,7 +15,7 @@ test('the leader alone gains by his parts, each at its own price, up to its last
   const remould = (parm1: number) => ann.codeOf('2.7', { thequerytype: 6, parm1 });
   world.run(() => {
     role(player).level = 40;
-    give(player, '480035_5000|8_100000000');
+    give(player, '480035_5000|8_100000000|1_100000000');
   });
 
   const spent = spending(player);
