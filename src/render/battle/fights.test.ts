@@ -195,7 +195,8 @@ describe('a fight', () => {
     const [caster, foe] = [field.fighters.at(true, 0)!, field.fighters.at(false, 0)!];
     field.numbers.damage(caster, 0, -277, 'heavy');
     field.numbers.damage(foe, 0, -5);
-    const [near, far] = [...layer.children];
+    // Heavy ones lie on top.
+    const [far, near] = [...layer.children];
     field.numbers.keepOff(caster, -200, Object.assign(new Node(), { width: 200, height: 80 }));
     wait(300);
     expect([near!.displayed, far!.displayed]).toEqual([false, true]);
