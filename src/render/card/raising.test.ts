@@ -233,7 +233,7 @@ describe('a star', () => {
     expect(CanGradeStar(hero(HERO), costs)).toBe(true);
     const both = [...costs.resCost, { id: 9, count: 1 }];
     expect(CanGradeStar(hero(HERO), { ...costs, resCost: both })).toBe(false);
-    const isIn = vi.spyOn(CardUtils, 'IsInFormation').mockImplementation((id) => id !== HERO);
+    const isIn = vi.spyOn(lineUps, 'has').mockImplementation((id) => id !== HERO);
     expect(CanGradeStar(hero(HERO), costs)).toBe(false);
     isIn.mockRestore();
   });

@@ -7,7 +7,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
 import { type Chosen, heroesIn, type IStarUp, starRequest } from '../IStarUp';
 import { LayHeroChoose } from '../LayHeroChoose';
-import { ChkUpStarNum } from './starMaterial';
+import { ChkUpStarNum, isFree } from './starMaterial';
 
 interface StarSlot extends MaterialCost {
   /** The heroes that it takes; 0 for any of the camp and star. */
@@ -62,7 +62,9 @@ export class StarSlots {
 
   private mark(hero: EntityCard) {
     for (const slot of this.all) {
-      const copies = CardUtils.getCardsById(slot.template).filter((one) => one !== hero).length;
+      const copies = CardUtils.getCardsById(slot.template).filter(
+        (one) => one !== hero && isFree(one),
+      ).length;
       slot.tip = slot.count <= (slot.template ? copies : ChkUpStarNum(slot, hero));
     }
   }

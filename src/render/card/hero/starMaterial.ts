@@ -2,7 +2,7 @@
 
 import { CardCampType } from '#enmu/card';
 import { owned, ownsAll } from '#logic/data/owned';
-import { CardUtils } from '#logic/entity/CardUtils';
+import { PICK } from '#logic/entity/dismissal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import {
@@ -14,7 +14,6 @@ import {
 } from '#logic/entity/starRules';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { poolOwned } from '../rise/pool';
-import { isDeputy } from '../store/heroOrder';
 
 /** How many heroes and items could fill a cost. An item for all camps counts once for each. */
 export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
@@ -23,34 +22,30 @@ export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
     (hero) =>
       isSameByCamp(hero.Camp, cost.camp, hero.Star, cost.star) &&
       hero !== raised &&
-      !CardUtils.IsInFormation(hero.OId) &&
       !chooser.GetSelCard(hero.OId) &&
-      !isDeputy(hero),
+      isFree(hero),
   );
   return standInsFor(cost).reduce((sum, { id }) => sum + owned(id), heroes.length);
 }
 
-/** Whether a hero could have his next star, or do a task on the way there. Those who stand in line-ups aren't counted. */
+/** Nobody needs him elsewhere. */
+export const isFree = (hero: EntityCard): boolean => !hero.DisMiss(false, PICK);
+
+/** Whether a hero could have his next star, or do a task on the way there. Only those who are free are counted. */
 export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
   const { cost, camp, srcCost, resCost, pool } = costs;
   const named = cost.map(({ id, count }) => ({ id, left: count }));
   const others = camp.map((one) => ({ ...one, left: one.count - standIns(one) }));
   for (const hero of EntityCardMgr.getMe().Cards) {
-    if (hero === raised || CardUtils.IsInFormation(hero.OId)) continue;
-    takeOne(named, ({ id }) => id === hero.CardID);
-    takeOne(others, (one) => fits(hero, one));
+    if (hero === raised) continue;
+    const wanted =
+      named.find(({ id, left }) => left > 0 && id === hero.CardID) ??
+      others.find((one) => one.left > 0 && fits(hero, one));
+    if (wanted && isFree(hero)) wanted.left--;
   }
   const hasHeroes = [...named, ...others].every(({ left }) => left <= 0);
   const hasPool = !pool?.ids.length || poolOwned(pool) >= pool.count;
   return hasHeroes && hasPool && ownsAll([...srcCost, ...resCost]);
-}
-
-function takeOne<One extends { left: number }>(
-  costs: readonly One[],
-  isFit: (one: One) => boolean,
-) {
-  const cost = costs.find((one) => one.left > 0 && isFit(one));
-  if (cost) cost.left--;
 }
 
 function fits({ Camp, Star }: EntityCard, { camp, star }: CampCost): boolean {
