@@ -69,22 +69,27 @@ export class RaceBoard {
     const mine = this.places.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
     const score = mine?.entry?.dwValue ?? races.scoreOf(race).num;
     const rank = this.known && (mine?.rank ?? 0);
-    const isDecided = !!activities.endOf(race.mainID) && !RaceBoard.decidedAt(race);
+    const isOpen = !!RaceBoard.decidedAt(race);
+    const isDecided = !!activities.endOf(race.mainID) && !isOpen;
     const step = isDecided ? LT(Text.decided) : this.nextStep(bands, rank, score);
     return {
       rows: this.places.map((one) => placeRow(one, Text.needs)),
       own: ownRow({ rank, note: step, value: LT(Text.times, [StrUtils.ShowCoinStr(score)]) }),
       prizes: prizeRows(bands, Text.goal),
       won: rank ? wonAt(rank, score, bands) : undefined,
-      ...{ step, isDecided },
+      ...{ step, isOpen, isDecided },
     };
   }
   draw(race: Activity, view: Parts) {
-    const { rows, own, prizes, won, step, isDecided } = this.state(race);
-    if (view.podium) view.podium.dataSource = honoured(this.places);
+    const { rows, own, prizes, won, step, isOpen, isDecided } = this.state(race);
+    if (view.podium) {
+      // Until the ranking has come nobody knows whether places are free.
+      view.podium.visible = !!this.known;
+      view.podium.dataSource = honoured(this.places);
+    }
     view.listRank.array = rows;
     view.rowOwn.dataSource = own;
-    view.BtnGo.visible = !isDecided && wayUp(race) > 0;
+    view.BtnGo.visible = isOpen && wayUp(race) > 0;
 
     view.listRwd.array = prizes;
     view.labRwdRnk.text = own.rank === 0 ? LT(Text.unlisted) : placeOf(own.rank);
