@@ -5,7 +5,7 @@ import { mayHire } from '#logic/entity/endless';
 import type { Given, stDispatchAndHireSimpleData } from '#netData';
 import { fullName } from '../../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { introduced, shownHero } from '../../people';
+import { introduced, shown, shownHero } from '../../people';
 import { hire, hiredIn } from '../../player/companies';
 import { type Hero, heroes, heroOf, leaderOf, templateOf } from '../../player/heroes';
 import { placedIn, powerOf } from '../../player/lineUps';
@@ -99,6 +99,7 @@ export const feature: Feature = {
         ...about,
         infos: shownHero(owner!, hero!),
         scoreVal: powerOf(owner!, hero!),
+        owner: shown(owner!),
       };
       player.send('10.37', { targetonlyId, cardonlyid, carddetail });
       return undefined;

@@ -116,10 +116,10 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
     this.send2svr('10.37', { targetonlyId, cardonlyid });
   }
   private told({ carddetail }: pbReturnHireCardDetail) {
-    const { infos: display, onlyId } = carddetail ?? {};
+    const { infos: display, onlyId, owner: displayInfo } = carddetail ?? {};
     if (!display || !this.isOpen) return;
     const tpl = GetLB('cards_cp').find(display.cardid);
-    classOf('MgrCardInfo').getMe().OpenCardLay({ display, onlyId, tpl });
+    classOf('MgrCardInfo').getMe().OpenCardLay({ display, onlyId, tpl, obsInfo: { displayInfo } });
   }
   private hire({ onlyId, cardonlyid: cardonlyId }: Lent) {
     if (!this.patience.ask()) return;
