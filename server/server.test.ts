@@ -44,7 +44,7 @@ test('a new player is told everything in the order that the client relies on', a
       if (code === '13.63') return `${code}/${body.ver}`;
       return code === '10.35' ? `${code}/${body.pageId}` : code;
     });
-  expect(new Set(others).size).toBe(others.length);
+  expect(others).toEqual([...new Set(others)]);
 
   const { cards } = ann.told('3.45');
   const base = ann.told('2.12');

@@ -46,6 +46,7 @@ export class Player {
     role(this).seen = this.world.now;
     features.login(this);
     // What this has changed, and what follows from it, is told with all the rest.
+    this.isToldAll = true;
     while (this.records.settle());
     this.records.skipTelling();
     this.tellEverything();
