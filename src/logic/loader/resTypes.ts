@@ -55,9 +55,9 @@ export function atlasOf(picture: string): string | undefined {
 export const densityOf = (picture: string): number =>
   /^icon\/(s?icon|1?skill|[1y]?head1?)_/.test(picture) ? 1.5 : 1;
 
-/** Portraits: in lists and on a desktop's screen they stand at a fraction of their size. */
+/** Portraits and figures: in lists and on a desktop's screen they stand at a fraction of their size. */
 export const isShownSmall = (picture: string): boolean =>
-  /^(icon\/card_|ui\/portraits\/)/.test(picture);
+  /^(icon\/card_|ui\/portraits\/|avatar\/)/.test(picture);
 
 /** `resPath('avatar', 10001, '10001.sk')` is "avatar/10001/10001.sk"; nothing for a kind without a place. */
 export function resPath(kind: ResKind, name: string | number, clip?: string): string {
