@@ -17,6 +17,7 @@ import {
   jobOf,
   join,
   leaderOf,
+  roomIn,
   setJob,
 } from '../../guilds';
 import { oneOf } from '../../luck';
@@ -84,7 +85,7 @@ function settle(world: World) {
       const guild = found(leader, { name, ...home, asks: { approval, level, might } });
       guild.founded -= AGE;
       guild.funds = GetLB('clanlev_cp').getDetail(guild.level)!.money4up;
-      for (const member of members) join(member, guild);
+      for (const member of members.slice(0, roomIn(guild) - 1)) join(member, guild);
       if (members[0]) setJob(members[0], ClanJobKind.CJ_FuTongLing);
       if (name === DESERTED) goAway(leader, AWAY);
     }

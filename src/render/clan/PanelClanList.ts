@@ -20,7 +20,8 @@ const MET = '#494949';
 const NOT_MET = '#cb192b';
 
 export class PanelClanList extends MgrCmn<Views['guild']> {
-  private guilds: readonly stClanSynopsisForApply[] = [];
+  /** Nothing before the server has told them. */
+  private guilds: readonly stClanSynopsisForApply[] | undefined;
   /** By which name he has searched. */
   private keyword = '';
 
@@ -78,16 +79,17 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
 
   private draw() {
     const { boxNames, listGuild, labNoGuildTip1 } = this.uiView!;
+    const guilds = this.guilds ?? [];
     // The first of them fly their names.
     for (const [at, label] of boxNames.children.entries()) {
-      const name = playerName(this.guilds[at]?.ClanInfo?.strClanName ?? '');
+      const name = playerName(guilds[at]?.ClanInfo?.strClanName ?? '');
       Object.assign(label as Label, {
         text: name,
         fontSize: Math.min(LARGEST, BANNER / Math.ceil(name.length / 3)),
       });
     }
-    listGuild.array = this.guilds.map((guild) => this.rowOf(guild));
-    labNoGuildTip1.visible = !this.guilds.length;
+    listGuild.array = guilds.map((guild) => this.rowOf(guild));
+    labNoGuildTip1.visible = this.guilds?.length === 0;
   }
 
   private rowOf({ ClanInfo, apply, levLimit, combatLimit }: stClanSynopsisForApply) {

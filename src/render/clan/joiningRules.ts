@@ -24,7 +24,10 @@ export function nameRules({ boxVerify, boxLevel, boxCP }: Rules) {
   const ofLevels = LT(100349, [levels().join(LT(101254))]).split('_');
   name(boxVerify.items, [LT(100508), LT(100509)]);
   name(boxLevel.items, ofLevels);
-  name(boxCP.items, mights().map(String));
+  name(
+    boxCP.items,
+    mights().map((might) => StrUtils.ShowCoinStr(might)),
+  );
 }
 
 /** Each word stands there twice: as it is, and as it is when it is chosen. */

@@ -41,7 +41,7 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
   protected get times(): string {
     const free = Math.max(0, freeTimes(this.type) - this.freecount);
     const guest = CardUtils.getNameBySign(this.familyOfWeek);
-    return `本月已回退 ${this.MouthCnt} 次 · 免费 ${free}/${freeTimes(this.type)} · 本周${guest}全免`;
+    return `本月已回退${this.MouthCnt}次 · 免费 ${free}/${freeTimes(this.type)} · 本周${guest}全免`;
   }
 
   private get familyOfWeek(): number {
