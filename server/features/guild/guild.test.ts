@@ -74,6 +74,7 @@ test('a founded guild: who may do what, and what becomes of it', async () => {
     [{ szNotice: '面'.repeat(201) }, R.NOTICE_TOO_LONG],
     [{ szNotice: '面\n'.repeat(9) }, R.NOTICE_TOO_LONG],
     [{ szNotice: '面&#10;'.repeat(9) }, R.NOTICE_TOO_LONG],
+    [{ szNotice: `${'&#10;'.repeat(9)}面` }, R.NOTICE_TOO_LONG],
   ] as const) {
     expect(await ann.codeOf('6.2', { ...founding, ...wrong })).toBe(code);
   }

@@ -78,8 +78,8 @@ export function raise(world: World, guild: Guild, funds: number) {
 /** Why a notice can't stand: players write it, and all read it. */
 export function checkNotice(notice: string) {
   // Signs may come as entities, and are read as what they stand for.
-  const read = RichTextUtils.unescape(notice).trim();
-  if (!read) refuse(GuildResult.NOTICE_EMPTY);
+  const read = RichTextUtils.unescape(notice.trim());
+  if (!read.trim()) refuse(GuildResult.NOTICE_EMPTY);
   const isTooLong = read.length > LONGEST_NOTICE || read.split(BREAK).length > MOST_LINES;
   if (isTooLong) refuse(GuildResult.NOTICE_TOO_LONG);
   if (StrUtils.StrBanned(read)) refuse(GuildResult.NOTICE_BANNED);

@@ -33,6 +33,8 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     return {
       '6.5': ({ ClanMsg }) => this.list(ClanMsg),
       '6.22': ({ infos }) => this.list(infos),
+      // A guild has said no.
+      '6.1': () => this.isOpen && this.askAgain(),
     };
   }
   /** An application was sent or taken back: the same guilds are there as before. */
