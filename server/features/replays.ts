@@ -117,14 +117,22 @@ export function briefingOf(player: Player, fight: KeptFight): Given<pbFightBrief
   };
 }
 
-function sideOf({ world }: Player, { side, fighters }: Team): Given<pbFightBriefingPlayer> {
+/** Monsters are called by the first of their highest ones. */
+function captionOf({ side, fighters }: Team) {
+  if (side) return { name: side.playername ?? '', level: side.level ?? 0 };
+  const level = Math.max(...fighters.map((one) => one.level));
+  const leader = fighters.find((one) => one.level === level);
+  return { name: GetLB('guaiwu_cp').find(leader?.template ?? 0)?.name ?? '', level };
+}
+
+function sideOf({ world }: Player, team: Team): Given<pbFightBriefingPlayer> {
+  const { side, fighters } = team;
   const person = side?.onlyid ? world.player(side.onlyid) : undefined;
   return {
     onlyid: side?.onlyid ?? 0,
-    name: side?.playername ?? '',
+    ...captionOf(team),
     headid: side?.headid ?? 0,
     headframeid: side?.headframeid ?? 0,
-    level: side?.level ?? 0,
     fightscore: side?.fightscore || (person ? powersOf(person)[0] : 0) || 0,
     racerank: side?.racerank ?? 0,
     zhenxingindex: side?.zhenxingindex ?? 0,
@@ -166,7 +174,7 @@ function share(player: Player, id: number, channel: number) {
   if (player.world.isRecent(state.sharedAt, pause)) refuse(Refusal.tooOften);
   state.sharedAt = player.world.now;
   fight.fame.shares++;
-  const names = fight.teams.map(({ side }) => side?.playername ?? '');
+  const names = fight.teams.map((team) => captionOf(team).name);
   say(player, channel, {
     szChatMsg: names.join(' VS '),
     chatspecialtype: ChatSpecialKind.RECORD_SHARE,
