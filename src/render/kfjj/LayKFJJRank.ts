@@ -32,7 +32,7 @@ export const rowOf = ({ rank, name, lev, fightscore, headid, onlyid }: pbSimpleR
   note: noteOf(lev, rank),
   value: StrUtils.ShowCoinStr(fightscore),
   head: headid,
-  ...(onlyid && { player: onlyid }),
+  player: onlyid,
 });
 
 const prizes = () =>

@@ -23,7 +23,7 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
         note: `战力 ${StrUtils.ShowCoinStr(bot?.cp ?? scoreVal)}`,
         value: points(nVal),
         head: bot?.body ?? headId,
-        ...(!bot && { player: id }),
+        player: bot ? 0 : id,
       };
     });
     const at = infos.findIndex(({ ullOnlyId: id }) => id === LoginDefine.s_LoginOnlyID);

@@ -5,6 +5,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { OnlyId } from '#logic/net/onlyId';
+import { TipMsg } from '../../tips/TipMsg';
 
 export interface Ranked {
   /** 0 for somebody who isn't listed; nothing before the ranking has come. */
@@ -15,7 +16,7 @@ export interface Ranked {
   value: string | number;
   /** The id of a player's head, or the picture of a hero's. */
   head?: number | string;
-  /** Who it is: a tap on another player shows him. */
+  /** Who it is: a tap on another player shows him. 0 for somebody whom only a table knows: there is nothing to show. */
   player?: OnlyId;
 }
 
@@ -24,6 +25,7 @@ export const GUILD_HEAD = 'icon_guild';
 
 const METALS = ['1st', '2nd', '3rd'];
 const UNLISTED = '未上榜';
+const NO_VISITS = '他今天不见客';
 
 export class RankRow extends Box {
   created() {
@@ -52,7 +54,8 @@ export class RankRow extends Box {
   private ask() {
     // One's own row stands there before the ranking has come.
     const player = (this.dataSource as Ranked | undefined)?.player;
-    if (player && Number(player) && player !== LoginDefine.s_LoginOnlyID)
-      GlobalRef.s_SomeMgr.QueryTarDetail(player);
+    if (player === undefined || player === LoginDefine.s_LoginOnlyID) return;
+    if (Number(player)) GlobalRef.s_SomeMgr.QueryTarDetail(player);
+    else TipMsg.message(NO_VISITS);
   }
 }
