@@ -47,7 +47,8 @@ export const feature: Feature = {
   },
 
   grown: (player) => ({ gains: prestigeAttrs(takenLevel(player)) }),
-  shows: (player) => ({ PrestigeLvl: prestigeLevel(prestige(player).points) }),
+  // Others reckon his heroes by it: what he hasn't taken doesn't strengthen them.
+  shows: (player) => ({ PrestigeLvl: takenLevel(player) }),
 
   requests: {
     '2.187': answeredBy(
