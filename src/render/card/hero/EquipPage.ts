@@ -25,6 +25,7 @@ import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { TipBox } from '../../msgBox/TipBox';
+import { isAnswerDue } from '../../Patience';
 import type { CardEquipGrid } from '../../runtime/runtime/CardEquipGrid';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -158,6 +159,7 @@ export class EquipPage extends HeroPage {
 
   /** Gems move into the new pieces. */
   Op_TakeAll() {
+    if (isAnswerDue()) return;
     const cardonlyid = this.panel.currID;
     const gems: { stoneonlyid: OnlyId; itemOnlyId: OnlyId; cardonlyid: number }[] = [];
     const better = this.betterOnes();
