@@ -133,7 +133,7 @@ test('no shop offers what he has no use for yet', async () => {
 test('a skin is sold once, and one that comes all the same is worth its price', async () => {
   const { player, buy } = await open();
   player.world.run(() => give(player, [[Resource.INGOTS, 1000]]));
-  expect([await buy(SKIN), await buy(SKIN_FOR_COINS)]).toEqual([0, 2]);
+  expect([await buy(SKIN), await buy(SKIN_FOR_COINS)]).toEqual([0, 14]);
   const ingots = wealth(player)[ValueChangeType.VCT_YB];
   player.world.run(() => give(player, [[450102, 2]]));
   expect(countItems(player, 450102)).toBe(1);

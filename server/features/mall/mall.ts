@@ -30,6 +30,7 @@ const TOO_LITTLE_COPPER = 8;
 const VIP_TOO_LOW = 9;
 const TOO_FEW_ITEMS = 10;
 const LOCKED = 12;
+const HAD = 14;
 
 /** What is said of the resources that have words of their own. */
 const SHORT_OF: Record<number, number> = {
@@ -87,7 +88,7 @@ function checkOffer(player: Player, row: Goods) {
   const { superItem, unlockNum, type, func, dwBaseId } = row;
   if (!isOffered(row, role(player).level, serverDay(player.world))) refuse(NOT_OPEN);
   if (func && !isOpen(player, func)) refuse(NOT_OPEN);
-  if (hasForGood(player, dwBaseId)) refuse(NONE_LEFT);
+  if (hasForGood(player, dwBaseId)) refuse(HAD);
   if (!suits(player, dwBaseId)) refuse(NOT_OPEN);
   if (vipLevel(player) < superItem) refuse(VIP_TOO_LOW);
   if (unlockNum > (progressIn[type]?.(player) ?? 0)) refuse(LOCKED);
