@@ -1,5 +1,6 @@
 /** The training ground: the frame around the pages that help a player who is stuck. */
 
+import { mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
@@ -14,6 +15,8 @@ const TRY_HERE = 201302;
 const BELOW = 0;
 /** Long enough to be read. */
 const HINT_MS = 5000;
+/** Who goes on from a fight to the hunt passes through the city: he hasn't come home. */
+const STAYS_MS = 300;
 
 export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   private isNeeded = false;
@@ -31,7 +34,10 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     this.isNeeded = true;
   }
   cityOpened() {
-    if (!this.isNeeded) return;
+    if (this.isNeeded) mainTimer.once(STAYS_MS, this, this.showWay);
+  }
+  private showWay() {
+    if (!this.isNeeded || !GlobalRef.s_HDEntry.isOpen) return;
     this.isNeeded = false;
     const city = GlobalRef.s_HDEntry.view!;
     TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), BELOW);

@@ -84,10 +84,15 @@ test('who has lost a fight is shown the way in the city, once', async () => {
   const comeHome = () => {
     city.TurnOff();
     city.TurnOn();
+    wait(400);
   };
   comeHome();
   expect(isShown()).toBe(false);
   GlobalRef.s_helper.lost();
+  // On his way to the hunt he only passes through.
+  city.TurnOn();
+  city.TurnOff();
+  wait(400);
   comeHome();
   expect(isShown()).toBe(true);
   // It hides other icons: whoever has read it sees them again.
