@@ -11,7 +11,7 @@ export const laterLevels = Array.from({ length: 40 }, (_, i) => 61 + i);
 const [FIRST_FRUIT, MORE_FRUIT] = [100, 4];
 const [FIRST_PILLS, MORE_PILLS] = [150, 6];
 /** What the first sixty levels have taken. */
-const SPENT = 4496;
+const [FRUIT_SPENT, PILLS_SPENT] = [3388, 1845];
 
 /** The price of the step from a level to the next, and of that from a grade. */
 export const stepFrom = (level: number) =>
@@ -22,6 +22,6 @@ export const gradeFrom = (grade: number) => `${PILLS}_${grade}`;
 export function spentBy(level: number): string {
   const n = level - 60;
   const sum = (first: number, more: number) => n * first + (more * n * (n - 1)) / 2;
-  return `${FRUIT}_${SPENT + sum(FIRST_FRUIT, MORE_FRUIT)}|${HERO_PILLS}_${sum(FIRST_PILLS, MORE_PILLS)}`;
+  return `${FRUIT}_${FRUIT_SPENT + sum(FIRST_FRUIT, MORE_FRUIT)}|${HERO_PILLS}_${PILLS_SPENT + sum(FIRST_PILLS, MORE_PILLS)}`;
 }
 export const pillsFor = (grade: number) => (grade * (grade - 1)) / 2;

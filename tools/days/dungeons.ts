@@ -7,7 +7,7 @@ import { ANYBODY, conditionsOf, MOST_STARS, preferred, type Stage } from '#logic
 import { CmnTable } from '#logic/tables/CmnTable';
 import { dungeon } from '../../server/features/gemDungeon';
 import { countOf } from '../../server/goods';
-import { familyOf, heroes } from '../../server/player/heroes';
+import { familyOf, type Hero, heroes } from '../../server/player/heroes';
 import { type Regular, repeat } from './Regular';
 import { bestLord, PLACES, rowOf, SHAPE, team } from './summon';
 
@@ -41,8 +41,12 @@ function takeAlong(regular: Regular, stage: Stage) {
     }),
     stage,
   ).map(({ hero }) => hero);
-  const cardids = fitting
-    .filter((hero, at) => fitting.findIndex((one) => familyOf(one) === familyOf(hero)) === at)
+  lineUp(regular, fitting);
+}
+
+function lineUp(regular: Regular, wanted: readonly Hero[]) {
+  const cardids = wanted
+    .filter((hero, at) => wanted.findIndex((one) => familyOf(one) === familyOf(hero)) === at)
     .slice(0, PLACES.length)
     .map(({ cardonlyid }, at) => ({ cardonlyid, postype: PLACES[at]! }));
   const godweaponindex = bestLord(regular);
@@ -62,6 +66,8 @@ export function gemDungeon(regular: Regular) {
     regular.ask('7.12', { fighttype: GEMS });
     if (!starsOf(stage.index)) break;
   }
+  // Nobody else stays there: who does can't be given for a star.
+  lineUp(regular, team(regular));
   for (const param1 of new Set(stages.map(({ chapter }) => chapter))) {
     regular.ask('13.15', { opttype: Gem.chapter, param1 });
   }

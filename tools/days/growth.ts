@@ -377,6 +377,13 @@ export function leaveHall(regular: Regular) {
   }
 }
 
+/** The same for those who serve others. */
+export function leaveService(regular: Regular) {
+  for (const { cardonlyid, siscards = [] } of heroes(regular.player).all) {
+    for (const { itemcount: gridindex } of siscards) regular.ask('2.91', { cardonlyid, gridindex });
+  }
+}
+
 function gloryHall(regular: Regular) {
   const fighters = team(regular);
   for (const campid of HALL_CAMPS) {

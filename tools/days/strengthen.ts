@@ -8,9 +8,9 @@ import { gemBag } from '../../server/features/gemBag';
 import { countOf } from '../../server/goods';
 import { bag, type Item } from '../../server/player/bag';
 import { wornBy } from '../../server/player/equipment';
-import { type Hero, heroes, leaderOf } from '../../server/player/heroes';
+import { familyOf, type Hero, heroes, leaderOf } from '../../server/player/heroes';
 import { lords } from '../../server/player/lords';
-import { growth, leaveHall } from './growth';
+import { growth, leaveHall, leaveService } from './growth';
 import { type Regular, repeat } from './Regular';
 import { rowOf, team } from './summon';
 
@@ -56,7 +56,18 @@ function grades(regular: Regular) {
 
 function stars(regular: Regular) {
   leaveHall(regular);
-  repeat(() => heroes(regular.player).all.some((hero) => gainStar(regular, hero)));
+  leaveService(regular);
+  const { player } = regular;
+  repeat(() => {
+    const fighters = team(regular);
+    const families = fighters.map(familyOf);
+    const isLike = (hero: Hero) => Number(families.includes(familyOf(hero)));
+    // Those who fight come first, and others are given before anybody like them.
+    const free = heroes(player)
+      .all.filter(({ cardonlyid }) => !player.world.features.usesHero(player, cardonlyid))
+      .sort((one, other) => isLike(one) - isLike(other));
+    return [...fighters, ...free].some((hero) => gainStar(regular, hero, free));
+  });
   sendHome(regular);
 }
 
@@ -124,12 +135,11 @@ function setBestGem(regular: Regular, piece: Item) {
 
 // ---- heroes ------------------------------------------------------------------------------------------
 
-/** For heroes who don't fight; false when there aren't enough. */
-function gainStar(regular: Regular, hero: Hero): boolean {
+/** For heroes whom nobody needs; false when there aren't enough. */
+function gainStar(regular: Regular, hero: Hero, free: readonly Hero[]): boolean {
   const rule = starRule(hero.cardid);
   if (!rule || rule.task.length) return false;
-  const fighters = team(regular);
-  const left = heroes(regular.player).all.filter((one) => one !== hero && !fighters.includes(one));
+  const left = free.filter((one) => one !== hero);
   const take = (count: number, isFit: (one: Hero) => boolean) => {
     const taken = left.filter(isFit).slice(0, count);
     for (const one of taken) left.splice(left.indexOf(one), 1);

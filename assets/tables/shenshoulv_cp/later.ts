@@ -1,4 +1,4 @@
-/** The beasts beyond their sixtieth level. They have outgrown fruit alone: by then there are more pills than heroes can take. */
+/** The beasts beyond their sixtieth level. */
 
 import { readSheet } from '../../../tools/tables/sheet';
 import { laterLevels, spentBy } from '../../balance/beasts';
