@@ -179,3 +179,23 @@ test('what was kept before days were noted belongs to the last one on which he c
   expect(day(player)).toEqual({ day: world.today, paid: 0 });
   expect(await findsLetter(server, 'Ann')).toEqual(new Map([[701002, 2]]));
 });
+
+const nothing = { taken: [] as number[] };
+const taken = ofRun(
+  'takenToday',
+  { day: 0, ...nothing },
+  { now: ({ world }) => ({ day: world.today }), begins: () => nothing },
+);
+
+test('what is done in one run stays out of the next, also where both begin with the same', async () => {
+  const server = await start();
+  const { world } = server;
+  const { player } = await enter(server, 'Ann');
+  const onNextDay = () => {
+    world.switches.ahead += DAY;
+    world.run(() => world.features.before(player));
+    return taken(player).taken;
+  };
+  world.run(() => onNextDay().push(1));
+  expect(onNextDay()).toEqual([]);
+});

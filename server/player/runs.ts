@@ -54,8 +54,13 @@ export function ofRun<State extends object>(
       {
         name: run.name,
         left: pairsIn(run.left?.(player, last)),
+        // Copied, or what he does would change with what the next one begins.
         renew: () =>
-          Object.assign(own(player), structuredClone(start), run.begins?.(player, last), now),
+          Object.assign(
+            own(player),
+            structuredClone({ ...start, ...run.begins?.(player, last) }),
+            now,
+          ),
       },
     ];
   });
@@ -90,7 +95,8 @@ export function keepsRuns<Part extends { began: number }>(
         renew() {
           const began = now.get(id);
           const own = partsOf(player);
-          if (began) own[id] = { ...runs.begins(player, id, own[id]), began } as Part;
+          if (began)
+            own[id] = structuredClone({ ...runs.begins(player, id, own[id]), began }) as Part;
           else delete own[id];
         },
       }));
