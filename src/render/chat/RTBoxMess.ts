@@ -6,7 +6,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
-import { view } from '#views';
+import { type Views, view } from '#views';
 import { lightBubble } from './bubbleLights';
 import type { ChatLine } from './chatText';
 
@@ -32,53 +32,57 @@ export class RTBoxMess extends Box {
   write(line: ChatLine, markup: string, headId: number, isNamed: boolean) {
     const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
     const parts = this.addChild(create(view(isOwn ? 'chatr' : 'chatl')));
-    const { btChatType = 0, szName = '', nLev = 0, btVipLv = 0, titleid = 0 } = line;
-    parts.head.dataSource = {
-      id: line.dwSrcOnlyId,
-      headId: line.headId || headId,
-      frameId: line.headframeid,
-      level: nLev,
-    };
-    const channel = isNamed ? `${ChatDefine.getChatTitle(btChatType)} ` : '';
-    parts.labName.text = channel + playerName(szName);
-    parts.imgVIP.visible = !line.btGuider && btVipLv > 0;
-    parts.imgVIP.skin = btVipLv ? `ui/baseImg/v${btVipLv}.png` : '';
-    const title = titleid ? GetLB('title_cp').find(titleid) : undefined;
-    parts.imgTitle.visible = !!title;
-    parts.imgTitle.skin = title ? resPath('icon', `${title.smallRes}.png`) : '';
-    const { DonateLev = 0 } = line;
-    parts.imglev.visible = parts.lablev.visible = DonateLev > 0;
-    parts.imglev.skin = badgeFor(DonateLev);
-    parts.lablev.text = String(DonateLev || '');
-
-    const { msg, bg } = parts;
-    const bubble = GetLB('talkpao_cp').find(line.ChatBubbleId ?? 0);
-    msg.color = bubble?.color.includes('#') ? bubble.color : '#5c3b38';
-    msg.innerHTML = markup;
-    bg.skin = resPath('icon', bubble?.img ?? 'pao0.png');
-    bg.sizeGrid = GRID;
-    const { side, top } = PADDING[bubble?.subtype ?? 1] ?? PADDING[1]!;
-    bg.width = Math.max(LEAST, Math.ceil(msg.textWidth) + 2 * side);
-    bg.height = Math.max(LINE, msg.textHeight) + 2 * top;
-    msg.y = bg.y + top;
-    if (isOwn) {
-      // The same picture, with its tail at the other side.
-      bg.scaleX = -1;
-      bg.x = parts.width - EDGE;
-      msg.x = bg.x - bg.width + side;
-    } else {
-      bg.x = EDGE;
-      msg.x = bg.x + side;
-    }
-    const { anibox, anibox1 } = parts;
-    const left = msg.x - side;
-    anibox.pos(left + CORNER, bg.y + bg.height - CORNER);
-    anibox1.pos(left + bg.width - CORNER, bg.y + CORNER);
-    lightBubble([anibox, anibox1], bubble?.eff ?? '');
-    this.height = Math.max(parts.head.y + parts.head.height, bg.y + bg.height) + GAP;
+    tellWriter(parts, line, headId, isNamed);
+    fillBubble(parts, line, markup, isOwn);
+    const { head, bg, msg } = parts;
+    this.height = Math.max(head.y + head.height, bg.y + bg.height) + GAP;
     this.width = parts.width;
     return msg;
   }
+}
+
+type Parts = Views['chatl'] | Views['chatr'];
+
+function tellWriter(parts: Parts, line: ChatLine, headId: number, isNamed: boolean) {
+  const { btChatType = 0, szName = '', nLev = 0, btVipLv = 0, titleid = 0, DonateLev = 0 } = line;
+  parts.head.dataSource = {
+    id: line.dwSrcOnlyId,
+    headId: line.headId || headId,
+    frameId: line.headframeid,
+    level: nLev,
+  };
+  const channel = isNamed ? `${ChatDefine.getChatTitle(btChatType)} ` : '';
+  parts.labName.text = channel + playerName(szName);
+  parts.imgVIP.visible = !line.btGuider && btVipLv > 0;
+  parts.imgVIP.skin = btVipLv ? `ui/baseImg/v${btVipLv}.png` : '';
+  const title = titleid ? GetLB('title_cp').find(titleid) : undefined;
+  parts.imgTitle.visible = !!title;
+  parts.imgTitle.skin = title ? resPath('icon', `${title.smallRes}.png`) : '';
+  parts.imglev.visible = parts.lablev.visible = DonateLev > 0;
+  parts.imglev.skin = badgeFor(DonateLev);
+  parts.lablev.text = String(DonateLev || '');
+}
+
+/** The bubble is as large as its text, and stands at its writer's side. */
+function fillBubble(parts: Parts, line: ChatLine, markup: string, isOwn: boolean) {
+  const { msg, bg, anibox, anibox1 } = parts;
+  const bubble = GetLB('talkpao_cp').find(line.ChatBubbleId ?? 0);
+  msg.color = bubble?.color.includes('#') ? bubble.color : '#5c3b38';
+  msg.innerHTML = markup;
+  bg.skin = resPath('icon', bubble?.img ?? 'pao0.png');
+  bg.sizeGrid = GRID;
+  const { side, top } = PADDING[bubble?.subtype ?? 1] ?? PADDING[1]!;
+  bg.width = Math.max(LEAST, Math.ceil(msg.textWidth) + 2 * side);
+  bg.height = Math.max(LINE, msg.textHeight) + 2 * top;
+  msg.y = bg.y + top;
+  // One's own is the same picture, with its tail at the other side.
+  if (isOwn) bg.scaleX = -1;
+  bg.x = isOwn ? parts.width - EDGE : EDGE;
+  const left = isOwn ? bg.x - bg.width : bg.x;
+  msg.x = left + side;
+  anibox.pos(left + CORNER, bg.y + bg.height - CORNER);
+  anibox1.pos(left + bg.width - CORNER, bg.y + CORNER);
+  lightBubble([anibox, anibox1], bubble?.eff ?? '');
 }
 
 function badgeFor(donated: number): string {
