@@ -30,10 +30,22 @@ export default defineConfig({
       { extends: true, test: { name: 'parts', include: files.parts } },
       {
         extends: true,
-        test: { name: 'game', include: files.game, setupFiles: ['tests/ahead.ts'] },
+        test: {
+          name: 'game',
+          include: files.game,
+          setupFiles: ['tests/ahead.ts', 'tests/answers.ts'],
+        },
       },
       // Each of these tests starts a server of its own anyway, so the files can share what they load.
-      { extends: true, test: { name: 'server', include: files.server, isolate: false } },
+      {
+        extends: true,
+        test: {
+          name: 'server',
+          include: files.server,
+          isolate: false,
+          setupFiles: ['tests/answers.ts'],
+        },
+      },
     ],
   },
 });

@@ -25,7 +25,7 @@ import { take } from './goods';
 
 export type { Tried };
 /** What a feature keeps at first. */
-export const untried: Tried = { used: 0, bought: 0, since: 0 };
+export const untried: Tried = { used: 0, bought: 0, since: 0, kept: 0 };
 
 /** Why nothing is bought. */
 interface Refusals {

@@ -32,6 +32,7 @@ const forMembers: readonly number[] = [GUILD, GUILD_WAR];
 const passing: readonly number[] = [COMMENTS, COMMENTS_OF_ALL];
 
 /** Why a line isn't taken. */
+const UNSAID = 0;
 const TOO_FAST = 1;
 const TOO_LOW = 2;
 const NOBODY = 3;
@@ -201,7 +202,7 @@ export const feature: Feature = {
   requests: {
     '2.9'(player, { btChatType, szChatMsg: typed, dwDestOnlyId, szTargetName }) {
       const szChatMsg = typed.replace(BREAKS, ' ');
-      if (INVISIBLE.test(RichTextUtils.unescape(szChatMsg))) return undefined;
+      if (INVISIBLE.test(RichTextUtils.unescape(szChatMsg))) return UNSAID;
       check(player, btChatType, szChatMsg);
       if (btChatType === PRIVATE) {
         const to = addressee(player.world, dwDestOnlyId, szTargetName);

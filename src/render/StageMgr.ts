@@ -373,10 +373,10 @@ export class StageMgr implements IEventMsgNotice {
     }
   }
 
-  /** Closes the newest open panel, as the back key does, unless a tap beside it wouldn't close it either. */
+  /** Closes the newest open panel, as the back key does, unless it wants an answer: that of a fight has only to be seen. */
   CloseLayInStack() {
-    const newest = this.newestPanel;
-    if (!newest?.strict4Close) newest?.cmder?.click2Close();
+    const { strict4Close, cmder } = this.newestPanel ?? {};
+    if (!strict4Close || this.fightResults.has(cmder!)) cmder?.click2Close();
   }
   get hasPanels(): boolean {
     return !!this.newestPanel;

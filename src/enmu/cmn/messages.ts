@@ -258,7 +258,8 @@ export const requests = {
   '6.14': { body: 'stFindClanByKey', answer: '6.22' },
   '6.16': { body: 'stCertClanChangePower', result: '6.1' },
   '6.18': { body: 'stCertClanDelMember', answer: '6.37', result: '6.1' },
-  '6.19': { body: NONEMSG, answer: '6.1', result: '6.1' },
+  // During a war the war itself says why not.
+  '6.19': { body: NONEMSG, answer: ['6.1', '31.50'], result: '6.1' },
   '6.24': { body: 'stQueryAccuse', answer: '6.25' },
   '6.26': { body: NONEMSG, answer: '6.27' },
   '6.28': { body: NONEMSG, answer: '6.29' },
@@ -268,7 +269,7 @@ export const requests = {
   '6.42': { body: 'stClanGiveItem', answer: '6.90', result: '6.1' },
   '6.46': { body: 'stQueryBattleClanBoss', answer: '6.84', result: '6.1' },
   '6.51': { body: 'stCretClanSetAuto', result: '6.1' },
-  '6.53': { body: NONEMSG, answer: '6.1', result: '6.1' },
+  '6.53': { body: NONEMSG, answer: ['6.1', '31.50'], result: '6.1' },
   '6.54': { body: NONEMSG, answer: '6.50' },
   '6.55': 'stClanAddItem',
   '6.58': { body: 'stModifyClanBossBuff', answer: '6.45', result: '6.1' },

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { classOf } from '#classes';
 import { click, sound, stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -53,6 +54,10 @@ describe('keys', () => {
     await until(() => chat.isOpen);
     expect([press('BrowserBack'), chat.isOpen, bag.isOpen]).toEqual([true, false, true]);
     expect([press('BrowserBack'), bag.isOpen]).toEqual([true, false]);
+    const defeat = classOf('LayFightFail').getMe();
+    defeat.OpenLay(1, 1013);
+    await until(() => defeat.isOpen);
+    expect([press('BrowserBack'), defeat.isOpen]).toEqual([true, false]);
     city.Turn2Combat();
     await until(() => GlobalRef.s_Guaji.isOpen);
     expect([press('BrowserBack'), city.HomeMode]).toEqual([true, true]);
