@@ -221,10 +221,8 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
     };
   }
   private enter() {
-    if (this.now.phase !== SIGN_UP) {
-      this.TurnOff();
-      GlobalRef.s_ClanBattleMgr.TurnOn();
-    } else if (gameArgs.isDebug || this.conditions.every(({ has, needs }) => has >= needs)) {
+    if (this.now.phase !== SIGN_UP) GlobalRef.s_ClanBattleMgr.TurnOn();
+    else if (gameArgs.isDebug || this.conditions.every(({ has, needs }) => has >= needs)) {
       this.send2svr('31.49', { querytype: WarAsk.signUp });
     } else TipMsg.messageLocal(NOT_READY);
   }

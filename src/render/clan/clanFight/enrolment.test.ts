@@ -61,6 +61,10 @@ test('who leads a guild signs it up as soon as all is ready, and then sees its r
   await nextPhase(5);
   await until(() => page().listGuild.array?.length === 3);
   expect([page().btnEnter.disabled, page().labNoEnrollTip.visible]).toEqual([false, false]);
+  await tap('btnEnter');
+  await until(() => GlobalRef.s_ClanBattleMgr.isOpen);
+  GlobalRef.s_ClanBattleMgr.TurnOff();
+  expect(GlobalRef.s_clanFightEnroll.isOpen).toBe(true);
 
   GlobalRef.s_ClanMgr.TurnOn();
   await until(() => GlobalRef.s_ClanMgr.isOpen);
