@@ -4,7 +4,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
-import { prestigeAttrs } from '#logic/entity/prestige';
 import { collectionAttrs } from '#logic/entity/skins';
 import type { Player } from '../../../server/feature';
 import { addInscriptions, inscriptions } from '../../../server/features/inscriptionBag';
@@ -49,9 +48,9 @@ test('others see a hero as strong as he is, or a little stronger', async () => {
   await until(() => lineUps.topScoreOf(0) === powersOf(ann)[0]);
 
   const own = CardUtils.getLineUp(0).find(({ CardID }) => CardID === DANCER)!;
-  // The collection of skins, and prestige that wasn't claimed, count only in their eyes.
+  // The collection of skins counts only in their eyes.
   const skins = collectionAttrs([{ id: SKIN, level: 0, end: 0 }]);
-  const attrs = [...own.Attrs, ...skins, ...prestigeAttrs(1)];
+  const attrs = [...own.Attrs, ...skins];
   const score = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
   GlobalRef.s_SomeMgr.QueryTarDetail(ann.id);
   expect(await read('PK4')).toContain(String(lineUps.topScoreOf(0)));
