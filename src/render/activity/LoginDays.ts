@@ -23,7 +23,7 @@ interface DaysView extends View {
 }
 
 export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
-  /** Days for money have a dot until he has looked at them once. */
+  /** Days for money have a dot until he has looked at them once, but don't call him there. */
   private hasSeenPaid = false;
 
   /** Shows the days of the chosen tab: first those whose gift wasn't taken yet. */
@@ -58,9 +58,6 @@ export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
     this.drawDays(days.map(this.giftOf, this));
     imgTip0.visible = this.canTake(false);
     imgTip1.visible = this.offersMore;
-  }
-  protected override RedDot() {
-    this.showDot(this.offersMore);
   }
 
   private giftOf({ tpl, canGet, hasGet }: RewardState): DayGift {

@@ -154,12 +154,16 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
         need: tpl.parm,
         items: thingsOf(tpl.rwd),
         state: hasget ? 'done' : isReady(task) && this.isOpenRound ? 'ready' : 'waiting',
-        act: handler(this, this.take, [kind, tpl.id]),
+        act: handler(this, this.take, [kind]),
       };
     });
   }
-  private take(opttype: number, index: number) {
-    this.send2svr('28.212', { opttype, index });
+  /** One tap brings all that wait on the page. */
+  private take(opttype: number) {
+    const tasks: readonly TaskState<Task>[] = opttype === DAYS_TAB ? this.days : this.heroes;
+    for (const { tpl } of tasks.filter(isReady)) {
+      this.send2svr('28.212', { opttype, index: tpl.id });
+    }
   }
 
   protected override taps(): Taps<'baichouhaoli'> {

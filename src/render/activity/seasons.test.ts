@@ -28,11 +28,11 @@ test('days are free or for money, and what costs money is only shown once with a
   await tap('take');
   await seeGains();
   await until(() => activities.rewards(LOGIN).at(-1)!.hasGet && !isLit('imgTip0'));
-  // The other tab still has something to show.
-  await until(() => hasDot(3, LOGIN));
+  // The other tab still has something to show, but nothing that he would miss.
+  await until(() => isLit('imgTip1') && !hasDot(3, LOGIN));
 
   await tap('超值加赠');
-  await until(() => !hasDot(3, LOGIN) && !isLit('imgTip1'));
+  await until(() => !isLit('imgTip1'));
   await tap('take');
   await tap('btnConfirm');
   await until(() => activities.rewards(LOGIN).filter(({ hasGet }) => hasGet).length === 2);

@@ -23,6 +23,7 @@ import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { isWorthAVisit } from '../base/worthAVisit';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
@@ -116,8 +117,8 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     this.drawDot();
   }
   private drawDot() {
-    const isOn = this.kinds.some(({ item }) => owned(item) > 0);
-    RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, isOn);
+    const chests = this.kinds.reduce((sum, { item }) => sum + owned(item), 0);
+    RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, isWorthAVisit(chests));
   }
 
   // ---- open and close --------------------------------------------------------------------------------

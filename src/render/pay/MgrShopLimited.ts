@@ -115,7 +115,8 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     for (const shelf of shelves) RedDotBinder.STip(this, shelf.dot, lit.includes(shelf));
     const whole = RedEm.RedEm_xianGou_MAIN;
     for (const dot of [RedEm.RedEm_CZ_MAIN, whole]) RedDotBinder.STip(this, dot, lit.length);
-    GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_SALABLE, isOpen, this, whole);
+    // The dot for the day's free packs stands on the whole shop, and once is enough.
+    GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_SALABLE, isOpen, this);
   }
 
   // ---- the page --------------------------------------------------------------------------------------

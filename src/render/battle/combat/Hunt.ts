@@ -52,6 +52,8 @@ export class Hunt {
   readonly patience = new Patience();
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Up, true);
   private chest: AniSK | undefined;
+  /** Who has agreed once that energy is lost isn't asked again until he comes back. */
+  private mayWaste = false;
 
   constructor(private readonly combat: MgrGuaJi) {
     this.timer.ListenFun = handler(this, this.tick);
@@ -138,8 +140,14 @@ export class Hunt {
     const energy = this.yieldOf('energyEff', periodsIn(seconds));
     const fits = GlobalData.data.CoinRes.OrderEnergy + energy <= (this.vip?.maxEnergy ?? 0);
     // As long as nothing takes energy, nobody can make room for it, nor miss it.
-    if (fits || !GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS)) return goOn.run();
-    TipBox.STip(LT(kind === CampaignAct.QUICK_FIGHT ? 101307 : 101306), goOn);
+    const isUseful = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
+    if (fits || !isUseful || this.mayWaste) return goOn.run();
+    const text = LT(kind === CampaignAct.QUICK_FIGHT ? 101307 : 101306);
+    TipBox.STip(text, handler(this, this.wasteAndGo, [goOn]));
+  }
+  private wasteAndGo(goOn: Handler) {
+    this.mayWaste = true;
+    goOn.run();
   }
 
   private claim(opttype: number) {

@@ -2,7 +2,7 @@
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { PointGift } from '../pointGifts';
+import { type PointGift, pointGifts } from '../pointGifts';
 
 const knots = { wait: 'knot_empty', ready: 'knot_next', done: 'knot' };
 
@@ -27,8 +27,10 @@ export class AchRwdBox extends Box {
     });
   }
 
+  /** One tap brings all that wait. */
   private take() {
-    const { need }: PointGift = this.dataSource;
-    GlobalRef.send2svr('9.43', { getpoint: need });
+    for (const { need, state } of pointGifts()) {
+      if (state === 'ready') GlobalRef.send2svr('9.43', { getpoint: need });
+    }
   }
 }
