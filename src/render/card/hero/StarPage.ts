@@ -85,7 +85,8 @@ export class StarPage extends HeroPage {
     // One who is only shown can't be raised.
     this.rule = isSuperb || !hero.OId ? undefined : starRule(hero.CardID);
     if (this.panel.m_Auto && !LayHeroChoose.getMe().isOpen) this.slots.begin(hero, this.rule);
-    const isReady = !hero.isTryUse && !!this.rule && this.isReady(hero);
+    const isOwn = !hero.isTryUse && !isDeputy(hero);
+    const isReady = isOwn && !!this.rule && this.isReady(hero);
     RedDotBinder.STip(this, RedEm.RedEm_Xingxing, isReady);
     RedDotBinder.STip(this, RedEm.RedEm_HeroSelf, isReady);
   }
@@ -116,7 +117,7 @@ export class StarPage extends HeroPage {
 
   /** Of any hero. */
   override isWaiting(hero: EntityCard): boolean {
-    if (this.panel.CheckIsSSS(hero)) return false;
+    if (this.panel.CheckIsSSS(hero) || isDeputy(hero)) return false;
     if (CardUtils.canRise(hero.Tpl)) return GlobalRef.s_CardFlyInfo.ChkCardRD(hero.OId);
     const rule = starRule(hero.CardID);
     if (!rule || whyClosed(rule)) return false;
