@@ -63,7 +63,8 @@ export const huntingExperience = (stage: number) =>
 
 /** The level of its monsters: from the fortieth on players have much that makes them stronger than their level. */
 export const stageFoes = (stage: number) =>
-  stageLevel(stage) * (1 + 0.9 * clamp((stage - 40) / 20, 0, 1));
+  stageLevel(stage) *
+  (1 + 0.9 * clamp((stage - 40) / 20, 0, 1) + 0.08 * clamp((stage - 100) / 60, 0, 1));
 
 /** How much of a monster of that level they are. */
 export function stageForce(stage: number): number {

@@ -9,9 +9,8 @@
  *   npm run days -- 12 --data .days  keeps his world in a folder, and says how to go on there by hand
  *
  * By plan he has won 60 stages after three days, 105 after seven, 190 after fourteen, 265 after three weeks and 345 after
- * thirty days. Luck with heroes is worth three days either way, and now and then a week: who wins more gains levels, and
- * wins more by that. So six players of the same day had won 157 to 279 stages after fourteen days; only the mean of several
- * seeds says whether a change matters. A new mode has its line in `modes.ts`, a new growth system in `growth.ts`.
+ * thirty days. Luck with heroes is worth two or three days either way, so only the mean of several seeds says whether a
+ * change matters. A new mode has its line in `modes.ts`, a new growth system in `growth.ts`.
  */
 
 import { Resource } from '#enmu/item';
