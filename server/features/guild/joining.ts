@@ -137,6 +137,8 @@ function takeIn(player: Player, guild: Guild) {
   join(player, guild);
   tellNews(world, guild, `${role(player).name}进门了，加双筷子`);
   tellMembers(world, guild);
+  // The guild may have signed up for the war before.
+  player.resend('31.51');
 }
 
 /** He has waited for it, and may be elsewhere by now. */

@@ -27,6 +27,8 @@ const Text = {
 };
 const OURS = '#1c6b40';
 const OTHERS = '#b01c28';
+/** A guild's name gets smaller where it would reach the guards. */
+const OWNER = { size: 25, room: 200 };
 /** Besides the pause that the server asks for between two attacks on a guard. */
 const MARGIN_MS = 600;
 const PERIOD_MS = 490;
@@ -87,7 +89,9 @@ export class ChosenIsland implements Part<Lay> {
     this.isKnown ||= !!war.tiles[id]?.players;
     const { left, all } = war.guardsOf(id);
     lay.labQueueField.text = row.fieldName;
-    lay.labQueueOwner.text = war.tiles[id]?.ownerclanname || LT(Text.nobody);
+    const owner = war.tiles[id]?.ownerclanname || LT(Text.nobody);
+    lay.labQueueOwner.text = owner;
+    lay.labQueueOwner.fontSize = Math.min(OWNER.size, OWNER.room / owner.length);
     lay.labQueueOwner.color = war.own.includes(id) ? OURS : OTHERS;
     lay.progValue.value = left / all;
     lay.labQueueProg.text = `${left}/${all}`;

@@ -30,7 +30,7 @@ export class ClanFightPlayerReps extends ReportWindow<pbClanBattleFightLog_Playe
     return {
       own: { id: one.attackeroid, headId: one.attackerhead },
       foe: { id: one.defenderoid, headId: one.defenderhead },
-      name: names.join(' · '),
+      name: names.join('\n'),
       note: `${timeAgo(one.fighttime)} ${islandName(one.field)}`,
       winner: one.fightwin ? 'own' : 'foe',
       ...(one.fightlogid && {

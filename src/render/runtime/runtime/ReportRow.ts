@@ -10,7 +10,7 @@ import type { Seen } from './PlayerHead';
 export interface FightReport {
   own: Seen;
   foe: Seen;
-  /** Whom it was against; of two others, both. */
+  /** Whom it was against; of two others both, each on his line. */
   name: string;
   /** When it was, or in which round. */
   note?: string;
@@ -29,6 +29,9 @@ export const LOST = 'ui/baseImg/img_bai.png';
 /** So many letters leave room for the points at their right. */
 const SHORT = 6;
 const LINE = 19;
+/** Where name and note stand, and how large the name is: for one, and for two. */
+const ONE = { y: 22, fontSize: 27, noteY: 62 };
+const TWO = { y: 10, fontSize: 22, noteY: 70 };
 const GREEN = '#1c6b40';
 const RED = '#b01c28';
 
@@ -43,14 +46,15 @@ export class ReportRow extends Box {
     if (!fight) return;
     const { own, foe, name, note = '', winner, points = '', play, study } = fight;
     const isLoss = typeof points === 'number' ? points < 0 : winner === 'foe';
+    const { y, fontSize, noteY } = name.includes('\n') ? TWO : ONE;
     this.fillChildren({
       ground: `ui/baseImg/row${winner === 'foe' ? '_pale' : ''}.png`,
       own: { dataSource: own },
       foe: { dataSource: foe },
       ownSeal: { visible: !!winner, skin: winner === 'own' ? WON : LOST },
       foeSeal: { visible: !!winner, skin: winner === 'foe' ? WON : LOST },
-      name: { text: name, y: note ? 22 : 38 },
-      note,
+      name: { text: name, y: note ? y : 38, fontSize },
+      note: { text: note, y: noteY },
       points: { text: signed(points), y: lineOfPoints(name, note), color: isLoss ? RED : GREEN },
       play: { visible: !!play },
       study: { visible: !!study },
