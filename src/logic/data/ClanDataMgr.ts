@@ -16,6 +16,8 @@ const panels: readonly ClassName[] = [
   'PanelClanDonate',
   'PanelClanJoinReq',
 ];
+/** The sealing takes the main panel's place, and has these above it. */
+const aboveSealing: readonly ClassName[] = ['TipsFmHelp', 'TipsFmMember'];
 
 export class ClanDataMgr {
   private static m_CData: stCertSendClanMsgRet | undefined;
@@ -92,6 +94,7 @@ export class ClanDataMgr {
       for (const name of panels) ifThere(classOf(name))?.getMe().TurnOff();
     }
     for (const page of [s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm]) ifThere(page)?.TurnOff();
+    for (const name of aboveSealing) ifThere(classOf(name))?.getMe().TurnOff();
     RenderMgr._this.HandlerCmdLogic('gradedClan');
     GlobalRef.s_ChatMgr.ClanDispose();
     classOf('RedDotBinder').clearTip(RedEm.RedEm_Clan1);
