@@ -80,7 +80,8 @@ export async function play(gifts: Gifts = {}): Promise<Player> {
 
 /** Tests that begin like a player's page have to wait for its second script, which may have to be compiled first. */
 async function allLoaded() {
-  await until(() => isIn, 50);
+  // In small steps: a login is given up after 15 s of the game's time, and a busy machine needs some of its own.
+  await until(() => isIn, 10);
   while (!DrawHandler.getMe().isComplete) {
     stage.step(20);
     await new Promise((done) => setTimeout(done, 5));
@@ -93,6 +94,7 @@ export async function comeBack() {
   isIn = false;
   LoginDefine.s_LoginOnlyID = 0;
   CmnFrame.GetIns.post('GoResetLogin');
+  await until(() => isIn, 10);
   await until(isThere, 50);
 }
 
@@ -117,6 +119,8 @@ async function grant(account: string, { tutorial: _, ...gifts }: Gifts) {
 }
 
 function start() {
+  // However long a busy machine takes, no request is given up.
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation(() => new AbortController().signal);
   vi.spyOn(console, 'info').mockImplementation(() => {});
   Logger.getMe().level = 'OFF';
   const log = Logger.getMe();

@@ -3,9 +3,7 @@
 import { vi } from 'vitest';
 import { type Node, type Point, Pointer, stage } from '#engine';
 import { findNode, reach } from '../tools/shot/nodes';
-
-/** How long to wait for what doesn't come, in ms: machines may have much else to do. */
-export const PATIENCE = 30_000;
+import { PATIENCE } from './steady';
 
 /** A finger that rests for so long, in ms, no longer flings what it holds. */
 const REST = 100;

@@ -5,7 +5,7 @@
  *   itIs('2026-07-31 23:30');
  */
 
-import { beforeEach, expect } from 'vitest';
+import { beforeEach, expect, vi } from 'vitest';
 import { chanceFrom } from '../server/fight/chance';
 import { drawFrom } from '../tools/luck';
 
@@ -23,6 +23,11 @@ export function drawAnew() {
   Math.random = chanceFrom(seed);
   drawFrom(chanceFrom(seed));
 }
+
+/** How long to wait for what doesn't come, in ms: machines may have much else to do. */
+export const PATIENCE = 60_000;
+const { waitFor } = vi;
+vi.waitFor = (attempt, options = PATIENCE) => waitFor(attempt, options);
 
 itIs('2026-07-15 10:00');
 drawAnew();

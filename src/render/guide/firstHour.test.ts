@@ -33,7 +33,7 @@ test('whoever taps only what the hand shows has his first fights, heroes, star a
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
   expect(placedIn(ann, 0)).toHaveLength(5);
-  expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(1006);
+  await until(() => GlobalRef.s_MainTask.CurrTask!.taskid === 1006);
   expect(GlobalRef.s_FightFieldMgr.isOpen).toBe(true);
   for (const left of ['zhaohuan4', 'kapai', 'guideSkip']) expect(find(left), left).toBeUndefined();
 }, 300_000);

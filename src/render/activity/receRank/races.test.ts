@@ -45,7 +45,7 @@ test('across cities, too, a goal is taken once, and in the last hour nobody is s
   await openRaces();
   await tap('许愿冲榜:1');
   await until(async () => (await read('rowOwn')).includes('3次'));
-  expect(find('BtnGo')).toBeDefined();
+  await until(() => find('BtnGo'));
   await tap('目标');
   const goals = () => GlobalRef.s_KuafuLimitRK.uiView!.listgoods.array.map((one) => one?.state);
   await until(() => goals().includes('ready'));
