@@ -25,7 +25,7 @@ import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { betterOrnament, PLACES } from '../../item/ornamentChoice';
 import { TipBox } from '../../msgBox/TipBox';
-import { isAnswerDue } from '../../Patience';
+import { Patience } from '../../Patience';
 import type { CardEquipGrid } from '../../runtime/runtime/CardEquipGrid';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -157,9 +157,12 @@ export class EquipPage extends HeroPage {
 
   // ---- all at one tap --------------------------------------------------------------------------------
 
+  /** A second tap would ask again for what is on its way. */
+  private readonly dressing = new Patience();
+
   /** Gems move into the new pieces. */
   Op_TakeAll() {
-    if (isAnswerDue()) return;
+    if (!this.dressing.ask()) return;
     const cardonlyid = this.panel.currID;
     const gems: { stoneonlyid: OnlyId; itemOnlyId: OnlyId; cardonlyid: number }[] = [];
     const better = this.betterOnes();
