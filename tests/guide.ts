@@ -6,7 +6,8 @@ import { GuideFinger } from '#render/guide/GuideFinger';
 import { LayGuideTalk } from '#render/guide/LayGuideTalk';
 import { SmallQiPao } from '#render/guide/SmallQiPao';
 import { StageMgr } from '#render/StageMgr';
-import { PATIENCE, wait } from './player';
+import { wait } from './player';
+import { PATIENCE } from './steady';
 
 const finger = new Pointer(stage);
 const PAPER = { x: 375, y: 1200 };

@@ -12,13 +12,12 @@ import {
   monster,
   placesOf,
   reach,
-  stageFoes,
 } from '#balance';
 
 test('monsters are as strong as the game was tried with', () => {
-  expect(monster(stageFoes(101), 1, 'mage')).toEqual({
-    attrs: '1_39512|2_12348|3_2881|4_203',
-    cp: 19789,
+  expect(monster(60, 1, 'mage')).toEqual({
+    attrs: '1_38732|2_12104|3_2824|4_202',
+    cp: 19407,
   });
   expect(monster(reach(45), 0.95, 'lone').attrs).toBe('1_263084|2_10962|3_3836|4_202');
   expect(monster(57, 1, 'world', lifeFor(57, 500)).attrs).toMatch(/^1_16337\d{4}\|2_18317\|/);

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { addClasses, classOf, rest } from '#classes';
 import { stage } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
-import { PATIENCE } from '../../../tests/player';
+import { PATIENCE } from '../../../tests/steady';
 import { GetLB } from '../tables/CmnTable';
 import { DrawHandler } from './DrawHandler';
 
