@@ -82,12 +82,20 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
     RedDotBinder.DBind(lay.imgTipHero, others.heroes!.dot);
     RedDotBinder.DBind(lay.imgTipSkin, others.skins!.dot);
   }
+  /** The passes that have a tab now. */
+  get shown(): number[] {
+    const all = [
+      ...standing.map(([pass]) => running(pass)),
+      ...Object.values(others).map(({ pass }) => pass()),
+    ];
+    return all.filter((pass) => !!pass && canEarn(pass)) as number[];
+  }
   override drawLocks() {
     const { tabReward } = this.uiView!;
+    const { shown } = this;
     for (const item of tabReward.items) {
       const tag = String(item.tag);
-      const pass = others[tag]?.pass() ?? running(Number(tag));
-      item.visible = !!pass && canEarn(pass);
+      item.visible = shown.includes(others[tag]?.pass() ?? Number(tag));
     }
     tabReward.refreshLabel();
     tabReward.width = TAB * tabReward.items.filter(({ visible }) => visible).length;

@@ -155,7 +155,7 @@ export class PassBoard {
     view.labScore.text = points ? `${count}` : LT(DAY, [count]);
     this.drawLock(pass, isUnlocked);
     this.arrange(!!way, !!isSold);
-    const canClaim = passes.ready(pass).length > 0;
+    const canClaim = this.together.some((one) => passes.ready(one).length > 0);
     view.btnAll.disabled = !canClaim;
     view.imgTipAll.visible = canClaim;
     const steps = this.steps(pass);
@@ -213,10 +213,16 @@ export class PassBoard {
     if (passes.ready(type).includes(level)) GlobalRef.send2svr('13.38', { type, order });
     else if (passes.points(type) >= level.con && !passes.isUnlocked(type)) this.unlock();
   }
+  /** The passes that are claimed in one go: all that share the window. */
+  private get together(): readonly number[] {
+    const { shown } = GlobalRef.s_ZLMgr;
+    return shown.includes(this.pass()) ? shown : [this.pass()];
+  }
   private claimAll() {
-    const type = this.pass();
-    const order = passes.ready(type).map((level) => level.order);
-    if (order.length) GlobalRef.send2svr('13.62', { type, order });
+    for (const type of this.together) {
+      const order = passes.ready(type).map((level) => level.order);
+      if (order.length) GlobalRef.send2svr('13.62', { type, order });
+    }
   }
 
   unlock() {

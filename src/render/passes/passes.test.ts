@@ -38,6 +38,18 @@ test('levels are claimed on both sides, and the dots go out', async () => {
   expect(passes.points(Pass.DAILY)).toBe(200);
 });
 
+test('one tap claims the levels of all passes, whichever is open', async () => {
+  await play({ level: 60, goods: '2_1000' });
+  GlobalRef.s_ZLMgr.TurnOn();
+  await until(() => find('labScore'));
+  const bought = [Pass.WAR, Pass.ARENA];
+  for (const nType of bought) GlobalRef.send2svr('13.61', { nType, nRet: 0 });
+  await until(() => bought.every((pass) => passes.ready(pass).length));
+  expect(passes.ready(Pass.DAILY)).toEqual([]);
+  await tap('btnAll');
+  await until(() => !bought.some((pass) => passes.ready(pass).length));
+});
+
 test('tasks bring points, and the player chooses his own grand prize', async () => {
   const ann = await play({ level: 60 });
   GlobalRef.s_ZL_Choose.TurnOn();
