@@ -381,8 +381,13 @@ export class StageMgr implements IEventMsgNotice {
   get hasPanels(): boolean {
     return !!this.newestPanel;
   }
-  /** Never a page within one, without which it would be empty, nor one that is fading away. */
+  /**
+   * Dialogs lie above all panels, whichever came last. Never a page within one, without which it would be empty, nor one that
+   * is fading away.
+   */
   private get newestPanel() {
+    const dialogs = this.shown(([, cfg]) => cfg.isOpen && cfg.uiStage === RenderMgr.m_Warning);
+    if (dialogs.length) return this.newestFirst(dialogs)[0];
     const open = this.getAllOpenedNomarlLay().filter((view) => this.configs.get(view)!.isOpen);
     const isPage = (view: View) => open.some((other) => other !== view && other.contains(view));
     return this.newestFirst(open.filter((view) => !isPage(view)))[0];

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { classOf } from '#classes';
-import { click, sound, stage } from '#engine';
+import { click, handler, sound, stage } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -31,7 +31,7 @@ describe('keys', () => {
     return preventDefault.mock.calls.length > 0;
   };
 
-  test('Esc closes the newest panel, but neither the city nor what has to be answered', async () => {
+  test('Esc closes what lies on top, answers a question with no, and leaves the city and what has only one answer', async () => {
     setDebug(false);
     GlobalRef.s_Bag.TurnOn();
     await until(() => GlobalRef.s_Bag.isOpen);
@@ -39,10 +39,23 @@ describe('keys', () => {
     await until(() => !GlobalRef.s_Bag.isOpen);
     press('Escape');
     expect(GlobalRef.s_HDEntry.isOpen).toBe(true);
-    const question = TipBox.STip('?');
+
+    const [agreed, refused] = [vi.fn(), vi.fn()];
+    const question = TipBox.STip('?', handler(null, agreed), handler(null, refused));
     await until(() => question.isOpen);
+    // What opens after the question lies below it all the same.
+    GlobalRef.s_Bag.TurnOn();
+    await until(() => GlobalRef.s_Bag.isOpen);
     press('Escape');
-    expect(question.isOpen).toBe(true);
+    expect([question.isOpen, GlobalRef.s_Bag.isOpen]).toEqual([false, true]);
+    expect([agreed.mock.calls.length, refused.mock.calls.length]).toEqual([0, 1]);
+
+    const notice = TipBox.tip({ content: '!', onlyBtn: true });
+    await until(() => notice.isOpen);
+    press('Escape');
+    expect([notice.isOpen, GlobalRef.s_Bag.isOpen]).toEqual([true, true]);
+    notice.TurnOff();
+    GlobalRef.s_Bag.TurnOff();
   });
 
   test('the back button closes what is open, leads home from the hunt, and leaves the game only from the city', async () => {

@@ -164,11 +164,14 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     return {
       btnConfirm: () => this.answer(this.m_BtnSureCB),
       btnCancel: () => this.answer(this.m_CancelCB),
-      bg: () => {
-        const mayLeave = !this.m_hideCancel || !!this.m_CancelCB;
-        if (mayLeave) this.answer(this.m_CancelCB);
-      },
+      bg: this.click2Close,
     };
+  }
+
+  /** Whoever taps beside it or goes back says no, where he may. */
+  override click2Close() {
+    const mayLeave = !this.m_hideCancel || !!this.m_CancelCB;
+    if (mayLeave) this.answer(this.m_CancelCB);
   }
 
   private answer(done: Answer) {
