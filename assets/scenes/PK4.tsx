@@ -84,7 +84,6 @@ export default (
     </box>
     <Text
       var="lablordtip"
-      text="对方还没有领主相伴"
       y={412}
       width={WIDTH}
       height={130}

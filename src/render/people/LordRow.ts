@@ -2,6 +2,7 @@
 
 import { classOf } from '#classes';
 import { type Box, handler, type Image, type List } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { lordAt } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
@@ -29,6 +30,8 @@ export class LordRow {
     this.lord = lord;
     this.lay.lordEquip.visible = !!lord;
     this.lay.lablordtip.visible = !lord;
+    const isOwn = shown?.simpleinfo?.onlyId === LoginDefine.s_LoginOnlyID;
+    this.lay.lablordtip.text = `${isOwn ? '你' : '对方'}还没有领主相伴`;
     if (!lord) return;
     const row = lordAt(lord.index, lord.gradelev + 1);
     this.lay.lordEquip.getChildByName<Image>('ctn')!.skin = row ? resPath('icon', row.icon) : '';
