@@ -19,9 +19,9 @@ export function GetTimeShowMod(left: number) {
 }
 
 function formatOf(left: number): number {
-  if (left > DAY) return FORMATS.days;
-  if (left > HOUR) return FORMATS.hours;
-  return left > MINUTE ? FORMATS.minutes : FORMATS.seconds;
+  if (left >= DAY) return FORMATS.days;
+  if (left >= HOUR) return FORMATS.hours;
+  return left >= MINUTE ? FORMATS.minutes : FORMATS.seconds;
 }
 
 /** As short as icons need it: whole days, whole hours on the last one, and a clock in the last hour. */

@@ -9,8 +9,8 @@ import type { simpleClanMember } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { DAY, HOUR, MINUTE } from '#utils/seconds';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { DAY } from '#utils/seconds';
+import { timeAgo } from '#utils/timeAgo';
 import { PanelClanMember } from './PanelClanMember';
 import { tanhetishi } from './tanhetishi';
 
@@ -58,7 +58,7 @@ export class RTBCShow1 extends Box {
       color: isOwn ? '#ffe59e' : JOBS[power],
     });
     Object.assign(line.getChildByName<Label>('labState')!, {
-      text: one.online ? LT(100502) : `（${awaySince(one.offline)}）`,
+      text: one.online ? LT(100502) : `（${timeAgo(one.offline)}）`,
       color: one.online ? here : AWAY,
     });
     line.getChildByName('btnTanhe')!.visible = isMissed(one);
@@ -80,13 +80,4 @@ function isMissed({ online, power, offline }: simpleClanMember): boolean {
   const isLeader = power === ClanJobKind.CJ_TongLing;
   const away = serverSeconds() - offline;
   return !online && isLeader && away > MISSED && PanelClanMember.getMe().getJoinFlag;
-}
-
-/** "3天前". */
-function awaySince(offline: number): string {
-  const seconds = serverSeconds() - offline;
-  const spanIn = (format: number) => TimerOfSvr.FmtDateMs(LT(format), seconds * 1000, true);
-  if (seconds >= DAY) return spanIn(101440);
-  if (seconds > HOUR) return spanIn(101249) + LT(100503);
-  return seconds > MINUTE ? spanIn(101250) + LT(100503) : LT(100504);
 }

@@ -64,7 +64,7 @@ const CELL = 178;
 export function skinTime(end: number): string {
   const left = end - serverSeconds();
   if (left <= 0) return '';
-  const format = left > DAY ? 100931 : left > HOUR ? 100941 : 100933;
+  const format = left >= DAY ? 100931 : left >= HOUR ? 100941 : 100933;
   return TimerOfSvr.FmtDateMs(LT(format), left * 1000, true);
 }
 
