@@ -47,8 +47,8 @@ export function grow({ open, share, parts, levels, all }: Growth, level: number)
 
 // ---- the campaign ------------------------------------------------------------------------------------
 
-/** Players grow slowly after seven weeks: from then on three stages rise as two did before. */
-const steps = (stage: number) => Math.min(stage, (600 + 2 * stage) / 3);
+/** Players grow slowly after a month: from then on two stages rise as one did before. */
+const steps = (stage: number) => Math.min(stage, (400 + stage) / 2);
 
 /** By which player's level a stage pays. */
 export const stageLevel = (stage: number) => Math.max(1, 1.8 * steps(stage) ** 0.64);

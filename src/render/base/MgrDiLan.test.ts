@@ -68,17 +68,20 @@ test('tells of more combat power, but not of what comes together at the login', 
     bar.send2svr('7.2', { zhenxingindex: 1, cardids });
   };
   place(1, strong.cardonlyid);
-  await until(() => told.mock.calls.length);
+  // That she is his makes the others a little stronger, which may be told first.
+  await until(() => GlobalData.Ability.FightScore > 2 * before);
+  wait(100);
   const { FightScore: stronger } = GlobalData.Ability;
-  expect(told.mock.lastCall).toEqual([before, stronger]);
+  expect([told.mock.calls[0]![0], told.mock.lastCall![1]]).toEqual([before, stronger]);
 
   // What comes during a fight is told when the player has left it.
+  told.mockClear();
   CurrentMap.me.handleMapChange({ mapActType: 1 } as never);
   const other = ann.world.run(() => Object.assign(addHero(ann, 100205), { lev: 60 }));
   place(1, strong.cardonlyid, other.cardonlyid);
   await until(() => GlobalData.Ability.FightScore > stronger);
   wait(100);
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(told).not.toHaveBeenCalled();
   CurrentMap.me.handleMapChange(undefined);
   wait(100);
   expect(told.mock.lastCall).toEqual([stronger, GlobalData.Ability.FightScore]);

@@ -52,8 +52,9 @@ test("the day's choice costs ingots once a day", async () => {
   shop.send2svr('13.48', { index: 310 });
   await until(() => offers().includes('已购买'));
   shop.send2svr('13.48', { index: 310 });
+  await until(() => said().includes('今天买过了'));
   shop.send2svr('13.48', { index: 71 });
-  await until(() => said().includes('今天买过了') && said().includes('不卖了'));
+  await until(() => said().includes('不卖了'));
   expect(spent()).toBe('2_120');
   ann.world.switches.ahead += DAY;
   await until(() => !offers().includes('已购买'));
