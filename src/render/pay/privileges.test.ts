@@ -51,10 +51,13 @@ test("the day's choice costs ingots once a day", async () => {
   const spent = spending(ann);
   shop.send2svr('13.48', { index: 310 });
   await until(() => offers().includes('已购买'));
-  shop.send2svr('13.48', { index: 310 });
-  await until(() => said().includes('今天买过了'));
-  shop.send2svr('13.48', { index: 71 });
-  await until(() => said().includes('不卖了'));
+  // As long as an answer is due the line drops what is asked again.
+  const isRefused = (index: number, why: string) => {
+    shop.send2svr('13.48', { index });
+    return said().includes(why);
+  };
+  await until(() => isRefused(310, '今天买过了'));
+  await until(() => isRefused(71, '不卖了'));
   expect(spent()).toBe('2_120');
   ann.world.switches.ahead += DAY;
   await until(() => !offers().includes('已购买'));

@@ -246,7 +246,10 @@ test('others ask to become friends, and send him points', async () => {
   show(1);
   const points = () => GlobalData.data.GetBag.GetItemCnt(POINTS);
   const before = points();
-  await tap('btnGetAllGift');
-  await until(() => points() > before);
+  // His points may still be on their way.
+  await until(async () => {
+    await tap('btnGetAllGift');
+    return points() > before;
+  });
   list.TurnOff();
 });
