@@ -95,13 +95,13 @@ describe('the player', () => {
     view().selfModel.x = 300;
     tapGround(470);
     wait(3000);
-    await until(() => owned() === before + 2);
+    await until(() => owned() === before + 2 && shown().length === 2);
     expect(shown()).toEqual([2, 3]);
 
     await tap('box2');
     await tap('box3');
     expect(said()).toContain(LT(101331));
-    await until(() => owned() === before + 3);
+    await until(() => owned() === before + 3 && shown().length === 1);
     expect(shown()).toEqual([3]);
   });
 
