@@ -18,6 +18,8 @@ import {
 } from '#pieces';
 
 const EDGE = 720;
+/** Moon and cube grow above them on long screens. */
+const ROOFS = 530;
 const SLOT = 128;
 /** The middles of the four pieces, and where their beams lie. */
 const PIECES = [
@@ -55,6 +57,7 @@ export default (
         skin="ui/bgs/raids.jpg"
         edge={EDGE}
         sinks
+        feet={ROOFS}
         title="夺宝"
         hung={
           <>
@@ -73,9 +76,10 @@ export default (
         {PIECES.map(({ beam: [x, y] }, at) => (
           <image var={`EffBox${at + 1}`} skin={`ui/raids/beam${at + 1}.png`} x={x} y={y} />
         ))}
-        <TallBox x={375} y={392}>
+        <TallBox x={375} y={ROOFS}>
           <image
             var="imgCube"
+            y={392 - ROOFS}
             anchorX={0.5}
             anchorY={0.5}
             width={250}

@@ -13,6 +13,7 @@ import {
   PaleText,
   RoadCart,
   Scene,
+  TallBox,
   Text,
   Thing,
 } from '#pieces';
@@ -24,7 +25,9 @@ const LANES = [
   { lane: 0, y: 100, from: 50, step: 235, carts: 3 },
   { lane: 2, y: 250, from: 160, step: 240, carts: 2 },
 ] as const;
-const FIRST_ROAD = 138;
+/** Where carts on the nearest lane stand; on long screens roads and carts grow from there. */
+const FEET = 558;
+const ROAD = 420;
 
 const Draw = ({ field, label, x }: { field: string; label: string; x: number }) => (
   <JadeButton
@@ -48,6 +51,7 @@ export default (
         skin="ui/bgs/escort.jpg"
         edge={EDGE}
         sinks
+        feet={FEET}
         hung={
           <>
             <list
@@ -86,13 +90,22 @@ export default (
         }
         title="护送军需"
       >
-        <box var="boxJunxuTrack" y={FIRST_ROAD} width={750} height={EDGE - FIRST_ROAD} mouseThrough>
+        <TallBox
+          var="boxJunxuTrack"
+          x={375}
+          y={FEET}
+          anchorX={0.5}
+          anchorY={1}
+          width={750}
+          height={ROAD}
+          mouseThrough
+        >
           {LANES.map(({ lane, y, from, step, carts }) =>
             Array.from({ length: carts }, (_, at) => (
               <RoadCart var={`cart${lane}_${at}`} x={from + step * at} y={y} />
             )),
           )}
-        </box>
+        </TallBox>
         <Text
           var="labEmpty"
           text="路上没车，等下一班"

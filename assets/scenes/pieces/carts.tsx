@@ -21,12 +21,11 @@ function rolling(x: number) {
   return { 0: x, [out]: BEYOND, [out + 1]: BEHIND, [ROUND]: x };
 }
 
-/** Somebody's cart with whoever pulls it, larger on long screens, moved by `ani2`; data: a `CartOnRoad`. */
+/** Somebody's cart with whoever pulls it, moved by `ani2`; data: a `CartOnRoad`. */
 export const RoadCart = ({ x, y, ...props }: Elements['box'] & { x: number; y: number }) => (
   <RTYBLCell
     x={x}
-    y={y + HEIGHT}
-    anchorY={1}
+    y={y}
     width={WIDTH}
     height={HEIGHT}
     mouseEnabled

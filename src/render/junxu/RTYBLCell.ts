@@ -1,7 +1,6 @@
 /** Somebody's cart on the road, with its owner before it. A tap shows it from near. */
 
-import { TallBox } from '#customUI/TallBox';
-import type { Node } from '#engine';
+import { Box, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbEscortSimpleInfo } from '#netData';
@@ -17,7 +16,7 @@ export interface CartOnRoad {
 const TALL = 72;
 const OWN = '#b7f718';
 
-export class RTYBLCell extends TallBox {
+export class RTYBLCell extends Box {
   private puller = 0;
 
   created() {
