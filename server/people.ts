@@ -58,8 +58,20 @@ export function shownHero(player: Player, hero: Hero): Given<pbDisPlayFormationS
   const { cardid, cardonlyid, fates, amulets, juexue, xindeinfos, lsitms, cube, selgm } = hero;
   const { immortskillid, immortskilllev, nBreakLimitLv, vtalentid, ntalentunlocklev } = hero;
   return {
-    ...{ cardid, cardonlyid, fates, amulets, juexue, xindeinfos, lsitms, cube, selgm },
-    ...{ immortskillid, immortskilllev, nBreakLimitLv, vtalentid, ntalentunlocklev },
+    cardid,
+    cardonlyid,
+    fates,
+    amulets,
+    juexue,
+    xindeinfos,
+    lsitms,
+    cube,
+    selgm,
+    immortskillid,
+    immortskilllev,
+    nBreakLimitLv,
+    vtalentid,
+    ntalentunlocklev,
     BoundaryScheme: hero.BoundaryScheme,
     siscards: shownDeputies(player, hero),
     mingwenindex: hero.mingwen,

@@ -120,7 +120,9 @@ test('testers reach the next phase in a moment', async () => {
 const open = tournamentOf('open', {
   stages: [{ rounds: 3 }, { best: 8, rounds: 3 }],
   ...duels({
-    ...{ insid: 2301, lineUp: 1, keepAs: TypeOfFight.TF_GUANJUN },
+    insid: 2301,
+    lineUp: 1,
+    keepAs: TypeOfFight.TF_GUANJUN,
     botOf: (id) => ({ team: { ...monstersOf(1001), side: { playername: `${id}` } }, power: id }),
   }),
 });

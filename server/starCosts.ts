@@ -27,7 +27,11 @@ const TOO_FEW_GROWN = 32;
 const TOO_EXPENSIVE = 34;
 const LEADER_IS_TOO_LOW = 36;
 const inUse = {
-  ...{ missing: NO_SUCH_HERO, leader: 33, inLineUp: 4, locked: 21, isEnshrined: 37 },
+  missing: NO_SUCH_HERO,
+  leader: 33,
+  inLineUp: 4,
+  locked: 21,
+  isEnshrined: 37,
   inUse: WRONG_HERO,
 };
 

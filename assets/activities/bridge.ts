@@ -12,13 +12,11 @@ const chests: [tasks: number, worth: number][] = [
 
 export default [
   {
-    ...{
-      id: 3432,
-      group: Group.AD_SOMENEWCARD,
-      kind: Kind.Panel_Qixi,
-      name: '鹊桥相会',
-      sign: 'bridge',
-    },
+    id: 3432,
+    group: Group.AD_SOMENEWCARD,
+    kind: Kind.Panel_Qixi,
+    name: '鹊桥相会',
+    sign: 'bridge',
     text: '桥是我修的，头上的包也是。',
     picture: 'bridge.jpg',
     days: [7, 14],

@@ -107,8 +107,11 @@ const days: [road: [Task, Task], growth: [Task, Task], offer: number][] = [
 ];
 
 const task = ([deed, param1]: Task, tab: number): RewardPlan => ({
-  ...{ param1, param2: deeds[deed][0], bgRes: tab },
-  ...{ desc: `${deeds[deed][1]}${param1}次`, rwd0: gift(5) },
+  param1,
+  param2: deeds[deed][0],
+  bgRes: tab,
+  desc: `${deeds[deed][1]}${param1}次`,
+  rwd0: gift(5),
 });
 
 export default [
@@ -122,7 +125,8 @@ export default [
     text: '一天亮一盏，爷爷远远就看见了。',
     days: [0, 7],
     rewards: ['2_7', '2_10', '480011_1', '206193_1'].map((rwd0, at) => ({
-      ...{ param1: 8 * (at + 1), rwd0 },
+      param1: 8 * (at + 1),
+      rwd0,
     })),
   },
   ...days.map(
@@ -140,8 +144,12 @@ export default [
         ...road.map((one) => task(one, ROAD)),
         ...growth.map((one) => task(one, GROWTH)),
         {
-          ...{ rwd0: goods(100, offer), desc: '半价', limitCnt: 2, bgRes: OFFERS },
-          ...{ param1: ingots(50), param3: INGOTS },
+          rwd0: goods(100, offer),
+          desc: '半价',
+          limitCnt: 2,
+          bgRes: OFFERS,
+          param1: ingots(50),
+          param3: INGOTS,
         },
       ],
     }),

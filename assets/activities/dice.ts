@@ -15,11 +15,17 @@ const own = {
 };
 
 const dots = (param1: number, rwd0: string): RewardPlan => ({
-  ...{ param1, rwd0, desc: `掷出${param1}点` },
+  param1,
+  rwd0,
+  desc: `掷出${param1}点`,
 });
 /** What is done, as `server/deeds.ts` numbers it, how often, and where: an action of `GameAction`. */
 const task = (desc: string, param1: number, param2: number, bgRes: number): RewardPlan => ({
-  ...{ desc, param1, param2, bgRes, rwd0: `${DIE}_1` },
+  desc,
+  param1,
+  param2,
+  bgRes,
+  rwd0: `${DIE}_1`,
 });
 
 export default [

@@ -15,9 +15,7 @@ export const places = [
   [3, 150],
   [10, 100],
   [50, 50],
-].map(([last = 0, m = 0]) => ({
-  ...{ last, rwds: `${goods(m / 2, INGOTS)}|${goods(m / 2, 480011)}` },
-}));
+].map(([last = 0, m = 0]) => ({ last, rwds: `${goods(m / 2, INGOTS)}|${goods(m / 2, 480011)}` }));
 
 const own = { days: [14, 21] as Plan['days'], text: '' };
 const ranking = { ...own, sign: 'rank' as const, name: '彩蛋榜' };
@@ -39,12 +37,7 @@ export default [
     kind: Kind.EGGS,
     name: '砸彩蛋',
     sign: 'egg',
-    rewards: [
-      {
-        ...{ param1: INGOTS, param2: ingots(60), param3: 1, limitCnt: 20 },
-        rwd0: `${HAMMER}_1`,
-      },
-    ],
+    rewards: [{ param1: INGOTS, param2: ingots(60), param3: 1, limitCnt: 20, rwd0: `${HAMMER}_1` }],
     packs: [6, 30, 68, 128].map((units) => ({
       units,
       name: `${units}元礼包`,

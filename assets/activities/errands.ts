@@ -40,8 +40,11 @@ export default [
     days: [14, 21],
     isDaily: true,
     rewards: errands.map(([deed, words, times]) => ({
-      ...{ param1: times, param2: times, param3: deed },
-      ...{ desc: `${words}${times}次`, rwd0: `${MEDALS}_10|${goods(2, 2)}` },
+      param1: times,
+      param2: times,
+      param3: deed,
+      desc: `${words}${times}次`,
+      rwd0: `${MEDALS}_10|${goods(2, 2)}`,
     })),
   },
   {
@@ -53,8 +56,10 @@ export default [
     text: '',
     days: [14, 21],
     rewards: [40, 80, 140, 200, 270, 340, 410].map((medals) => ({
-      ...{ param1: medals, param2: medals },
-      ...{ desc: `${medals}枚勋章`, rwd0: gift(medals < 200 ? 12 : 24) },
+      param1: medals,
+      param2: medals,
+      desc: `${medals}枚勋章`,
+      rwd0: gift(medals < 200 ? 12 : 24),
     })),
   },
 ] satisfies Plan[];

@@ -8,18 +8,18 @@ const goals = [5, 10, 20, 30, 40, 50];
 
 export default [
   {
-    ...{
-      id: 203,
-      group: Group.AD_LIMIT,
-      kind: Kind.AC_Xunlong,
-      name: '循环远征',
-      sign: 'expedition',
-    },
+    id: 203,
+    group: Group.AD_LIMIT,
+    kind: Kind.AC_Xunlong,
+    name: '循环远征',
+    sign: 'expedition',
     text: '马认得路，我认得马。',
     picture: 'event_expedition.jpg',
     days: [7, 14],
     rewards: goals.map((param1, at) => ({
-      ...{ rwd0: gift(8 + 4 * at), param1, desc: `远征过${param1}关` },
+      rwd0: gift(8 + 4 * at),
+      param1,
+      desc: `远征过${param1}关`,
     })),
   },
 ] satisfies Plan[];

@@ -27,16 +27,16 @@ const packs = [6, 30, 68, 128].map((units) => ({
 /** Turns over the cards of the spring festival. */
 const TICKET = 430000;
 
-const lanterns = {
-  ...{ group: Group.AD_FEST, days: [7, 14] as Plan['days'], picture: 'lanterns.jpg' },
-};
-const spring = {
-  ...{ group: Group.AD_XinChunAc, days: [14, 21] as Plan['days'], picture: 'spring.jpg' },
-};
+const lanterns = { group: Group.AD_FEST, days: [7, 14] as Plan['days'], picture: 'lanterns.jpg' };
+const spring = { group: Group.AD_XinChunAc, days: [14, 21] as Plan['days'], picture: 'spring.jpg' };
 
 export default [
   {
-    ...{ ...lanterns, id: 1101, kind: Kind.YuanDan_DengLu, name: '登录', sign: 'logins' },
+    ...lanterns,
+    id: 1101,
+    kind: Kind.YuanDan_DengLu,
+    name: '登录',
+    sign: 'logins',
     text: '第一条灯谜：谁又来了？是你。',
     // The last day brings what the other dumplings would have bought.
     rewards: week(`${DUMPLING}_9|2_7`, '207012_1').map((reward) =>
@@ -44,24 +44,40 @@ export default [
     ),
   },
   {
-    ...{ ...lanterns, id: 1102, kind: Kind.JRZL, name: '战令', sign: 'feastPass' },
+    ...lanterns,
+    id: 1102,
+    kind: Kind.JRZL,
+    name: '战令',
+    sign: 'feastPass',
     text: '走完三十盏，腿会自己舞。',
     picture: 'lanterns_pass.jpg',
     rewards: [],
   },
   {
-    ...{ ...lanterns, id: 1103, kind: Kind.Festival_Shop, name: '礼包', sign: 'packs' },
+    ...lanterns,
+    id: 1103,
+    kind: Kind.Festival_Shop,
+    name: '礼包',
+    sign: 'packs',
     text: '圆的是汤圆，方的是礼。',
     rewards: [{ rwd0: gift(40), desc: '免费礼包' }].map(with_(60)),
     packs: packs.map((pack) => ({ ...pack, goods: `${DUMPLING}_${2 * pack.units}|${pack.goods}` })),
   },
   {
-    ...{ ...lanterns, id: 1104, kind: Kind.YuanDan_LeiChong, name: '累充', sign: 'pile' },
+    ...lanterns,
+    id: 1104,
+    kind: Kind.YuanDan_LeiChong,
+    name: '累充',
+    sign: 'pile',
     text: '灯上写得清清楚楚。',
     rewards: sums,
   },
   {
-    ...{ ...lanterns, id: 1105, kind: Kind.YuanDan_KuanZhan, name: '兑换', sign: 'trade' },
+    ...lanterns,
+    id: 1105,
+    kind: Kind.YuanDan_KuanZhan,
+    name: '兑换',
+    sign: 'trade',
     text: '汤圆换东西，我一个没吃。',
     rewards: [
       swapped(48, 207012, 5),
@@ -75,18 +91,30 @@ export default [
     ],
   },
   {
-    ...{ ...spring, id: 6601, kind: Kind.hd_XinChunLogin, name: '登录', sign: 'logins' },
+    ...spring,
+    id: 6601,
+    kind: Kind.hd_XinChunLogin,
+    name: '登录',
+    sign: 'logins',
     text: '我来拜年，门能开大点吗？',
     rewards: week('2_3', `${TICKET}_1|2_2`),
   },
   {
-    ...{ ...spring, id: 6602, kind: Kind.hd_XinChunZhanLing, name: '战令', sign: 'feastPass' },
+    ...spring,
+    id: 6602,
+    kind: Kind.hd_XinChunZhanLing,
+    name: '战令',
+    sign: 'feastPass',
     text: '一步一个脚印，有点大。',
     picture: 'spring_pass.jpg',
     rewards: [],
   },
   {
-    ...{ ...spring, id: 6603, kind: Kind.hd_XinChunShop, name: '礼包', sign: 'packs' },
+    ...spring,
+    id: 6603,
+    kind: Kind.hd_XinChunShop,
+    name: '礼包',
+    sign: 'packs',
     text: '红纸我包的，爪印也是。',
     rewards: [{ rwd0: `${TICKET}_1`, desc: '免费礼包', limitCnt: 3 }],
     packs: packs.map((pack) => ({
@@ -95,12 +123,20 @@ export default [
     })),
   },
   {
-    ...{ ...spring, id: 6604, kind: Kind.hd_XinChunLeiChong, name: '累充', sign: 'pile' },
+    ...spring,
+    id: 6604,
+    kind: Kind.hd_XinChunLeiChong,
+    name: '累充',
+    sign: 'pile',
     text: '这些字，我练了一年。',
     rewards: sums,
   },
   {
-    ...{ ...spring, id: 6605, kind: Kind.hd_XinChunQingDian, name: '翻牌', sign: 'cards' },
+    ...spring,
+    id: 6605,
+    kind: Kind.hd_XinChunQingDian,
+    name: '翻牌',
+    sign: 'cards',
     text: '你翻，我捂着耳朵。',
     rewards: [
       { param1: 3, rwd0: goods(20, 2) },

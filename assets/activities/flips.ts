@@ -9,7 +9,9 @@ const INGOTS = 2;
 
 const packs = (things: (units: number) => string): PackPlan[] =>
   [6, 30, 68, 128].map((units) => ({
-    ...{ units, name: `${units}元礼包`, limit: 3 },
+    units,
+    name: `${units}元礼包`,
+    limit: 3,
     goods: `${goods(units * 40, TICKET)}|${things(units)}`,
   }));
 

@@ -12,18 +12,18 @@ const tasks = [
 
 export default [
   {
-    ...{
-      id: 205,
-      group: Group.AD_LIMIT,
-      kind: Kind.AC_DianJin,
-      name: '点金加时',
-      sign: 'goldTouch',
-    },
+    id: 205,
+    group: Group.AD_LIMIT,
+    kind: Kind.AC_DianJin,
+    name: '点金加时',
+    sign: 'goldTouch',
     text: '石头也加班，每天能多点几次。',
     days: [14, 21],
     rewards: tasks.flatMap(({ deed, name, goals }) =>
       goals.map((param1, at) => ({
-        ...{ param1, param2: deed, desc: `${name}${param1}次` },
+        param1,
+        param2: deed,
+        desc: `${name}${param1}次`,
         rwd0: gift(10 + 10 * at),
       })),
     ),

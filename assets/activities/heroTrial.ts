@@ -20,9 +20,7 @@ export default [
       [12, 20],
       [15, 25],
       [18, 40],
-    ].map(([param1, worth]) => ({
-      ...{ rwd0: gift(worth!), param1: param1!, desc: `过${param1}关` },
-    })),
+    ].map(([param1, worth]) => ({ rwd0: gift(worth!), param1: param1!, desc: `过${param1}关` })),
   },
   {
     id: 3450,

@@ -9,13 +9,11 @@ const DAYS = 3;
 
 export default [
   {
-    ...{
-      id: 3431,
-      group: Group.AD_SOMENEWCARD,
-      kind: Kind.FreeCard,
-      name: '免费试用',
-      sign: 'guest',
-    },
+    id: 3431,
+    group: Group.AD_SOMENEWCARD,
+    kind: Kind.FreeCard,
+    name: '免费试用',
+    sign: 'guest',
     text: '我来帮忙，饭我自己带。',
     picture: 'newHero_summon.jpg',
     days: [7, 14],

@@ -241,6 +241,8 @@ export const week = (
 export const swap =
   (token: number, each: number) =>
   (m: number, thing: number, limitCnt: number): RewardPlan => ({
-    ...{ rwd0: goods(m, thing), limitCnt },
-    ...{ param1: Math.round(m / each), param3: token },
+    rwd0: goods(m, thing),
+    limitCnt,
+    param1: Math.round(m / each),
+    param3: token,
   });

@@ -9,14 +9,24 @@ const UNITS = [6, 12, 30];
 
 export default [
   {
-    ...{ id: ID, group: Group.AD_SOMENEWCARD, kind: Kind.CardSL_Gift, name: '修行有礼' },
-    ...{ sign: 'rewards', text: '打到哪章，礼就跟到哪章。', picture: 'event_newHero.jpg' },
+    id: ID,
+    group: Group.AD_SOMENEWCARD,
+    kind: Kind.CardSL_Gift,
+    name: '修行有礼',
+    sign: 'rewards',
+    text: '打到哪章，礼就跟到哪章。',
+    picture: 'event_newHero.jpg',
     days: [0, 7],
     rewards: UNITS.map((_, at) => ({
-      ...{ param1: packOf(ID, at), param2: at + 1, rwd0: gift(20 + 15 * at) },
+      param1: packOf(ID, at),
+      param2: at + 1,
+      rwd0: gift(20 + 15 * at),
     })),
     packs: UNITS.map((units) => ({
-      ...{ units, name: `${units}元修行礼包`, goods: worthOf(units), limit: 1 },
+      units,
+      name: `${units}元修行礼包`,
+      goods: worthOf(units),
+      limit: 1,
     })),
   },
 ] satisfies Plan[];

@@ -8,8 +8,13 @@ const CONTRACT = 411013;
 
 export default [
   {
-    ...{ id: 3451, group: Group.AD_SOMENEWCARD, kind: Kind.NewCard_PreSell, name: '英雄预售' },
-    ...{ sign: 'advance', text: '人在路上，先留个座。', picture: 'event_newHero.jpg' },
+    id: 3451,
+    group: Group.AD_SOMENEWCARD,
+    kind: Kind.NewCard_PreSell,
+    name: '英雄预售',
+    sign: 'advance',
+    text: '人在路上，先留个座。',
+    picture: 'event_newHero.jpg',
     days: [14, 21],
     rewards: [
       { desc: '小礼包', rwd0: worthOf(30), units: 30 },

@@ -57,7 +57,8 @@ export const prizes = (week: number) =>
   bands.map(([last, m, needs], at) => {
     const more = MORE[at];
     return {
-      ...{ last, needs: share(week, needs) },
+      last,
+      needs: share(week, needs),
       rwds: half(more ? (m * 2) / 3 : m, BOOKS),
       ...(more && { goal: share(week, more), more: goods(m / 3, ESSENCE) }),
     };
@@ -67,7 +68,9 @@ export const prizes = (week: number) =>
 function sides(race: Race): Plan[] {
   const { id, name, does, week, days } = race;
   const all = {
-    ...{ group: Group.AD_JJCRANK, text: name, days },
+    group: Group.AD_JJCRANK,
+    text: name,
+    days,
     more: { 主标签: id, '排行榜结算类型|RankkprizeType': -1, ...lock(race) },
   };
   return [
@@ -80,12 +83,18 @@ function sides(race: Race): Plan[] {
       rewards: [
         { rwd0: half(FREE, BOOKS), desc: '0' },
         {
-          ...{ rwd0: goods(60, BOOKS), desc: '0', limitCnt: 3 },
-          ...{ param1: INGOTS, param2: Number(goods(45, INGOTS).split('_')[1]) },
+          rwd0: goods(60, BOOKS),
+          desc: '0',
+          limitCnt: 3,
+          param1: INGOTS,
+          param2: Number(goods(45, INGOTS).split('_')[1]),
         },
       ],
       packs: [6, 30, 68].map((units) => ({
-        ...{ units, name: `${units}元礼包`, goods: worthOf(units), limit: 3 },
+        units,
+        name: `${units}元礼包`,
+        goods: worthOf(units),
+        limit: 3,
       })),
     },
     {
@@ -123,33 +132,75 @@ const ORNAMENTS = 39;
 
 const here: Race[] = [
   {
-    ...{ id: 404, board: 32, name: '召唤冲榜', sign: 'summon', days: [0, 7] },
-    ...{ line: '叫得最多的人，灯最亮', does: '召唤', week: 56, picture: 'race_summons.png' },
+    id: 404,
+    board: 32,
+    name: '召唤冲榜',
+    sign: 'summon',
+    days: [0, 7],
+    line: '叫得最多的人，灯最亮',
+    does: '召唤',
+    week: 56,
+    picture: 'race_summons.png',
   },
   {
-    ...{ id: 406, board: 33, name: '命格冲榜', sign: 'fate', days: [7, 14] },
-    ...{ line: '命好不好，比过才知道', does: '占卜', week: 120, picture: 'race_fates.png' },
+    id: 406,
+    board: 33,
+    name: '命格冲榜',
+    sign: 'fate',
+    days: [7, 14],
+    line: '命好不好，比过才知道',
+    does: '占卜',
+    week: 120,
+    picture: 'race_fates.png',
     level: FATES,
   },
   {
-    ...{ id: 410, board: 35, name: '许愿冲榜', sign: 'wish', days: [14, 21] },
-    ...{ line: '池里的愿望，都数过了', does: '许愿', week: 30, picture: 'race_wishes.png' },
+    id: 410,
+    board: 35,
+    name: '许愿冲榜',
+    sign: 'wish',
+    days: [14, 21],
+    line: '池里的愿望，都数过了',
+    does: '许愿',
+    week: 30,
+    picture: 'race_wishes.png',
   },
 ];
 
 /** Between the players of all cities; what their places bring stands in `kuafuhuodongprize_cp`. */
 export const across: Race[] = [
   {
-    ...{ id: 461, board: 27, name: '许愿冲榜', sign: 'wish', days: [0, 7] },
-    ...{ line: '池里的愿望，都数过了', does: '许愿', week: 30, picture: 'race_wishes.png' },
+    id: 461,
+    board: 27,
+    name: '许愿冲榜',
+    sign: 'wish',
+    days: [0, 7],
+    line: '池里的愿望，都数过了',
+    does: '许愿',
+    week: 30,
+    picture: 'race_wishes.png',
   },
   {
-    ...{ id: 462, board: 57, name: '召唤冲榜', sign: 'summon', days: [7, 14] },
-    ...{ line: '叫得最多的人，灯最亮', does: '召唤', week: 56, picture: 'race_summons.png' },
+    id: 462,
+    board: 57,
+    name: '召唤冲榜',
+    sign: 'summon',
+    days: [7, 14],
+    line: '叫得最多的人，灯最亮',
+    does: '召唤',
+    week: 56,
+    picture: 'race_summons.png',
   },
   {
-    ...{ id: 463, board: 47, name: '饰品冲榜', sign: 'ornament', days: [14, 21] },
-    ...{ line: '越洗越亮，越亮越靠前', does: '洗练', week: 60, picture: 'race_ornaments.png' },
+    id: 463,
+    board: 47,
+    name: '饰品冲榜',
+    sign: 'ornament',
+    days: [14, 21],
+    line: '越洗越亮，越亮越靠前',
+    does: '洗练',
+    week: 60,
+    picture: 'race_ornaments.png',
     level: ORNAMENTS,
   },
 ];
@@ -157,35 +208,40 @@ export const across: Race[] = [
 /** Two more have windows of their own, with packs in place of all else. */
 export const jewels = [
   {
-    ...{
-      id: 2601,
-      board: 26,
-      name: '珠宝榜',
-      sign: 'jewels',
-      days: [7, 14],
-      week: 60,
-      does: '洗练',
-    },
-    ...{ line: '哪颗最亮？你再看看我。', picture: 'event_jewels.jpg', group: Group.AD_ZHUBAORANK },
+    id: 2601,
+    board: 26,
+    name: '珠宝榜',
+    sign: 'jewels',
+    days: [7, 14],
+    week: 60,
+    does: '洗练',
+    line: '哪颗最亮？你再看看我。',
+    picture: 'event_jewels.jpg',
+    group: Group.AD_ZHUBAORANK,
     level: ORNAMENTS,
   },
   {
-    ...{
-      id: 32001,
-      board: 25,
-      name: '珠宝大师',
-      sign: 'jewelMaster',
-      days: [14, 21],
-      week: 120,
-      does: '占卜',
-    },
-    ...{ line: '海里的珠子，都叫我叔叔。', picture: 'event_pearls.jpg', group: Group.AD_ZBRANK },
+    id: 32001,
+    board: 25,
+    name: '珠宝大师',
+    sign: 'jewelMaster',
+    days: [14, 21],
+    week: 120,
+    does: '占卜',
+    line: '海里的珠子，都叫我叔叔。',
+    picture: 'event_pearls.jpg',
+    group: Group.AD_ZBRANK,
     level: FATES,
   },
 ] satisfies (Race & { group: number })[];
 
 const common = ({ id, days, name, sign, picture, line, does }: Race) => ({
-  ...{ id, group: Group.AD_JJCRANK, days, name, sign, picture },
+  id,
+  group: Group.AD_JJCRANK,
+  days,
+  name,
+  sign,
+  picture,
   text: `${line}/n${rules(does)}`,
 });
 
@@ -196,7 +252,9 @@ export default [
       kind: Kind.LIMIT_RANK,
       rewards: prizes(race.week).map(
         ({ last, needs, rwds, goal, more }): RewardPlan => ({
-          ...{ param2: last, param4: needs, rwd0: rwds },
+          param2: last,
+          param4: needs,
+          rwd0: rwds,
           ...(more && { param4Desc: goal, rwd1: more }),
         }),
       ),
@@ -207,9 +265,14 @@ export default [
   ...jewels.map(
     (race): Plan => ({
       ...common(race),
-      ...{ group: race.group, kind: Kind.AC_Zhouka, rewards: [] },
+      group: race.group,
+      kind: Kind.AC_Zhouka,
+      rewards: [],
       packs: [6, 30, 68, 128].map((units) => ({
-        ...{ units, name: `${units}元礼包`, goods: worthOf(units, 4, 1), limit: 3 },
+        units,
+        name: `${units}元礼包`,
+        goods: worthOf(units, 4, 1),
+        limit: 3,
       })),
       more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1, ...lock(race) },
     }),

@@ -5,7 +5,13 @@ import type { Plan } from './make';
 
 export default [
   {
-    ...{ id: 3441, group: Group.AD_SOMENEWCARD, kind: Kind.AC_Zhouka, name: '异宝置换' },
-    ...{ sign: 'treasure', text: '力气不丢，只是搬个家。', days: [14, 21], rewards: [] },
+    id: 3441,
+    group: Group.AD_SOMENEWCARD,
+    kind: Kind.AC_Zhouka,
+    name: '异宝置换',
+    sign: 'treasure',
+    text: '力气不丢，只是搬个家。',
+    days: [14, 21],
+    rewards: [],
   },
 ] satisfies Plan[];

@@ -19,7 +19,9 @@ interface Placed extends Omit<Foe, 'name'> {
 /** Five common monsters whom a player of that level beats half of the time. `force` 0.9: a tenth weaker. */
 export const five = (player: number, force = 1): Placed[] =>
   [0, 1, 1, 2, 3].map((n, i) => ({
-    ...{ kind: TEAM[n]!, level: reach(player), force },
+    kind: TEAM[n]!,
+    level: reach(player),
+    force,
     place: [0, 4, 5, 6, 3][i]!,
   }));
 
@@ -30,7 +32,9 @@ const OF_THREE = 0.95;
 export const guarded = (name: string, player: number, force = 1): Placed[] =>
   (['boss', 'tank', 'fighter'] as const).map((kind, i) => ({
     ...(i ? {} : { name }),
-    ...{ kind, level: reach(player), force: force * OF_THREE },
+    kind,
+    level: reach(player),
+    force: force * OF_THREE,
     place: [3, 7, 8][i]!,
   }));
 

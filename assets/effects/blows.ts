@@ -22,9 +22,20 @@ const first = {
 } satisfies Record<keyof typeof elements, number>;
 
 const colors: Record<keyof typeof first, keyof typeof ramps> = {
-  ...{ fire: 'fire', ice: 'ice', bolt: 'bolt', wind: 'wind', light: 'light', shadow: 'shadow' },
-  ...{ slash: 'steel', thrust: 'steel', arrow: 'light', thrown: 'light', heal: 'life' },
-  ...{ shield: 'ice', poison: 'venom', stun: 'rose' },
+  fire: 'fire',
+  ice: 'ice',
+  bolt: 'bolt',
+  wind: 'wind',
+  light: 'light',
+  shadow: 'shadow',
+  slash: 'steel',
+  thrust: 'steel',
+  arrow: 'light',
+  thrown: 'light',
+  heal: 'life',
+  shield: 'ice',
+  poison: 'venom',
+  stun: 'rose',
 };
 
 const GONE = 460;

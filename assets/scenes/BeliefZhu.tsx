@@ -139,7 +139,8 @@ export default (
       <PaleText
         text="祝福值"
         x={28}
-        {...{ y: BLESS.y, height: BLESS.height }}
+        y={BLESS.y}
+        height={BLESS.height}
         valign="middle"
         fontSize={26}
         bold

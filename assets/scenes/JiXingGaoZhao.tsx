@@ -42,7 +42,7 @@ const ways = [
 const Dice = ({ way }: { way: 0 | 1 }) => (
   <box var={`Box${way}`} width={750} height={EDGE} mouseEnabled={false} visible={false}>
     {ways[way].map(([x, y, rotation], at) => (
-      <image name={`Dice${at}`} {...{ x, y, rotation }} anchorX={0.5} anchorY={0.5} />
+      <image name={`Dice${at}`} x={x} y={y} rotation={rotation} anchorX={0.5} anchorY={0.5} />
     ))}
   </box>
 );

@@ -43,22 +43,30 @@ export default (
         </TallBox>
         <box x={375} y={658} width={1} height={1} mouseThrough>
           <Place
-            {...{ name: 'imgBoss', text: '斗魁', dot: 'imgTipBoss' }}
+            name="imgBoss"
+            text="斗魁"
+            dot="imgTipBoss"
             board={[0, -40]}
             picture={[0, -240, 460, 380]}
           />
           <Place
-            {...{ name: 'imgWorship', text: '祭坛', dot: 'imgTipWorship' }}
+            name="imgWorship"
+            text="祭坛"
+            dot="imgTipWorship"
             board={[-234, 140]}
             picture={[-245, 20, 230, 250]}
           />
           <Place
-            {...{ name: 'imgRank', text: '排位赛', dot: 'imgTipKing' }}
+            name="imgRank"
+            text="排位赛"
+            dot="imgTipKing"
             board={[230, 120]}
             picture={[235, 10, 230, 250]}
           />
           <Place
-            {...{ name: 'imgBattle', text: '武神坛', dot: 'imgTipPractice' }}
+            name="imgBattle"
+            text="武神坛"
+            dot="imgTipPractice"
             board={[0, 506]}
             picture={[0, 400, 560, 270]}
           />

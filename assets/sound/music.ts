@@ -69,7 +69,10 @@ const city: Song = {
     { instrument: flute, volume: 0.16, ring: 0.1, notes: `${silent} ${descant} ${silent} ${silent}` },
     { instrument: bell, volume: 0.18, ring: 1.6, notes: `${lanterns} ${lanterns} ${silent} ${lanterns}` },
     {
-      ...{ instrument: wood, volume: 0.16, ring: 0.1, octave: 1 },
+      instrument: wood,
+      volume: 0.16,
+      ring: 0.1,
+      octave: 1,
       notes: `${silent} (0 0 0 5_ 5_ | 0 0 0_ 1'_ 0)4 ${silent} (0 0 0 5_ 5_ | 0 0 0_ 1'_ 0)4`,
     },
   ],
@@ -107,10 +110,7 @@ const romp: Song = {
   ],
 };
 
-const drums = (volume: number): Part => ({
-  ...{ instrument: drum, volume, ring: 0.15, isExact: true },
-  notes: '(6,, 0_ 6,,_ 3, 6,,_ 3,_)32',
-});
+const drums = (volume: number): Part => ({ instrument: drum, volume, ring: 0.15, isExact: true, notes: '(6,, 0_ 6,,_ 3, 6,,_ 3,_)32' });
 
 /** Steel against steel. */
 const battle: Song = {

@@ -10,7 +10,10 @@ const woman: Manner = { pitch: 225, pace: 6.5, throat: 1.16 };
 const child: Manner = { pitch: 300, pace: 7.5, throat: 1.3 };
 
 const manners: Record<string, Manner> = {
-  ...{ maiden: woman, child, sly: { ...man, pitch: 145, pace: 7 }, veteran: { ...man, pitch: 112, pace: 5, rough: 0.2 } },
+  maiden: woman,
+  child,
+  sly: { ...man, pitch: 145, pace: 7 },
+  veteran: { ...man, pitch: 112, pace: 5, rough: 0.2 },
   elder: { pitch: 120, pace: 4.2, throat: 1, rough: 0.3 },
   granny: { pitch: 195, pace: 4.5, throat: 1.12, rough: 0.35 },
   fury: { pitch: 105, pace: 6, throat: 0.95, rough: 0.4 },

@@ -18,7 +18,8 @@ const SPECIAL: Record<number, object> = {
   5: {
     ...condition(1, 8, 2, 1),
     ...condition(2, 6, 1, 2),
-    ...{ 展示条件1: '至少1名法师', 展示条件2: '至多2名坦克' },
+    展示条件1: '至少1名法师',
+    展示条件2: '至多2名坦克',
   },
 };
 
@@ -37,7 +38,8 @@ export default mine.map(({ index, chapter, at, name, insID }) => {
     章节: chapter,
     副本id: insID,
     ...ANY,
-    ...{ 展示条件1: '', 展示条件2: '' },
+    展示条件1: '',
+    展示条件2: '',
     ...SPECIAL[at],
     推荐战力: powerAgainstRows(guards, lineUps, `${insID}`),
     关卡: `${chapter}-${at}`,

@@ -17,7 +17,9 @@ export default waves.instances.map(({ 副本id: insID }, at) => {
   const thing = usual === FLOWERS && wave < BELIEF ? PARTS : usual;
   const isMark = wave % FIRST_TIME === 0;
   return {
-    ...{ id: wave, wave, insID },
+    id: wave,
+    wave,
+    insID,
     rwd: goods(WORTH[thing]!, thing),
     firstRwd: isMark ? `${goods(20, INGOTS)}|${goods(20, PARTS)}|${goods(20, FLOWERS)}` : '',
   };

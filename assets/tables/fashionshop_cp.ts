@@ -13,10 +13,16 @@ const FULL = 5600;
 const LESS = 5650;
 
 export default ROBES.map(({ skin, opens, discount, stays, units, less }, at) => ({
-  ...{ id: at + 1, type: 1, fashionID: skin },
-  ...{ origGoodsID: FULL + at + 1, discGoodsID: LESS + at + 1 },
-  ...{ origPrice: units, discPrice: less },
-  ...{ OpT: opens, duraT: stays, discDuraT: discount },
+  id: at + 1,
+  type: 1,
+  fashionID: skin,
+  origGoodsID: FULL + at + 1,
+  discGoodsID: LESS + at + 1,
+  origPrice: units,
+  discPrice: less,
+  OpT: opens,
+  duraT: stays,
+  discDuraT: discount,
 }));
 
 /** What they cost, by the numbers of their goods. */

@@ -7,6 +7,8 @@ const POINTS = 53;
 const WORTH = 150;
 
 export default championshipPrizes(WORTH).map(({ place, prize, words }, at) => ({
-  ...{ id: at + 1, place, words },
+  id: at + 1,
+  place,
+  words,
   rwd: `${prize}|${goods(WORTH / (at + 1), POINTS)}`,
 }));

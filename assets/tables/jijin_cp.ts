@@ -19,7 +19,11 @@ const level = {
   text: (to: number) => `达到${to}级`,
 };
 const towerOf = (type: number, name: string) => ({
-  ...{ type, name, units: 68, times: 8, every: 10 },
+  type,
+  name,
+  units: 68,
+  times: 8,
+  every: 10,
   text: (to: number) => `${name}第${to}层`,
 });
 const trial = towerOf(3, '试炼塔');

@@ -14,8 +14,5 @@ const bands: [last: number, rwds: string][] = [
 ];
 
 export default many.instances.flatMap((_, at) =>
-  bands.map(([rank, rwds], band) => ({
-    ...{ id: (at + 1) * 10 + band, bossIndex: at + 1 },
-    ...{ rank, rwds },
-  })),
+  bands.map(([rank, rwds], band) => ({ id: (at + 1) * 10 + band, bossIndex: at + 1, rank, rwds })),
 );

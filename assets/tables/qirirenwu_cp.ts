@@ -51,12 +51,20 @@ export const sold = UNITS.map((units, at) => ({ id: packOf(at + 1), units, note:
 
 const all = days.flatMap((tasks, at) => [
   ...tasks.map(([type, goal, words]) => ({
-    ...{ 天数: at + 1, 任务类型: type, 充值id: 0, 关键值: goal },
-    ...{ 任务奖励: gift(10), 任务描述: words },
+    天数: at + 1,
+    任务类型: type,
+    充值id: 0,
+    关键值: goal,
+    任务奖励: gift(10),
+    任务描述: words,
   })),
   {
-    ...{ 天数: at + 1, 任务类型: PACK, 充值id: packOf(at + 1), 关键值: 1 },
-    ...{ 任务奖励: worthOf(UNITS[at]!), 任务描述: '礼包' },
+    天数: at + 1,
+    任务类型: PACK,
+    充值id: packOf(at + 1),
+    关键值: 1,
+    任务奖励: worthOf(UNITS[at]!),
+    任务描述: '礼包',
   },
 ]);
 

@@ -30,7 +30,11 @@ export default CHAPTERS.flatMap(({ name, day, stages }, chapter) =>
     const index = chapter * stages.length + at + 1;
     const [helper, other] = GUESTS[chapter]!.map((family) => lent(family, FIRST_STARS + chapter));
     return {
-      ...{ index, chapter: chapter + 1, stage: at + 1, fightId: instanceOf.hero(index), txt },
+      index,
+      chapter: chapter + 1,
+      stage: at + 1,
+      fightId: instanceOf.hero(index),
+      txt,
       rwd: goods(WORTH, BRINGS[at % BRINGS.length]!),
       preCard: lead(FIRST_STARS + chapter),
       helpCard: helper,

@@ -13,8 +13,15 @@ export default DIFFICULTIES.flatMap((lev, at) =>
   GUILD_STAGES.map((txt, stage) => {
     const index = at * GUILD_STAGES.length + stage + 1;
     return {
-      ...{ index, lev, stage: stage + 1, fightId: instanceOf.guild(index), txt },
-      ...{ rwd: goods(WORTH, GUILD_POINTS), preCard: lead(STARS), helpCard: '0', pCard: '' },
+      index,
+      lev,
+      stage: stage + 1,
+      fightId: instanceOf.guild(index),
+      txt,
+      rwd: goods(WORTH, GUILD_POINTS),
+      preCard: lead(STARS),
+      helpCard: '0',
+      pCard: '',
     };
   }),
 );

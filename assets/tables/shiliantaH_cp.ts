@@ -14,7 +14,11 @@ export default purgatory.instances.map(({ 副本id: challengeID }, at) => {
   const low = 5 * (1 + Math.floor(floor / 50));
   const hasAmulet = floor % AMULETS_APART === 0;
   return {
-    ...{ index: floor, floor, challengeID, Buff1, Buff2 },
+    index: floor,
+    floor,
+    challengeID,
+    Buff1,
+    Buff2,
     advisePower: purgatory.power(floor),
     lowRwd: goods(low, ASHES),
     highRwd: goods(low, ASHES) + (hasAmulet ? `|${goods(100, AMULET)}` : ''),

@@ -8,7 +8,8 @@ const EACH = 10;
 export default Array.from({ length: TARGETS }, (_, at) => {
   const index = at + 1;
   return {
-    ...{ index, targetindex: index },
+    index,
+    targetindex: index,
     desc: `打到第${index * EACH}层`,
     rwd: goods(30, 480011),
     recommandFloor: index * EACH,

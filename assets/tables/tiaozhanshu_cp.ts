@@ -21,11 +21,20 @@ export default ROUNDS.flatMap((roundName, at) =>
     const [round, chapter, number] = [at + 1, i + 1, at * HIDDEN + i + 1];
     const { 战斗模型: figure } = chapters.own[number - 1]!;
     return {
-      ...{ index: number, round, roundName, chapter, bossID: figure, res: '' },
-      ...{ modelBoss: `${figure}50`, nameBoss: nameOf(number), gkimg: '0' },
-      ...{ startTime: endOf(at), endTime: endOf(round) },
+      index: number,
+      round,
+      roundName,
+      chapter,
+      bossID: figure,
+      res: '',
+      modelBoss: `${figure}50`,
+      nameBoss: nameOf(number),
+      gkimg: '0',
+      startTime: endOf(at),
+      endTime: endOf(round),
       rwds: [goods(WORTH / 3, INGOTS), goods(WORTH / 3, PILLS), goods(WORTH / 3, STONES)].join('|'),
-      ...{ mapID: chapters.instances[number - 1]!.副本id, cp: chapters.power(number) },
+      mapID: chapters.instances[number - 1]!.副本id,
+      cp: chapters.power(number),
       ...(chapter === HIDDEN && { hideBossChapter: HIDES_AFTER, hideBossEndTime: 4 * HOUR }),
     };
   }),

@@ -277,7 +277,10 @@ export const feature: Feature = {
     '3.87': answeredBy(
       '3.88',
       (thecode, { optype, cardonlyid, amuletonlyid }) => ({
-        ...{ thecode, optype, cardonlyid, amuletonlyid },
+        thecode,
+        optype,
+        cardonlyid,
+        amuletonlyid,
       }),
       (player, query) => {
         const { optype, inbag, cardonlyid, amuletonlyid } = query;

@@ -86,7 +86,9 @@ export const feature: Feature = {
       own.throws++;
       own.dots += dots;
       const lines = items.map(({ itemid, itemcount: itemnum }) => ({
-        ...{ logtime: player.world.now, itemid, itemnum },
+        logtime: player.world.now,
+        itemid,
+        itemnum,
       }));
       own.log = [...lines, ...own.log].slice(0, KEPT);
       return { code: 0, parm1: dots, items, erritems: reached.map((at) => board.placeOf(at)) };

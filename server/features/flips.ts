@@ -68,16 +68,22 @@ function game(kind: number, type: number) {
     const { round, grand, found, cards, flips } = now;
     const [itemid, itemcount] = grand ? prizeOf(now, GRAND) : [0, 0];
     player.send('28.121', {
-      ...{ type, round, totaltimes: flips, bgetbig: found, roundtimes: Object.keys(cards).length },
+      type,
+      round,
+      totaltimes: flips,
+      bgetbig: found,
+      roundtimes: Object.keys(cards).length,
       bigprize: { itemid, itemcount },
       prizepool: Object.entries(cards).map(([index, place]) => ({
-        ...{ index: Number(index), round },
+        index: Number(index),
+        round,
         prize: itemsIn([prizeOf(now, place)])[0]!,
       })),
       existprize: flipRounds(type).map((row) => ({
         nRound: row.loop,
         existprize: row.bigRwds.map((one, at) => ({
-          ...{ round: row.loop, index: leftOf(now, row, at) },
+          round: row.loop,
+          index: leftOf(now, row, at),
           prize: { itemid: one.id, itemcount: one.count },
         })),
       })),

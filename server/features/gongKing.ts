@@ -39,7 +39,10 @@ function invite(player: Player) {
   invited(player).day = world.today;
   const { title, text } = Letter;
   sendMail(player, {
-    ...{ title: LT(title), text: LT(text), sender: king.name, goods: pairsOf(king.cost) },
+    title: LT(title),
+    text: LT(text),
+    sender: king.name,
+    goods: pairsOf(king.cost),
   });
 }
 

@@ -72,11 +72,16 @@ const draws = ofRun(
     const bRecharge = isBought;
     player.send('28.214', {
       loginday: {
-        ...{ nRound: round, nDay: days, bRecharge },
+        nRound: round,
+        nDay: days,
+        bRecharge,
         taskdata: daysOf(round).map(({ id, day }) => taskState(id, days, day, taken)),
       },
       herogather: {
-        ...{ nRound: HEROES_ROUND, bRecharge, nValue: own.recounts, nHeroCount: own.heroes },
+        nRound: HEROES_ROUND,
+        bRecharge,
+        nValue: own.recounts,
+        nHeroCount: own.heroes,
         taskdata: CmnTable.GetLBList('HeroGathering_cp').map(({ id, parm }) =>
           taskState(id, own.heroes, parm, own.takenOfHeroes),
         ),

@@ -19,7 +19,13 @@ import { nextWeek, weekOfCycle } from './activities/timetable';
 
 const Done = { opened: 3, refreshed: 5, bought: 7, told: 10 } as const;
 const Fault = {
-  ...{ closed: 0, opened: 1, notOpened: 2, noRefresh: 4, bought: 6, other: 9, noPrize: 11 },
+  closed: 0,
+  opened: 1,
+  notOpened: 2,
+  noRefresh: 4,
+  bought: 6,
+  other: 9,
+  noPrize: 11,
 } as const;
 
 /** The week of the three in which it comes. */

@@ -237,7 +237,9 @@ export const feature: Feature = {
     '2.70': answeredBy(
       '2.73',
       (errcode, { opttype, fightresulttype, recordindex }) => ({
-        ...{ opttype, fightresulttype, recordindex },
+        opttype,
+        fightresulttype,
+        recordindex,
         errcode,
       }),
       operate,

@@ -62,7 +62,9 @@ const hasForGood = (player: Player, item: number) =>
 export const feature: Feature = {
   keeps: {
     includes: (item) => !!lastingSkin(item),
-    ...{ add: addItems, count: countItems, remove: removeItems },
+    add: addItems,
+    count: countItems,
+    remove: removeItems,
     worthAgain(player, item) {
       if (!hasForGood(player, item)) return undefined;
       const [robe] = GetLB('fashionshop_cp').where({ fashionID: lastingSkin(item)!.id });

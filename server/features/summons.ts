@@ -74,14 +74,18 @@ export const summons = ofPlayer(
     });
     const ofEvents = Object.entries(events).map(
       ([kind, { ever, before, sinceHero, freeUsed }]) => ({
-        ...{ choukatype: Number(kind), totalins: ever - before },
-        ...{ oainstime: sinceHero, freetimesused: freeUsed },
+        choukatype: Number(kind),
+        totalins: ever - before,
+        oainstime: sinceHero,
+        freetimesused: freeUsed,
       }),
     );
     const timesIn = (kind: number) =>
       ofEvents.find(({ choukatype }) => choukatype === kind)?.totalins ?? 0;
     player.send('3.64', {
-      ...{ choukajifen: points, infos: [...infos, ...ofEvents], xyspecardid: wishedFor },
+      choukajifen: points,
+      infos: [...infos, ...ofEvents],
+      xyspecardid: wishedFor,
       oaupchoukatimes2: timesIn(COUNTERS.FESTIVAL),
       oaupchoukatimes5: timesIn(COUNTERS.NEW_HERO),
     });

@@ -27,7 +27,13 @@ import { isOpen } from '../player/role';
 import { changesIn } from '../singles';
 
 const Fault = {
-  ...{ closed: 1, noWheel: 3, ingots: 4, tickets: 6, luck: 7, taken: 8, other: 10 },
+  closed: 1,
+  noWheel: 3,
+  ingots: 4,
+  tickets: 6,
+  luck: 7,
+  taken: 8,
+  other: 10,
 } as const;
 const DONE = 0;
 
@@ -77,7 +83,10 @@ function layOut(type: number): Wheel['items'] {
 const newWheel = (_: unknown, zhanpantype: number): Wheel => ({
   zhanpantype,
   items: layOut(zhanpantype),
-  ...{ luckpoint: 0, luckboxstate: 0, addfreetime: 0, playtimesins: 0 },
+  luckpoint: 0,
+  luckboxstate: 0,
+  addfreetime: 0,
+  playtimesins: 0,
 });
 
 function wheelOf(player: Player, type: number): Wheel {

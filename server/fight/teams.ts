@@ -79,7 +79,9 @@ export function botTeam(cards: string, who: Bot): Team {
     // Nobody's heroes are above his own level.
     fighters: pairsOf(cards).map(([id, place]) => ({ ...monster(id, place), level: who.level })),
     side: {
-      ...{ playername: who.name, level: who.level, headid: who.head ?? 0 },
+      playername: who.name,
+      level: who.level,
+      headid: who.head ?? 0,
       fightscore: who.power ?? 0,
     },
   };

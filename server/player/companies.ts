@@ -263,11 +263,16 @@ function shownLineUp(player: Player, formationtype: number) {
   const { placed, lord } = companies(player)[formationtype]!;
   const cardinfos = placed.length ? standing(player, formationtype) : [];
   const helpers = waitingWith(player, formationtype).map(({ hero, slot }) => ({
-    ...{ playeronlyid: player.id, formationtype, cardpos: slot, isafcard: true },
+    playeronlyid: player.id,
+    formationtype,
+    cardpos: slot,
+    isafcard: true,
     cardinfo: { cardonlyid: hero.cardonlyid, cardid: hero.cardid, cardlev: hero.lev },
   }));
   const fighters = cardinfos.map(({ id, place: cardpos, hero, life, hired }) => ({
-    ...{ playeronlyid: hired?.owner ?? player.id, formationtype, cardpos },
+    playeronlyid: hired?.owner ?? player.id,
+    formationtype,
+    cardpos,
     curhp: lifeOf(life).hpnow,
     cardinfo: { cardonlyid: id, cardid: hero.cardid, cardlev: hero.lev },
   }));

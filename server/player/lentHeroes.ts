@@ -33,7 +33,11 @@ export const lentHeroes = ofPlayer(
     player.send('3.194', {
       delcards: before?.all.filter(isGone).map(({ id }) => id) ?? [],
       updatecards: now.all.map(({ id, trial, until, standsFor, isActive }) => ({
-        ...{ onlyid: id, tblindex: trial, endtick: until, bindonlyid: standsFor, iswork: isActive },
+        onlyid: id,
+        tblindex: trial,
+        endtick: until,
+        bindonlyid: standsFor,
+        iswork: isActive,
       })),
     });
   },

@@ -25,7 +25,10 @@ const screens: [name: string, way: string[], shows: string][] = [
 ];
 
 const { browser, page, until, longestStandstill, end } = await playInBrowser({
-  ...{ account: 'ann', level: '30', stage: '13', heroes: HEROES },
+  account: 'ann',
+  level: '30',
+  stage: '13',
+  heroes: HEROES,
 });
 const system = await browser.newBrowserCDPSession();
 

@@ -181,7 +181,10 @@ export class Ledger {
 }
 
 const inBag: KindOfGoods = {
-  ...{ includes: () => true, add: addItems, count: countItems, remove: removeItems },
+  includes: () => true,
+  add: addItems,
+  count: countItems,
+  remove: removeItems,
 };
 /** Of resources with an amount of their own, the plain one is the score of a pass. */
 function resourceFor(amount: number): number {

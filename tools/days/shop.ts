@@ -79,14 +79,18 @@ export function shop(regular: Regular) {
 function offersFor(regular: Regular): Offer[] {
   const { player } = regular;
   const mall = CmnTable.GetLBList('shangcheng_cp').map((row) => ({
-    ...{ thing: row.dwBaseId, count: row.dwCount, price: priceOf(row) },
+    thing: row.dwBaseId,
+    count: row.dwCount,
+    price: priceOf(row),
     buy: () => regular.ask('4.19', { dwGoodsID: row.id, nCount: 1 }),
   }));
   const fox = mystic(player).offers.map(({ id: i64Id, row }) => {
     const { goodsInfo, costType, costNum } = GetLB('shenmishop_cp').getDetail(row)!;
     const [[thing, count]] = pairsOf(goodsInfo) as [Pair];
     return {
-      ...{ thing, count, price: { id: costType, count: costNum } },
+      thing,
+      count,
+      price: { id: costType, count: costNum },
       buy: () => regular.ask('4.39', { i64Id }),
     };
   });
@@ -95,7 +99,9 @@ function offersFor(regular: Regular): Offer[] {
       const pack = packOf(itempack);
       const { count, price } = goodsIn(pack).find(({ item }) => item === thing)!;
       return {
-        ...{ thing, count, price: { id: pack.cost1 || pack.cost2, count: price } },
+        thing,
+        count,
+        price: { id: pack.cost1 || pack.cost2, count: price },
         buy: () =>
           regular.ask('2.52', { querytype: BUY, shoptype: Number(shoptype), itemindex, buynum: 1 }),
       };

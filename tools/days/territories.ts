@@ -71,7 +71,9 @@ function setOut(regular: Regular): boolean {
   }
   const places = placesOf(player, SHAPE);
   const cardids = team.map(({ cardonlyid }, at) => ({
-    ...{ cardonlyid, belongtype: TEAM, postype: places[at]! },
+    cardonlyid,
+    belongtype: TEAM,
+    postype: places[at]!,
   }));
   return regular.ask('7.2', {
     ftype: TEAM,

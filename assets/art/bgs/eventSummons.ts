@@ -51,19 +51,17 @@ const hang = (thing: string) => rope + [346, 406, 466, 526].map((x, at) => moved
 
 export default {
   'lanterns_summon.jpg': summonStage({
-    ...{ sky: ['#22124c', '#5c2070', '#c8405c'], light: '#ffd08a', roofs: ['#4a2a58', '#2c1a40'] },
+    sky: ['#22124c', '#5c2070', '#c8405c'],
+    light: '#ffd08a',
+    roofs: ['#4a2a58', '#2c1a40'],
     more: hang(paperLamp(24, ['#ffb070', '#e8402c', '#8c1420'])),
   }),
   'spring_summon.jpg': summonStage({
-    ...{ sky: ['#94101f', '#d8302c', '#ff9a54'], light: '#ffe9a0', roofs: ['#a01c28', '#70101f'] },
+    sky: ['#94101f', '#d8302c', '#ff9a54'],
+    light: '#ffe9a0',
+    roofs: ['#a01c28', '#70101f'],
     more: hang(moved(0, 48, things.crackers(), 0.8)),
   }),
-  'newHero_summon.jpg': summonStage({
-    ...{ sky: ['#0f2c44', '#1c5c74', '#3c8c94'], light: '#d8f4ff' },
-    more: '',
-  }),
-  'legend_summon.jpg': summonStage({
-    ...{ sky: ['#5c0c20', '#b82c2c', '#ffb04c'], light: '#ffe0a0', roofs: ['#8c2430', '#5a1424'] },
-    more: '',
-  }),
+  'newHero_summon.jpg': summonStage({ sky: ['#0f2c44', '#1c5c74', '#3c8c94'], light: '#d8f4ff', more: '' }),
+  'legend_summon.jpg': summonStage({ sky: ['#5c0c20', '#b82c2c', '#ffb04c'], light: '#ffe0a0', roofs: ['#8c2430', '#5a1424'], more: '' }),
 } satisfies Recipes;

@@ -42,8 +42,14 @@ export const Bubble = ({ tail, x, y, width = 260, writes, ...words }: BubbleProp
 );
 
 const spoken = {
-  ...{ x: 22, y: 16, fontSize: 27, leading: 6, color: '#5c3b38' },
-  ...{ wordWrap: true, evenLines: true, bold: true },
+  x: 22,
+  y: 16,
+  fontSize: 27,
+  leading: 6,
+  color: '#5c3b38',
+  wordWrap: true,
+  evenLines: true,
+  bold: true,
 };
 
 interface TimeLeftProps extends Omit<Elements['hBox'], 'var'> {

@@ -13,7 +13,9 @@ export default rows
   .flatMap(({ 时装id, 英雄标识, 名称, 属性 }, skin) => {
     const before = Number(属性!.match(/2_(\d+)/)![1]);
     return Array.from({ length: LEVELS }, (_, i) => ({
-      ...{ 时装id, 英雄标识, 名称 },
+      时装id,
+      英雄标识,
+      名称,
       索引: rows.length + skin * LEVELS + i + 1,
       等级: FROM + i + 1,
       消耗道具: `450001_${12 + 2 * i}`,

@@ -45,7 +45,8 @@ function forAll(
   const who = (number: number) => names[(number - 1) % names.length]!;
   const foes = (number: number) => againstAll(who(number), levelAt(number), attacks);
   const all = fights(map, STAGES * names.length, (number) => ({
-    ...{ name: who(number), ground: grounds[(number - 1) % grounds.length]! },
+    name: who(number),
+    ground: grounds[(number - 1) % grounds.length]!,
     foes: foes(number),
   }));
   return { ...all, lifeOf: (number: number) => foes(number)[0]!.life! };

@@ -12,14 +12,21 @@ const NAME = '斗魁';
 const playerAt = (level: number) => 52 + 3 * level;
 
 export const warGodBoss = fights(InsMapType.IMT_ChiYou, LEVELS, (level) => ({
-  ...{ name: `${NAME} ${level}级`, ground: FIRE },
+  name: `${NAME} ${level}级`,
+  ground: FIRE,
   foes: guarded(NAME, playerAt(level)),
 }));
 
 const ring = {
-  ...{ 副本id: 33001, 地图id: 33001, 最大回合: 15, 活动地图类型: InsMapType.IMT_WuShen },
-  ...{ 地图音乐: 'fight', 副本名称: '武神坛', 地图资源: RING },
-  ...{ 结算类型: InsMapType.IMT_WuShen, 是否加载: 0 },
+  副本id: 33001,
+  地图id: 33001,
+  最大回合: 15,
+  活动地图类型: InsMapType.IMT_WuShen,
+  地图音乐: 'fight',
+  副本名称: '武神坛',
+  地图资源: RING,
+  结算类型: InsMapType.IMT_WuShen,
+  是否加载: 0,
 };
 
 export default [...warGodBoss.instances, ring];

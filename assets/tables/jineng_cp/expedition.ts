@@ -23,7 +23,11 @@ export const bags = (
   ] as const
 ).map(([name, icon, helps, effect, quality], at) => ({
   id: 60_001 + at,
-  ...{ name, icon, helps, effect, quality },
+  name,
+  icon,
+  helps,
+  effect,
+  quality,
 }));
 
 const coloured = (words: string, colour: string) => words.replace(/\d+%/, `{c:${colour} $&}`);

@@ -6,7 +6,10 @@ const LEVELS = 11;
 const EACH = 3;
 
 export const helps = Array.from({ length: LEVELS }, (_, at) => ({
-  ...{ id: ID, level: at + 1, stars: FIRST_STARS + at, percent: EACH * (at + 1) },
+  id: ID,
+  level: at + 1,
+  stars: FIRST_STARS + at,
+  percent: EACH * (at + 1),
 }));
 
 export default helps.map(({ id, level, percent }) => ({

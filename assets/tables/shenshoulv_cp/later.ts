@@ -11,7 +11,8 @@ const STEP = 0.012;
 export default last.flatMap(({ id, attr }, form) =>
   laterLevels.map((lev, i) => ({
     index: rows.length + form * laterLevels.length + i + 1,
-    ...{ id, lev },
+    id,
+    lev,
     attr: attr!.replace(/_(\d+)/g, (_, value) => `_${Math.round(value * (1 + STEP * (i + 1)))}`),
     uplev: spentBy(lev),
   })),

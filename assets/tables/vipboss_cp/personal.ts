@@ -15,7 +15,12 @@ export default personal.instances.map(({ 副本id: insID, 副本名称: name }, 
   const level = levelFor(at + 1);
   const { 战斗模型: figure } = personal.own[at]!;
   return {
-    ...{ id: at + 1, type: TYPE, name, reqLev: level, reqVip: 0, insID },
+    id: at + 1,
+    type: TYPE,
+    name,
+    reqLev: level,
+    reqVip: 0,
+    insID,
     icon: `head_${figure}`,
     desc: SAYINGS[at % SAYINGS.length],
     model: figure * 100 + 50,

@@ -16,7 +16,12 @@ export default vip.instances.map(({ 副本id: insID, 副本名称: name }, at) =
   const level = levelForVip(at + 1);
   const { 战斗模型: figure } = vip.own[at]!;
   return {
-    ...{ id: at + 1, type: TYPE, name, reqLev: level, reqVip: at + 1, insID },
+    id: at + 1,
+    type: TYPE,
+    name,
+    reqLev: level,
+    reqVip: at + 1,
+    insID,
     icon: `head_${figure}`,
     desc: SAY[at % SAY.length],
     model: figure * 100 + 50,

@@ -22,15 +22,27 @@ interface Shelf {
 
 const shelves: Shelf[] = [
   {
-    ...{ kind: DAY, free: 30, times: 5, units: [1, 3, 6], limits: [1, 1, 1] },
+    kind: DAY,
+    free: 30,
+    times: 5,
+    units: [1, 3, 6],
+    limits: [1, 1, 1],
     names: ['每日小礼', '早点礼包', '午茶礼包', '晚灯礼包'],
   },
   {
-    ...{ kind: WEEK, free: 100, times: 4, units: [12, 30, 68], limits: [2, 1, 1] },
+    kind: WEEK,
+    free: 100,
+    times: 4,
+    units: [12, 30, 68],
+    limits: [2, 1, 1],
     names: ['每周小礼', '风筝礼包', '赶集礼包', '满载礼包'],
   },
   {
-    ...{ kind: FORTNIGHT, free: 150, times: 4, units: [12, 30, 68], limits: [3, 2, 2] },
+    kind: FORTNIGHT,
+    free: 150,
+    times: 4,
+    units: [12, 30, 68],
+    limits: [3, 2, 2],
     names: ['双周小礼', '归舟礼包', '夕照礼包', '灯海礼包'],
   },
 ];
@@ -46,8 +58,15 @@ const allOfToday = summed(today.units.flatMap((units) => pairsOf(contentsOf(toda
 
 const always = { 开启时间段: '1|-1', 是否打包购买: 0 };
 const bundle = (at: number, name: string, units: number, days: number) => ({
-  ...{ ...always, 类型: DAY, 是否打包购买: 1, 打包购买时长: days, 限购次数: 1 },
-  ...{ 序号: goodsOf(DAY, at), 充值档位: goodsOf(DAY, at), 价格: `${units}元`, 礼包名称: name },
+  ...always,
+  类型: DAY,
+  是否打包购买: 1,
+  打包购买时长: days,
+  限购次数: 1,
+  序号: goodsOf(DAY, at),
+  充值档位: goodsOf(DAY, at),
+  价格: `${units}元`,
+  礼包名称: name,
   奖励道具: allOfToday.map((pair) => pair.join('_')).join('|'),
   关联礼包: today.units.map((_, i) => goodsOf(DAY, i + 1)).join('|'),
   units,
@@ -59,14 +78,26 @@ const packs = [
     const [freeName, ...paidNames] = names;
     return [
       {
-        ...{ ...always, 类型: kind, 序号: goodsOf(kind, 0), 充值档位: -kind, 价格: '免费' },
-        ...{ 奖励道具: `${goods(free / 2, INGOTS)}|${goods(free / 2, 480001)}` },
-        ...{ 限购次数: 1, 礼包名称: freeName, units: 0 },
+        ...always,
+        类型: kind,
+        序号: goodsOf(kind, 0),
+        充值档位: -kind,
+        价格: '免费',
+        奖励道具: `${goods(free / 2, INGOTS)}|${goods(free / 2, 480001)}`,
+        限购次数: 1,
+        礼包名称: freeName,
+        units: 0,
       },
       ...paidNames.map((name, i) => ({
-        ...{ ...always, 类型: kind, 序号: goodsOf(kind, i + 1), 充值档位: goodsOf(kind, i + 1) },
-        ...{ 价格: `${units[i]}元`, 奖励道具: contentsOf(shelf, units[i]!) },
-        ...{ 限购次数: limits[i], 礼包名称: name, units: units[i]! },
+        ...always,
+        类型: kind,
+        序号: goodsOf(kind, i + 1),
+        充值档位: goodsOf(kind, i + 1),
+        价格: `${units[i]}元`,
+        奖励道具: contentsOf(shelf, units[i]!),
+        限购次数: limits[i],
+        礼包名称: name,
+        units: units[i]!,
       })),
     ];
   }),

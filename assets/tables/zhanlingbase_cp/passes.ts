@@ -88,7 +88,10 @@ export const tracks: Track[] = [
   { pass: Pass.LIMITED, name: '限时点数', step: 50, great: `${LIEYANG}_1` },
   ...heroPasses.map((pass, at) => ({ pass, name: '英雄点数', step: 50, great: `${HEROES[at]}_1` })),
   ...PRIZES.map(([thing, count], at) => ({
-    ...{ pass: Pass.CHOICE, name: '自选点数', step: 50, grade: at + 1 },
+    pass: Pass.CHOICE,
+    name: '自选点数',
+    step: 50,
+    grade: at + 1,
     prize: `${thing}_${count}`,
     // What he has chosen comes again, two or three times more.
     great: `${thing}_${count * Math.floor(CHOSEN / (count * worth(thing)))}`,
@@ -113,15 +116,13 @@ export const tracks: Track[] = [
     freeGreat: '480002_2',
   },
   ...skinPasses.map((pass, at) => ({
-    ...{
-      pass,
-      name: '天',
-      step: 1,
-      units: 68,
-      levels: 14,
-      prize: `${skins[at]}_1`,
-      great: `${STAND_IN}_2`,
-    },
+    pass,
+    name: '天',
+    step: 1,
+    units: 68,
+    levels: 14,
+    prize: `${skins[at]}_1`,
+    great: `${STAND_IN}_2`,
   })),
 ];
 

@@ -18,7 +18,9 @@ export default rows
     return Array.from({ length: LEVELS }, (_, i) => {
       const isLast = i === LEVELS - 1;
       return {
-        ...{ 顺序, 前端显示, 改造图标 },
+        顺序,
+        前端显示,
+        改造图标,
         等级: FROM + i,
         改造属性: attrs(before + STEP * (i + 1)),
         消耗资源: isLast ? 0 : `1_${2 * copper(PLAYER + 2 * i) * COPPER}`,

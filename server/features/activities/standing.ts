@@ -191,9 +191,14 @@ export function detailOf(player: Player, run: Run): Given<stQueryDetailOAInfo_RE
   const all = standings(player, run);
   const { type, mainID, stayTime } = run.activity;
   return {
-    ...{ mainid: type, subid: mainID, begintime: run.begin, duretime: stayTime },
+    mainid: type,
+    subid: mainID,
+    begintime: run.begin,
+    duretime: stayTime,
     infos: all.map(({ reward, had, count }) => ({
-      ...{ subid: reward.subID, nAwardedTime: had, value: count },
+      subid: reward.subID,
+      nAwardedTime: had,
+      value: count,
     })),
     awardedBit: bitsOf(all.filter((one) => !isLeft(one))),
     canAwardBit: bitsOf(all.filter(canHave)),

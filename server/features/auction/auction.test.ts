@@ -44,7 +44,11 @@ test('nobody gets more than he has a right to, whatever his client asks for', as
   const { world, ann, bob, ask } = await open();
   const offer = (more: Partial<pbQueryAuction>) =>
     ask(ann, Query.list, {
-      ...{ parm1: swordOf(ann.player), parm2: Type.Type_HornEquip, parm3: 1, parm4: 200, parm5: 7 },
+      parm1: swordOf(ann.player),
+      parm2: Type.Type_HornEquip,
+      parm3: 1,
+      parm4: 200,
+      parm5: 7,
       ...more,
     });
   const had = bag(ann.player).items.length;
@@ -114,9 +118,7 @@ test('what nobody wants comes home after forty days, and what is cheap finds a b
   const { world, ann, bob } = await open();
   const offer = (player: Player, price: number) =>
     world.run(() =>
-      list(player, {
-        ...{ family: Type.Type_HornEquip, id: swordOf(player), count: 1, price, days: 1 },
-      }),
+      list(player, { family: Type.Type_HornEquip, id: swordOf(player), count: 1, price, days: 1 }),
     );
   offer(ann.player, 500);
   const lotsAfter = async (days: number) => {

@@ -78,7 +78,10 @@ function browse(player: Player, { parm2: family, parm3: key, parm4: rises, parm5
   const first = (Math.max(1, page) - 1) * PAGE;
   player.send('4.5', {
     itms: all.slice(first, first + PAGE).map(({ seller, lot }) => shown(seller, lot)),
-    ...{ auctiontype: family, sorttype: key, subsorttype: rises, idx: page },
+    auctiontype: family,
+    sorttype: key,
+    subsorttype: rises,
+    idx: page,
     totalcnt: all.length,
   });
   return undefined;

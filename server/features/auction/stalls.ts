@@ -125,8 +125,15 @@ export function list(player: Player, { family, id, count, price, days }: Wish): 
   if (familyOf(CmnTable.GetItemLB(itemid)!) !== family) refuse(Refused.wrongFamily);
   if (count > mostOf(itemid, count)) refuse(Refused.wrongCount);
   const lot: Lot = {
-    ...{ id: player.world.newId(), family: family as Type, thing, likes: 0 },
-    ...{ itemid, itemcnt: count, price: 0, auctiontime: 0, auctionendtime: 0 },
+    id: player.world.newId(),
+    family: family as Type,
+    thing,
+    likes: 0,
+    itemid,
+    itemcnt: count,
+    price: 0,
+    auctiontime: 0,
+    auctionendtime: 0,
   };
   offer(player, lot, price, days);
   lots.push(lot);

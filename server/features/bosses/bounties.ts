@@ -53,7 +53,9 @@ const own = ofPlayer('bountyHunts', { attacks: untried }, (player, { attacks }) 
   const { used, bought, since } = attacks;
   const next = Math.max(0, since + (attackRule(player).back ?? 0) - player.world.now);
   player.send('31.3', {
-    ...{ buytimes: bought, jointimes: used, lastchangetime: since },
+    buytimes: bought,
+    jointimes: used,
+    lastchangetime: since,
     deltanext: used > bought ? next : 0,
   });
 });
@@ -110,8 +112,10 @@ const rowOf = (world: World) => {
 const lifeOf = (world: World) => Math.max(1, rowOf(world).maxhp - hunt(world).lost);
 
 const stateOf = (world: World): Given<pbSyncRBInfoBattle2Game> => ({
-  ...{ season: evenings.now(world).season + 1, state: Number(isHunted(world)) },
-  ...{ bossgroupindex: hunt(world).group, bosssubgroupindex: hunt(world).sub },
+  season: evenings.now(world).season + 1,
+  state: Number(isHunted(world)),
+  bossgroupindex: hunt(world).group,
+  bosssubgroupindex: hunt(world).sub,
   currenthp: lifeOf(world),
 });
 function tellAll(world: World) {
@@ -161,8 +165,12 @@ function pageFor(player: Player): Given<pbRewardBossUI> {
   });
   const at = hurt.findIndex((one) => one.id === id);
   return {
-    ...{ thecode: 0, onlyid: id, svrinfo: stateOf(world), rankdata: { players } },
-    ...{ damage: hurt[at]?.damage ?? 0, rank: at < 0 ? at : at + 1 },
+    thecode: 0,
+    onlyid: id,
+    svrinfo: stateOf(world),
+    rankdata: { players },
+    damage: hurt[at]?.damage ?? 0,
+    rank: at < 0 ? at : at + 1,
   };
 }
 

@@ -60,7 +60,10 @@ export const hunts = ofPlayer(
   { world: untried, many: untried, lastMany: 0 },
   (player, { world, many, lastMany }) => {
     const told = (bosstype: number, { used, bought }: typeof world, dwlastfighttick = 0) => ({
-      ...{ bosstype, dailychallengecount: used, dailybuycount: bought, dwlastfighttick },
+      bosstype,
+      dailychallengecount: used,
+      dailybuycount: bought,
+      dwlastfighttick,
     });
     const infos = [told(BossForAll.WORLD, world), told(BossForAll.MANY, many, lastMany)];
     player.send('28.33', { infos });

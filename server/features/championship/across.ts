@@ -66,8 +66,12 @@ const own = ofPlayer('crossChampionship', {
 const cup = cupOf({
   name: 'crossChampionship',
   stages: [{ rounds: 3 }, { best: 64, groups: 8, rounds: 3 }, { best: 8, rounds: 3 }],
-  ...{ insid: INSTANCE, keepAs: TypeOfFight.TF_KUAFUJINGJI, least: 96 },
-  ...{ opensWith: FunctionID.FID_Kuafuguanjun, coin: POINTS, odds: GameValue.acrossOdds },
+  insid: INSTANCE,
+  keepAs: TypeOfFight.TF_KUAFUJINGJI,
+  least: 96,
+  opensWith: FunctionID.FID_Kuafuguanjun,
+  coin: POINTS,
+  odds: GameValue.acrossOdds,
   bots: botsAcross,
 });
 const { matches, bets } = cup;
@@ -121,7 +125,8 @@ function courseFor(player: Player): Given<stReturnCrsChampionMainUI> {
     timeval: Math.max(0, ends - world.now),
     canbattle: runs && cup.isIn(player),
     chats: commentsFor(player, ACROSS).map(({ onlyid: onlyId, content }) => ({
-      ...{ onlyId, szContent: content },
+      onlyId,
+      szContent: content,
     })),
     rankSize: cup.state(world).best.length,
   };
@@ -138,8 +143,12 @@ function sideOf(world: World, id: Entrant): Given<stCrsChampionSideInfo> {
 function logOf(world: World, match: Match): Given<stCrsChampionLog> {
   const { id: battleTmpId, stage, round, group, winner, left, right } = match;
   return {
-    ...{ battleTmpId, stage: stage + 1, round: round + 1, group: group + 1 },
-    ...{ winside: winner ?? UNDECIDED, fightId: numberOf(world, match.fights[0]) },
+    battleTmpId,
+    stage: stage + 1,
+    round: round + 1,
+    group: group + 1,
+    winside: winner ?? UNDECIDED,
+    fightId: numberOf(world, match.fights[0]),
     odds: cup.oddsOf(match),
     leftSide: sideOf(world, left),
     rightSide: right === undefined ? null : sideOf(world, right),
@@ -150,8 +159,14 @@ function playerOf(world: World, id: Entrant): Given<pbFightBriefingPlayer> {
   if (isBot(id)) return { onlyid: id };
   const { name, level, head: headid, frame, power, shape, array, heroes } = cup.seen(world, id);
   return {
-    ...{ onlyid: id, name, level, headid, headframeid: frame, fightscore: power },
-    ...{ zhenxingindex: shape, zhenfatype: array },
+    onlyid: id,
+    name,
+    level,
+    headid,
+    headframeid: frame,
+    fightscore: power,
+    zhenxingindex: shape,
+    zhenfatype: array,
     fightobjs: heroes.flatMap(([cardid, cardlev], fightpos) =>
       cardid ? { cardid, cardlev, fightpos } : [],
     ),
@@ -163,11 +178,16 @@ function briefingOf(world: World, match: Match): Given<stCrsChampionBriefing> {
   const { name, ends } = season.now(world);
   const camp = (id: Entrant) => ({ playerinfo: playerOf(world, id), robot: isBot(id) });
   return {
-    ...{ battleTmpId, stage: stage + 1, round: round + 1, group: group + 1 },
-    ...{ roundstage: PHASES[name]!, secVal: Math.max(0, ends - world.now) },
+    battleTmpId,
+    stage: stage + 1,
+    round: round + 1,
+    group: group + 1,
+    roundstage: PHASES[name]!,
+    secVal: Math.max(0, ends - world.now),
     leftPlayer: camp(left),
     rightPlayer: right === undefined ? null : camp(right),
-    ...{ fightId: numberOf(world, match.fights[0]), odds: cup.oddsOf(match) },
+    fightId: numberOf(world, match.fights[0]),
+    odds: cup.oddsOf(match),
   };
 }
 
@@ -199,7 +219,10 @@ function tellBets(player: Player, match: Match, nNewResVal = 0) {
   player.send('31.100', {
     briefinginfo: briefingOf(player.world, match),
     myside: bets.betOn(player, match.id)?.side ?? UNDECIDED,
-    ...{ leftval: sides[0], rightval: sides[1], nResVal: bets.coins(player), nNewResVal },
+    leftval: sides[0],
+    rightval: sides[1],
+    nResVal: bets.coins(player),
+    nNewResVal,
     winside: match.winner ?? UNDECIDED,
   });
 }

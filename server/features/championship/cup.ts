@@ -121,9 +121,12 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
   const botWith = (id: Entrant) => rows().get(id)!;
   const { stages, wins = 1, insid, keepAs } = rules;
   const matches = tournamentOf(name, {
-    ...{ stages, wins },
+    stages,
+    wins,
     ...duels({
-      ...{ insid, lineUp: ATTACK, keepAs },
+      insid,
+      lineUp: ATTACK,
+      keepAs,
       botOf(id) {
         const { card, name, lev: level, body: head, power } = botWith(id);
         return { team: botTeam(card, { name, level, head, power }), power };
@@ -200,7 +203,12 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       .reduce((sum, { stage }) => sum + pointsIn(stage), 0);
 
   return {
-    ...{ name, matches, bets, isHere, finish, pointsOf },
+    name,
+    matches,
+    bets,
+    isHere,
+    finish,
+    pointsOf,
     state: (world: World): Readonly<ReturnType<typeof state>> => state(world),
     /** His match of this round, or the last one that he had. */
     matchOf: (player: Player) => matches.matchesOf(player.world, player.id).at(-1),
@@ -272,9 +280,17 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       for (const { hero, place } of placedIn(player, ATTACK))
         heroes[place] = [hero.cardid, hero.lev];
       return {
-        ...{ id, isBot: false, name: fullName(player), level: lev, sex: role(player).sex },
-        ...{ head: headId, body: bodyId, frame: headframeid, power: powerIn(player, ATTACK) },
-        ...{ ...shapeOf(player, ATTACK), heroes },
+        id,
+        isBot: false,
+        name: fullName(player),
+        level: lev,
+        sex: role(player).sex,
+        head: headId,
+        body: bodyId,
+        frame: headframeid,
+        power: powerIn(player, ATTACK),
+        ...shapeOf(player, ATTACK),
+        heroes,
       };
     },
   };
@@ -297,7 +313,8 @@ export function lineUpShown(world: World, id: Entrant) {
   const player = personOf(world, id);
   if (!player) return {};
   return {
-    ...{ publicinfo: introduced(player), owner: shown(player) },
+    publicinfo: introduced(player),
+    owner: shown(player),
     cardinfos: placedIn(player, ATTACK).map(({ hero, place: cardpos }) => ({
       cardpos,
       cardinfo: shownHero(player, hero),

@@ -59,8 +59,14 @@ const cups = zones
     cupOf({
       name: `championship${zone}`,
       stages: [{ rounds: 3 }, { best: 32, groups: 4, rounds: 3 }, { best: 4, rounds: 2 }],
-      ...{ zone, insid: INSTANCE, keepAs: TypeOfFight.TF_GUANJUN, least: 64, bots },
-      ...{ opensWith: FunctionID.FID_Guanjunsai, coin: POINTS, odds: GameValue.localOdds },
+      zone,
+      insid: INSTANCE,
+      keepAs: TypeOfFight.TF_GUANJUN,
+      least: 64,
+      bots,
+      opensWith: FunctionID.FID_Guanjunsai,
+      coin: POINTS,
+      odds: GameValue.localOdds,
     }),
   );
 const cupFor = (player: Player): Cup => cups.find((cup) => cup.isHere(player))!;
@@ -79,7 +85,9 @@ const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups
   results(cup, world, bettors) {
     const [first] = cup.matches.present(world);
     const results = cup.matches.present(world).map((match) => ({
-      ...{ fightid: match.id, winside: match.winner!, roundnum: roundsOf(world, match) },
+      fightid: match.id,
+      winside: match.winner!,
+      roundnum: roundsOf(world, match),
     }));
     const { stage: period = 0, round = 0 } = first ?? {};
     const shown = shownMatch(cup, world);
@@ -131,20 +139,38 @@ function fightOf(cup: Cup, world: World, match: Match): Given<pbClFightSingle> {
   const cards = (heroes: readonly (readonly [number, number])[] = []) =>
     heroes.map(([itemid, itemcount]) => ({ itemid, itemcount }));
   return {
-    ...{ fightid, period, round, group, groupindex, winside: winner ?? UNDECIDED },
-    ...{ roundnum: roundsOf(world, match), odds: cup.oddsOf(match) },
+    fightid,
+    period,
+    round,
+    group,
+    groupindex,
+    winside: winner ?? UNDECIDED,
+    roundnum: roundsOf(world, match),
+    odds: cup.oddsOf(match),
     ...(one && {
-      ...{ attackername: one.name, attackerlevel: one.level, attackersex: one.sex },
-      ...{ attackerHeadId: one.head, attackerBodyId: one.body, attackerheadframe: one.frame },
-      ...{ attackerfightscore: one.power, attackBotId: one.isBot ? Number(one.id) : 0 },
-      ...{ attackerzhenfatype: one.array, attackerzhenxing: one.shape },
+      attackername: one.name,
+      attackerlevel: one.level,
+      attackersex: one.sex,
+      attackerHeadId: one.head,
+      attackerBodyId: one.body,
+      attackerheadframe: one.frame,
+      attackerfightscore: one.power,
+      attackBotId: one.isBot ? Number(one.id) : 0,
+      attackerzhenfatype: one.array,
+      attackerzhenxing: one.shape,
       attackercard: cards(one.heroes),
     }),
     ...(other && {
-      ...{ enemyname: other.name, enemylevel: other.level, enemysex: other.sex },
-      ...{ enemyHeadId: other.head, enemyBodyId: other.body, enemyheadframe: other.frame },
-      ...{ enemyfightscore: other.power, enemyBotId: other.isBot ? Number(other.id) : 0 },
-      ...{ enemyzhenfatype: other.array, enemyzhenxing: other.shape },
+      enemyname: other.name,
+      enemylevel: other.level,
+      enemysex: other.sex,
+      enemyHeadId: other.head,
+      enemyBodyId: other.body,
+      enemyheadframe: other.frame,
+      enemyfightscore: other.power,
+      enemyBotId: other.isBot ? Number(other.id) : 0,
+      enemyzhenfatype: other.array,
+      enemyzhenxing: other.shape,
       enemycard: cards(other.heroes),
     }),
   };
@@ -158,7 +184,13 @@ function rowOf(
 ): Given<pbClChartSingle> {
   const { name, level: lev, sex, head: headId, body: bodyId, frame, power } = cup.seen(world, id);
   return {
-    ...{ name, lev, sex, headId, bodyId, headframeid: frame, fightscore: power },
+    name,
+    lev,
+    sex,
+    headId,
+    bodyId,
+    headframeid: frame,
+    fightscore: power,
     championpoint,
     ...(isBot(id) ? { botid: id } : { onlyid: id }),
   };
@@ -182,7 +214,10 @@ function betOn(player: Player, cup: Cup, match: Match): Given<pbClBetTotalSingle
   const isCurrent = match.id === current;
   return {
     betinfo: {
-      ...{ period: match.stage, round: match.round, betonside: side, betnum: stake },
+      period: match.stage,
+      round: match.round,
+      betonside: side,
+      betnum: stake,
       close: won !== undefined,
       gotcoin: !isCurrent || !cup.bets.canTakeCoins(player),
     },
@@ -216,8 +251,11 @@ function tellPhase(player: Player, cup: Cup, shown: Shown) {
   tellMatches(player, cup, shown);
   const { stage = 0, round = 0 } = cup.matches.present(world)[0] ?? {};
   player.send('16.49', {
-    ...{ clperiod: stage, roundindex: round, isjoin },
-    ...{ roundperiod: PHASES[name]!, nextroundperiodtime: ends },
+    clperiod: stage,
+    roundindex: round,
+    isjoin,
+    roundperiod: PHASES[name]!,
+    nextroundperiodtime: ends,
   });
   tellBets(player, Bets.changed);
 }
@@ -251,7 +289,8 @@ function tellBets(player: Player, updatetype: number) {
   const cup = cupFor(player);
   const betinfo = betOf(player, cup);
   player.send('16.58', {
-    ...{ updatetype, curbetcoin: cup.bets.coins(player) },
+    updatetype,
+    curbetcoin: cup.bets.coins(player),
     betinfo: betinfo ?? null,
   });
   tellPots(player, cup);
@@ -264,7 +303,9 @@ function tellPots(player: Player, cup: Cup) {
 function tellWorship(player: Player, errcode: number, nindex: number) {
   const { best } = cupFor(player).state(player.world);
   player.send('16.47', {
-    ...{ errcode, nindex, selfmobaiInfo: own(player).worshipped },
+    errcode,
+    nindex,
+    selfmobaiInfo: own(player).worshipped,
     allmobaiInfo: best.map(({ votes }, itemid) => ({ itemid, itemcount: votes })),
   });
 }

@@ -108,7 +108,10 @@ function stateOf(player: Player) {
   const first = all.slice(0, BEST);
   const looks = first.map(({ player: one }) => introduced(one));
   return {
-    ...{ dailyBeginIndex: start, dailyTopIndex: won, TopIndex: top, dayInitBeginIndex: start },
+    dailyBeginIndex: start,
+    dailyTopIndex: won,
+    TopIndex: top,
+    dayInitBeginIndex: start,
     dailyprizeindex: paid < start ? 0 : paid,
     firstdoneprize: firsts,
     myrank: all.findIndex((one) => one.player === player) + 1,

@@ -21,8 +21,14 @@ import { detailsOf, hasNews, readReports, rob, stopSomebody } from './robberies'
 
 /** What "31.119" asks for. */
 const Asks = {
-  ...{ redraw: 0, setOut: 1, rob: 2, hurry: 3 },
-  ...{ details: 4, road: 5, reports: 6, unload: 7 },
+  redraw: 0,
+  setOut: 1,
+  rob: 2,
+  hurry: 3,
+  details: 4,
+  road: 5,
+  reports: 6,
+  unload: 7,
 } as const;
 
 /** Each answer names what was asked for. */

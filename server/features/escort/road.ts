@@ -22,10 +22,23 @@ import { announce } from '../notices';
 
 /** Why "31.119" isn't carried out. */
 export const Refused = {
-  ...{ ON_THE_ROAD: 1, POOR: 2, CLOSED: 4, NONE_LEFT: 5 },
-  ...{ NO_HELPER: 7, HELPER_IS_AWAY: 8, OTHER_GUILD: 9 },
-  ...{ NO_CART: 10, ROBBED_ENOUGH: 11, HAS_ARRIVED: 15, NOTHING_SENT: 16, IS_THERE: 17 },
-  ...{ OWN_GUILD: 18, NO_ROBBERIES: 19, IS_BEST: 20, NOT_THERE: 21, UNDER_DOME: 22 },
+  ON_THE_ROAD: 1,
+  POOR: 2,
+  CLOSED: 4,
+  NONE_LEFT: 5,
+  NO_HELPER: 7,
+  HELPER_IS_AWAY: 8,
+  OTHER_GUILD: 9,
+  NO_CART: 10,
+  ROBBED_ENOUGH: 11,
+  HAS_ARRIVED: 15,
+  NOTHING_SENT: 16,
+  IS_THERE: 17,
+  OWN_GUILD: 18,
+  NO_ROBBERIES: 19,
+  IS_BEST: 20,
+  NOT_THERE: 21,
+  UNDER_DOME: 22,
 } as const;
 
 const BEST = 5;
@@ -216,7 +229,10 @@ export function shownOnRoad(owner: Player): Given<pbEscortSimpleInfo> {
     escortendtick: cart.ends,
     robbedcount: cart.robbed,
     ...(helper && { assistname: fullName(helper), assistfightscore: bestPower(helper) }),
-    ...{ headid: headId, headframeid, playerlev: lev, playerviplev: viplev },
+    headid: headId,
+    headframeid,
+    playerlev: lev,
+    playerviplev: viplev,
     fightscore: bestPower(owner),
     mulnum: cart.isDouble ? DOUBLE : 0,
     protectendtick: domeOf(cart),

@@ -84,11 +84,13 @@ export function rob(player: Player, { targetonlyid: id }: Pick<pbEscortQueryOpt,
     give(player, lootOf(cart.quality, cart.ends));
   }
   note(player, {
-    ...{ ...told, targetname: fullName(owner) },
+    ...told,
+    targetname: fullName(owner),
     rectype: win ? Report.TAKEN : Report.FAILED,
   });
   note(owner, {
-    ...{ ...told, targetname: fullName(player) },
+    ...told,
+    targetname: fullName(player),
     rectype: win ? Report.ROBBED : Report.DEFENDED,
   });
   reports(owner).isNew = true;
@@ -103,7 +105,10 @@ export function detailsOf(owner: Player | undefined): Given<pbEscortDetailInfo> 
   const { playerviplev: viplev, robbedcount: robcount, mulnum: _, ...shown } = shownOnRoad(owner);
   const placed = placedIn(owner, 0);
   return {
-    ...{ ...shown, viplev, robcount, assistonlyid: helperOf(owner)?.id },
+    ...shown,
+    viplev,
+    robcount,
+    assistonlyid: helperOf(owner)?.id,
     cardinfos: Array.from({ length: PLACES }, (_, at) => {
       const hero = placed.find(({ place }) => place === at)?.hero;
       return hero ? { cardid: hero.cardid, cardlev: hero.lev } : {};

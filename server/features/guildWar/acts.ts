@@ -143,8 +143,13 @@ function settleFight(world: World, one: Warrior, other: Warrior): boolean {
   wound(one, own, left[0]);
   wound(other, foes, left[1]);
   const report: Report = {
-    ...{ kept: kept!, time: world.now, area: areaOf(world, one), tile: one.tile },
-    ...{ attacker: one.id, defender: other.id, win },
+    kept: kept!,
+    time: world.now,
+    area: areaOf(world, one),
+    tile: one.tile,
+    attacker: one.id,
+    defender: other.id,
+    win,
   };
   war(world).reports = [report, ...war(world).reports.slice(0, MOST_REPORTS - 1)];
   return win;

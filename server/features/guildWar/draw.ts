@@ -37,10 +37,23 @@ export function enrol(player: Player) {
   const { now } = world;
   const side = sideOf(world, guildIdOf(player))!;
   const warrior: Warrior = {
-    ...{ id, guild: side.guild, tile: side.base, target: 0, foe: 0 },
-    ...{ state: State.Join, since: now, until: now, life: fullLife(player) },
-    ...{ energy: FULL_ENERGY, energyAt: now, points: 0, victories: 0, guards: 0 },
-    ...{ revivals: 0, struck: 0, decided: 0 },
+    id,
+    guild: side.guild,
+    tile: side.base,
+    target: 0,
+    foe: 0,
+    state: State.Join,
+    since: now,
+    until: now,
+    life: fullLife(player),
+    energy: FULL_ENERGY,
+    energyAt: now,
+    points: 0,
+    victories: 0,
+    guards: 0,
+    revivals: 0,
+    struck: 0,
+    decided: 0,
   };
   war(world).warriors[id] = warrior;
   if (war(world).began) enlist(player);
@@ -85,7 +98,9 @@ export function draw(world: World) {
 
 function openSea(world: World, area: number, group: readonly number[]) {
   const islands = CmnTable.GetLBList('clan_war_field_cp').map(({ id }) => ({
-    ...{ id, owner: 0, beaten: 0 },
+    id,
+    owner: 0,
+    beaten: 0,
   }));
   const sea = Object.fromEntries(islands.map((island) => [island.id, island]));
   for (const [at, { id }] of harbours().slice(0, group.length).entries()) {

@@ -111,8 +111,13 @@ function mainOf(player: Player): Given<pbCLanBattleMainUI> {
   return {
     ...(side && {
       claninfo: {
-        ...{ clanid: guild.id, clanname: guild.name, zoneid: guild.zone, lv: guild.level },
-        ...{ point: side.points, area: side.area, fightscore: mightOf(world, guild) },
+        clanid: guild.id,
+        clanname: guild.name,
+        zoneid: guild.zone,
+        lv: guild.level,
+        point: side.points,
+        area: side.area,
+        fightscore: mightOf(world, guild),
         occupyclanname: side.beatenBy,
       },
     }),

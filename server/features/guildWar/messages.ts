@@ -37,13 +37,14 @@ export function shownWarrior(world: World, one: Warrior): Given<pbClanBattlePlay
   const { state, since, until } = one;
   const isMoving = state === State.Move;
   return {
-    ...{
-      onlyid: one.id,
-      zoneid: role(player).zone,
-      name: fullName(player),
-      headid: headOf(player),
-    },
-    ...{ point: one.points, area: areaOf(world, one), onmapindex: one.tile, thestat: state },
+    onlyid: one.id,
+    zoneid: role(player).zone,
+    name: fullName(player),
+    headid: headOf(player),
+    point: one.points,
+    area: areaOf(world, one),
+    onmapindex: one.tile,
+    thestat: state,
     spvalue: energyOf(world, one),
     ...(state === State.Fighting && { beginfighttime: since }),
     ...(isMoving && {
@@ -60,9 +61,13 @@ export function shownWarrior(world: World, one: Warrior): Given<pbClanBattlePlay
     }),
     setedformation: true,
     hppercent: one.life.map((life) => life || FALLEN),
-    ...{ clanid: one.guild, clanname: nameOf(world, one.guild), clanpower: jobOf(player) ?? 0 },
+    clanid: one.guild,
+    clanname: nameOf(world, one.guild),
+    clanpower: jobOf(player) ?? 0,
     fightscore: powerIn(player, LINE_UP),
-    ...{ winplayercnt: one.victories, winbotcnt: one.guards, freereliveused: one.revivals },
+    winplayercnt: one.victories,
+    winbotcnt: one.guards,
+    freereliveused: one.revivals,
     titleid: wornTitle(player),
   };
 }

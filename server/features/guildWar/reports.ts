@@ -27,7 +27,10 @@ export function sendRanks(player: Player, asked: number) {
   player.send('31.62', {
     areaid,
     clanranks: sides.map(({ guild, points }, place) => ({
-      ...{ clanid: guild, clanname: nameOf(world, guild), clanpoint: points, clanrank: place + 1 },
+      clanid: guild,
+      clanname: nameOf(world, guild),
+      clanpoint: points,
+      clanrank: place + 1,
       fightscore: mightOf(world, guildWith(world, guild)!),
     })),
     playerranks: people.map(({ id, points }) => {
@@ -58,10 +61,18 @@ export function sendReports(player: Player, id: Player['id']) {
       return {
         // Newer fights may have taken its place.
         fightlogid: world.look(() => keptFight(world, kept))?.id ?? 0,
-        ...{ fighttime: time, area, field: tile, fightwin: win },
-        ...{ attackername: fullName(one), attackeroid: attacker, attackerhead: headOf(one) },
-        ...{ defendername: fullName(other), defenderoid: defender, defenderhead: headOf(other) },
-        ...{ attackerclanid: guildFor(attacker), defenderclanid: guildFor(defender) },
+        fighttime: time,
+        area,
+        field: tile,
+        fightwin: win,
+        attackername: fullName(one),
+        attackeroid: attacker,
+        attackerhead: headOf(one),
+        defendername: fullName(other),
+        defenderoid: defender,
+        defenderhead: headOf(other),
+        attackerclanid: guildFor(attacker),
+        defenderclanid: guildFor(defender),
       };
     }),
   });

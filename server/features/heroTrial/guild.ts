@@ -99,8 +99,12 @@ const telling = tells({
   '28.190'(player) {
     const { level: nowLevel, won: nowIndex, top, taken } = guildTrial(player);
     return {
-      ...{ nowLevel, nowIndex, topLevel: top.level, topIndex: top.stage },
-      ...{ prizeTakenInfo: listed(taken), funcopen: !!running(player) },
+      nowLevel,
+      nowIndex,
+      topLevel: top.level,
+      topIndex: top.stage,
+      prizeTakenInfo: listed(taken),
+      funcopen: !!running(player),
     };
   },
 });

@@ -46,7 +46,9 @@ test('the guild trial is for members, and only in difficulties that there are', 
   const ann = await enter(server, 'Ann');
   const ends = (nClanLevel: number, nIndex = 1) =>
     ann.codeOf('28.191', {
-      ...{ opt: 0, nIndex, nClanLevel },
+      opt: 0,
+      nIndex,
+      nClanLevel,
       setinfos: [{ itemid: 101307, itemcount: PLACE }],
     });
   expect(await ends(300)).toBe(13);

@@ -16,8 +16,18 @@ import { type Placed, teamWith } from '../../player/team';
 
 /** How requests of both trials end. */
 export const TrialEnd = {
-  ...{ closed: 1, wrongStage: 3, wrongPlace: 5, twice: 6, noLord: 7, begun: 8, noHero: 9 },
-  ...{ nobody: 10, notYet: 11, wrongLevel: 12, noGuild: 13, busy: 14 },
+  closed: 1,
+  wrongStage: 3,
+  wrongPlace: 5,
+  twice: 6,
+  noLord: 7,
+  begun: 8,
+  noHero: 9,
+  nobody: 10,
+  notYet: 11,
+  wrongLevel: 12,
+  noGuild: 13,
+  busy: 14,
 } as const;
 
 const MAIN = 0;

@@ -118,9 +118,13 @@ export function challenge(
   give(player, goods);
   drawTargets(player);
   return {
-    ...{ targetrank, targetbotid: bot, targetonlyid: parm3 },
-    ...{ myoldrank: before.own, mynewrank: after.own },
-    ...{ targetoldrank: before.foe, targetnewrank: after.foe },
+    targetrank,
+    targetbotid: bot,
+    targetonlyid: parm3,
+    myoldrank: before.own,
+    mynewrank: after.own,
+    targetoldrank: before.foe,
+    targetnewrank: after.foe,
     prizeitem: itemsIn(goods),
     fightresult: record,
     targetLevel: seen(player.world, id).lev ?? 0,

@@ -120,7 +120,8 @@ function screenOf(player: Player) {
       .map((id) => seen(world, id)),
     leftsecs: nextDay(world.now) - world.now,
     targets: targets.map((id) => targetOf(world, id)),
-    ...{ topracerank, topttrank },
+    topracerank,
+    topttrank,
   };
 }
 

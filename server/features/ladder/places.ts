@@ -69,9 +69,16 @@ export function seen(world: World, id: OnlyId): Given<pbSimpleRankInfo> {
   const player = world.player(id)!;
   const who = introduced(player);
   return {
-    ...{ onlyid: id, rank, name: fullName(player), lev: who.lev, sex: role(player).sex },
-    ...{ fightscore: powerIn(player, DEFENCE), viplevel: who.viplev },
-    ...{ headid: who.headId ?? 0, bodyid: who.bodyId ?? 0, headframeid: who.headframeid ?? 0 },
+    onlyid: id,
+    rank,
+    name: fullName(player),
+    lev: who.lev,
+    sex: role(player).sex,
+    fightscore: powerIn(player, DEFENCE),
+    viplevel: who.viplev,
+    headid: who.headId ?? 0,
+    bodyid: who.bodyId ?? 0,
+    headframeid: who.headframeid ?? 0,
   };
 }
 

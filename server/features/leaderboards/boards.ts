@@ -83,8 +83,13 @@ ranks(RankEm.RankEm_KF_Clan, (world) => {
     const { bodyId } = introduced(leader);
     return [
       {
-        ...{ szName: fullName(leader), szClanName: guild.name, guid: leader.id, bodyId },
-        ...{ dwLevel: guild.level, dwValue: mightOf(world, guild), dwValue2: guild.members.length },
+        szName: fullName(leader),
+        szClanName: guild.name,
+        guid: leader.id,
+        bodyId,
+        dwLevel: guild.level,
+        dwValue: mightOf(world, guild),
+        dwValue2: guild.members.length,
       },
     ];
   });

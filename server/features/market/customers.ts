@@ -26,8 +26,18 @@ import { earnPoints, standing, stock } from './rounds';
 
 /** Why "31.160" isn't carried out. */
 export const Refused = {
-  ...{ CLOSED: 1, TIRED: 3, POOR: 4, BAG_FULL: 6, UNKNOWN: 7, NOT_DONE: 9, LOCKED: 10 },
-  ...{ OTHER_VISIT: 11, NOBODY: 12, NO_SUCH_PRICE: 13, NOT_THERE: 15, SOLD_OUT: 99 },
+  CLOSED: 1,
+  TIRED: 3,
+  POOR: 4,
+  BAG_FULL: 6,
+  UNKNOWN: 7,
+  NOT_DONE: 9,
+  LOCKED: 10,
+  OTHER_VISIT: 11,
+  NOBODY: 12,
+  NO_SUCH_PRICE: 13,
+  NOT_THERE: 15,
+  SOLD_OUT: 99,
 } as const;
 
 /** Of a hundred customers so many buy, sell or show stones. */

@@ -63,8 +63,13 @@ export const standing = ofPlayer(
     player.send('31.158', {
       basesvrdata: { isopen: true, beginmonthday: 1, endmonthday: DAYS },
       playerdata: {
-        ...{ jointime: now.round, backsptime: now.recovered, gotpoint: pointsOf(player) },
-        ...{ eventtype: now.visit, parm1: now.who[0]!, parm2: now.who[1]!, patient: now.patience },
+        jointime: now.round,
+        backsptime: now.recovered,
+        gotpoint: pointsOf(player),
+        eventtype: now.visit,
+        parm1: now.who[0]!,
+        parm2: now.who[1]!,
+        patient: now.patience,
         logs: now.log.map(([eventtype, parm1, parm2]) => ({ eventtype, parm1, parm2 })),
       },
     });
@@ -138,8 +143,13 @@ export function keepUp(player: Player) {
 function begin(player: Player, round: number) {
   const { now } = player.world;
   Object.assign(standing(player), {
-    ...{ round, recovered: now, before: countOf(player, POINTS), log: [] },
-    ...{ visit: Visit.none, who: [0, 0], patience: 0 },
+    round,
+    recovered: now,
+    before: countOf(player, POINTS),
+    log: [],
+    visit: Visit.none,
+    who: [0, 0],
+    patience: 0,
   });
   stock(player).things = { ...FIRST_THINGS };
   take(player, [[COINS, countOf(player, COINS)]], 0);

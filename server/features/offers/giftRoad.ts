@@ -66,8 +66,12 @@ export const feature: Feature = {
       if (!rechargeid) refuse(Fault.free);
       const { wave } = road(player);
       return {
-        ...{ code: 0, parm1: QueryType.QT_PRECHECK_LOOPPACK, parm2: order },
-        ...{ parm3: rechargeid, parm4: type, parm5: wave },
+        code: 0,
+        parm1: QueryType.QT_PRECHECK_LOOPPACK,
+        parm2: order,
+        parm3: rechargeid,
+        parm4: type,
+        parm5: wave,
       };
     },
     [QueryType.QT_LOOPPACKFREE]: (player, { parm1, parm2 }) => {

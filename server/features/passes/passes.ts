@@ -60,8 +60,13 @@ export const passes = ofPlayer(
     const info = Object.entries(all)
       .filter(isNew)
       .map(([type, { ends, free, paid, isPaid, set }]) => ({
-        ...{ type: Number(type), step: stepOf(Number(type), set), nresettime: ends },
-        ...{ nawardlog: paid, nawardfreelog: free, npay: Number(isPaid), lock: !!set },
+        type: Number(type),
+        step: stepOf(Number(type), set),
+        nresettime: ends,
+        nawardlog: paid,
+        nawardfreelog: free,
+        npay: Number(isPaid),
+        lock: !!set,
       }));
     if (info.length || !before) player.send('13.39', { info });
   },

@@ -31,7 +31,9 @@ const tasks = ofPlayer(
         day: weekday,
         ver: Number(pass),
         tasks: Object.entries(counts).map(([id, done]) => ({
-          ...{ val1: Number(id), val2: done, val3: Number(all.includes(Number(id))) },
+          val1: Number(id),
+          val2: done,
+          val3: Number(all.includes(Number(id))),
         })),
       });
     }

@@ -12,8 +12,20 @@ import { triesOf, untried } from '../../tries';
 
 /** Why "31.42" isn't carried out. */
 export const Refused = {
-  ...{ TOO_FEW: 2, UNKNOWN: 3, OWNED: 5, NOT_ALL: 7, NIGHT: 9, TRUCE: 10, TIRED: 11 },
-  ...{ IS_GONE: 14, NOBODY: 15, POOR: 17, SOLD_OUT: 18, FRESH: 19, NOT_DONE: 20, TAKEN: 22 },
+  TOO_FEW: 2,
+  UNKNOWN: 3,
+  OWNED: 5,
+  NOT_ALL: 7,
+  NIGHT: 9,
+  TRUCE: 10,
+  TIRED: 11,
+  IS_GONE: 14,
+  NOBODY: 15,
+  POOR: 17,
+  SOLD_OUT: 18,
+  FRESH: 19,
+  NOT_DONE: 20,
+  TAKEN: 22,
 } as const;
 
 /** What tasks count. */

@@ -8,8 +8,14 @@ import { find, reportsOf, robAll, robOnce, visitSomebody } from './robberies';
 
 /** What "31.42" asks for. */
 const Asks = {
-  ...{ find: 0, rob: 1, robAll: 2, reports: 3 },
-  ...{ truce: 4, merge: 5, stamina: 6, task: 7 },
+  find: 0,
+  rob: 1,
+  robAll: 2,
+  reports: 3,
+  truce: 4,
+  merge: 5,
+  stamina: 6,
+  task: 7,
 } as const;
 
 /** Each request comes back with its result, beside what it brings. */

@@ -225,7 +225,9 @@ export function robAll(player: Player, { param1: cube, param2: useTokens }: pbRT
 
 function answer(player: Player, robtype: number, raids: readonly Raid[], isWatched = false) {
   player.send('31.45', {
-    ...{ playeronlyid: player.id, robtype, avoidfightendtick: raider(player).truce },
+    playeronlyid: player.id,
+    robtype,
+    avoidfightendtick: raider(player).truce,
     results: raids.map(({ record: _, ...result }) => result),
     ...(isWatched && { fightresult: raids[0]!.record }),
   });

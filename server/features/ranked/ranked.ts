@@ -37,8 +37,16 @@ import { gradeOfRival, placeOf, pointsOf, type Rival, ranked, rivalWith, standin
 
 /** How a request ends, under the code of the page. */
 const Ends = {
-  ...{ noMatches: 5, soldOut: 7, tooExpensive: 8, bought: 9, noReward: 11, rewarded: 12 },
-  ...{ absent: 13, nobody: 14, sharedOften: 16, noGuild: 17 },
+  noMatches: 5,
+  soldOut: 7,
+  tooExpensive: 8,
+  bought: 9,
+  noReward: 11,
+  rewarded: 12,
+  absent: 13,
+  nobody: 14,
+  sharedOften: 16,
+  noGuild: 17,
 } as const;
 
 const RANKED = 24001;
@@ -156,9 +164,13 @@ function fight(player: Player) {
   player.send('31.74', {
     fightresult: record,
     prizes: itemsIn(goods),
-    ...{ oldId: before.grade, newId: own.grade, maxId: own.best },
-    ...{ oldVal: before.points, newVal: own.points },
-    ...{ oldTmpVal: before.buffer, newTmpVal: own.buffer },
+    oldId: before.grade,
+    newId: own.grade,
+    maxId: own.best,
+    oldVal: before.points,
+    newVal: own.points,
+    oldTmpVal: before.buffer,
+    newTmpVal: own.buffer,
     seasonIndex: present(player.world),
     nMaxWins: recordOf(player, present(player.world), present(player.world))?.maxWins ?? 0,
   });

@@ -21,8 +21,13 @@ type Tally = Required<
   Given<stDwrPlayInfoDetail>;
 
 const nothing: Tally = {
-  ...{ PlayCount: 0, winCount: 0, winsCount: 0, maxWins: 0 },
-  ...{ maxDwId: 0, maxDwVal: 0, maxDamage: 0 },
+  PlayCount: 0,
+  winCount: 0,
+  winsCount: 0,
+  maxWins: 0,
+  maxDwId: 0,
+  maxDwVal: 0,
+  maxDamage: 0,
 };
 
 const MOST_MATCHES = 20;
@@ -80,8 +85,11 @@ function withMatch(player: Player, before: Tally, { win, damage, foe }: Match): 
     maxDwVal: Math.max(before.maxDwVal, points),
     maxDamage: Math.max(before.maxDamage, damage),
     ...(isStrongest && {
-      ...{ dstName, dstScoreVal: scoreVal, dstLev: lev ?? 0 },
-      ...{ dstHeadId: headid ?? 0, dstHeadFrame: headfreameid ?? 0 },
+      dstName,
+      dstScoreVal: scoreVal,
+      dstLev: lev ?? 0,
+      dstHeadId: headid ?? 0,
+      dstHeadFrame: headfreameid ?? 0,
     }),
   };
 }
@@ -90,7 +98,11 @@ function sideOf(rival: Rival): Given<stDwrBattleSideDetail> {
   const { szName, headid, headfreameid, lev } = seen(rival);
   const rank = rival.player ? placeOf(rival.player) : 0;
   return {
-    ...{ szName, lev, rank, headId: headid ?? 0, nHeadFarmeId: headfreameid ?? 0 },
+    szName,
+    lev,
+    rank,
+    headId: headid ?? 0,
+    nHeadFarmeId: headfreameid ?? 0,
     dwId: gradeOfRival(rival),
   };
 }

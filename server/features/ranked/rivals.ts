@@ -26,7 +26,12 @@ interface Ranked extends Standing {
 }
 const start: Ranked = {
   ...firstStanding,
-  ...{ matches: 0, tried: untried, foe: 0, last: 0, claimed: 0, bestBefore: 0 },
+  matches: 0,
+  tried: untried,
+  foe: 0,
+  last: 0,
+  claimed: 0,
+  bestBefore: 0,
 };
 
 export const ranked = ofPlayer('ranked', start);

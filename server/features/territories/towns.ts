@@ -134,8 +134,14 @@ export function moveIn(player: Player, town: number, from: number, now = player.
   const lineUp = freeLineUp(player)!;
   moveLineUp(player, from, lineUp);
   towns(player.world).held[town] = {
-    ...{ owner: player.id, lineUp, since: now, counted: now },
-    ...{ store: {}, robbed: 0, wounds: {}, wasCarried: false },
+    owner: player.id,
+    lineUp,
+    since: now,
+    counted: now,
+    store: {},
+    robbed: 0,
+    wounds: {},
+    wasCarried: false,
   };
 }
 
@@ -171,7 +177,11 @@ export function shownTown(world: World, town: number): Given<pbSFSingleCity> {
     ([id, count]): Pair => [Number(id), Math.floor(count)],
   );
   return {
-    ...{ area, city: town, playeroid: owner.id, defformation: held.lineUp, occtime: held.since },
+    area,
+    city: town,
+    playeroid: owner.id,
+    defformation: held.lineUp,
+    occtime: held.since,
     ungot: itemsIn(whole.filter(([, count]) => count)),
     simpledis: [introduced(owner)],
     hppercent: Array.from({ length: PLACES }, (_, place) => asShare(held.wounds[place])),

@@ -7,7 +7,14 @@ import { everybody } from '../../people';
 
 /** Why one isn't taken. */
 export const Bet = {
-  ...{ poor: 1, tooMuch: 2, closed: 3, missing: 4, other: 5, done: 6, tooMany: 7, onOwnDefeat: 8 },
+  poor: 1,
+  tooMuch: 2,
+  closed: 3,
+  missing: 4,
+  other: 5,
+  done: 6,
+  tooMany: 7,
+  onOwnDefeat: 8,
 } as const;
 
 export const RULES = { coin: 14, odds: GameValue.acrossOdds };

@@ -95,8 +95,11 @@ function tell(player: Player) {
   const { trials, hunts, real } = own(player);
   const god = warGodOf(world);
   player.send('2.106', {
-    ...{ cylev: boss(world).level, cyfightstate: stateOf(world) },
-    ...{ limitendtime: endOf(world), godplat: god && role(god).zone, godonlyid: god?.id },
+    cylev: boss(world).level,
+    cyfightstate: stateOf(world),
+    limitendtime: endOf(world),
+    godplat: god && role(god).zone,
+    godonlyid: god?.id,
     selfinfo: { fighttimeused: real, cfighttimeused: hunts.used, slfighttime: trials.used },
   });
 }
@@ -107,8 +110,13 @@ function tellAll(world: World) {
 const altar = ({ world }: Player): Given<pbSyncGodFight> => {
   const god = warGodOf(world);
   return {
-    ...{ ver: 1, isopen: true, cystate: stateOf(world), cylev: boss(world).level },
-    ...{ limitend: endOf(world), godplatid: god && role(god).zone, godonlyid: god?.id },
+    ver: 1,
+    isopen: true,
+    cystate: stateOf(world),
+    cylev: boss(world).level,
+    limitend: endOf(world),
+    godplatid: god && role(god).zone,
+    godonlyid: god?.id,
   };
 };
 
@@ -144,8 +152,10 @@ function fight(player: Player, kind: number) {
   const { insID: insid, lev } = rowOf(world);
   const state = stateOf(world);
   const start = {
-    ...{ busy: Refused.STILL_FIGHTING, data: { lev, kind } },
-    ...{ keepAs: TypeOfFight.TF_WARGOD, stage: kind },
+    busy: Refused.STILL_FIGHTING,
+    data: { lev, kind },
+    keepAs: TypeOfFight.TF_WARGOD,
+    stage: kind,
   };
   if (kind === Asked.CYOp_RealFight) {
     if (warGodOf(world) !== player) refuse(Refused.NOT_THE_GOD);

@@ -60,7 +60,9 @@ const stones = ofPlayer(
 function tell(player: Player) {
   const { levels } = blessings(player);
   const infos = stones(player).all.map(({ step, given, free, paid }, job) => ({
-    ...{ job, lev: levels[job]!, step },
+    job,
+    lev: levels[job]!,
+    step,
     buyedtime: offeringsFor(job).map((_, at) => Number(given.includes(at))),
     ...usedIn({ free, paid }),
   }));
@@ -155,9 +157,14 @@ function checkedPlan(player: Player, job: number): Plan {
 function tellPlan(player: Player, { job }: pbGodFightQuery) {
   const { draws, costs, progress, end } = checkedPlan(player, job);
   player.send('2.113', {
-    ...{ job, costfreetime: draws, gotitemid: POINTS, gotitemcount: progress },
-    ...{ costgold: costs[Resource.COPPER] ?? 0, costyb: costs[Resource.INGOTS] ?? 0 },
-    ...{ finalstep: end.step, finallev: end.lev },
+    job,
+    costfreetime: draws,
+    gotitemid: POINTS,
+    gotitemcount: progress,
+    costgold: costs[Resource.COPPER] ?? 0,
+    costyb: costs[Resource.INGOTS] ?? 0,
+    finalstep: end.step,
+    finallev: end.lev,
   });
 }
 

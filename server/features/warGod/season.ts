@@ -56,8 +56,12 @@ export const cups = GROUPS.map((group) =>
   cupOf({
     name: `warGodSeason${group}`,
     stages: [{ rounds: 3 }, { best: 32, rounds: 5 }],
-    ...{ wins: 2, insid: INSTANCE, keepAs: TypeOfFight.TF_WARGOD, least: 64 },
-    ...{ opensWith: FunctionID.FID_WGOD, ...RULES },
+    wins: 2,
+    insid: INSTANCE,
+    keepAs: TypeOfFight.TF_WARGOD,
+    least: 64,
+    opensWith: FunctionID.FID_WGOD,
+    ...RULES,
     isForAll: (world) => state(world).group === group,
     levelOn: (world) => regularOn(state(world).group === group ? serverDay(world) : DAYS[group]!),
     bots: botsAcross,
@@ -97,7 +101,8 @@ const season = seasonOf(
   'warGodSeason',
   steps.map(
     ({ part: name, length }, round): Phase<Step['part']> => ({
-      ...{ name, round },
+      name,
+      round,
       ends: round ? length : restEnds,
     }),
   ),
@@ -152,7 +157,9 @@ function settle(cup: Cup, world: World) {
   const [first] = matches;
   if (!first) return;
   const results = matches.map(({ fightid, sectioninfos, playerinfos }) => ({
-    ...{ fightid, playerinfos, resultinfos: sectioninfos },
+    fightid,
+    playerinfos,
+    resultinfos: sectioninfos,
   }));
   const { period, roundindex } = first;
   for (const player of takers(world)) {
@@ -213,8 +220,15 @@ function championOf(
 ): Given<pbWGFChampionPlayer> {
   const { name, head: headid, body: bodyid, frame: headframe, level, power } = cup.seen(world, id);
   return {
-    ...{ belongtype: group, belonggroup: list, issupreme: Number(isSupreme) },
-    ...{ name, headid, bodyid, headframe, level, scoreval: power },
+    belongtype: group,
+    belonggroup: list,
+    issupreme: Number(isSupreme),
+    name,
+    headid,
+    bodyid,
+    headframe,
+    level,
+    scoreval: power,
   };
 }
 function keepChampions(world: World, infos: Given<pbWGFChampionPlayer>[]) {
@@ -245,7 +259,9 @@ function courseOf(world: World): Given<pbSyncWGFPeriodInfo> {
     seasonver: seasonOn(world),
     period: stage,
     fieldinfos: GROUPS.map((belongtype) => ({
-      ...{ belongtype, roundindex, subperiod },
+      belongtype,
+      roundindex,
+      subperiod,
       roundstarttime: roundindex ? roundstarttime : 0,
     })),
   };
@@ -257,7 +273,8 @@ const championsFor = ({ id, world }: Player): Given<pbWGFSyncSeasonChampion> => 
   playeronlyid: id,
   seasonver: seasonOn(world) - 1,
   championinfo: state(world).champions.map(({ ver: seasonver, infos: championinfos }) => ({
-    ...{ seasonver, championinfos },
+    seasonver,
+    championinfos,
   })),
 });
 
@@ -297,8 +314,14 @@ function sideOf(
       }))
     : heroes.map(([card, lev], place) => ({ card, place, lev }));
   return {
-    ...{ fightside, playername, level, headid, headframeid: frame, fightscore: power },
-    ...{ zhenfatype: shape, playeronlyid: isBot(id) ? 0 : id },
+    fightside,
+    playername,
+    level,
+    headid,
+    headframeid: frame,
+    fightscore: power,
+    zhenfatype: shape,
+    playeronlyid: isBot(id) ? 0 : id,
     platformid: isBot(id) ? 0 : role(world.player(id)!).zone,
     cardinfos: Array.from({ length: SEATS }, (_, place) => {
       const there = cards.find((one) => one.place === place);
@@ -311,11 +334,18 @@ function infoOf(world: World, group: number, match: Match) {
   const cup = cups[group]!;
   const { id, left, right, place, fights } = match;
   return {
-    ...{ fightid: group * ROOM + id, belongtype: group, belonggroup: listOf(match) },
-    ...{ period: periodOf(match), roundindex: roundOf(match) },
-    ...{ belongElimiGroup: match.group, belongElimiFightPos: place, odds: cup.oddsOf(match) },
+    fightid: group * ROOM + id,
+    belongtype: group,
+    belonggroup: listOf(match),
+    period: periodOf(match),
+    roundindex: roundOf(match),
+    belongElimiGroup: match.group,
+    belongElimiFightPos: place,
+    odds: cup.oddsOf(match),
     sectioninfos: fights.map((fight, at) => ({
-      ...{ sectionid: at + 1, winside: fight.winner, fightrecord: numberOf(world, fight) },
+      sectionid: at + 1,
+      winside: fight.winner,
+      fightrecord: numberOf(world, fight),
     })),
     playerinfos: [left, right].flatMap((one, side) =>
       one === undefined ? [] : sideOf(cup, world, one, side),
@@ -333,7 +363,10 @@ function tellMatches(player: Player) {
     const present = cup.matches.present(world);
     const shown = period === Stage.SELECTION ? present.filter(isOwn) : present;
     player.send('31.107', {
-      ...{ belongtype, period, roundindex, isinit: true },
+      belongtype,
+      period,
+      roundindex,
+      isinit: true,
       versusInfos: shown.map((match) => infoOf(world, belongtype, match)),
     });
   }
@@ -351,17 +384,27 @@ function betsOf(player: Player): Given<pbWGFSyncPlayerData> {
     simpleinfos: all.map(({ cup, group, match }) => {
       const [one, other] = [match.left, match.right!].map((id) => cup.seen(world, id));
       return {
-        ...{ fightid: group * ROOM + match.id, winside: match.winner ?? UNDECIDED },
-        ...{ attackerheadid: one!.head, attackerheadframeid: one!.frame, attackername: one!.name },
-        ...{ enemyheadid: other!.head, enemyheadframeid: other!.frame, enemyname: other!.name },
-        ...{ recordid: match.fights.flatMap(({ kept }) => kept ?? []), odds: cup.oddsOf(match) },
+        fightid: group * ROOM + match.id,
+        winside: match.winner ?? UNDECIDED,
+        attackerheadid: one!.head,
+        attackerheadframeid: one!.frame,
+        attackername: one!.name,
+        enemyheadid: other!.head,
+        enemyheadframeid: other!.frame,
+        enemyname: other!.name,
+        recordid: match.fights.flatMap(({ kept }) => kept ?? []),
+        odds: cup.oddsOf(match),
       };
     }),
   };
 }
 const betInfo = (group: number, match: Match, betside: number, betnum: number) => ({
-  ...{ fightid: group * ROOM + match.id, period: periodOf(match), round: roundOf(match) },
-  ...{ betnum, betside, formula: match.winner !== undefined },
+  fightid: group * ROOM + match.id,
+  period: periodOf(match),
+  round: roundOf(match),
+  betnum,
+  betside,
+  formula: match.winner !== undefined,
 });
 
 // ---- what they ask for -----------------------------------------------------------------------------

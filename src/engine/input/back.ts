@@ -48,8 +48,12 @@ export function listenToBack(stage: Stage) {
 function isTaken(stage: Stage): boolean {
   let isPrevented = false;
   stage.emit('keyDown', {
-    ...{ key: 'BrowserBack', code: 'BrowserBack', repeat: false },
-    ...{ ctrlKey: false, shiftKey: false, altKey: false },
+    key: 'BrowserBack',
+    code: 'BrowserBack',
+    repeat: false,
+    ctrlKey: false,
+    shiftKey: false,
+    altKey: false,
     preventDefault() {
       isPrevented = true;
     },

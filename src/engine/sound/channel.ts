@@ -56,7 +56,9 @@ export class Channel {
       this.volume.gain.linearRampToValueAtTime(volume, context.currentTime + fade / 1000);
     }
     this.source = new AudioBufferSourceNode(context, {
-      ...{ buffer, playbackRate: speed, loop: this.loop },
+      buffer,
+      playbackRate: speed,
+      loop: this.loop,
       ...(this.loop && { loopStart: LOOP_FROM, loopEnd: LOOP_FROM + Math.floor(buffer.duration) }),
     });
     this.source.connect(this.volume);

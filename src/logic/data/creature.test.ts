@@ -15,7 +15,11 @@ loadTable(
 let creature: RecordCret;
 let figure: { log: string[] } & Record<string, any>;
 const status = (id: number, more: Partial<StatusEntry> = {}): StatusEntry => ({
-  ...{ dwStatusId: id, dwLevel: 1, statusplies: 1, dwRestRound: 0, changetype: 1 },
+  dwStatusId: id,
+  dwLevel: 1,
+  statusplies: 1,
+  dwRestRound: 0,
+  changetype: 1,
   ...more,
 });
 

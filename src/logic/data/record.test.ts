@@ -173,7 +173,9 @@ describe('items', () => {
   const BAG = 3;
   const bag = () => GlobalData.data.GetBag;
   const item = (i64ItemID: number | string, dwBaseID: number, dwCount = 1, more: object = {}) => ({
-    ...{ i64ItemID, dwBaseID, dwCount },
+    i64ItemID,
+    dwBaseID,
+    dwCount,
     ...more,
   });
 

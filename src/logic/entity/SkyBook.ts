@@ -60,7 +60,13 @@ export class SkyBook {
     const attrs = attrsOf(used?.attrs);
     const refine = attrsOf(used?.attrsPlus);
     return Object.assign(item, {
-      ...{ exp, lev, tpl, onlyid, equip, attrs, refine },
+      exp,
+      lev,
+      tpl,
+      onlyid,
+      equip,
+      attrs,
+      refine,
       i64Id: onlyid,
       isRune: true as const,
       gives: amuletAttrs([this]),

@@ -40,8 +40,19 @@ const GROUPS = 1;
 const IN_GROUP = 2;
 
 const NOTHING_YET: stQueryDetailOAInfo_RET = {
-  ...{ thecode: 0, mainid: 0, subid: 0, infos: [], awardedBit: 0, canAwardBit: 0 },
-  ...{ begintime: 0, duretime: 0, dayYB: 0, dbindexvalue: 0, loopVal: 0, rank: 0, rankvalue: 0 },
+  thecode: 0,
+  mainid: 0,
+  subid: 0,
+  infos: [],
+  awardedBit: 0,
+  canAwardBit: 0,
+  begintime: 0,
+  duretime: 0,
+  dayYB: 0,
+  dbindexvalue: 0,
+  loopVal: 0,
+  rank: 0,
+  rankvalue: 0,
 };
 
 class Activities {

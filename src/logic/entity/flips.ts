@@ -10,8 +10,14 @@ import { GetLB, type Row } from '../tables/CmnTable';
 export const Flip = { OWN: 0, SPRING: 1 } as const;
 export const FlipOp = { CHOOSE: 0, FLIP: 1, NEXT: 2 } as const;
 export const FlipError = {
-  ...{ NO_TICKETS: 1, FOUND: 2, NO_SUCH_PRIZE: 3, USED_UP: 4, NO_ROUND: 5, OVER: 6 },
-  ...{ OPEN: 7, NOT_FOUND: 8 },
+  NO_TICKETS: 1,
+  FOUND: 2,
+  NO_SUCH_PRIZE: 3,
+  USED_UP: 4,
+  NO_ROUND: 5,
+  OVER: 6,
+  OPEN: 7,
+  NOT_FOUND: 8,
 } as const;
 
 export type FlipRound = Row<'hd_zixuanfanpai_cp'>;

@@ -94,15 +94,27 @@ export function tasksOf(pass: number, weekday: number): PassTask[] {
   const limited = CmnTable.GetLBList('limitzhanlitask_cp')
     .filter(({ mainid }) => byGroup[mainid] === pass)
     .map((row) => ({
-      ...{ id: row.id, pass, span: SPANS[row.type - 1]!, deed: row.reqType, goal: row.value },
-      ...{ name: row.name, points: row.rwd, action: row.action },
+      id: row.id,
+      pass,
+      span: SPANS[row.type - 1]!,
+      deed: row.reqType,
+      goal: row.value,
+      name: row.name,
+      points: row.rwd,
+      action: row.action,
     }));
   const heroic = GetLB('yingxiongkaoshang_cp')
     .where({ type: pass })
     .filter(({ day }) => !day || day === weekday)
     .map((row) => ({
-      ...{ id: row.index, pass, span: SPANS[row.taskType - 1]!, deed: row.enumVal, goal: row.con },
-      ...{ name: row.name, points: row.rwd, action: row.gameactionId },
+      id: row.index,
+      pass,
+      span: SPANS[row.taskType - 1]!,
+      deed: row.enumVal,
+      goal: row.con,
+      name: row.name,
+      points: row.rwd,
+      action: row.gameactionId,
     }));
   return [...limited, ...heroic];
 }

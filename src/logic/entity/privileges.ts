@@ -46,6 +46,12 @@ export const addedBy = (held: readonly Held[], kind: number, now: number): numbe
 /** The privilege that comes with a pack of `daijingxuan_cp`; the day's choice brings none. */
 export const privilegeOf = (pack: number): number | undefined =>
   ({
-    ...{ 71: 1, 73: 2, 74: 3, 75: 6 },
-    ...{ 300: 5, 301: 7, 302: GlobalID.getVal(GameValue.altarPrivilege), 303: 8 },
+    71: 1,
+    73: 2,
+    74: 3,
+    75: 6,
+    300: 5,
+    301: 7,
+    302: GlobalID.getVal(GameValue.altarPrivilege),
+    303: 8,
   })[pack];

@@ -60,8 +60,12 @@ const goodsIn = (cell: string) => (cell && cell !== '0' ? cell.replaceAll(':', '
 export function bandsOf(race: Activity): Band[] {
   if (isAcross(race)) return bandsAcross(race);
   return rewardsOf(race.mainID).map(({ param2, param4, param4Desc, rwd0, rwd1, desc }) => ({
-    ...{ rank: param2, param4, rwds: goodsIn(rwd0), desc },
-    ...{ subGoal: Number(param4Desc) || 0, subRwds: goodsIn(rwd1) },
+    rank: param2,
+    param4,
+    rwds: goodsIn(rwd0),
+    desc,
+    subGoal: Number(param4Desc) || 0,
+    subRwds: goodsIn(rwd1),
   }));
 }
 

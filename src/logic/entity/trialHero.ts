@@ -33,7 +33,9 @@ export function trialRecord({ tblindex, onlyid, endtick }: Told): CardRecord | u
     immortskillid: skill,
     immortskilllev: level,
     fates: pairs(trial.mingge).map(([baseId, level], n) => ({
-      ...{ baseId, level, cellIndex: FATE_CELLS[n]! },
+      baseId,
+      level,
+      cellIndex: FATE_CELLS[n]!,
       expVal: 0,
       onlyId: 0,
     })),

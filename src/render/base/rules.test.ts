@@ -22,8 +22,15 @@ describe('a function', () => {
 
   type Asks = Partial<Row<'gongneng_cp'>>;
   const nothing = {
-    ...{ dwOpenLevel: 0, daysOpen: 0, reqVip: 0, needPass: 0, maxStar: 0, worldLev: 0 },
-    ...{ cretroleday: 0, openSoon: 0, idAfterOpen: 0 },
+    dwOpenLevel: 0,
+    daysOpen: 0,
+    reqVip: 0,
+    needPass: 0,
+    maxStar: 0,
+    worldLev: 0,
+    cretroleday: 0,
+    openSoon: 0,
+    idAfterOpen: 0,
   };
   /** Has a function ask for this and nothing else. */
   const asking = (asks: Asks, id: number = FunctionID.FID_Cube) =>

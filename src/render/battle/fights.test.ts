@@ -28,18 +28,37 @@ const claims = () => sent.mock.calls.filter(([code]) => code === '7.12').map(([,
 
 const HERO = 100108;
 const fighter = (tmpid: number, isplayerteam: boolean, cardpos: number, nowhp = 100) => ({
-  ...{ cardid: HERO, cardlev: 5, isplayerteam, nowhp, maxhp: 100, cardpos, tmpid },
-  ...{ assistfightpos: 3, feature: [], task: 0, xsenergy: 0 },
+  cardid: HERO,
+  cardlev: 5,
+  isplayerteam,
+  nowhp,
+  maxhp: 100,
+  cardpos,
+  tmpid,
+  assistfightpos: 3,
+  feature: [],
+  task: 0,
+  xsenergy: 0,
 });
 const blow = (actor: number, target: number, changehp: number, finalhp: number, more = {}) => ({
   tmpid: actor * 10,
   castskills: {
-    ...{ skillid: 10010, skilllv: 1, casttype: 0 },
+    skillid: 10010,
+    skilllv: 1,
+    casttype: 0,
     targets: [
       {
         maineffect: {
-          ...{ tmpid: target, attackertmpid: actor, changehp, finalhp, damagemask: 1 },
-          ...{ shield: 0, xsenergy: 0, effecttype: 0, statuschange: null, ...more },
+          tmpid: target,
+          attackertmpid: actor,
+          changehp,
+          finalhp,
+          damagemask: 1,
+          shield: 0,
+          xsenergy: 0,
+          effecttype: 0,
+          statuschange: null,
+          ...more,
         },
         specialeffects: [],
       },
@@ -50,13 +69,20 @@ const blow = (actor: number, target: number, changehp: number, finalhp: number, 
 let fought = 0;
 const record = (...rounds: object[][]) => ({
   fighttime: ++fought,
-  ...{ insid: 1, win: true, newroundsize: rounds.length, haverobotormonster: 1, bCheckSkip: true },
+  insid: 1,
+  win: true,
+  newroundsize: rounds.length,
+  haverobotormonster: 1,
+  bCheckSkip: true,
   carobjs: [fighter(1, true, 0), fighter(2, false, 0)],
   leftside: { playername: '旅人' },
   rightside: {},
   newrounds: {
     rounds: rounds.map((actions, at) => ({
-      ...{ roundindex: at + 1, allaction: { actions }, statuseffects: [], endstatuseffects: [] },
+      roundindex: at + 1,
+      allaction: { actions },
+      statuseffects: [],
+      endstatuseffects: [],
     })),
   },
 });

@@ -86,7 +86,12 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
       least: 1,
       most,
       request: ({ count, price, days, shares }) => ({
-        ...{ querytype: Query.list, parm1, parm2, parm3: count, parm4: price, parm5: days },
+        querytype: Query.list,
+        parm1,
+        parm2,
+        parm3: count,
+        parm4: price,
+        parm5: days,
         parm6: shares,
       }),
     });

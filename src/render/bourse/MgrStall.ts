@@ -115,7 +115,11 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
       least: itemcnt,
       most: itemcnt,
       request: ({ price, days, shares }) => ({
-        ...{ querytype: Query.relist, parm1, parm2: price, parm3: days, parm4 },
+        querytype: Query.relist,
+        parm1,
+        parm2: price,
+        parm3: days,
+        parm4,
         parm6: shares,
       }),
     });

@@ -69,7 +69,9 @@ export function tradedOrnament({ baseid, intenlv, cuilianlv, attr }: pbLSEquip):
   const traitOf =
     (kind: string, gain: (type: number) => number) =>
     ({ attrtype: type, attrvalue: value }: stBaseAttrInfo): Trait => ({
-      ...{ kind, type, value },
+      kind,
+      type,
+      value,
       gain: gain(type),
     });
   const base = attr?.baseattr ? [attr.baseattr] : [];

@@ -26,8 +26,13 @@ export interface Course {
 }
 
 const Text = {
-  ...{ closed: 101189, opens: 250700, shown: 101187, hidden: 101188, you: 102147 },
-  ...{ isIn: [102148, 102150], isOut: [102149, 102151] },
+  closed: 101189,
+  opens: 250700,
+  shown: 101187,
+  hidden: 101188,
+  you: 102147,
+  isIn: [102148, 102150],
+  isOut: [102149, 102151],
 } as const;
 const PALE = '#fff5e3';
 const GOLD = '#ffc870';

@@ -13,7 +13,9 @@ export class LayGuanJunBets extends BetsWindow<pbClMyAllBetInfo> {
       const match = localMatch(fightinfo);
       const { betonside: side, betnum: stake } = betinfo;
       return {
-        ...{ match, side, stake },
+        match,
+        side,
+        stake,
         watch: match.isKept ? handler(this, this.watch, [match.id]) : undefined,
       };
     });

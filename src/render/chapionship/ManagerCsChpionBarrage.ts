@@ -13,8 +13,13 @@ const PAUSE_MS = 5000;
 /** What the text is for, as the platform's check wants to know. */
 const FREE = 0;
 const Text = {
-  ...{ atMost: 100595, letters: 100596, banned: 101212 },
-  ...{ tooLong: 101333, tooFast: 101334, empty: 101335, longer: 101336 },
+  atMost: 100595,
+  letters: 100596,
+  banned: 101212,
+  tooLong: 101333,
+  tooFast: 101334,
+  empty: 101335,
+  longer: 101336,
 };
 
 /** The page whose comments they are. */

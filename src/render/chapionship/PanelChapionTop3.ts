@@ -31,7 +31,9 @@ export class PanelChapionTop3 extends BestThreeWindow {
       look: one.bodyId,
       person: {
         ...(Number(one.onlyid) && { id: one.onlyid }),
-        ...{ headId: one.headId, frameId: one.headframeid, level: one.lev },
+        headId: one.headId,
+        frameId: one.headframeid,
+        level: one.lev,
       },
       times: mobaiInfo?.allmobaiInfo[at]?.itemcount ?? 0,
       isDone: (done & (1 << at)) !== 0,

@@ -91,18 +91,24 @@ export function localMatch(fight: pbClFightSingle): ShownMatch {
         };
   const left = contender(
     {
-      ...{ name: fight.attackername, isMe: isOwn(fight.attackername, fight.attackBotId) },
-      ...{ headId: fight.attackerHeadId, frameId: fight.attackerheadframe },
-      ...{ level: fight.attackerlevel, power: fight.attackerfightscore },
+      name: fight.attackername,
+      isMe: isOwn(fight.attackername, fight.attackBotId),
+      headId: fight.attackerHeadId,
+      frameId: fight.attackerheadframe,
+      level: fight.attackerlevel,
+      power: fight.attackerfightscore,
       shape: fight.attackerzhenxing,
     },
     teamOf(fight.attackBotId, fight.attackercard),
   );
   const right = contender(
     {
-      ...{ name: fight.enemyname, isMe: isOwn(fight.enemyname, fight.enemyBotId) },
-      ...{ headId: fight.enemyHeadId, frameId: fight.enemyheadframe },
-      ...{ level: fight.enemylevel, power: fight.enemyfightscore },
+      name: fight.enemyname,
+      isMe: isOwn(fight.enemyname, fight.enemyBotId),
+      headId: fight.enemyHeadId,
+      frameId: fight.enemyheadframe,
+      level: fight.enemylevel,
+      power: fight.enemyfightscore,
       shape: fight.enemyzhenxing,
     },
     teamOf(fight.enemyBotId, fight.enemycard),

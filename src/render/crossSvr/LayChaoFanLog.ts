@@ -15,7 +15,9 @@ import { timeAgo } from '#utils/timeAgo';
 import { ReportWindow } from '../windows/ReportWindow';
 
 const headOf = ({ headId, nHeadFarmeId: frameId, lev: level }: stDwrBattleSideDetail) => ({
-  ...{ headId, frameId, level },
+  headId,
+  frameId,
+  level,
 });
 
 export class LayChaoFanLog extends ReportWindow<stReturnDuanweiBattleLog> {

@@ -37,9 +37,20 @@ import { PanelKRTopPlayer } from './PanelKRTopPlayer';
 const BOUGHT = 9;
 
 const Text = {
-  ...{ missing: 100305, claimed: 100254, claim: 100255, first: 100585, canClaim: 100586 },
-  ...{ spend: 100853, ingots: 100307, oneMore: 100581, soldOut: 101321 },
-  ...{ from: 101322, to: 101323, rules: 250400, season: 250401, unlisted: 100398 },
+  missing: 100305,
+  claimed: 100254,
+  claim: 100255,
+  first: 100585,
+  canClaim: 100586,
+  spend: 100853,
+  ingots: 100307,
+  oneMore: 100581,
+  soldOut: 101321,
+  from: 101322,
+  to: 101323,
+  rules: 250400,
+  season: 250401,
+  unlisted: 100398,
 } as const;
 /** "晋级赛还剩3场，再赢2场就换灯" */
 const SERIES = [101324, 100483, 100465, 100584] as const;

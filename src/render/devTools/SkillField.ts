@@ -83,7 +83,8 @@ export class SkillField extends FProcMgr {
     const finalhp = (isHealing ? HALF : LIFE) + changehp;
     const effect = { changehp, finalhp, damagemask: isHealing ? 0 : damagemask };
     const castskills = {
-      ...{ skillid, skilllv: LEVEL },
+      skillid,
+      skilllv: LEVEL,
       targets: targets.map((tmpid) => ({
         maineffect: { ...effect, tmpid, attackertmpid: actor, shield: 0, xsenergy: 0 },
       })),
@@ -110,7 +111,16 @@ export class SkillField extends FProcMgr {
 
 function fighter(cardid: number, side: number, at: number) {
   return {
-    ...{ cardid, cardlev: 1, isplayerteam: !side, cardpos: PLACES[at]!, tmpid: idOf(side, at) },
-    ...{ nowhp: LIFE, maxhp: LIFE, xsenergy: 0, task: 0, assistfightpos: 3, feature: [] },
+    cardid,
+    cardlev: 1,
+    isplayerteam: !side,
+    cardpos: PLACES[at]!,
+    tmpid: idOf(side, at),
+    nowhp: LIFE,
+    maxhp: LIFE,
+    xsenergy: 0,
+    task: 0,
+    assistfightpos: 3,
+    feature: [],
   };
 }

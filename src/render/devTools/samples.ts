@@ -80,7 +80,9 @@ const packIds = (id: number) =>
 
 /** The first of the arena's table. */
 const best = () => ({
-  ...{ onlyids: [-2], mytimes: 0, worshiptime: 1 },
+  onlyids: [-2],
+  mytimes: 0,
+  worshiptime: 1,
   infos: [-1, -2, -3, -4].map((botid) => {
     const { name, lev, fightscore, sex, body } = GetLB('racebot_cp_utf8').getDetail(botid)!;
     const looks = { headId: body, bodyId: body, headframe: 0, titleId: 0 };
@@ -88,10 +90,22 @@ const best = () => ({
   }),
 });
 const report = (resulttype: number, changepoing: number) => ({
-  ...{ fightindex: 1, resulttype, changepoing, thetime: Date.now() / 1000 - 900, theindex: 0 },
-  ...{ myname: '云川', myonlyid: 0, mylevel: 30, myheadId: 1901, myheadframeid: 0 },
-  ...{ targetname: 's1.不败小石', targetonlyid: 0, targetlevel: 10, targetheadId: 1031 },
-  ...{ targetheadframeid: 0, targetbotid: 0 },
+  fightindex: 1,
+  resulttype,
+  changepoing,
+  thetime: Date.now() / 1000 - 900,
+  theindex: 0,
+  myname: '云川',
+  myonlyid: 0,
+  mylevel: 30,
+  myheadId: 1901,
+  myheadframeid: 0,
+  targetname: 's1.不败小石',
+  targetonlyid: 0,
+  targetlevel: 10,
+  targetheadId: 1031,
+  targetheadframeid: 0,
+  targetbotid: 0,
 });
 
 const orderOf = (id: number) => ({
@@ -107,8 +121,15 @@ const warrior = (name: string, headid: number) => {
   const now = serverSeconds();
   const march = { thestat: 3, targetmapfromhere: 9, targetmapindex: 6 };
   return {
-    ...{ onlyid: headid, name, headid, clanname: '广寒宫', fightscore: 151_000, ...march },
-    ...{ targetmapstartmovetime: now, targetmapendmovetime: now + 30, freereliveused: 3 },
+    onlyid: headid,
+    name,
+    headid,
+    clanname: '广寒宫',
+    fightscore: 151_000,
+    ...march,
+    targetmapstartmovetime: now,
+    targetmapendmovetime: now + 30,
+    freereliveused: 3,
   } as never;
 };
 
@@ -144,18 +165,28 @@ export const samples: Record<string, () => unknown> = {
   AvoidPanel: () => classOf('AvoidPanel').getMe().ask(),
   TipBuyItm: () => classOf('TipBuyItm').getMe().openByID(207012),
   RandShopTip: () =>
-    classOf('RandShopTip')
-      .getMe()
-      .open({
-        ...{ id: 0, type: 1, dwBaseId: 480022, dwCount: 5, cost: 60, costItem: 0, costCoin: 2 },
-        ...{ buyed: 1, limit: 4, singleBuyMax: 0, count: '8000' },
-      }),
+    classOf('RandShopTip').getMe().open({
+      id: 0,
+      type: 1,
+      dwBaseId: 480022,
+      dwCount: 5,
+      cost: 60,
+      costItem: 0,
+      costCoin: 2,
+      buyed: 1,
+      limit: 4,
+      singleBuyMax: 0,
+      count: '8000',
+    }),
   RareShopTip: () =>
     classOf('RareShopTip')
       .getMe()
       .open({
         tpl: GetLB('shangcheng_cp').getDetail(5001)!,
-        ...{ limit: 3, gotted: 1, price: 60, cointype: 2 },
+        limit: 3,
+        gotted: 1,
+        price: 60,
+        cointype: 2,
       }),
   LayRDMall: () => classOf('LayRDMall').getMe().open(GetLB('randomshop_cp').getDetail(1)!),
   MgrAutoBuy: () => classOf('MgrAutoBuy').getMe().TurnOn(),
@@ -172,10 +203,22 @@ export const samples: Record<string, () => unknown> = {
     classOf('ManagerEscortDetai')
       .getMe()
       .open({
-        ...{ playeronlyid: '1', playername: 's1.老王修表', clanname: '夜航船', playerlev: 58 },
-        ...{ headid: 1005, headframeid: 2, viplev: 0, fightscore: 67000, quality: 4 },
-        ...{ assistonlyid: '2', assistname: 's1.星期八', assistfightscore: 59000 },
-        ...{ escortendtick: 0, protectendtick: 0, robcount: 0, zhenfatype: 1 },
+        playeronlyid: '1',
+        playername: 's1.老王修表',
+        clanname: '夜航船',
+        playerlev: 58,
+        headid: 1005,
+        headframeid: 2,
+        viplev: 0,
+        fightscore: 67000,
+        quality: 4,
+        assistonlyid: '2',
+        assistname: 's1.星期八',
+        assistfightscore: 59000,
+        escortendtick: 0,
+        protectendtick: 0,
+        robcount: 0,
+        zhenfatype: 1,
         cardinfos: [100105, 100205, 100305].map((cardid) => ({ cardid, cardlev: 58 })),
       }),
   RobFragTip: () =>
@@ -185,8 +228,13 @@ export const samples: Record<string, () => unknown> = {
         playeronlyid: '1',
         pieceid: 206301,
         targetinfos: [10, 11, 12].map((robotid) => ({
-          ...{ robotid, targetonlyid: '0', headid: 0, headframeid: 0 },
-          ...{ level: 0, name: '', fightscore: 0 },
+          robotid,
+          targetonlyid: '0',
+          headid: 0,
+          headframeid: 0,
+          level: 0,
+          name: '',
+          fightscore: 0,
         })),
       }),
   RobRwdTip: () => classOf('RobRwdTip').getMe().open(raids()),
@@ -196,7 +244,10 @@ export const samples: Record<string, () => unknown> = {
       .open({
         playeronlyid: '1',
         loginfos: [0, 1].map((logtype) => ({
-          ...{ logtype, logtime: 1_900_000_000, pieceid: 206301, piecenum: 1 },
+          logtype,
+          logtime: 1_900_000_000,
+          pieceid: 206301,
+          piecenum: 1,
           targetname: 's1.半夜磨刀',
         })),
       }),
@@ -272,12 +323,15 @@ export const samples: Record<string, () => unknown> = {
       .getMe()
       .open({ tpl: rewardsOf(6603)[0]!, price: { id: 1, count: 500 }, gotted: 0 }),
   LuckChests: () =>
-    classOf('LuckChests')
-      .getMe()
-      .open({
-        ...{ zhanpantype: 0, luckpoint: 340, luckboxstate: 1, items: [] },
-        ...{ addfreetime: 0, freetime: 0, playtimesins: 0 },
-      }),
+    classOf('LuckChests').getMe().open({
+      zhanpantype: 0,
+      luckpoint: 340,
+      luckboxstate: 1,
+      items: [],
+      addfreetime: 0,
+      freetime: 0,
+      playtimesins: 0,
+    }),
   TipsLotteRec: () =>
     classOf('TipsLotteRec')
       .getMe()
@@ -310,10 +364,19 @@ export const samples: Record<string, () => unknown> = {
     classOf('LayFightRet')
       .getMe()
       .open({
-        ...{ thecode: 0, iswin: true, items: [{ itemid: 600007, itemcount: 8 }] },
-        ...{ myfinalracepoint: 1878, mychangeracepoint: 18, mycwincount: 3 },
-        ...{ targetname: 's1.不败小石', targetlev: 10, targetsex: 1, headid: 1031 },
-        ...{ targetchangeracepoint: -9, targetfinalracepoint: 1040, targetheadframe: 0 },
+        thecode: 0,
+        iswin: true,
+        items: [{ itemid: 600007, itemcount: 8 }],
+        myfinalracepoint: 1878,
+        mychangeracepoint: 18,
+        mycwincount: 3,
+        targetname: 's1.不败小石',
+        targetlev: 10,
+        targetsex: 1,
+        headid: 1031,
+        targetchangeracepoint: -9,
+        targetfinalracepoint: 1040,
+        targetheadframe: 0,
       }),
   PanelIntro: () => classOf('PanelIntro').getMe().showDesc(200510),
   LayYiTiAttr: () => classOf('LayYiTiAttr').getMe().OpenLay({ type: 2, progress: 700, taken: 2 }),
@@ -362,7 +425,9 @@ export const samples: Record<string, () => unknown> = {
     classOf('TipsSkillReset')
       .getMe()
       .open({
-        ...{ kind: 1, job: 0, price: 90 },
+        kind: 1,
+        job: 0,
+        price: 90,
         back: [
           [6, 400],
           [1, 50_000],
@@ -606,7 +671,8 @@ export const samples: Record<string, () => unknown> = {
       .getMe()
       .open({
         ...tradedAmulet(amulet(390410, 5)),
-        ...{ least: 1, most: 12 },
+        least: 1,
+        most: 12,
         request: () => ({ querytype: 0 }),
       }),
   LayBoursePage: () => classOf('LayBoursePage').getMe().open(12),
@@ -615,8 +681,13 @@ export const samples: Record<string, () => unknown> = {
 };
 
 const deal = (itemid: number, at: number) => ({
-  ...{ logtype: at % 2, playeroid: 0, itemoid: 0, itemid, cnt: 1 },
-  ...{ timelog: 1766490845 - at * 30000, money: 860 - 220 * at },
+  logtype: at % 2,
+  playeroid: 0,
+  itemoid: 0,
+  itemid,
+  cnt: 1,
+  timelog: 1766490845 - at * 30000,
+  money: 860 - 220 * at,
 });
 
 /** One of the player's fighters, on one of his pages. */

@@ -228,7 +228,10 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
 
 /** As messages have it. */
 const wired = ({ dwBaseID, gemstoneID, swlev: intenlev, gems }: EntityItem) => ({
-  ...{ dwBaseID, gemstoneID, intenlev, gems },
+  dwBaseID,
+  gemstoneID,
+  intenlev,
+  gems,
 });
 
 /** Both kinds of plain equipment lie on one tab. */

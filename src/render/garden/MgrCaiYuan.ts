@@ -347,7 +347,9 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const wishes = this.garden.fields
       .filter(({ prepireseed, prepireseedqua }) => prepireseed && prepireseedqua < TOP_QUALITY)
       .map(({ fieldindex, prepireseed, prepireseedqua }) => ({
-        ...{ val1: prepireseed, val2: prepireseedqua + 1, val3: fieldindex },
+        val1: prepireseed,
+        val2: prepireseedqua + 1,
+        val3: fieldindex,
       }));
     if (!wishes.length) return TipMsg.messageLocal(NOTHING_NEXT);
     const prices = wishes.flatMap(({ val1, val2 }) => priceOfQuality(val1, val2 - 1, val2));

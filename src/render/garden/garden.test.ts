@@ -83,7 +83,9 @@ test('what clients must not do is refused as a whole', async () => {
   const spent = spending(ann);
   const before = JSON.stringify(garden(ann));
   const sown = (seed: number, quality: number, plot: number) => ({
-    ...{ val1: seed, val2: quality, val3: plot },
+    val1: seed,
+    val2: quality,
+    val3: plot,
   });
   for (const query of [
     { querytype: Act.COP_PlatAll, parm6: [sown(1, 3, 1), sown(2, 3, 1)] },

@@ -32,8 +32,12 @@ const DOTS = 8;
 
 /** What places are called, and opponents of each kind; the usual ones have only their might. */
 const WORDS: Record<number, number> = {
-  ...{ 3: 260103, 4: 101931, 5: 101932 },
-  ...{ 6: 260101, 8: 260102, 9: 260104 },
+  3: 260103,
+  4: 101931,
+  5: 101932,
+  6: 260101,
+  8: 260102,
+  9: 260104,
 };
 const TITLES: Record<number, number> = { [YD_Mob]: 0, [YD_JY]: 260105, [YD_Boss]: 260106 };
 

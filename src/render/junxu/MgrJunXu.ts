@@ -47,14 +47,26 @@ import { TipMsg } from '../tips/TipMsg';
 
 /** What "31.119" asks for. */
 export const Ask = {
-  ...{ REFRESH: 0, ESCORT: 1, ROB: 2, QUICKDONE: 3 },
-  ...{ DETAIL: 4, SIMPLEINFOS: 5, RECS: 6, GETPRIZE: 7 },
+  REFRESH: 0,
+  ESCORT: 1,
+  ROB: 2,
+  QUICKDONE: 3,
+  DETAIL: 4,
+  SIMPLEINFOS: 5,
+  RECS: 6,
+  GETPRIZE: 7,
 } as const;
 const BEST = 1;
 
 const Text = {
-  ...{ claim: 100313, send: 100616, closed: 100615 },
-  ...{ rules: 260400, hurry: 260401, minutes: 260402, left: 260403, arrived: 260408 },
+  claim: 100313,
+  send: 100616,
+  closed: 100615,
+  rules: 260400,
+  hurry: 260401,
+  minutes: 260402,
+  left: 260403,
+  arrived: 260408,
 } as const;
 
 const POINTS_SHOP = 12;

@@ -37,8 +37,12 @@ export class LayKFJJHeroPalace extends BestThreeWindow {
       const isBot = Number(id) <= PLACES;
       const person = { ...(!isBot && { id }), headId, frameId, level };
       return {
-        ...{ name: playerName(myname), value: titleOf(therank), look, person },
-        ...{ times: votes, isDone: !left },
+        name: playerName(myname),
+        value: titleOf(therank),
+        look,
+        person,
+        times: votes,
+        isDone: !left,
       };
     });
     return { title: '英雄殿', places, left };

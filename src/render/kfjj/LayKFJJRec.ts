@@ -16,7 +16,9 @@ const CAME = 250055;
 
 const headOf = ({ headid, headframeid, level, onlyid }: pbSimpleRecPlayerInfo) => ({
   ...(onlyid && { id: onlyid }),
-  ...{ headId: headid, frameId: headframeid, level },
+  headId: headid,
+  frameId: headframeid,
+  level,
 });
 
 export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {

@@ -44,15 +44,23 @@ import { titleOf } from './titles';
 
 /** What "31.20" asks for. */
 const Ask = {
-  ...{ QT_UI: 0, QT_FIGHT: 1, QT_REFRESH: 2, QT_BUYTIME: 3, QT_VOTE: 4, QT_QUICKFIGHT: 5 },
+  QT_UI: 0,
+  QT_FIGHT: 1,
+  QT_REFRESH: 2,
+  QT_BUYTIME: 3,
+  QT_VOTE: 4,
+  QT_QUICKFIGHT: 5,
 } as const;
 const DONE = 0;
 const QUICK_DONE = 11;
 const NOWHERE = -1;
 
 const Text = {
-  ...{ unlisted: 100430, noTries: 101347 },
-  ...{ rules: 250300, points: 250310, buy: 250313 },
+  unlisted: 100430,
+  noTries: 101347,
+  rules: 250300,
+  points: 250310,
+  buy: 250313,
 } as const;
 /** The weekday from which on it is open; Sunday belongs to the end of the week. */
 const FIRST_DAY = 164;

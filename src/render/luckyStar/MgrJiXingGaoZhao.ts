@@ -37,7 +37,10 @@ const Ms = { clear: 300, first: 1500, again: 1700, fall: 400, look: 500 } as con
 
 export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
   private state: pbSyncJxgz = {
-    ...{ dayusedicecnt: 0, dayusefreechangecnt: 0, diceret: [], gotprize: false },
+    dayusedicecnt: 0,
+    dayusefreechangecnt: 0,
+    diceret: [],
+    gotprize: false,
   };
   private UseBoxIdx = 0;
   /** Dice have lain here before. */

@@ -109,8 +109,17 @@ test('dialogs offer as many as there are left, and as one can pay', async () => 
   const tpl = GetLB('shangcheng_cp').getDetail(5001)!;
   const rare = { tpl, limit: 5, gotted: 2, price: 1, cointype: ResTypeEm.RTE_YB };
   const drawn = {
-    ...{ id: 3, type: 1, dwBaseId: SCROLL, dwCount: 1, cost: 5, costItem: 0 },
-    ...{ costCoin: ResTypeEm.RTE_YB, buyed: 0, limit: 0, singleBuyMax: 0, count: '0' },
+    id: 3,
+    type: 1,
+    dwBaseId: SCROLL,
+    dwCount: 1,
+    cost: 5,
+    costItem: 0,
+    costCoin: ResTypeEm.RTE_YB,
+    buyed: 0,
+    limit: 0,
+    singleBuyMax: 0,
+    count: '0',
   };
   const read = ({ uiView }: BuyTip<any>) => {
     const { labNum, sliderNum, labCounts } = uiView!;

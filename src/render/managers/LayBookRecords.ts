@@ -23,7 +23,9 @@ export class LayBookRecords extends ReportWindow<stGuoguanzhanjiangRecord> {
         ({ szName, headId, headFrameId: frameId, lev: level, rounds, fightId }) => ({
           own: { headId, frameId, level },
           foe: { headId: `head_${bossID}` },
-          ...{ name: playerName(szName), note: LT(ROUNDS, [rounds]), winner: 'own' },
+          name: playerName(szName),
+          note: LT(ROUNDS, [rounds]),
+          winner: 'own',
           play: handler(this, this.play, [fightId]),
         }),
       ),

@@ -53,8 +53,14 @@ import { MgrNeonGifts } from './MgrNeonGifts';
 import { PLACE, Visitor } from './Visitor';
 
 const Text = {
-  ...{ rules: 201175, buy: 201184, sell: 201185, scared: 290502, wishes: 290503 },
-  ...{ rarities: 290500, conditions: 290501, nextPoint: 290513 },
+  rules: 201175,
+  buy: 201184,
+  sell: 201185,
+  scared: 290502,
+  wishes: 290503,
+  rarities: 290500,
+  conditions: 290501,
+  nextPoint: 290513,
 } as const;
 
 const DRINK = 206194;

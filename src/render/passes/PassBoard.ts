@@ -199,7 +199,11 @@ export class PassBoard {
     const points = passes.points(pass);
     const record = passes.record(pass);
     return levels.map((tpl, at) => ({
-      ...{ tpl, preTpl: levels[at - 1], nextTpl: levels[at + 1], points, record },
+      tpl,
+      preTpl: levels[at - 1],
+      nextTpl: levels[at + 1],
+      points,
+      record,
       act: handler(this, this.take, [tpl.order]),
     }));
   }

@@ -81,7 +81,11 @@ function rowOf(task: TaskState): Gift {
     else GameAction.doAction(action);
   };
   return {
-    ...{ title: name, have: done, need: goal, items: thingsOf(points), state },
+    title: name,
+    have: done,
+    need: goal,
+    items: thingsOf(points),
+    state,
     act: handler(null, act),
   };
 }

@@ -50,21 +50,33 @@ import { RobRwdTip } from './RobRwdTip';
 
 /** What "31.42" asks for. */
 const Ask = {
-  ...{ MATCH: 0, ROB: 1, QUICK_ROB: 2, REC: 3 },
-  ...{ AVOID: 4, MERGE: 5, BUYTILI: 6, COMPTASK: 7 },
+  MATCH: 0,
+  ROB: 1,
+  QUICK_ROB: 2,
+  REC: 3,
+  AVOID: 4,
+  MERGE: 5,
+  BUYTILI: 6,
+  COMPTASK: 7,
 } as const;
 
 const Text = {
-  ...{
-    notEnough: 100830,
-    useTokens: 100240,
-    truceEnds: 100241,
-    dontAsk: 100244,
-    untilGone: 100243,
-  },
-  ...{ auto: 102083, piecesOf: 102084, soldOut: 101567, tooExpensive: 101273 },
-  ...{ rules: 260680, night: 260681, next: 260682, full: 260683 },
-  ...{ useTruce: 260684, noTruce: 260686, none: 100485 },
+  notEnough: 100830,
+  useTokens: 100240,
+  truceEnds: 100241,
+  dontAsk: 100244,
+  untilGone: 100243,
+  auto: 102083,
+  piecesOf: 102084,
+  soldOut: 101567,
+  tooExpensive: 101273,
+  rules: 260680,
+  night: 260681,
+  next: 260682,
+  full: 260683,
+  useTruce: 260684,
+  noTruce: 260686,
+  none: 100485,
 } as const;
 
 const POINTS_SHOP = 14;

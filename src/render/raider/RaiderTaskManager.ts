@@ -17,7 +17,10 @@ export class RaiderTaskManager extends GiftWindow {
         const have = reached.get(type) ?? 0;
         const isDone = taskInfo?.donetask.includes(index);
         return {
-          ...{ title: desc, have, need: time, items: thingsOf(rwd) },
+          title: desc,
+          have,
+          need: time,
+          items: thingsOf(rwd),
           state: isDone ? 'done' : have >= time ? 'ready' : 'locked',
           act: handler(GlobalRef.s_Grab, GlobalRef.s_Grab.finishTask, [index]),
         };

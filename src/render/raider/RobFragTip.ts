@@ -59,7 +59,10 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
       cp: power,
       headid: headId,
     } = bot ?? {
-      ...{ name: playerName(one.name), lev: one.level, cp: one.fightscore, headid: one.headid },
+      name: playerName(one.name),
+      lev: one.level,
+      cp: one.fightscore,
+      headid: one.headid,
     };
     const rob = (times: number) =>
       handler(GlobalRef.s_Grab, GlobalRef.s_Grab.Op_DoGrab, [

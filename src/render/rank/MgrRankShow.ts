@@ -111,7 +111,9 @@ export class MgrRankShow extends BoardPage<Views['paihang']> {
     if (!this.isOpen || !display) return;
     const tpl = GetLB('cards_cp').find(display.cardid);
     MgrCardInfo.getMe().OpenCardLay({
-      ...{ display, onlyId: display.cardonlyid, tpl },
+      display,
+      onlyId: display.cardonlyid,
+      tpl,
       obsInfo: { displayInfo },
     });
   }

@@ -64,12 +64,21 @@ export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
 
 export const placedInArena = ({ infos }: stRaceRankList): Placed[] =>
   infos.map(({ name, lev, racepoint, headId, bodyId, onlyid }, at) => ({
-    ...{ rank: at + 1, name: playerName(name), note: StrUtils.ToLev(lev), head: headId },
-    ...{ value: racepoint + LT(100782), look: bodyId, player: onlyid },
+    rank: at + 1,
+    name: playerName(name),
+    note: StrUtils.ToLev(lev),
+    head: headId,
+    value: racepoint + LT(100782),
+    look: bodyId,
+    player: onlyid,
   }));
 
 export const placedInTower = (infos: readonly pbTowerRankSingle[]): Placed[] =>
   infos.map(({ name, record, headId, bodyId, onlyid }, at) => ({
-    ...{ rank: at + 1, name: playerName(name), value: floorName(record) },
-    ...{ head: headId, look: bodyId, player: onlyid },
+    rank: at + 1,
+    name: playerName(name),
+    value: floorName(record),
+    head: headId,
+    look: bodyId,
+    player: onlyid,
   }));

@@ -105,7 +105,9 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   protected floor(number: number, isNext: boolean) {
     const { insID: insid, recommandCP: power } = GetLB('towerprize_cp').getDetail(number)!;
     return {
-      ...{ insid, power, label: LT(isNext ? FIGHT : SWEEP) },
+      insid,
+      power,
+      label: LT(isNext ? FIGHT : SWEEP),
       isFree: !isNext && this.getRemainedFree() > 0,
       act: handler(this, isNext ? this.enter : this.sweep, [number]),
       inform: handler(this, this.inform, [number]),

@@ -93,7 +93,10 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   protected floor(number: number, isNext: boolean) {
     const { insID: insid, recommandCP: power } = GetLB('tongtianprize_cp').getDetail(number)!;
     return {
-      ...{ insid, power, label: LT(isNext ? FIGHT : IS_WON), isOff: !isNext },
+      insid,
+      power,
+      label: LT(isNext ? FIGHT : IS_WON),
+      isOff: !isNext,
       act: handler(this, this.enter, [number]),
     };
   }

@@ -37,7 +37,9 @@ export function unheard(): Drawn | undefined {
   heard();
   if (!came.length) return undefined;
   return {
-    ...{ nParam1: choukatype, nParam2: COUNTS[counttype] ?? 1, nParam3: 0 },
+    nParam1: choukatype,
+    nParam2: COUNTS[counttype] ?? 1,
+    nParam3: 0,
     errItems: came.map(([id]) => id),
     operItems: came.map(([, count]) => count),
   };

@@ -14,7 +14,13 @@ const sideOf = (name: string, headId: number, frameId: number) =>
 function matchOf(match: Simple, period: number, round: number): ShownMatch {
   const { fightid: id, winside, odds, attackername, attackerheadid, attackerheadframeid } = match;
   return {
-    ...{ id, stage: period, round, group: 0, place: 0, title: titleOf({ period, round }), winside },
+    id,
+    stage: period,
+    round,
+    group: 0,
+    place: 0,
+    title: titleOf({ period, round }),
+    winside,
     odds,
     sides: [
       sideOf(attackername, attackerheadid, attackerheadframeid),

@@ -29,14 +29,18 @@ import { LayCYRecords } from './LayCYRecords';
 const State = { trials: 0, challenge: 1, hunt: 2 } as const;
 
 const Text = {
-  ...{ level: 260601, might: 260609, rules: 260910, rewards: 260911, left: 260912 },
-  ...{
-    trials: [260913, 260914],
-    challenge: [260915, 260916],
-    mine: [260917, 260918],
-    hunt: [260919, 260920],
-  },
-  ...{ try: 260921, fight: 260922, chase: 260923 },
+  level: 260601,
+  might: 260609,
+  rules: 260910,
+  rewards: 260911,
+  left: 260912,
+  trials: [260913, 260914],
+  challenge: [260915, 260916],
+  mine: [260917, 260918],
+  hunt: [260919, 260920],
+  try: 260921,
+  fight: 260922,
+  chase: 260923,
 } as const;
 const MODEL = 107150;
 const ENTRY = contestDot(FunctionID.FID_WGOD);

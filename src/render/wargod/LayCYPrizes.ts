@@ -15,14 +15,20 @@ export class LayCYPrizes extends RankingWindow {
     const champions = [0, 1, 2].flatMap((group) => GlobalRef.s_KF_GodFight.championOf(group) ?? []);
     champions.sort((a, b) => b.scoreval - a.scoreval);
     const rows = champions.map(({ name, belongtype, headid: head, scoreval }, at) => ({
-      ...{ rank: at + 1, name: playerName(name), note: groupName(belongtype), head },
+      rank: at + 1,
+      name: playerName(name),
+      note: groupName(belongtype),
+      head,
       value: StrUtils.ShowCoinStr(scoreval),
     }));
     const prizes = CmnTable.GetLBList('godfightprize_cp_utf8').map(
       ({ place, rwd }): [number, string] => [place, rwd],
     );
     return {
-      ...{ title: '武神坛排行', rows, prizes: prizeBands(prizes), when: LT(WHEN) },
+      title: '武神坛排行',
+      rows,
+      prizes: prizeBands(prizes),
+      when: LT(WHEN),
       own: ownRow({ rank: 0, value: StrUtils.ShowCoinStr(ownPower()) }),
     };
   }

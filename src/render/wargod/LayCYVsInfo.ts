@@ -82,7 +82,10 @@ export class LayCYVsInfo extends MatchPage {
       isOpen: GlobalRef.s_KF_GodFight.isBetting && match.winside === UNDECIDED,
       side: this.placed.find(({ fightid }) => fightid === match.id)?.betside,
       pots: [0, 0],
-      ...{ coin: COIN, coins: owned(COIN), poor: ['31.108', 1], canTake: false },
+      coin: COIN,
+      coins: owned(COIN),
+      poor: ['31.108', 1],
+      canTake: false,
     };
   }
   protected override placeBet(winside: number, betnum: number) {

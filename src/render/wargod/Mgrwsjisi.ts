@@ -40,8 +40,15 @@ import { TipMsg } from '../tips/TipMsg';
 const Asked = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } as const;
 
 const Text = {
-  ...{ free: 102127, paid: 102135, end: 102136, rules: 100128 },
-  ...{ progress: 260900, level: 260901, redraw: 260902, all: 260903, highest: 260904 },
+  free: 102127,
+  paid: 102135,
+  end: 102136,
+  rules: 100128,
+  progress: 260900,
+  level: 260901,
+  redraw: 260902,
+  all: 260903,
+  highest: 260904,
 } as const;
 const ENTRY = contestDot(FunctionID.FID_WGOD);
 const PACK = 302;

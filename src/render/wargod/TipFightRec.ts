@@ -17,7 +17,9 @@ export class TipFightRec extends ReportWindow<{ info: pbWGFFightInfo; play: Hand
     return {
       title,
       reports: info.sectioninfos.map(({ sectionid, winside, fightrecord }) => ({
-        ...{ own: left.head, foe: right!.head, name: left.name },
+        own: left.head,
+        foe: right!.head,
+        name: left.name,
         note: `对 ${right!.name} ${LT(FIGHT, [sectionid])}`,
         winner: winside ? 'foe' : 'own',
         play: Number(fightrecord) ? handler(this, this.play, [fightrecord]) : undefined,

@@ -49,8 +49,14 @@ export function shownMatch(info: pbWGFFightInfo): ShownMatch {
   const { belongElimiFightPos: place, sectioninfos, playerinfos, odds } = info;
   const [left, right] = playerinfos.map(sideOf);
   return {
-    ...{ id, stage, round, group, place, title: titleOf({ period: stage, round }) },
-    ...{ winside: winnerOf(sectioninfos, playerinfos.length), odds },
+    id,
+    stage,
+    round,
+    group,
+    place,
+    title: titleOf({ period: stage, round }),
+    winside: winnerOf(sectioninfos, playerinfos.length),
+    odds,
     sides: [left!, right],
   };
 }

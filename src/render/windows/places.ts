@@ -20,8 +20,12 @@ export function placeRow({ rank, entry, needed }: Place, needs: number): RankedD
   }
   const { szName, guid, dwLevel, dwValue, headId } = entry;
   return {
-    ...{ rank, name: playerName(szName), note: StrUtils.ToLev(dwLevel), player: guid },
-    ...{ value: StrUtils.ShowCoinStr(dwValue), head: headId },
+    rank,
+    name: playerName(szName),
+    note: StrUtils.ToLev(dwLevel),
+    player: guid,
+    value: StrUtils.ShowCoinStr(dwValue),
+    head: headId,
   };
 }
 
@@ -41,6 +45,9 @@ export const prizeRows = (
   goal: number,
 ): PrizeBand[] =>
   all.map(({ rank, rwds, subGoal, subRwds }, at) => ({
-    ...{ param1: (all[at - 1]?.rank ?? 0) + 1, param2: rank, rwds, extra: subRwds },
+    param1: (all[at - 1]?.rank ?? 0) + 1,
+    param2: rank,
+    rwds,
+    extra: subRwds,
     param4Desc: subGoal ? LT(goal, [subGoal]) : '',
   }));

@@ -72,8 +72,10 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     const lay = this.uiView!;
     const [who] = city!.simpledis;
     lay.imgIcon.dataSource = {
-      ...{ id: city!.playeroid, level: who?.lev ?? '' },
-      ...{ headId: who?.headId ?? 0, frameId: who?.headframeid ?? 0 },
+      id: city!.playeroid,
+      level: who?.lev ?? '',
+      headId: who?.headId ?? 0,
+      frameId: who?.headframeid ?? 0,
     };
     lay.labName.text = playerName(who?.myname ?? '');
     lay.labVIPLev.text = who?.viplev ? StrUtils.GetShopVip(who.viplev) : '';

@@ -75,7 +75,8 @@ export function guardsOf(town: Town, owner: stDisplayInfo | null | undefined): P
   if (!ownerOf(town)) {
     const places = IntPair.parseToArray(GetLB('shuaguai_cp').getDetail(row.insid)?.monInfo ?? '');
     return places.map(({ first, second: pos }) => ({
-      ...{ pos, noClick: true },
+      pos,
+      noClick: true,
       tpl: GetLB('guaiwu_cp').getDetail(first),
     }));
   }

@@ -45,7 +45,10 @@ export async function measure(): Promise<Result> {
   for (let at = 0; at < 400; at++) stage.step(STEP);
 
   const renderer = await autoDetectRenderer({
-    ...{ preference: 'webgl', width: 750, height: 1334, resolution: RESOLUTION },
+    preference: 'webgl',
+    width: 750,
+    height: 1334,
+    resolution: RESOLUTION,
   });
   const arrow = loader.get('ui/clan_war/arrowGreen.png')!;
   const rounds = Array.from({ length: ROUNDS }, () => {

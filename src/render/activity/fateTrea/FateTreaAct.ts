@@ -28,7 +28,9 @@ const INGOTS = 2;
 const TEN = 10;
 
 const drawOf = ({ playername: name, itemid, itemnum: itemcount }: pbFateTreaLog) => ({
-  ...{ name, itemid, itemcount },
+  name,
+  itemid,
+  itemcount,
 });
 
 export class FateTreaAct extends BoardGame<Views['Fate']> {

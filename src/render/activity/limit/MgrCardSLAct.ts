@@ -36,9 +36,19 @@ import { MgrSetFormationLay } from './MgrSetFormationLay';
 import { NewCardFightDetail } from './NewCardFightDetail';
 
 const Text = {
-  ...{ heroRules: 280200, guildRules: 280201, level: 280202, best: 280203, noBest: 280204 },
-  ...{ opens: 280205, notYet: 280206, help: 280207, helps: 280208, noHelp: 280209 },
-  ...{ gifts: 280210, again: 280213, guild: 280214 },
+  heroRules: 280200,
+  guildRules: 280201,
+  level: 280202,
+  best: 280203,
+  noBest: 280204,
+  opens: 280205,
+  notYet: 280206,
+  help: 280207,
+  helps: 280208,
+  noHelp: 280209,
+  gifts: 280210,
+  again: 280213,
+  guild: 280214,
 } as const;
 const NO_GUILD = 13;
 

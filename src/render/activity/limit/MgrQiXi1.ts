@@ -131,7 +131,11 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
       ? handler(this, this.take, [tpl.xuhao])
       : handler(null, GameAction.doAction, [way]);
     return {
-      ...{ title: Desc, have, need, items, act },
+      title: Desc,
+      have,
+      need,
+      items,
+      act,
       ...(type === INGOTS && { unit: LT(OF_INGOTS) }),
       state: hasGet ? 'done' : isReady(task) ? 'ready' : way ? 'open' : 'locked',
     };

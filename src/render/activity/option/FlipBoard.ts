@@ -72,9 +72,17 @@ interface Look {
 }
 
 const Text = {
-  ...{ tap: 200825, round: 100297, ofRounds: 100367, next: 101053 },
-  ...{ title: 100261, yes: 100366, choose: 280400, look: 280401 },
-  ...{ found: 280402, last: 280403, rest: 280405 },
+  tap: 200825,
+  round: 100297,
+  ofRounds: 100367,
+  next: 101053,
+  title: 100261,
+  yes: 100366,
+  choose: 280400,
+  look: 280401,
+  found: 280402,
+  last: 280403,
+  rest: 280405,
 } as const;
 
 const TURN_MS = 100;
@@ -135,7 +143,9 @@ export class FlipBoard {
     const flips = this.cards.map((_, at) => [`lock${at}`, () => this.tap(at)]);
     return {
       ...Object.fromEntries(flips),
-      ...{ imgBigRwd: this.choose, btnChange: this.choose, boxBigPrize: this.choose },
+      imgBigRwd: this.choose,
+      btnChange: this.choose,
+      boxBigPrize: this.choose,
       btnNext: this.askNext,
       btnGift: () => PanelIntro.getMe().showDesc(this.look.rules),
     };

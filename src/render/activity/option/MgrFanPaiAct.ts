@@ -26,7 +26,10 @@ export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
   private readonly board = new FlipBoard(
     this,
     {
-      ...{ type: Flip.OWN, name: 'OptionFanPai', question: 100199, rules: 200826 },
+      type: Flip.OWN,
+      name: 'OptionFanPai',
+      question: 100199,
+      rules: 200826,
       numeral: StrUtils.ToChinaNum,
     },
     () => this.refresh(),

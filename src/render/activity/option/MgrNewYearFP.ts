@@ -11,7 +11,10 @@ export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
   private readonly board = new FlipBoard(
     this,
     {
-      ...{ type: Flip.SPRING, name: 'MgrNewYearFP', question: 201195, rules: 201194 },
+      type: Flip.SPRING,
+      name: 'MgrNewYearFP',
+      question: 201195,
+      rules: 201194,
       numeral: String,
       effect: { id: 'xinchunqingdian', motion: 'texiao1', ms: 700 },
     },

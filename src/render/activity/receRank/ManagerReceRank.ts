@@ -56,7 +56,9 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
     const now = GlobalData.data.SvrSecs;
     const running = this.tabs.map(
       ({ tpl, dot }): RaceBanner => ({
-        ...{ tpl, dot, isOpen: true },
+        tpl,
+        dot,
+        isOpen: true,
         changesAt: now - GlobalRef.s_ActMainMgr.getOATime(tpl.mainID) / 1000 + tpl.stayTime * DAY,
       }),
     );

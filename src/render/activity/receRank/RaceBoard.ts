@@ -16,8 +16,15 @@ import { ownRow } from '../../windows/own';
 import { honoured, placeRow, prizeRows } from '../../windows/places';
 
 const Text = {
-  ...{ needs: 280104, goal: 280105, short: 280106, times: 280107 },
-  ...{ next: 280113, listed: 280114, decided: 280115, rank: 220201, unlisted: 100010 },
+  needs: 280104,
+  goal: 280105,
+  short: 280106,
+  times: 280107,
+  next: 280113,
+  listed: 280114,
+  decided: 280115,
+  rank: 220201,
+  unlisted: 100010,
 } as const;
 
 const LISTED = 100;
@@ -77,7 +84,9 @@ export class RaceBoard {
       own: ownRow({ rank, note: step, value: LT(Text.times, [StrUtils.ShowCoinStr(score)]) }),
       prizes: prizeRows(bands, Text.goal),
       won: rank ? wonAt(rank, score, bands) : undefined,
-      ...{ step, isOpen, isDecided },
+      step,
+      isOpen,
+      isDecided,
     };
   }
   draw(race: Activity, view: Parts) {

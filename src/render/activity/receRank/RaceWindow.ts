@@ -179,7 +179,10 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     teHuiList.array = days.map(({ mainID: actid, subID: day, rwd0 }): DayGift => {
       const state = isPaid && today >= day ? 'ready' : 'waiting';
       return {
-        ...{ order: day, day: LT(Text.day, [day]), title: '', items: thingsOf(rwd0) },
+        order: day,
+        day: LT(Text.day, [day]),
+        title: '',
+        items: thingsOf(rwd0),
         state: hasGet(day) ? 'done' : state,
         act: handler(this, () => this.send2svr('28.229', { actid, day })),
       };
@@ -197,7 +200,10 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
         const { mainID: actid, subID: taskid, desc, param2: need, rwd0 } = tpl;
         const state = canGet ? 'ready' : 'waiting';
         return {
-          ...{ title: desc, have: num, need, items: thingsOf(rwd0) },
+          title: desc,
+          have: num,
+          need,
+          items: thingsOf(rwd0),
           state: hasGet ? 'done' : state,
           act: handler(this, () => this.send2svr('28.227', { actid, taskid })),
         };

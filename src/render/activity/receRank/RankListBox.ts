@@ -22,9 +22,15 @@ export interface RaceBanner {
 }
 
 const Text = {
-  ...{ decided: 200443, prizes: 200444, over: 200235 },
-  ...{ soon: 200233, date: 200234, begins: 200236 },
-  ...{ notYet: 100917, days: 100973, hours: 101882 },
+  decided: 200443,
+  prizes: 200444,
+  over: 200235,
+  soon: 200233,
+  date: 200234,
+  begins: 200236,
+  notYet: 100917,
+  days: 100973,
+  hours: 101882,
 } as const;
 const [GREEN, RED] = ['#08ee54', '#ff525e'];
 

@@ -27,8 +27,14 @@ import { TipsLotteRec } from '../TipsLotteRec';
 const DIE = 430008;
 const FACES = 6;
 const Text = {
-  ...{ rules: 280610, each: 200355, brings: 200356, paid: 200357, brought: 200358 },
-  ...{ dice: 200359, ingots: 100307, none: 280611 },
+  rules: 280610,
+  each: 200355,
+  brings: 200356,
+  paid: 200357,
+  brought: 200358,
+  dice: 200359,
+  ingots: 100307,
+  none: 280611,
 } as const;
 const COLOURS = { text: '#ffffff', value: '#f0ef41' };
 /** The shop in which dice are sold. */
@@ -197,7 +203,10 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     if (!this.isOpen) return;
     const name = LoginDefine.s_LoginRoleStr;
     const self = loginfos.map(({ logtime: time, itemid, itemnum: itemcount }) => ({
-      ...{ name, itemid, itemcount, time },
+      name,
+      itemid,
+      itemcount,
+      time,
     }));
     TipsLotteRec.getMe().open({ self, none: LT(Text.none) });
   }

@@ -31,8 +31,10 @@ export class RisingLevels {
   /** Begins with the levels that the pieces had before, and tells how long it takes, in ms. */
   begin(before: ReadonlyMap<CardEquipGrid, number>): number {
     this.rises = [...before].map(([cell, from], at) => ({
-      ...{ cell, from },
-      ...{ after: at * APART_MS, hasFlashed: false },
+      cell,
+      from,
+      after: at * APART_MS,
+      hasFlashed: false,
     }));
     this.start = mainTimer.now;
     mainTimer.loop(FRAME_MS, this, this.draw);

@@ -12,7 +12,9 @@ export class ManagerCsChapionRecord extends BetsWindow<stReturnCrsChampionGuessl
     const placed = this.m_Data!.logs.flatMap(({ stLog, side, nVal: stake }) => {
       if (!stLog || !stake) return [];
       return {
-        ...{ match: loggedMatch(stLog), side, stake },
+        match: loggedMatch(stLog),
+        side,
+        stake,
         watch: Number(stLog.fightId) ? handler(this, this.watch, [stLog.fightId]) : undefined,
       };
     });

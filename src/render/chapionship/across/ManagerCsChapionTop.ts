@@ -42,7 +42,8 @@ export class ManagerCsChapionTop extends BestThreeWindow<stReturnCrsChampionTopI
         value: StrUtils.ToLev(level),
         look: bot?.body ?? one.bodyId,
         person: robot ? head : { id: onlyId, ...head },
-        ...{ times, isDone: isDone(at) },
+        times,
+        isDone: isDone(at),
       };
     });
     return { title: '跨服三甲', places, left: PLACES.filter((at) => !isDone(at)).length };

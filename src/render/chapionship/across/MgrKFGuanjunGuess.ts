@@ -72,7 +72,10 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
       isOpen: GlobalRef.s_KF_Chapion.isBetting && winside === UNDECIDED,
       side: myside === UNDECIDED ? undefined : myside,
       pots: [leftval, rightval],
-      ...{ coin: COIN, coins, poor: ['31.103', 5], canTake: false },
+      coin: COIN,
+      coins,
+      poor: ['31.103', 5],
+      canTake: false,
     };
   }
 

@@ -43,7 +43,12 @@ type Sides = Pick<stCrsChampionGroupInfo, 'battleTmpId' | 'leftSide' | 'rightSid
 function matchOf(log: Sides, stage: number, round: number, place: number): ShownMatch {
   const { battleTmpId, leftSide, rightSide, winside } = log;
   return {
-    ...{ id: Number(battleTmpId), stage, round, group: 0, place, winside },
+    id: Number(battleTmpId),
+    stage,
+    round,
+    group: 0,
+    place,
+    winside,
     title: acrossTitle(stage, round),
     sides: [sideOf(leftSide!), rightSide ? sideOf(rightSide) : undefined],
   };
@@ -69,8 +74,14 @@ function campOf({ playerinfo, robot: isRobot }: stCrsChampionSideCamp): Contende
 export function briefedMatch(briefing: stCrsChampionBriefing, winside: number): ShownMatch {
   const { battleTmpId, stage, round, group, leftPlayer, rightPlayer, odds } = briefing;
   return {
-    ...{ id: Number(battleTmpId), stage, round, group, place: 0, winside },
-    ...{ title: acrossTitle(stage, round), odds },
+    id: Number(battleTmpId),
+    stage,
+    round,
+    group,
+    place: 0,
+    winside,
+    title: acrossTitle(stage, round),
+    odds,
     sides: [campOf(leftPlayer!), rightPlayer ? campOf(rightPlayer) : undefined],
   };
 }

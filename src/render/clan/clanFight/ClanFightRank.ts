@@ -62,7 +62,9 @@ export class ClanFightRank extends TipsCmn<Views['clanFight/clanFightRank'], pbS
 }
 
 const guildRow = ({ clanname, clanpoint, clanrank }: pbClanBattleRank_Clan): Ranked => ({
-  ...{ rank: clanrank, name: playerName(clanname), head: GUILD_HEAD },
+  rank: clanrank,
+  name: playerName(clanname),
+  head: GUILD_HEAD,
   value: StrUtils.ShowCoinStr(clanpoint),
 });
 function ownGuild(guilds: readonly pbClanBattleRank_Clan[]): Ranked {
@@ -75,6 +77,9 @@ function ownPlace(people: readonly Ranked[]): Ranked {
   return ownRow({ rank: own?.rank ?? 0, value: own?.value ?? 0 });
 }
 const personRow = (one: pbClanBattleRank_Player, at: number): Ranked => ({
-  ...{ rank: at + 1, name: playerName(one.playername), head: one.headid, player: one.playeroid },
+  rank: at + 1,
+  name: playerName(one.playername),
+  head: one.headid,
+  player: one.playeroid,
   value: StrUtils.ShowCoinStr(one.playerpoint),
 });

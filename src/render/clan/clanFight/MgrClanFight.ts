@@ -33,8 +33,14 @@ import { War, type Warrior } from './War';
 import { WarScreen } from './WarScreen';
 
 const Text = {
-  ...{ over: 200994, lineUpSet: 200988, arrived: 201004, guardAttacked: 201005, hurried: 201007 },
-  ...{ attacked: 251002, defeated: 251003, resisted: 251004 },
+  over: 200994,
+  lineUpSet: 200988,
+  arrived: 201004,
+  guardAttacked: 201005,
+  hurried: 201007,
+  attacked: 251002,
+  defeated: 251003,
+  resisted: 251004,
 } as const;
 
 /** What else "31.50" says of a refusal: the seconds until it may be tried again. */

@@ -14,8 +14,13 @@ import { EffUtils } from '../../eff/EffUtils';
 import type { MgrClanFight } from './MgrClanFight';
 
 const Text = {
-  ...{ isProtected: 200976, fight: 200977, over: 200994 },
-  ...{ notThere: 200995, drawn: 200996, out: 200997, beatenBy: 200998 },
+  isProtected: 200976,
+  fight: 200977,
+  over: 200994,
+  notThere: 200995,
+  drawn: 200996,
+  out: 200997,
+  beatenBy: 200998,
 } as const;
 
 const BANNER = 11139;

@@ -219,11 +219,9 @@ export class LayBookChongZhu extends RecastWindow<Views['fuwen1']> {
 }
 
 const TO_CHOOSE = {
-  ...{
-    name: { text: '点击选择', color: '#5c3b38' },
-    value: '',
-    icon: 'ui/baseImg/sbtn_jia6.png',
-    desc: '',
-  },
+  name: { text: '点击选择', color: '#5c3b38' },
+  value: '',
+  icon: 'ui/baseImg/sbtn_jia6.png',
+  desc: '',
   none: { visible: false },
 };

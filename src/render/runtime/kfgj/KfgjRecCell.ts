@@ -41,7 +41,10 @@ export class KfgjRecCell extends Box {
       round: title,
       head0: { dataSource: sides[0].head },
       head1: { dataSource: sides[1]?.head ?? null },
-      ...{ seal0: seal(0), seal1: seal(1), name0: name(0), name1: name(1) },
+      seal0: seal(0),
+      seal1: seal(1),
+      name0: name(0),
+      name1: name(1),
       ...result(bet),
       btnLook: { disabled: isOpen, visible: isOpen || !!watch },
     });

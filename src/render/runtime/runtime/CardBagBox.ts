@@ -38,8 +38,14 @@ export class CardBagBox extends CardGrid {
       // His stars are there to be seen, and their number would make it too long.
       labName: baseInfo.name.replace(/^.星/, ''),
       level: '',
-      ...{ lock: hidden, link: hidden, team: hidden, tip: hidden, fengshen: hidden },
-      ...{ ziZhi: hidden, ziZhiDi: hidden, heXin: hidden },
+      lock: hidden,
+      link: hidden,
+      team: hidden,
+      tip: hidden,
+      fengshen: hidden,
+      ziZhi: hidden,
+      ziZhiDi: hidden,
+      heXin: hidden,
     });
   }
 

@@ -21,8 +21,15 @@ export interface EquipSlot {
 
 /** What lies in the empty places, by their numbers. */
 const shapes: Record<number, string> = {
-  ...{ 0: 'sword', 1: 'armour', 2: 'boots', 3: 'helmet', 4: 'treasure' },
-  ...{ 6: 'tiara', 7: 'cape', 8: 'belt', 9: 'boots' },
+  0: 'sword',
+  1: 'armour',
+  2: 'boots',
+  3: 'helmet',
+  4: 'treasure',
+  6: 'tiara',
+  7: 'cape',
+  8: 'belt',
+  9: 'boots',
 };
 const NEEDS_STARS = 200877;
 

@@ -28,8 +28,12 @@ export interface Gift {
 }
 
 const LABELS = {
-  ...{ ready: '领取', sale: '购买', open: '前往' },
-  ...{ waiting: '领取', locked: '未达成', done: '' },
+  ready: '领取',
+  sale: '购买',
+  open: '前往',
+  waiting: '领取',
+  locked: '未达成',
+  done: '',
 };
 /** States whose button does something. */
 const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
