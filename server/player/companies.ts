@@ -18,10 +18,11 @@ import type { Team } from '../fight/teams';
 import { shownHero } from '../people';
 import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
 import {
+  areApart,
+  canWait,
   isAway,
   LEAST_STARS,
   lordIn,
-  MOST_ASSISTS,
   MOST_HEROES,
   onlyAssists,
   placedIn,
@@ -285,18 +286,6 @@ function shownLineUp(player: Player, formationtype: number) {
 
 // ---- saving a line-up --------------------------------------------------------------------------------
 
-/** Each waits in a slot of his own, and can do nothing else. */
-function checkHelpers(player: Player, helpers: pbSetFullDataFormation['setinfos']) {
-  const slots = new Set(helpers.map(({ cardpos }) => cardpos));
-  const ids = new Set(helpers.map(({ cardonlyid }) => cardonlyid));
-  const all = [...ids].flatMap((id) => heroOf(player, id) ?? []);
-  const isRight =
-    slots.size === helpers.length &&
-    [...slots].every((slot) => slot >= 0 && slot < MOST_ASSISTS) &&
-    all.filter(onlyAssists).length === helpers.length;
-  if (!isRight) refuse(WRONG_ASSIST);
-}
-
 function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetFullDataFormation) {
   const company = companies(player)[formationtype] ?? refuse(WRONG_KIND);
   const members = membersOf(player, company);
@@ -312,17 +301,17 @@ function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetF
   const leader = leaderOf(player);
   if (!ids.includes(leader) && lifeIn(player, formationtype, leader) > 0) refuse(NO_LEADER);
   if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
+  const places = wanted.map(({ cardpos }) => cardpos);
   const free = placesOf(player, zhenxingindex || 1);
   if (!free.length) refuse(NO_SUCH_SHAPE);
-  const helpers = setinfos.filter(({ isafcard }) => isafcard);
-  checkHelpers(player, helpers);
-  const places = wanted.map(({ cardpos }) => cardpos);
-  if (new Set(places).size < ids.length || !places.every((place) => free.includes(place))) {
-    refuse(WRONG_PLACE);
-  }
+  const waiting = setinfos
+    .filter(({ isafcard }) => isafcard)
+    .map(({ cardonlyid: id, cardpos: slot }) => ({ id, slot }));
+  if (!canWait(player, waiting)) refuse(WRONG_ASSIST);
+  if (!areApart(places, free)) refuse(WRONG_PLACE);
   for (const { hero, hired } of placed) if (!hired) train(player, hero);
   company.placed = wanted.map(({ cardonlyid: id, cardpos: place }) => ({ id, place }));
-  company.waiting = helpers.map(({ cardonlyid: id, cardpos: slot }) => ({ id, slot }));
+  company.waiting = waiting;
   company.lord = lord;
   return SAVED;
 }

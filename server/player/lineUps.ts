@@ -18,7 +18,7 @@ const KINDS = 15;
 const PLACES = 9;
 export const MOST_HEROES = 5;
 export const LEAST_STARS = 4;
-export const MOST_ASSISTS = 3;
+const MOST_ASSISTS = 3;
 const MOST_IN_ALL = 36;
 const FIRST_SHAPE = 1;
 const {
@@ -274,27 +274,41 @@ function check(player: Player, wanted: pbSetFormation) {
   if (ftype < 0 || ftype >= KINDS || IN_TOWNS.includes(ftype)) refuse(WRONG_KIND);
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
-  const placed = ids.map((id) => memberOf(player, id) ?? refuse(NO_SUCH_HERO));
-  if (placed.some(({ gloryhallpos }) => gloryhallpos)) refuse(IS_ENSHRINED);
-  if (placed.some((hero) => isAway(player, hero))) refuse(WRONG_HERO);
-  if (new Set(ids).size < ids.length) refuse(TWICE);
-  if (new Set(placed.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
+  checkFighters(player, ids);
   const needsLeader = isForAll(wanted) || !WITHOUT_LEADER.includes(ftype);
   if (needsLeader && !ids.includes(leaderOf(player))) refuse(NO_LEADER);
   if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
   checkLent(player, ids, ftype);
 
-  const waiting = afinfos.map(({ cardonlyid }) => heroOf(player, cardonlyid) ?? refuse(WRONG_HERO));
-  const slots = new Set(afinfos.map(({ afpostype }) => afpostype));
-  if (new Set(waiting).size < afinfos.length || slots.size < afinfos.length) refuse(WRONG_HERO);
-  if ([...slots].some((slot) => slot < 0 || slot >= MOST_ASSISTS)) refuse(WRONG_HERO);
-  if (placed.some(onlyAssists) || !waiting.every(onlyAssists)) refuse(WRONG_HERO);
+  const waiting = afinfos.map(({ cardonlyid: id, afpostype: slot }) => ({ id, slot }));
+  if (!canWait(player, waiting)) refuse(WRONG_HERO);
   const free = placesOf(player, zhenxingindex);
   if (!free.length) refuse(NO_SUCH_SHAPE);
-  const places = new Set(cardids.map(({ postype }) => postype));
-  if (places.size < ids.length || [...places].some((place) => !free.includes(place))) {
-    refuse(WRONG_PLACE);
-  }
+  const places = cardids.map(({ postype }) => postype);
+  if (!areApart(places, free)) refuse(WRONG_PLACE);
+}
+
+function checkFighters(player: Player, ids: readonly number[]) {
+  const fighters = ids.map((id) => memberOf(player, id) ?? refuse(NO_SUCH_HERO));
+  if (fighters.some(({ gloryhallpos }) => gloryhallpos)) refuse(IS_ENSHRINED);
+  if (fighters.some((hero) => isAway(player, hero) || onlyAssists(hero))) refuse(WRONG_HERO);
+  if (new Set(ids).size < ids.length) refuse(TWICE);
+  if (new Set(fighters.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
+}
+
+/** Whether each has one of the free places to himself. */
+export const areApart = (places: readonly number[], free: readonly number[]) =>
+  new Set(places).size === places.length && places.every((place) => free.includes(place));
+
+/** Whether these may wait to help: each in a slot of his own, and only those who can do nothing else. */
+export function canWait(player: Player, waiting: readonly { id: number; slot: number }[]): boolean {
+  const slots = waiting.map(({ slot }) => slot);
+  const heroes = new Set(waiting.map(({ id }) => heroOf(player, id)));
+  return (
+    areApart(slots, [...Array(MOST_ASSISTS).keys()]) &&
+    heroes.size === waiting.length &&
+    [...heroes].every((hero) => hero && onlyAssists(hero))
+  );
 }
 
 /** One who is lent comes alone, beside the player's own, and not together with the one for whom he stands in. */

@@ -102,20 +102,33 @@ export function attack(player: Player, town: number, stays: boolean, lineUp = TO
   } else if (held) {
     for (const [at, place] of garrison!.places.entries()) held.wounds[place] = left[1][at] ?? 0;
   }
-  const { type: areaid } = rowOf(town);
-  const where = { iswin: win, areaid, cityid: town, itms: itemsIn(loot) };
-  const foe = owner ? fullName(owner) : '';
-  note(player, { eventtype: Event.attacked, thename: foe, ...where });
-  if (owner) {
-    const report = { thename: fullName(player), ...where, iswin: !win };
-    note(owner, { eventtype: Event.wasAttacked, ...report });
-  }
+  noteAttack(player, owner, town, win, loot);
   if (win && stays) {
     if (owner) driveOut(owner, town, player);
     moveIn(player, town, lineUp);
   }
   if (owner) tellChange(owner, town);
   return { win, record, goods: [...loot, ...(win ? WON : LOST)] };
+}
+
+/** Both read of it, each from his side. */
+function noteAttack(
+  player: Player,
+  owner: Player | undefined,
+  town: number,
+  win: boolean,
+  loot: readonly Pair[],
+) {
+  const where = { areaid: rowOf(town).type, cityid: town, itms: itemsIn(loot) };
+  const foe = owner ? fullName(owner) : '';
+  note(player, { eventtype: Event.attacked, thename: foe, iswin: win, ...where });
+  if (!owner) return;
+  note(owner, {
+    eventtype: Event.wasAttacked,
+    thename: fullName(player),
+    iswin: !win,
+    ...where,
+  });
 }
 
 /** What wasn't collected yet comes after him. */
