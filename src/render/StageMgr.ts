@@ -232,10 +232,12 @@ export class StageMgr implements IEventMsgNotice {
       GlobalRef.s_YinDao.panelOpens(view);
     }
 
-    const slides = cfg.easeIn || (container === float && !cfg.fixUI && !cfg.noTween);
     this.layersChange();
-    if (slides) this.soundOf(view, cfg);
-    if (slides) return this.slideIn(view, cfg, container);
+    const slides = cfg.easeIn || (container === float && !cfg.fixUI && !cfg.noTween);
+    if (slides) {
+      this.soundOf(view, cfg);
+      return this.slideIn(view, cfg, container);
+    }
     container.addChild(view);
     if (!cfg.fixUI) this.coverCity(view);
   }

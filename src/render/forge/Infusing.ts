@@ -60,27 +60,41 @@ export class Infusing {
   // ---- what is shown ---------------------------------------------------------------------------------
 
   draw(piece: EntityItem | undefined) {
-    if (piece?.i64Id !== this.piece?.i64Id) this.forget();
+    this.keepFood(piece);
     this.piece = piece;
-    // What was sold or melted meanwhile isn't chosen any more.
+    const row = piece && divineRow(piece.dwBaseId);
+    const { boxSteel, labHint, labSNum, labZL } = this.view;
+    boxSteel.visible = !!row;
+    labSNum.text =
+      row && !isFull(piece.dwBaseId, piece.nparm) ? `已选 ${this.food.length}/${MOST_FOOD}` : '';
+    labZL.text = this.added ? `灵力 +${this.added}` : '';
+    this.drawButtons(row && piece);
+    if (!piece) return;
+    if (!row) {
+      labHint.text = LT(NOT_DIVINE);
+      return;
+    }
+    if (isFinished(piece.dwBaseId, piece.nparm)) labHint.text = LT(IS_HIGHEST);
+    this.drawProgress(piece, row.topLimit);
+  }
+
+  /** What was sold or melted meanwhile isn't chosen any more, and each weapon begins anew. */
+  private keepFood(piece: EntityItem | undefined) {
+    if (piece?.i64Id !== this.piece?.i64Id) this.forget();
     const { items } = GlobalData.data.GetBag;
     this.food = this.food.filter(({ m_info }) => items.has(m_info.i64Id));
-    const { boxSteel, labHint, btnfixsoul, btnbreak, tipFix, tipBreak, labSNum, labZL } = this.view;
-    const row = piece && divineRow(piece.dwBaseId);
-    const isDone = !!row && isFinished(piece.dwBaseId, piece.nparm);
-    const isReady = !!row && isFull(piece.dwBaseId, piece.nparm);
-    boxSteel.visible = !!row;
-    btnfixsoul.disabled = !row || isReady;
-    btnbreak.disabled = !row || isDone;
+  }
+
+  /** Nothing can be done without a weapon that takes souls. */
+  private drawButtons(piece: EntityItem | undefined) {
+    const { btnfixsoul, btnbreak, tipFix, tipBreak } = this.view;
+    const isDone = !!piece && isFinished(piece.dwBaseId, piece.nparm);
+    const isReady = !!piece && isFull(piece.dwBaseId, piece.nparm);
+    btnfixsoul.disabled = !piece || isReady;
+    btnbreak.disabled = !piece || isDone;
     btnbreak.label = LT(isReady && !isDone ? BREAK_THROUGH : FEED);
-    tipFix.visible = !!row && !this.food.length && canInfuse(piece);
-    tipBreak.visible = !!row && (this.food.length > 0 || canBreakThrough(piece));
-    labSNum.text = row && !isReady ? `已选 ${this.food.length}/${MOST_FOOD}` : '';
-    labZL.text = this.added ? `灵力 +${this.added}` : '';
-    if (!piece) return;
-    if (isDone) labHint.text = LT(IS_HIGHEST);
-    if (!row) labHint.text = LT(NOT_DIVINE);
-    else this.drawProgress(piece, row.topLimit);
+    tipFix.visible = !!piece && !this.food.length && canInfuse(piece);
+    tipBreak.visible = !!piece && (this.food.length > 0 || canBreakThrough(piece));
   }
 
   private get added(): number {

@@ -51,24 +51,24 @@ export class TipsWrapper {
     if (!tapped) return;
     const row: Partial<Row<'wuping_cp_utf8'>> = tapped.baseInfo ?? {};
     const item = tapped as EntityItem;
-    if (row.gameActionId === PLAIN) openPlain(item, canOperate);
-    else if (isAmulet(tapped))
-      classOf('RuneTips')
+    if (row.gameActionId === PLAIN) return openPlain(item, canOperate);
+    if (isAmulet(tapped))
+      return classOf('RuneTips')
         .getMe()
         .open(tapped as ShownAmulet);
-    else if (row.type === GEM && item.dwCount > 0) openPlain(item, canOperate);
-    else if (ItemUtils.IsItemCardFrag(item)) {
-      TipSuiPian.getMe().open(item, canOperate);
-    } else if (ItemUtils.ItemIsZiXuanBox(item)) SelectTips.getMe().open(item);
-    else if (ItemUtils.ItemIsBaoshi(item) || tapped.isGem) {
-      classOf('LayGemTip').getMe().open(item, true, hideButtons);
-    } else if (item.fateTpl) openFate(item);
-    else if (tapped.cube) classOf('LayCubeTips').getMe().OpenLay(IN_BAG, tapped.cube);
-    else if (row.type === CUBE) SItemTips.showYZTips({ yzwupinInfo: item.baseInfo! });
-    else if (ItemUtils.IsItemEquip(item)) openEquipment(item, canOperate);
-    else if (row.type !== ORNAMENT) openPlain(item, canOperate);
-    else if (tapped.info) LingshiTips.getMe().Open(tapped, true, hideButtons);
-    else Lingshitip.getMe().openlay(item, hideButtons);
+    if (row.type === GEM && item.dwCount > 0) return openPlain(item, canOperate);
+    if (ItemUtils.IsItemCardFrag(item)) return TipSuiPian.getMe().open(item, canOperate);
+    if (ItemUtils.ItemIsZiXuanBox(item)) return SelectTips.getMe().open(item);
+    if (ItemUtils.ItemIsBaoshi(item) || tapped.isGem) {
+      return classOf('LayGemTip').getMe().open(item, true, hideButtons);
+    }
+    if (item.fateTpl) return openFate(item);
+    if (tapped.cube) return classOf('LayCubeTips').getMe().OpenLay(IN_BAG, tapped.cube);
+    if (row.type === CUBE) return SItemTips.showYZTips({ yzwupinInfo: item.baseInfo! });
+    if (ItemUtils.IsItemEquip(item)) return openEquipment(item, canOperate);
+    if (row.type !== ORNAMENT) return openPlain(item, canOperate);
+    if (tapped.info) return LingshiTips.getMe().Open(tapped, true, hideButtons);
+    Lingshitip.getMe().openlay(item, hideButtons);
   }
 }
 
