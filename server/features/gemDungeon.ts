@@ -107,7 +107,7 @@ export const gemStars = (player: Player) =>
 
 // ---- rewards ---------------------------------------------------------------------------------------
 
-const steps = () => CmnTable.GetLBList('baoshixingxing_cp').sort((a, b) => a.index - b.index);
+const steps = () => CmnTable.GetLBList('baoshixingxing_cp');
 
 /** That of the highest step which was reached. */
 function takeDaily(player: Player): number {

@@ -1,6 +1,7 @@
 /** Who fights: plain data, so that a fight can be kept and fought again. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import { monstersIn } from '#logic/entity/monsters';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbFightSideInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -58,7 +59,7 @@ export interface Team {
 
 /** The monsters of a fight, as `shuaguai_cp` places them. */
 export function monstersOf(insid: number): Team {
-  const placed = pairsOf(GetLB('shuaguai_cp').find(insid)?.monInfo ?? '');
+  const placed = monstersIn(insid);
   if (!placed.length) throw new Error(`"shuaguai_cp" places nobody in the fight ${insid}`);
   return { fighters: placed.map(([id, place]) => monster(id, place)) };
 }

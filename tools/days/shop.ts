@@ -2,7 +2,7 @@
 
 import { copper, worth } from '#balance';
 import { Resource } from '#enmu/item';
-import { goodsIn, packOf } from '#logic/entity/changingShops';
+import { packOf, waresIn } from '#logic/entity/changingShops';
 import { priceOf } from '#logic/entity/mall';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
@@ -97,7 +97,7 @@ function offersFor(regular: Regular): Offer[] {
   const changing = Object.entries(changingShops(player).all).flatMap(([shoptype, { items }]) =>
     items.map(({ itemid: thing, itempack }, itemindex) => {
       const pack = packOf(itempack);
-      const { count, price } = goodsIn(pack).find(({ item }) => item === thing)!;
+      const { count, price } = waresIn(pack).find(({ item }) => item === thing)!;
       return {
         thing,
         count,

@@ -135,33 +135,36 @@ vi.mock(import('../../tests/player'), async (original) => {
     troubled = undefined;
   };
 
-  async function goOn({ request, times, player: whose, line }: Failure) {
+  async function goOn(trouble: Failure) {
+    const { request, times, line } = trouble;
     failure = undefined;
     if (line) await delivered(line);
     await pass(PAUSES[times - 1]!);
-    if (times === PAUSES.length) {
-      // The answer may open a window.
-      await opened();
-      words = player.said();
-      hasFlown = !!findNode('gain');
-      const windows = openWindows().map((panel) => ({ panel, data: dataOf(panel) }));
-      // What the game asks for when it comes in again isn't the tap's.
-      isTapping = false;
-      line?.socket.close();
-      await player.until(() => whose.connection && whose.connection !== line, 5);
-      await delivered(whose.connection!);
-      await pass(CALM);
-      // Windows have closed with the line; the test goes on where it was.
-      // But a fight that has begun goes on, and they would hide it.
-      const closed = isFighting() ? [] : windows.filter(({ panel }) => !panel.isOpen);
-      for (const { panel, data } of closed) reopen(panel, data);
-      const stale = UNHEARD in process.env ? staleOf(whose) : [];
-      note(stale.length ? { request, fault: stale.join(', ') } : { request });
-    } else if (!IN_PASSING.includes(request) && !(await again())) {
-      done.add(request);
-      const steps = taps.slice(-4).map(({ target }) => target);
-      note({ request, fault: `not asked again after ${steps.join(' > ')}` });
-    }
+    if (times === PAUSES.length) return loseLine(trouble);
+    if (IN_PASSING.includes(request) || (await again())) return;
+    done.add(request);
+    const steps = taps.slice(-4).map(({ target }) => target);
+    note({ request, fault: `not asked again after ${steps.join(' > ')}` });
+  }
+
+  async function loseLine({ request, player: whose, line }: Failure) {
+    // The answer may open a window.
+    await opened();
+    words = player.said();
+    hasFlown = !!findNode('gain');
+    const windows = openWindows().map((panel) => ({ panel, data: dataOf(panel) }));
+    // What the game asks for when it comes in again isn't the tap's.
+    isTapping = false;
+    line?.socket.close();
+    await player.until(() => whose.connection && whose.connection !== line, 5);
+    await delivered(whose.connection!);
+    await pass(CALM);
+    // Windows have closed with the line; the test goes on where it was.
+    // But a fight that has begun goes on, and they would hide it.
+    const closed = isFighting() ? [] : windows.filter(({ panel }) => !panel.isOpen);
+    for (const { panel, data } of closed) reopen(panel, data);
+    const stale = UNHEARD in process.env ? staleOf(whose) : [];
+    note(stale.length ? { request, fault: stale.join(', ') } : { request });
   }
 
   /**

@@ -1,6 +1,6 @@
 /** Shops whose places are filled anew each day, week or month, from packs of goods; before that for a price. */
 
-import { goodsIn, isDue, openShop, packOf } from '#logic/entity/changingShops';
+import { isDue, openShop, packOf, waresIn } from '#logic/entity/changingShops';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbSpecialShopItems, pbSpecialShopOperate } from '#netData';
 import { role } from '../../core/accounts';
@@ -62,7 +62,7 @@ function fill(player: Player, { type, items, free }: Row<'randomshop_cp'>, isNew
     fillings: (old?.fillings ?? 0) + 1,
     ...(old && isNew && { renewed: player.world.now }),
     items: items.split('|').flatMap((pack) => {
-      const goods = goodsIn(packOf(Number(pack))).filter(({ item }) => suits(player, item));
+      const goods = waresIn(packOf(Number(pack))).filter(({ item }) => suits(player, item));
       if (!goods.length) return [];
       const { item, limit } = oneOf(goods);
       return { itemid: item, itempack: Number(pack), itemcount: limit, buyedcount: 0 };
@@ -91,7 +91,7 @@ function buy(player: Player, { shoptype, itemindex: index, buynum }: pbSpecialSh
   if (player.world.isRecent(shop.renewed ?? 0, UNSEEN)) refuse(NO_GOODS);
   const place = shop.items[index] ?? refuse(NO_GOODS);
   const pack = packOf(place.itempack);
-  const goods = goodsIn(pack).find(({ item }) => item === place.itemid) ?? refuse(NO_GOODS);
+  const goods = waresIn(pack).find(({ item }) => item === place.itemid) ?? refuse(NO_GOODS);
   const { itemcount: limit } = place;
   if (!Number.isSafeInteger(buynum) || buynum < 1) refuse(NO_GOODS);
   if (limit && place.buyedcount + buynum > limit) refuse(NONE_LEFT);

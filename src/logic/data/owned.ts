@@ -2,6 +2,9 @@
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { type Goods, pairsOf } from '#utils/pairs';
+import type { EntityItem } from '../entity/EntityItem';
+import { wornEquipment } from '../entity/wornEquipment';
+import type { OnlyId } from '../net/onlyId';
 import { isResource, resourceOf } from '../tables/isResource';
 import { GlobalData } from './GlobalData';
 
@@ -13,3 +16,7 @@ export function owned(id: number): number {
 /** Whether he has all that something costs. */
 export const ownsAll = (goods: Goods): boolean =>
   pairsOf(goods).every(([id, count]) => !id || owned(id) >= count);
+
+/** A thing of his own as the server last told of it, whether somebody wears it or it lies in the bag. */
+export const itemNow = (id: OnlyId): EntityItem | undefined =>
+  wornEquipment.pieces.get(id) ?? GlobalData.data.GetBag.items.get(id);

@@ -55,7 +55,7 @@ export const isDue = (resetType: number, filled: number, now: number) =>
   now - filled >= (untilFilled(resetType, filled) ?? Number.POSITIVE_INFINITY);
 
 /** What a pack may lay into a place: `item_count_limit_price`, joined by "|". */
-export const goodsIn = ({ items }: Pick<Row<'shoppack_cp'>, 'items'>) =>
+export const waresIn = ({ items }: Pick<Row<'shoppack_cp'>, 'items'>) =>
   items.split('|').map((one) => {
     const [item = 0, count = 0, limit = 0, price = 0] = one.split('_').map(Number);
     return { item, count, limit, price };

@@ -6,10 +6,10 @@
 import { GlobalID } from '#enmu/GlobalID';
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { stSingleCardInfo } from '#netData';
-import { type Pair, summed } from '#utils/pairs';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { getCardTask } from './heroAttrs';
-import { goodsIn, SUPERB, standInOf } from './starRules';
+import { SUPERB, standInOf } from './starRules';
 import { pricesOf, talentOf } from './talents';
 
 const BORN_WITH = 5;
@@ -80,25 +80,28 @@ export function rollbackOf(hero: Hero, type: number): Rollback | undefined {
   const grade = limited ? 0 : Math.min(insqua, highestGrade(BORN_WITH));
   const losesTalents = vtalentid.some((id) => (talentOf(id)?.star ?? 0) > BORN_WITH);
 
-  const goods: [number, number][] = [];
-  const add = (id: number, count: number) => goods.push([id, count]);
-  for (const [star = 0, count = 0] of plain?.zoneCard ?? limited?.zoneCommonCard ?? []) {
-    const item = standInOf(before.camp, star);
-    if (item) add(item.id, count);
-  }
-  for (const [id = 0, count = 0] of (plain ?? limited)!.recoveryItem) add(id, count);
-  for (const { id, count } of gradeCosts(grade, insqua)) add(id, count);
-  for (const id of getCardTask(cardid, task)) {
-    const { rwd1, rwd2 } = GetLB('gradestartask_cp').getDetail(id)!;
-    for (const { id: item, count } of [rwd1, rwd2].flatMap(goodsIn)) add(item, count);
-  }
-  if (losesTalents) {
-    goods.push(...pricesOf(vtalentid));
-  }
+  const goods = [
+    ...standInsFor(before.camp, plain?.zoneCard ?? limited!.zoneCommonCard),
+    ...pairsOf((plain ?? limited)!.recoveryItem),
+    ...gradeCosts(grade, insqua),
+    ...getCardTask(cardid, task).flatMap(taskRewards),
+    ...(losesTalents ? pricesOf(vtalentid) : []),
+  ];
   const copies = (plain?.oneSelfCard ?? []).reduce((sum, [, count = 0]) => sum + count, 0);
-  const needed = type === LimitHuiTuiDef.LHTD_ZhuanShu ? [] : (plain ?? limited)!.needItem;
-  const price = needed.map(({ dwBaseId, dwCount }): Pair => [dwBaseId, dwCount]);
+  const price = type === LimitHuiTuiDef.LHTD_ZhuanShu ? [] : pairsOf((plain ?? limited)!.needItem);
   return { template, grade, copies, goods: summed(goods), price, losesTalents };
+}
+
+/** In place of heroes of his camp come the items that stand for them. */
+const standInsFor = (camp: number, heroes: readonly number[][]) =>
+  heroes.flatMap(([star = 0, count = 0]): Pair[] => {
+    const item = standInOf(camp, star);
+    return item ? [[item.id, count]] : [];
+  });
+
+function taskRewards(id: number): Pair[] {
+  const { rwd1, rwd2 } = GetLB('gradestartask_cp').getDetail(id)!;
+  return [...pairsOf(rwd1), ...pairsOf(rwd2)];
 }
 
 /** What a hero brings who begins anew: all that his grades and talents have cost; nothing before he has any. */
@@ -106,10 +109,7 @@ export function rebirthOf(hero: Hero): readonly Pair[] {
   const { cardid = 0, insqua = 0, vtalentid = [], nLinkOid } = hero;
   // The most gifted have the grade of whom they are linked to, for nothing.
   const isHisOwn = !nLinkOid || GetLB('cards_cp').getDetail(cardid)!.zizhi < SUPERB;
-  return summed([
-    ...gradeCosts(0, isHisOwn ? insqua : 0).map(({ id, count }) => [id, count] as const),
-    ...pricesOf(vtalentid),
-  ]);
+  return summed([...gradeCosts(0, isHisOwn ? insqua : 0), ...pricesOf(vtalentid)]);
 }
 /** How often a day, and what each costs in ingots. */
 export const REBIRTHS_A_DAY = 3;
@@ -119,10 +119,10 @@ const grades = () => CmnTable.GetLBList('herograde_cp');
 const highestGrade = (star: number) => grades().findLast((row) => row.star <= star)?.id ?? 0;
 
 /** What the grades above one have cost. */
-function gradeCosts(from: number, to: number) {
+function gradeCosts(from: number, to: number): Pair[] {
   const above = grades().filter(({ id }) => id > from && id <= to);
   return above.flatMap(({ costWealth, costItem }) => [
-    ...goodsIn(costWealth),
-    ...goodsIn(costItem),
+    ...pairsOf(costWealth),
+    ...pairsOf(costItem),
   ]);
 }

@@ -10,6 +10,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { campaign } from '#logic/entity/Campaign';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -183,7 +184,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     if (!next) return;
     const { canTake } = this;
     const won = Math.min(campaign.won, next.reqStage);
-    view.imgctn.dataSource = IntPair.parseToArray(next.rwd)[0]!.toEntityItem();
+    view.imgctn.dataSource = thingsOf(next.rwd)[0];
     view.imgtiprwd.visible = canTake;
     view.imgpro.value = won / next.reqStage;
     view.labcnt.text = `${won}/${next.reqStage}`;

@@ -15,9 +15,9 @@ import {
   QUICK_CARD,
   quickFightPrice,
 } from '#logic/entity/hunting';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { Adds, addedBy, isHeld, privilegeOf, privileges } from '#logic/entity/privileges';
-import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -172,10 +172,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     view.labGoldEff.text = LT(102008, [GoldEff]);
     this.shown = campaign.stage;
     const row = GetLB('maoxianjiangli_cp').find(this.shown?.prevPrize ?? 0);
-    const finds = IntPair.parseToArray(row?.prevPrize ?? '').filter(({ first }) =>
-      CmnTable.GetItemLB(first),
-    );
-    view.listItems.array = finds.map((pair) => pair.toEntityItem());
+    view.listItems.array = thingsOf(row?.prevPrize ?? '');
   }
 
   private refresh() {

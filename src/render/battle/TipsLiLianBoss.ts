@@ -1,8 +1,8 @@
 /** Who waits in a fight, in their places. */
 
 import { CardUtils } from '#logic/entity/CardUtils';
+import { monstersIn } from '#logic/entity/monsters';
 import { GetLB } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { groundOf } from './groundOf';
@@ -29,11 +29,10 @@ export class TipsLiLianBoss extends TipsCmn<Views['lilianboss3'], Shown> {
     labname.parent!.visible = !hide;
     labname.text = instance?.name ?? '';
     imgGround.skin = groundOf(instance);
-    const row = GetLB('shuaguai_cp').find(pvpID);
-    const monsters = IntPair.parseToArray(row?.monInfo ?? '').slice(0, MOST);
+    const monsters = monstersIn(pvpID).slice(0, MOST);
     ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => {
-      const monster = monsters.find(({ second }) => second === place);
-      return monster ? CardUtils.genCard(monster.first) : null;
+      const [monster] = monsters.find((one) => one[1] === place) ?? [];
+      return monster ? CardUtils.genCard(monster) : null;
     });
   }
 

@@ -1,7 +1,7 @@
 /** One's own deals: two pages, the stall and what could be offered, and below the first what was earned. */
 
 import { LazyImage } from '#customUI/LazyImage';
-import { handler, type Node, Tween } from '#engine';
+import { handler, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MOST_LISTINGS, Query, SELLERS } from '#logic/entity/auction';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -10,6 +10,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { flyOver } from '../icon/flyOver';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { Patience } from '../Patience';
@@ -73,18 +74,8 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
   hang({ baseInfo }: EntityItem, from: Node) {
     if (!this.isOpen) return;
     const lay = this.uiView!;
-    const middleOf = (node: Node) =>
-      lay.globalToLocal(node.localToGlobal({ x: node.width / 2, y: node.height / 2 }));
-    const icon = lay.addChild(new LazyImage(resPath('icon', `${baseInfo!.icon}.png`)));
-    icon.size(ICON, ICON);
-    icon.anchorX = icon.anchorY = 0.5;
-    const start = middleOf(from);
-    icon.pos(start.x, start.y);
-    const { x, y } = middleOf(lay.TabStall.items[STALL]!);
-    const landed = handler(icon, () => icon.destroy());
-    Tween.to(icon, { x, y, scaleX: 0.4, scaleY: 0.4 }, FLY_MS, {
-      done: landed,
-    });
+    const icon = new LazyImage(resPath('icon', `${baseInfo!.icon}.png`)).size(ICON, ICON);
+    flyOver(lay, icon, [from, lay.TabStall.items[STALL]!], FLY_MS, { scale: 0.4 });
   }
 
   private withdraw() {

@@ -1,6 +1,7 @@
 /** Strengthens an artifact level by level. */
 
 import type { Takes } from '#frame/Notice';
+import { itemNow } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import type { pbXQQueryRet } from '#netData';
@@ -8,7 +9,7 @@ import { type Taps, type Views, view } from '#views';
 import { untilAnswered } from '../Patience';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
-import { ArtifactWork, artifactNow, askFor } from './artifactWork';
+import { ArtifactWork, askFor } from './artifactWork';
 
 export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityItem> {
   constructor() {
@@ -37,7 +38,7 @@ export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityIt
 
   private refresh() {
     if (!this.isOpen) return;
-    this.m_Data = artifactNow(this.m_Data!.i64Id) ?? this.m_Data;
+    this.m_Data = itemNow(this.m_Data!.i64Id) ?? this.m_Data;
     this.Draw();
   }
 

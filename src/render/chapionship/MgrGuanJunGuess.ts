@@ -17,7 +17,7 @@ import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunBets } from './LayGuanJunBets';
 import { type Bets, MatchPage } from './MatchPage';
-import { localMatch, type ShownMatch, Versus } from './matches';
+import { lineUpsOf, localMatch, type ShownMatch, Versus } from './matches';
 
 const COIN = 7;
 const FREE = 250702;
@@ -108,8 +108,7 @@ export class MgrGuanJunGuess extends MatchPage {
     return GlobalRef.s_GJSMgr.moment();
   }
   protected override lineUps() {
-    const isShown = Number(this.teams?.battletmpid) === this.match()?.id;
-    return isShown ? [this.teams!.leftside, this.teams!.rightside] : [];
+    return lineUpsOf(this.teams, this.match());
   }
   protected override bets(): Bets {
     const { isBetting } = GlobalRef.s_GJSMgr;

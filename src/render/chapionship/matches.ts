@@ -4,7 +4,11 @@ import type { Handler } from '#engine';
 import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbClFightSingle, pbSingleFullDataFormationInfo } from '#netData';
+import type {
+  pbClFightSingle,
+  pbGJSFormationDetail,
+  pbSingleFullDataFormationInfo,
+} from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -49,6 +53,12 @@ export interface ShownMatch {
   /** Nobody, where somebody goes on without a fight. */
   sides: readonly [Contender, Contender | undefined];
 }
+
+/** What the heroes on both sides have, once the server has told it of this match. */
+export const lineUpsOf = (
+  teams: pbGJSFormationDetail | undefined,
+  match: ShownMatch | undefined,
+) => (teams && Number(teams.battletmpid) === match?.id ? [teams.leftside, teams.rightside] : []);
 
 type Team = Pick<SideOfFight, 'card' | 'cardlev' | 'fightobjs'>;
 

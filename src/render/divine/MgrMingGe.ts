@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import { LazyImage } from '#customUI/LazyImage';
-import { Ease, handler, mainTimer, type Node, type PointerInput, Tween } from '#engine';
+import { Ease, handler, mainTimer, type Node, type PointerInput } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -23,6 +23,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { byWorth, cellOf, entryOf, FatePos, iconOf } from '../fate/entry';
 import { TipMingGe } from '../fate/TipMingGe';
 import { HelpButton } from '../fuli/HelpButton';
+import { flyOver } from '../icon/flyOver';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
 import { untilAnswered } from '../Patience';
@@ -142,24 +143,27 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     if (!this.isRunning || errcode === AUTO_OFF) TipMsg.StrErr('3.66', errcode);
 
     const from = this.nextLamp;
-    const hasDivined = opttype === Divine.ONE && errcode <= DIVINED;
     if (errcode <= LUCKY) this.lamp = curdivineindex;
-    if (hasDivined) {
-      this.isFree = false;
-      this.spent = answer.oacost || this.spent;
-      for (const { pos, baseid } of items) this.drawn.set(pos, baseid);
-      this.newest = items[0]!.pos;
-      this.sound();
-    } else if (opttype === Divine.COLLECT || opttype === Divine.SELL) {
-      this.flyAway(errcode === COLLECTED ? items : []);
-      this.lacksRoom = errcode === NO_ROOM;
-      for (const { pos } of items) this.drawn.delete(pos);
-      this.newest = -1;
-    }
+    const hasDivined = opttype === Divine.ONE && errcode <= DIVINED;
+    if (hasDivined) this.place(answer);
+    if (opttype === Divine.COLLECT || opttype === Divine.SELL) this.clear(errcode, items);
     this.checkDots();
     this.draw();
     if (hasDivined && this.isOpen) this.fly(from, items[0]!.pos);
     if (this.isRunning && opttype === Divine.ONE) this.goOn(errcode);
+  }
+  private place({ items, oacost }: pbDivineOptRet) {
+    this.isFree = false;
+    this.spent = oacost || this.spent;
+    for (const { pos, baseid } of items) this.drawn.set(pos, baseid);
+    this.newest = items[0]!.pos;
+    this.sound();
+  }
+  private clear(errcode: number, items: pbDivineOptRet['items']) {
+    this.flyAway(errcode === COLLECTED ? items : []);
+    this.lacksRoom = errcode === NO_ROOM;
+    for (const { pos } of items) this.drawn.delete(pos);
+    this.newest = -1;
   }
 
   private fatesChanged() {
@@ -370,20 +374,8 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     delay: number,
     done?: ReturnType<typeof handler>,
   ) {
-    const lay = this.uiView!;
-    const middleOf = (node: Node) =>
-      lay.globalToLocal(node.localToGlobal({ x: node.width / 2, y: node.height / 2 }));
-    const icon = lay.addChild(new LazyImage(iconOf(entryOf({ baseId, level: 1 }))));
-    icon.size(90, 90);
-    icon.anchorX = icon.anchorY = 0.5;
-    const start = middleOf(from);
-    icon.pos(start.x, start.y);
-    const { x, y } = middleOf(to);
-    const landed = handler(this, () => {
-      icon.destroy();
-      done?.run();
-    });
-    Tween.to(icon, { x, y }, ms, { ease: Ease.backIn, delay, done: landed });
+    const icon = new LazyImage(iconOf(entryOf({ baseId, level: 1 }))).size(90, 90);
+    flyOver(this.uiView!, icon, [from, to], ms, { ease: Ease.backIn, delay, done });
   }
 
   // ---- dots ------------------------------------------------------------------------------------------

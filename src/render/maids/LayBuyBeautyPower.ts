@@ -2,8 +2,8 @@
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { makeItem } from '#logic/entity/ItemTool';
 import { STAMINA_BOUGHT } from '#logic/entity/maids';
-import { IntPair } from '#logic/tables/IntPair';
 import { BuyTip, type Offer } from '../mall/BuyTip';
 
 const STAMINA = 206189;
@@ -21,7 +21,7 @@ export class LayBuyBeautyPower extends BuyTip<null> {
   protected offer(): Offer {
     const max = this.chkMax();
     return {
-      item: new IntPair(STAMINA, STAMINA_BOUGHT).toEntityItem(),
+      item: makeItem(STAMINA, STAMINA_BOUGHT),
       price: { id: ResTypeEm.RTE_YB, count: this.YbCost },
       max,
       start: max,

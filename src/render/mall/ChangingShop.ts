@@ -6,12 +6,12 @@ import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
 import {
   changingShops,
-  goodsIn,
   packOf,
   type ShopRow,
   untilFilled,
+  waresIn,
 } from '#logic/entity/changingShops';
-import { IntPair } from '#logic/tables/IntPair';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { Messages } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
@@ -107,7 +107,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     const places = changingShops.of(type)?.items ?? [];
     return places.map(({ itemid, itempack, itemcount: limit, buyedcount: buyed }, id) => {
       const pack = packOf(itempack);
-      const { count: dwCount, price: cost } = goodsIn(pack).find(({ item }) => item === itemid)!;
+      const { count: dwCount, price: cost } = waresIn(pack).find(({ item }) => item === itemid)!;
       const paid = { cost, costItem: pack.cost1, costCoin: pack.cost2 };
       const thing = { id, type, dwBaseId: itemid, dwCount, buyed, limit };
       return { ...thing, ...paid, resetType, singleBuyMax: 0, count: '0' };
@@ -127,7 +127,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
 
   private wareOf({ dwBaseId, dwCount, cost, costItem, costCoin, buyed, limit }: RandomGoods): Ware {
     return {
-      item: new IntPair(dwBaseId, dwCount).toEntityItem(),
+      item: makeItem(dwBaseId, dwCount),
       price: { id: costItem || costCoin, count: cost },
       limit: limit ? `${LT(PERIODS[this.m_Lb!.resetType]!)} ${buyed}/${limit}` : '',
       state: limit && buyed >= limit ? 'sold' : 'open',

@@ -1,7 +1,7 @@
 /** Asks how many the player wants of goods that a shop draws anew each day, and buys them. */
 
 import type { Takes } from '#frame/Notice';
-import { IntPair } from '#logic/tables/IntPair';
+import { makeItem } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
 import { BuyTip, type Offer } from './BuyTip';
 
@@ -42,7 +42,7 @@ export class RandShopTip extends BuyTip<RandomGoods> {
     const { dwBaseId, dwCount, cost, costItem, costCoin, count, ...goods } = this.m_Data!;
     const rest = goods.limit ? goods.limit - goods.buyed : MOST;
     return {
-      item: new IntPair(dwBaseId, dwCount).toEntityItem(),
+      item: makeItem(dwBaseId, dwCount),
       price: { id: costItem || costCoin, count: cost },
       max: Math.min(rest, goods.singleBuyMax || rest),
       flag: Number(count) ? Number(count) / 1000 + LT(OFF) : '',

@@ -1,8 +1,8 @@
 /** Asks how many the player wants of rare goods, of which there may be only so many for the whole server, and buys them. */
 
 import { owned } from '#logic/data/owned';
+import { makeItem } from '#logic/entity/ItemTool';
 import { type Goods, priceOf } from '#logic/entity/mall';
-import { IntPair } from '#logic/tables/IntPair';
 import { BuyTip, type Offer } from './BuyTip';
 
 const NO_LIMIT = -1;
@@ -23,7 +23,7 @@ export class RareShopTip extends BuyTip<RareGoods> {
     const left = limit === NO_LIMIT ? MOST : limit - gotted;
     const max = price ? Math.min(Math.floor(owned(cointype) / price), left) : left;
     return {
-      item: new IntPair(tpl.dwBaseId, tpl.dwCount).toEntityItem(),
+      item: makeItem(tpl.dwBaseId, tpl.dwCount),
       price: price ? { id: cointype, count: price } : priceOf(tpl),
       max: max || tpl.singleBuyMax,
     };

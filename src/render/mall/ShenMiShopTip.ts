@@ -1,8 +1,8 @@
 /** How likely each of the fox's goods is laid out at one place. */
 
 import { GlobalData } from '#logic/data/GlobalData';
+import { makeItem } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -20,7 +20,7 @@ export class ShenMiShopTip extends TipsCmn<Views['SuiJiShopProb']> {
   override Draw() {
     const { listDesc } = this.uiView!;
     listDesc.array = oddsOn(GlobalData.data.SvrOpenDay).map(({ dwBaseId, probability }) => {
-      const thing = new IntPair(dwBaseId, 1).toEntityItem();
+      const thing = makeItem(dwBaseId, 1);
       const oppo = `${(probability / 100).toFixed(2)}%`;
       return { thing, name: thing.baseInfo!.name, oppo };
     });

@@ -6,12 +6,12 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeItem } from '#logic/entity/ItemTool';
 import { type Goods, hasClimbed, isOffered, priceOf } from '#logic/entity/mall';
 import { purchases } from '#logic/entity/purchases';
 import { standings } from '#logic/entity/standings';
 import { isOfUse } from '#logic/entity/wares';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Ware } from '../runtime/runtime/WareCell';
 import type { CoinIcon } from '../runtime/shop/CoinIcon';
@@ -83,7 +83,7 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
   const bought = purchases.of(goods.id);
   const ware = {
     goods,
-    item: new IntPair(goods.dwBaseId, goods.dwCount).toEntityItem(),
+    item: makeItem(goods.dwBaseId, goods.dwCount),
     price: priceOf(goods),
     flag: StrUtils.isEmpty(goods.count) ? '' : goods.count,
   };

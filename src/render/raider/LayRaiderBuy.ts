@@ -4,7 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
-import { IntPair } from '#logic/tables/IntPair';
+import { makeItem } from '#logic/entity/ItemTool';
 import { BuyTip, type Offer } from '../mall/BuyTip';
 
 const STAMINA = 206113;
@@ -13,7 +13,7 @@ export class LayRaiderBuy extends BuyTip<{ left: number; price: number }> {
   protected offer(): Offer {
     const { left, price } = this.m_Data!;
     return {
-      item: new IntPair(STAMINA, GlobalID.getVal(GameValue.staminaOfRaids)).toEntityItem(),
+      item: makeItem(STAMINA, GlobalID.getVal(GameValue.staminaOfRaids)),
       price: { id: Resource.INGOTS, count: price },
       max: Math.min(left, Math.floor(owned(Resource.INGOTS) / price)),
     };

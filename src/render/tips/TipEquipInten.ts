@@ -7,7 +7,7 @@ import { classOf, ifThere } from '#classes';
 import { handler, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
+import { itemNow } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { EquipWork } from '#logic/entity/strengthening';
@@ -119,8 +119,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   }
 
   private change({ optype, itemonlyid, itemintenlev, itemnewbaseid }: pbSuperWeaponOperateRet) {
-    const worn = ifThere(GlobalRef.s_CEquipMgr)?.GetEquipByOID(itemonlyid);
-    const piece: EntityItem | undefined = worn ?? GlobalData.data.GetBag.items.get(itemonlyid);
+    const piece = itemNow(itemonlyid);
     if (!piece) return;
     if (optype === EquipWork.breakThrough) piece.dwBaseId = itemnewbaseid;
     else piece.swlev = piece.swhislev = itemintenlev;

@@ -20,9 +20,9 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { lineUps } from '#logic/entity/LineUps';
+import { monstersIn } from '#logic/entity/monsters';
 import { powerToBeat } from '#logic/entity/powerToBeat';
 import { GetLB } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type TapsOn, type Views, view } from '#views';
@@ -129,10 +129,10 @@ export const powerOf = (team: Team): number =>
 
 /** Who waits in a fight. */
 export function foesOf(insid: number): Side {
-  const places = IntPair.parseToArray(GetLB('shuaguai_cp').getDetail(insid)?.monInfo ?? '');
+  const monsters = monstersIn(insid);
   return {
     name: GetLB('fightfuben_cp').getDetail(insid)?.name ?? '',
-    power: powerToBeat(places.map(({ first }) => GetLB('guaiwu_cp').getDetail(first)!)),
-    team: Object.fromEntries(places.map(({ first, second }) => [second, CardUtils.genCard(first)])),
+    power: powerToBeat(monsters.map(([id]) => GetLB('guaiwu_cp').getDetail(id)!)),
+    team: Object.fromEntries(monsters.map(([id, place]) => [place, CardUtils.genCard(id)])),
   };
 }

@@ -4,8 +4,8 @@ import { FunctionID } from '#enmu/FunctionID';
 import { contestDot } from '#enmu/RedEm';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { monstersIn } from '#logic/entity/monsters';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import type { pbSFSingleCity, stBaseItemInfo, stDisplayInfo } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
@@ -73,11 +73,10 @@ export function heapOf(goods: readonly stBaseItemInfo[] = [], share = 1) {
 export function guardsOf(town: Town, owner: stDisplayInfo | null | undefined): PlacedHero[] {
   const { city, row } = town;
   if (!ownerOf(town)) {
-    const places = IntPair.parseToArray(GetLB('shuaguai_cp').getDetail(row.insid)?.monInfo ?? '');
-    return places.map(({ first, second: pos }) => ({
+    return monstersIn(row.insid).map(([id, pos]) => ({
       pos,
       noClick: true,
-      tpl: GetLB('guaiwu_cp').getDetail(first),
+      tpl: GetLB('guaiwu_cp').getDetail(id),
     }));
   }
   if (!owner) return [];

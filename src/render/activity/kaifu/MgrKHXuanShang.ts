@@ -4,6 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { monstersIn } from '#logic/entity/monsters';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbRevelryOfferedDB, pbRevelryOfferedOptRet } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -88,8 +89,8 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   }
   private get boss() {
     const [first] = this.ListGoods;
-    const foes = first && GetLB('shuaguai_cp').getDetail(first.tpl.bossid)?.monInfo;
-    return foes ? GetLB('guaiwu_cp').getDetail(Number.parseInt(foes, 10)) : undefined;
+    const [[boss] = []] = first ? monstersIn(first.tpl.bossid) : [];
+    return boss ? GetLB('guaiwu_cp').getDetail(boss) : undefined;
   }
 
   protected override taps(): Taps<'kuanghuanxuanshang'> {

@@ -5,8 +5,8 @@
 
 import { BmpFontLabel, combatTimer, Ease, handler, type Node, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
+import { monstersIn } from '#logic/entity/monsters';
+import type { Row } from '#logic/tables/CmnTable';
 import { EffUtils } from '../../eff/EffUtils';
 import { MotionConfig } from '../../role/MotionConfig';
 import type { RoleBase } from '../../role/RoleBase';
@@ -87,11 +87,10 @@ export class Skirmish {
 
   /** The monsters of the stage walk in. */
   private come() {
-    const row = GetLB('shuaguai_cp').find(this.stage!.insID);
-    const monsters = IntPair.parseToArray(row?.monInfo ?? '').slice(0, this.places.length);
+    const monsters = monstersIn(this.stage!.insID).slice(0, this.places.length);
     for (const place of this.places) place.visible = false;
-    this.foes = monsters.flatMap(({ first }, at) => {
-      const model = ModelDefine.GetUIModel(first, true) as RoleBase | undefined;
+    this.foes = monsters.flatMap(([monster], at) => {
+      const model = ModelDefine.GetUIModel(monster, true) as RoleBase | undefined;
       return model ? [{ at, model, blows: BLOWS }] : [];
     });
     for (const { at, model } of this.foes) {

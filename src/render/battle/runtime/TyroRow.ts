@@ -2,8 +2,8 @@
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { LT } from '#utils/StrUtils';
 
 export class TyroRow extends Box {
@@ -11,7 +11,7 @@ export class TyroRow extends Box {
     if (!row) return;
     this.fillChildren({
       labStage: row.reqStage + LT(100330),
-      item: IntPair.parseToArray(row.rwd)[0]?.toEntityItem(),
+      item: thingsOf(row.rwd)[0],
       imgGot: { visible: GlobalRef.s_Fight5.GotLog >= row.id },
     });
   }

@@ -9,7 +9,7 @@ import { LT } from '#utils/StrUtils';
 import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { Bets } from '../MatchPage';
-import { type ShownMatch, UNDECIDED } from '../matches';
+import { lineUpsOf, type ShownMatch, UNDECIDED } from '../matches';
 import { AcrossMatchPage } from './AcrossMatchPage';
 import { briefedMatch } from './acrossMatches';
 
@@ -63,8 +63,7 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
     return this.briefing && briefedMatch(this.briefing, this.info!.winside);
   }
   protected override lineUps() {
-    const isShown = Number(this.teams?.battletmpid) === this.match()?.id;
-    return isShown ? [this.teams!.leftside, this.teams!.rightside] : [];
+    return lineUpsOf(this.teams, this.match());
   }
   protected override bets(): Bets {
     const { myside, leftval, rightval, nResVal: coins, winside } = this.info!;

@@ -4,8 +4,7 @@ import { cascade, handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GemOpDef, MOST_STARS } from '#logic/entity/gemDungeon';
-import { ItemTool } from '#logic/entity/ItemTool';
-import { IntPair } from '#logic/tables/IntPair';
+import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -72,10 +71,10 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
     const { labCount, listRwd, btnGet } = this.uiView!;
     const stars = dungeon.CurStarCnt;
     const reached = dungeon.steps.findLast(({ index }) => index <= stars);
-    const goods = IntPair.parseToArray((reached ?? dungeon.steps[0]!).dailyRwd);
+    const goods = thingsOf((reached ?? dungeon.steps[0]!).dailyRwd);
     labCount.text = reached ? LT(TOTAL, [stars]) : LT(TOO_FEW, [dungeon.steps[0]!.index]);
     listRwd.width = goods.length * STEP - GAP;
-    listRwd.array = IntPair.toEntityItems(goods);
+    listRwd.array = goods;
     btnGet.disabled = !reached || dungeon.DailyGot;
   }
 

@@ -104,7 +104,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     return !!this.info.dailyprizegetlog;
   }
   get steps(): Row<'baoshixingxing_cp'>[] {
-    return CmnTable.GetLBList('baoshixingxing_cp').sort((a, b) => a.index - b.index);
+    return CmnTable.GetLBList('baoshixingxing_cp');
   }
   stateOfStep({ index }: Row<'baoshixingxing_cp'>): Chest['state'] {
     if (this.info.starsprizegetlog.includes(index)) return 'done';

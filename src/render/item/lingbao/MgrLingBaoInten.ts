@@ -3,6 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { itemNow } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { costOfStep, isBreakthrough, treasureSteps } from '#logic/entity/treasures';
 import type { Row } from '#logic/tables/CmnTable';
@@ -15,7 +16,7 @@ import { untilAnswered } from '../../Patience';
 import { nameIn } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { canUp, scoreOf, treasureNow, wearerOf } from './treasureWork';
+import { canUp, scoreOf, wearerOf } from './treasureWork';
 
 type Step = Row<'lingbaoqiqnghua_cp'>;
 
@@ -48,7 +49,7 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
 
   private refresh() {
     if (!this.isOpen) return;
-    this.m_Data = treasureNow(this.m_Data!) ?? this.m_Data;
+    this.m_Data = itemNow(this.m_Data!.i64Id) ?? this.m_Data;
     this.Draw();
   }
 

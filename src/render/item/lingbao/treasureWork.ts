@@ -1,7 +1,6 @@
-/** A treasure as it is now, what can be done with it, and how strong it is. */
+/** Who wears a treasure, what can be done with it, and how strong it is. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -14,11 +13,6 @@ import { heroAtHand } from '../heroAtHand';
 export interface ShownTreasure {
   dwBaseId: number;
   param1?: number;
-}
-
-/** A treasure as the server last told of it. */
-export function treasureNow({ i64Id }: EntityItem): EntityItem | undefined {
-  return GlobalRef.s_CEquipMgr.GetEquipByOID(i64Id) ?? GlobalData.data.GetBag.items.get(i64Id);
 }
 
 export function wearerOf(treasure: Partial<EntityItem>): EntityCard | undefined {

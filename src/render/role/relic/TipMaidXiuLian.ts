@@ -6,10 +6,10 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { favourWith, goodsOf, type Maid, nextFavour, trainingsOf } from '#logic/entity/maids';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { ItemPair } from '#logic/tables/ItemPair';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -96,7 +96,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     const goods = training ? goodsOf(training, favourWith(relic.index, relic.maidlovevalue)) : [];
     labDesc.text = way.desc;
     listRwd.width = goods.length * (CELL + listRwd.spaceX) - listRwd.spaceX;
-    listRwd.array = ItemPair.toEntityItems(goods.map(([id, count]) => new ItemPair(id, count)));
+    listRwd.array = thingsOf(goods);
   }
 
   private get secondsLeft(): number {

@@ -6,8 +6,8 @@
 import { Box, Ease, type Handler, type Node, Tween } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
+import { monstersIn } from '#logic/entity/monsters';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 
 export interface Floor {
@@ -140,10 +140,9 @@ export const floorName = (number: number) => `${LT(FLOOR[0])}${number}${LT(FLOOR
 
 /** By their places; a guardian stands in the middle, whoever follows him at his sides. */
 function foesIn(insid: number): (Row<'guaiwu_cp'> | undefined)[] {
-  const places = IntPair.parseToArray(GetLB('shuaguai_cp').getDetail(insid)?.monInfo ?? '');
-  const foes = places
-    .sort((one, other) => one.second - other.second)
-    .map(({ first }) => GetLB('guaiwu_cp').getDetail(first));
+  const foes = monstersIn(insid)
+    .sort(([, one], [, other]) => one - other)
+    .map(([id]) => GetLB('guaiwu_cp').getDetail(id));
   if (foes.length === PLACES) return foes;
   const [first, second, third] = foes;
   return [undefined, second, first, third, undefined];
