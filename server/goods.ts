@@ -5,6 +5,7 @@
 
 import { Resource } from '#enmu/item';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
+import { worthOfAll } from '#logic/entity/worth';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource, resourceOf } from '#logic/tables/isResource';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
@@ -13,7 +14,6 @@ import { Deed, did } from './deeds';
 import { type KindOfGoods, type Player, refuse } from './feature';
 import { addItems, countItems, removeItems } from './player/bag';
 import { type Amount, plain, wealth } from './player/wealth';
-import { worthOf } from './worth';
 
 /** Returns what has come: in place of what he has for good comes its worth. */
 export function give(player: Player, goods: Goods): Pair[] {
@@ -51,13 +51,11 @@ export function unveil(player: Player, goods: Goods) {
 export function showGot(player: Player, goods: Goods, rare = RARE) {
   const all = summed(checked(goods));
   const infos = itemsIn(all);
-  const isBright = isPaidFor || all.some(([id]) => hasFace(id)) || worthOfAll(player, all) >= rare;
+  const isBright =
+    isPaidFor || all.some(([id]) => hasFace(id)) || worthOfAll(all, role(player).level) >= rare;
   if (infos.length) player.send('28.43', { infos, flies: !isBright });
 }
 const RARE = 200;
-
-export const worthOfAll = (player: Player, goods: readonly Pair[]) =>
-  goods.reduce((sum, [id, count]) => sum + count * worthOf(id, role(player).level), 0);
 
 /** Heroes and robes always have their moment. */
 const hasFace = (id: number) =>

@@ -226,7 +226,6 @@ export default (
               stroke={8}
             />
           </image>
-          <Dot var="tipFight" x={126} y={10} />
         </scaleButton>
         <image skin="ui/baseImg/ribbon_paper.png" x={4} y={166} width={182} height={44} />
         <label

@@ -7,7 +7,7 @@ import type { Elements } from '#scene/elements';
 type PlaceProps = Elements['scaleButton'] & {
   var: string;
   text: string;
-  dot: string;
+  dot?: string;
   img?: string;
 };
 
@@ -16,7 +16,7 @@ const Place = ({ var: name, text, dot, img, ...props }: PlaceProps) => (
     <image var={img} skin={`ui/zhujieperson/${name}.png`} x={25} y={8} width={68} height={68} />
     <PaleText text={text} y={76} width={118} align="center" />
     {!!img && <PlaceLock />}
-    <Dot var={dot} x={84} y={4} />
+    {!!dot && <Dot var={dot} x={84} y={4} />}
   </scaleButton>
 );
 
@@ -61,7 +61,7 @@ export default (
         <Place var="btnRelic" x={2} y={6} text="主角" dot="imgTipRelic" />
         <Place var="btnAibo" x={120} y={6} text="英雄" dot="imgTipFellow" />
         <Place var="btnBag" x={238} y={6} text="背包" dot="imgTipBag" />
-        <Place var="btnShop" x={356} y={6} text="商城" dot="imgTipTrain" img="imgshop" />
+        <Place var="btnShop" x={356} y={6} text="商城" img="imgshop" />
         <Place var="btnVip" x={474} y={6} text="义体" dot="imgTipVip" img="imgvip" />
 
         <scaleButton var="btnAutoHuting" x={594} y={-36} width={152} height={150}>

@@ -1,11 +1,11 @@
 /** What lies about in the end, the most first: of what is short there should be no more than a few days bring. */
 
+import { nameOf, worthOf } from '#logic/entity/worth';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { summed } from '#utils/pairs';
 import { role } from '../../server/core/accounts';
 import { countOf } from '../../server/goods';
 import { bag } from '../../server/player/bag';
-import { nameOf, worthOf } from '../../server/worth';
 import type { Regular } from './Regular';
 
 const SHOWN = 25;

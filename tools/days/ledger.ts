@@ -1,12 +1,12 @@
 /** What each source brings him a day, in minutes of hunting (m), so that it can be held against the plan. */
 
+import { nameOf, worthOf } from '#logic/entity/worth';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../server/core/accounts';
 import type { KindOfGoods, Player } from '../../server/feature';
 import { addItems, countItems, removeItems } from '../../server/player/bag';
 import { heroes } from '../../server/player/heroes';
 import { PLAIN } from '../../server/player/wealth';
-import { nameOf, worthOf } from '../../server/worth';
 
 const WEEK = 7;
 /** Between a source and its part. */

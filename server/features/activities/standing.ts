@@ -3,13 +3,13 @@
 import { isDeepStrictEqual } from 'node:util';
 import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
 import type { Terms } from '#logic/entity/activityTerms';
+import { isWorthAVisit } from '#logic/entity/worth';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
 import { type Goods, multiplied, type Pair, pairsOf } from '#utils/pairs';
-import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { ofPlayer, type Player } from '../../feature';
-import { countOf, take, worthOfAll } from '../../goods';
+import { countOf, take } from '../../goods';
 import { server } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
 import { countsOf, ruleOf, termsFor } from './rules';
@@ -172,15 +172,12 @@ const isGift = (one: Standing) =>
 
 const hasDot = (player: Player, run: Run): boolean =>
   ruleOf(run.activity).waits?.(player, run) ??
-  isWorthAVisit(player, run, goodsOf(standings(player, run).filter(isGift)));
+  callFor(player, run, goodsOf(standings(player, run).filter(isGift)));
 const goodsOf = (gifts: readonly Standing[]) => gifts.flatMap(({ reward }) => reward.rwd0 ?? []);
 
-/** A dot is for what he would miss: small gifts that stay wait for one another, until the last day. */
-export function isWorthAVisit(player: Player, { activity, end }: Run, gifts: readonly Goods[]) {
-  if (activity.reset || end - player.world.now <= DAY) return gifts.length > 0;
-  return worthOfAll(player, gifts.flatMap(pairsOf)) >= VISIT;
-}
-const VISIT = 30;
+/** Whether what waits in an activity has a dot; some begin anew each day. */
+export const callFor = (player: Player, { activity, end }: Run, gifts: readonly Goods[]) =>
+  isWorthAVisit(gifts, role(player).level, activity.reset ? 0 : end - player.world.now);
 
 // ---- telling ---------------------------------------------------------------------------------------
 

@@ -8,7 +8,7 @@ import { reward } from '../../goods';
 import { settles, startFight } from '../../player/fights';
 import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
-import { isWorthAVisit } from '../activities/standing';
+import { callFor } from '../activities/standing';
 import { runOfKind } from '../activities/timetable';
 
 /** What "28.221" is asked for. */
@@ -65,7 +65,7 @@ const reached = ({ day, best, taken }: typeof start) =>
 rule([Kind.hd_xuanshang], {
   waits(player, run) {
     const gifts = reached(bounty(player)).map(({ rwd }) => rwd);
-    return isWorthAVisit(player, run, gifts);
+    return callFor(player, run, gifts);
   },
 });
 

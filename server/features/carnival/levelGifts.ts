@@ -9,7 +9,7 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, ofPlayer, once, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { rule } from '../activities/rules';
-import { isWorthAVisit } from '../activities/standing';
+import { callFor } from '../activities/standing';
 import { runOfKind } from '../activities/timetable';
 
 const DONE = 0;
@@ -29,7 +29,7 @@ rule([Kind.hd_Upgrade], {
     const reached = CmnTable.GetLBList('UpgradeGoodGift_cp').flatMap(({ index, param1, rwd }) =>
       level >= param1 && !taken.includes(index) ? rwd : [],
     );
-    return isWorthAVisit(player, run, reached);
+    return callFor(player, run, reached);
   },
 });
 

@@ -93,7 +93,7 @@ test('the grand prize is chosen once, and comes as soon as it is chosen and paid
   expect(await choose(1)).toBe(1);
 });
 
-test('a task brings its points once a day', async () => {
+test('a task brings its points once a day, and at midnight by itself', async () => {
   const { server, ann } = await begin();
   const LOGIN = 821;
   const STAGES = 824;
@@ -108,4 +108,17 @@ test('a task brings its points once a day', async () => {
   server.world.run(() => did(ann.player, Deed.STAGE, 5));
   expect(await take(STAGES)).toBe(5);
   expect(countOf(ann.player, 37)).toBe(40);
+
+  const { world } = server;
+  const sleep = () => {
+    world.switches.ahead += DAY;
+    world.tick();
+    return countOf(ann.player, 37);
+  };
+  expect(sleep()).toBe(40);
+  world.run(() => {
+    did(ann.player, Deed.STAGE, 5);
+    world.features.served(ann.player);
+  });
+  expect([sleep(), sleep()]).toEqual([80, 80]);
 });

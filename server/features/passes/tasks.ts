@@ -4,7 +4,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { FunctionID } from '#enmu/FunctionID';
 import { heroPasses, Pass } from '#enmu/Pass';
 import { type PassTask, tasksOf } from '#logic/entity/passTerms';
-import { weekdayOf, weekOf } from '../../calendar';
+import { beginOf, weekdayOf, weekOf } from '../../calendar';
 import { timesDone } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give } from '../../goods';
@@ -16,6 +16,8 @@ const WITH_TASKS = [Pass.LIMITED, Pass.CHOICE, ...heroPasses];
 const tasks = ofPlayer(
   'passTasks',
   {
+    /** When the progress was counted; 0 when that is past. */
+    day: 0,
     weekday: 0,
     week: 0,
     taken: { day: [] as number[], week: [] as number[] },
@@ -44,6 +46,7 @@ const running = (player: Player) => WITH_TASKS.filter((pass) => passes(player).a
 
 function count(player: Player) {
   const own = tasks(player);
+  own.day = player.world.today;
   own.progress = Object.fromEntries(
     running(player).map((pass) => [
       pass,
@@ -54,9 +57,23 @@ function count(player: Player) {
 const done = (player: Player, { deed, span, goal }: PassTask) =>
   Math.min(goal, timesDone(player, deed, span));
 
+/** What was done and not fetched brings its points all the same, in the same round. */
+function fetchAll(player: Player, isNewWeek: boolean) {
+  const { day, weekday, progress, taken } = tasks(player);
+  for (const pass of running(player)) {
+    if (passes(player).all[pass]!.began > beginOf(day)) continue;
+    for (const { id, goal, span, points } of tasksOf(pass, weekday)) {
+      const isDone = progress[pass]?.[id] === goal && !taken[span].includes(id);
+      if (isDone && (span === 'day' || isNewWeek)) give(player, points);
+    }
+  }
+}
+
 function beginDay(player: Player) {
   const own = tasks(player);
   const { today } = player.world;
+  fetchAll(player, own.week !== weekOf(today));
+  own.day = 0;
   own.weekday = weekdayOf(today);
   own.taken.day = [];
   if (own.week !== weekOf(today)) own.taken.week = [];

@@ -10,6 +10,7 @@ import type {
   stSyncHeroHornTaskData,
   stThreeVal,
 } from '#netData';
+import type { Goods } from '#utils/pairs';
 import { player, serverNow } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { GlobalData } from '../data/GlobalData';
@@ -17,6 +18,8 @@ import { ValueChangeType as Amount } from '../data/ValueChangeType';
 import {
   canClaim,
   goesByDays,
+  isFreeLeft,
+  isPaidLeft,
   type Level,
   levelsOf,
   type PassTask,
@@ -106,6 +109,14 @@ class Passes {
     const record = this.record(pass);
     const points = this.points(pass);
     return record ? this.levels(pass).filter((level) => canClaim(level, record, points)) : [];
+  }
+  /** What these bring. */
+  gifts(pass: number): Goods[] {
+    const record = this.record(pass);
+    return this.ready(pass).flatMap((level) => [
+      ...(isFreeLeft(level, record!) ? [level.free!] : []),
+      ...(isPaidLeft(level, record!) ? [level.rmb!] : []),
+    ]);
   }
 
   /** The hero pass that runs now. */

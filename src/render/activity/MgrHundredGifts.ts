@@ -9,7 +9,9 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { isWorthAVisit } from '#logic/entity/worth';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbBaiChouHaoLiGetPrizeRet, pbBaiChouHaoLiSync } from '#netData';
@@ -87,11 +89,16 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
   // ---- dots ------------------------------------------------------------------------------------------
 
   private waitsIn(tasks: readonly TaskState<Task>[]): boolean {
-    return this.isOpenRound && tasks.some(isReady);
+    return this.waiting(tasks).length > 0;
+  }
+  private waiting(tasks: readonly TaskState<Task>[]): TaskState<Task>[] {
+    return this.isOpenRound ? tasks.filter(isReady) : [];
   }
   private ChkRD() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_BaiChou);
-    const hasGift = isOpen && (this.waitsIn(this.days) || this.waitsIn(this.heroes));
+    const gifts = this.waiting([...this.days, ...this.heroes]).map(({ tpl }) => tpl.rwd);
+    const left = this.ResetTime - GlobalData.data.SvrSecs;
+    const hasGift = isOpen && isWorthAVisit(gifts, GlobalData.MyLev(), left);
     for (const dot of [RedEm.RedEm_HundredGift, RedEm.RedEm_ZH3, RedEm.RedEm_SummonTab]) {
       RedDotBinder.STip(this, dot, hasGift);
     }

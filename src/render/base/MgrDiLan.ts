@@ -115,7 +115,6 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     RedDotBinder.DBind(view.imgTipRelic, RedEm.RedEm_Lord);
     RedDotBinder.DBind(view.imgTipChat1, RedEm.RedEm_Chat, view.labMsgNum1);
     RedDotBinder.DBind(view.imgTipAutoHunting, RedEm.RedEm_CJ3);
-    RedDotBinder.DBind(view.imgTipTrain, RedEm.RedEm_Shenmi1);
     RedDotBinder.DBind(view.imgTipFellow, RedEm.RedEm_Kapai);
     RedDotBinder.DBind(view.imgTipBag, RedEm.RedEm_Beibao);
     RedDotBinder.DBind(view.imgTipVip, RedEm.RedEm_YiTi);

@@ -14,16 +14,17 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { chestEffects, MOST_AT_ONCE } from '#logic/entity/chests';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
+import { isWorthAVisit } from '#logic/entity/worth';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { isWorthAVisit } from '../base/worthAVisit';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
@@ -117,8 +118,8 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     this.drawDot();
   }
   private drawDot() {
-    const chests = this.kinds.reduce((sum, { item }) => sum + owned(item), 0);
-    RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, isWorthAVisit(chests));
+    const chests = this.kinds.map(({ item }) => [[item, owned(item)]]);
+    RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, isWorthAVisit(chests, GlobalData.MyLev()));
   }
 
   // ---- open and close --------------------------------------------------------------------------------

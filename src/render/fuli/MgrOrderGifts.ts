@@ -12,6 +12,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { isWorthAVisit } from '#logic/entity/worth';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbAllLoopPack } from '#netData';
@@ -104,10 +105,11 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
   }
 
   private ChkRD() {
-    const isFree = this.wave
-      ? this.hasFree(LASTING)
-      : this.hasFree(0) || (this.hasTabs && this.hasFree(1));
-    RedDotBinder.STip(this, RedEm.RedEm_LoopGift, this.isRunning && isFree);
+    const newcomers = this.hasTabs ? [0, 1] : [0];
+    const free = (this.wave ? [LASTING] : newcomers).filter((road) => this.hasFree(road));
+    const gifts = free.map((road) => this.nextOf(road)!.rwds);
+    const isWorthIt = isWorthAVisit(gifts, GlobalData.MyLev(), this.left);
+    RedDotBinder.STip(this, RedEm.RedEm_LoopGift, this.isRunning && isWorthIt);
   }
 
   // ---- the page --------------------------------------------------------------------------------------

@@ -6,6 +6,8 @@ import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { isWorthAVisit } from '#logic/entity/worth';
 import type { Messages } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -58,9 +60,10 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
   }
   private checkDots() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Strategy);
-    const isWaiting = isOpen && rowsOf(Kind.lesson).some((lesson) => this.hasReward(lesson));
-    RedDotBinder.STip(this, RedEm.RedEm_Intensify, isWaiting);
-    RedDotBinder.STip(this, RedEm.RedEm_IntensifyTab, isWaiting);
+    const waiting = rowsOf(Kind.lesson).filter((lesson) => isOpen && this.hasReward(lesson));
+    const gifts = waiting.map(({ rwd }) => rwd);
+    RedDotBinder.STip(this, RedEm.RedEm_Intensify, isWorthAVisit(gifts, GlobalData.MyLev()));
+    RedDotBinder.STip(this, RedEm.RedEm_IntensifyTab, waiting.length);
   }
 
   /** Whether a lesson still has something to take. */

@@ -9,13 +9,15 @@ import { Pass, skinPasses } from '#enmu/Pass';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { passes } from '#logic/entity/passes';
 import { opensWith } from '#logic/entity/passTerms';
+import { isWorthAVisit } from '#logic/entity/worth';
 import type { stQueryBuyWarhornVal } from '#netData';
+import { DAY } from '#utils/ms';
 import { type Views, view } from '#views';
 import { TAB } from '../activity/ManagerActFrame';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { isWorthAVisit } from '../base/worthAVisit';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
@@ -126,17 +128,18 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
     for (const [pass, dot] of standing) {
       RedDotBinder.STip(this, dot, shown.includes(pass) && this.gifts(pass));
     }
-    let hasTask = false;
+    // What is done brings its points at midnight by itself, except on a round's last day.
+    let wouldLose = false;
     for (const { pass, dot } of Object.values(others)) {
       const running = pass();
       const isDone = !!running && passes.hasTask(running);
       RedDotBinder.STip(this, dot, isDone || (running && this.gifts(running)));
       if (running) shown.push(running);
-      hasTask ||= isDone;
+      wouldLose ||= isDone && passes.timeLeft(running) <= DAY;
     }
-    const gifts = shown.reduce((sum, pass) => sum + this.gifts(pass), 0);
-    const isEnding = shown.some((pass) => isWorthAVisit(this.gifts(pass), passes.timeLeft(pass)));
-    RedDotBinder.STip(this, RedEm.RedEm_JL1, hasTask || isEnding || isWorthAVisit(gifts));
+    const gifts = shown.filter(canEarn).flatMap((pass) => passes.gifts(pass));
+    const isWorthIt = isWorthAVisit(gifts, GlobalData.MyLev());
+    RedDotBinder.STip(this, RedEm.RedEm_JL1, wouldLose || isWorthIt);
   }
   private gifts(pass: number): number {
     return canEarn(pass) ? passes.ready(pass).length : 0;

@@ -6,7 +6,9 @@ import { RedEm } from '#enmu/RedEm';
 import { RankEm } from '#enmu/rank';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { GlobalData } from '#logic/data/GlobalData';
+import { isWorthAVisit } from '#logic/entity/worth';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { onPick } from '../runtime/onPick';
@@ -36,6 +38,9 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   override readonly opensWith = FunctionID.FID_Rank;
   /** Kinds of first achievements with a gift to take. */
   private waiting: readonly number[] = [];
+  /** The achievements to which somebody has come, and those whose gifts he has had. */
+  private reached: readonly number[] = [];
+  private taken: readonly number[] = [];
 
   constructor() {
     super(view('leaderboards'));
@@ -44,8 +49,14 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '28.2': this.sendRankRedHotMsg,
-      '28.7': this.sendRankRedHotMsg,
+      '28.2': ({ infos }) => {
+        this.reached = infos.map(({ chartachindex }) => chartachindex);
+        this.sendRankRedHotMsg();
+      },
+      '28.7': ({ prizegetlog }) => {
+        this.taken = prizegetlog;
+        this.sendRankRedHotMsg();
+      },
       '28.8': ({ chartachtypes }) => this.wait(chartachtypes),
     };
   }
@@ -55,7 +66,9 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   }
   private wait(types: readonly number[]) {
     this.waiting = types;
-    RedDotBinder.STip(this, RedEm.RedEm_PH_1, types.length > 0);
+    const left = this.reached.filter((id) => !this.taken.includes(id));
+    const gifts = left.map((id) => GetLB('paihangchengjiu_cp').find(id)?.reward ?? '');
+    RedDotBinder.STip(this, RedEm.RedEm_PH_1, isWorthAVisit(gifts, GlobalData.MyLev()));
     if (this.isOpen) this.draw();
     GlobalRef.s_RankMgr.ProcRDByType();
   }

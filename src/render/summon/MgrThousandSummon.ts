@@ -104,7 +104,8 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     const isOn = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ThousandSummon) && !this.data.gotfinalprize;
     const dot = RedEm.ThousandSummons;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(ICON, isOn, this, dot);
-    RedDotBinder.STip(this, dot, isOn && this.left > 0 && !this.mustPay);
+    // They stay until he calls, so only who has never been there is shown the way.
+    RedDotBinder.STip(this, dot, isOn && !this.data.tottime);
     if (!isOn) this.TurnOff();
   }
 

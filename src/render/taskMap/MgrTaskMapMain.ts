@@ -8,11 +8,12 @@ import type { Results, Takes } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { GlobalData } from '#logic/data/GlobalData';
+import { isWorthAVisit } from '#logic/entity/worth';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbNoticeAchDone } from '#netData';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { isWorthAVisit } from '../base/worthAVisit';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -73,7 +74,8 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
       (one) => isChapterShown(one.tpl.achclass) && canClaim(one),
     );
     const isDue = isOpen && (hasGift || reached.length > 0);
-    const isWorthIt = isOpen && (hasGift || isWorthAVisit(reached.length));
+    const gifts = reached.map(({ tpl }) => tpl.rwd);
+    const isWorthIt = isOpen && (hasGift || isWorthAVisit(gifts, GlobalData.MyLev()));
     const canLearn =
       isOpen &&
       s_FOpen.FunOK(FunctionID.FID_XD) &&

@@ -10,6 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import { AttrDefine } from '#enmu/role';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
 import {
@@ -21,6 +22,7 @@ import {
   reachedWith,
   rewardsFor,
 } from '#logic/entity/implants';
+import { isWorthAVisit } from '#logic/entity/worth';
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages, stDisplayInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -92,14 +94,17 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
 
   /** Whether a reward of this kind waits to be taken. */
   hastip(type: number): boolean {
-    return rewardsFor(type, this.ActData[type]!, this.LogData[type]!).length > 0;
+    return this.rewards(type).length > 0;
+  }
+  private rewards(type: number): Milestone[] {
+    return rewardsFor(type, this.ActData[type]!, this.LogData[type]!);
   }
   ChkRD() {
     const { s_FOpen } = GlobalRef;
-    const isWaiting =
-      s_FOpen.FunOK(FunctionID.FID_YiTi) &&
-      implantKinds().some(({ type, id }) => s_FOpen.FunOK(id) && this.hastip(type));
-    RedDotBinder.STip(this, RedEm.RedEm_YiTi, isWaiting);
+    const open = implantKinds().filter(({ id }) => s_FOpen.FunOK(id));
+    const gifts = open.flatMap(({ type }) => this.rewards(type)).map(({ rwd }) => rwd);
+    const isWorthIt = isWorthAVisit(gifts, GlobalData.MyLev());
+    RedDotBinder.STip(this, RedEm.RedEm_YiTi, s_FOpen.FunOK(FunctionID.FID_YiTi) && isWorthIt);
   }
 
   private openMilestones() {

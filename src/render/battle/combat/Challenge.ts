@@ -46,7 +46,7 @@ export class Challenge {
     if (!view) return;
     if (!left) return this.draw();
     view.btnChlg.disabled = true;
-    view.imgChlg.visible = view.tipFight.visible = false;
+    view.imgChlg.visible = false;
     view.btnChlg.label = text;
   }
 
@@ -60,7 +60,7 @@ export class Challenge {
     view.btnChlg.disabled = false;
     view.btnChlg.skin = resPath('uiAtlasClip', 'zhandou', skin);
     view.btnChlg.label = isReady ? '' : reason;
-    view.imgChlg.visible = view.anibox.visible = view.tipFight.visible = isReady;
+    view.imgChlg.visible = view.anibox.visible = isReady;
     view.labStageName.alpha = isReady ? 1 : 0.5;
     view.labStageName.text = LT(201111, [stage.id]);
     if (!view.anibox.children.length) EffUtils.playSkEffect(view.anibox, READY, 'texiao', true);

@@ -7,10 +7,13 @@ import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { codexEntryOf } from '#logic/entity/codex';
+import { isWorthAVisit } from '#logic/entity/worth';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo, stQueryGetHeroTujianPrize, stSyncHeroTujianLog } from '#netData';
@@ -98,10 +101,11 @@ export class MgrTuJian extends MgrCmn<Views['tujian']> {
   }
 
   ChkRD() {
-    const waiting = new Set(this.entriesWithReward().map(({ fakecamp }) => fakecamp));
-    for (const dot of [RedEm.RedEm_Kapai, RedEm.RedEm_KapaiLibra]) {
-      RedDotBinder.STip(this, dot, waiting.size);
-    }
+    const entries = this.entriesWithReward();
+    const waiting = new Set(entries.map(({ fakecamp }) => fakecamp));
+    const gifts = entries.map(({ yb }) => [[Resource.INGOTS, yb]]);
+    RedDotBinder.STip(this, RedEm.RedEm_Kapai, isWorthAVisit(gifts, GlobalData.MyLev()));
+    RedDotBinder.STip(this, RedEm.RedEm_KapaiLibra, waiting.size);
     if (!this.uiView) return;
     const { tip0, tip1, tip2, tip3, tip4 } = this.uiView;
     [tip0, tip1, tip2, tip3, tip4].forEach((tip, at) => {
