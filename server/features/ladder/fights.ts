@@ -131,18 +131,20 @@ export function challenge(
   };
 }
 
-/** Who has so much more power has always won. */
-const SURE = 1.4;
+/** Who has so much more power has always won, whoever the other is. */
+const SURE = 1.2;
 
 /** Against the highest whom he surely beats, without watching; if there is none, the weakest. */
 export function quickChallenge(player: Player) {
   const { world } = player;
   const power = (id: OnlyId) => seen(world, id).fightscore ?? 0;
   const own = powerIn(player, ATTACK);
-  const { targets } = ladder(player);
+  const ids = ladderOf(world);
+  // Some have moved since they were offered.
+  const targets = [...ladder(player).targets].sort((a, b) => ids.indexOf(a) - ids.indexOf(b));
   const [weakest] = [...targets].sort((one, other) => power(one) - power(other));
   const id = targets.find((one) => own >= SURE * power(one)) ?? weakest ?? refuse(MOVED);
-  const parm1 = ladderOf(world).indexOf(id);
+  const parm1 = ids.indexOf(id);
   const who = isBot(id) ? { parm2: Number(id), parm3: 0 } : { parm2: 0, parm3: id };
   return challenge(player, { parm1, ...who } as pbQueryTianti);
 }
