@@ -9,7 +9,7 @@ import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { makeFrame } from '#logic/net/frames';
-import { DAY, HOUR } from '#utils/seconds';
+import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { role } from './core/accounts';
 import { Features } from './core/features';
 import { Store } from './core/store';
@@ -333,6 +333,15 @@ test('a second login ends the first', async () => {
   await first.hear('1.16');
   await first.closed();
   expect(server.world.online).toHaveLength(1);
+});
+
+test('others hear when somebody went, not when he came', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  server.world.switches.ahead += HOUR;
+  await ann.close();
+  await vi.waitFor(() => expect(role(player).seen).toBeGreaterThan(server.world.now - MINUTE));
 });
 
 test('a new day begins at midnight', async () => {

@@ -78,7 +78,7 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
     async close() {
       clearInterval(clock);
       clearInterval(copies);
-      for (const { socket } of world.connections) socket.terminate();
+      for (const connection of [...world.connections]) connection.lose();
       await store.close();
     },
   };

@@ -7,6 +7,7 @@ import { Refusal, refuse } from '../feature';
 import { GameTalk } from './gameTalk';
 import { LoginTalk } from './loginTalk';
 import type { Player } from './player';
+import { safely } from './safely';
 import { codeOf, Wire } from './wire';
 import type { World } from './world';
 
@@ -55,7 +56,7 @@ export class Connection {
     this.line = new ServerLine(world.schemas, (bytes) => this.said.push(bytes));
     socket.on('message', (bytes: Buffer) => this.receive(bytes));
     socket.on('error', (error) => console.warn(`connection: ${error.message}`));
-    socket.on('close', () => this.leave());
+    socket.on('close', () => this.lose());
     world.connections.add(this);
   }
 
@@ -86,6 +87,14 @@ export class Connection {
       this.flush();
     }
     if (this.silence === PATIENCE) this.socket.terminate();
+  }
+
+  /** The other end is gone, or the server ends. */
+  lose() {
+    const { player } = this;
+    this.leave();
+    this.socket.terminate();
+    if (player) safely(() => this.world.run(() => player.noteSeen()));
   }
 
   private leave() {

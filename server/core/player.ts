@@ -43,7 +43,7 @@ export class Player {
     // What a new day sends to those who are here comes below with all the rest.
     this.startDay();
     this.connection = connection;
-    role(this).seen = this.world.now;
+    this.noteSeen();
     features.login(this);
     // What this has changed, and what follows from it, is told with all the rest.
     this.isToldAll = true;
@@ -51,6 +51,11 @@ export class Player {
     this.records.skipTelling();
     this.tellEverything();
     this.send('2.47');
+  }
+
+  /** He has come or gone: others are told when he was last here. */
+  noteSeen() {
+    role(this).seen = this.world.now;
   }
 
   /** Tells him all that he has and how things stand. */
