@@ -164,21 +164,25 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     const { type, count } = read(result);
     heard();
     if (this.uiView) this.uiView.btnCrazy.disabled = false;
-    const isForPoints = this.isFromPoints;
-    this.isFromPoints = false;
     if (!result.dwRet) {
       if (type === PREMIUM) this.countPremium(count);
-      this.reveal(result, isForPoints);
+      this.reveal(result);
     } else if (result.dwRet === NO_ROOM) offerSacrifice(ALL_ARE_HERE);
+    this.isFromPoints = false;
     this.refreshPanel();
   }
 
   private showUnheard() {
     const drawn = unheard();
-    if (drawn) this.reveal(drawn, false);
+    if (drawn) this.reveal(drawn);
+    this.isFromPoints = false;
   }
-  private reveal(drawn: Drawn, isForPoints: boolean) {
-    showResult(drawn, { isForPoints, sacrifices: this.AutoMelt, points: this.ChouKaJiFen });
+  private reveal(drawn: Drawn) {
+    showResult(drawn, {
+      isForPoints: this.isFromPoints,
+      sacrifices: this.AutoMelt,
+      points: this.ChouKaJiFen,
+    });
   }
 
   private countPremium(count: number) {

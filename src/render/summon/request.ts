@@ -3,8 +3,8 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { COUNTS } from '#logic/entity/summons';
-import { GetLB } from '#logic/tables/CmnTable';
+import { COUNTS, HUNDRED } from '#logic/entity/summons';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbQueryChouka } from '#netData';
 import { gained } from '../item/gained';
 import { Patience } from '../Patience';
@@ -36,14 +36,19 @@ export function unheard(): Drawn | undefined {
   const { choukatype = 0, counttype = 0 } = asked?.query ?? {};
   heard();
   if (!came.length) return undefined;
+  // Each hero has a card of his own, also when another one like him has come.
+  const goods = came.flatMap(([id, count]) =>
+    isHero(id) ? Array.from({ length: count }, () => [id, 1] as const) : [[id, count] as const],
+  );
   return {
     nParam1: choukatype,
     nParam2: COUNTS[counttype] ?? 1,
-    nParam3: 0,
-    errItems: came.map(([id]) => id),
-    operItems: came.map(([, count]) => count),
+    nParam3: counttype === HUNDRED ? HUNDRED : 0,
+    errItems: goods.map(([id]) => id),
+    operItems: goods.map(([, count]) => count),
   };
 }
+const isHero = (item: number) => !!CmnTable.GetItemLB(item)?.cardID;
 
 /** Heroes, as the items that bring them, and all in the bag. */
 function possessions(): Map<number, number> {

@@ -97,5 +97,8 @@ test('who came is shown, though the answer was lost with the line', async () => 
   await tap('btnTen');
   await until(() => countOf(ann, TICKET) === 50);
   Object.assign(features, { answer });
+  await until(() => SumAniPanel.getMe().isOpen);
+  // Two of them are alike, and each has his card.
+  expect(SumAniPanel.getMe().uiView!.box9.visible).toBe(true);
   await sawThem();
 });
