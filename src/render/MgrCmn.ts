@@ -18,9 +18,11 @@ import { Logger } from '#utils/log/Logger';
 import type { TapsOn } from '#views';
 import { ImgApe } from './ImgApe';
 import { StageMgr } from './StageMgr';
+import { TipMsg } from './tips/TipMsg';
 
 /** So long a frame may work ahead, in ms. */
 const AHEAD_MS = 10;
+const NEW_DAY = 281100;
 
 const isServerCode = (name: string) => /^\d/.test(name);
 
@@ -248,6 +250,16 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** The player taps `btnClose`, which needs nothing else, or beside the panel. */
   click2Close() {
+    this.TurnOff();
+  }
+
+  /** For pages of a day: its windows and questions would go on offering what is over. */
+  protected dayEnds() {
+    if (this.opened) {
+      StageMgr.GetMe().closeWindows();
+      StageMgr.GetMe().closeQuestions();
+      TipMsg.messageLocal(NEW_DAY);
+    }
     this.TurnOff();
   }
 

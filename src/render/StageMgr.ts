@@ -468,6 +468,13 @@ export class StageMgr implements IEventMsgNotice {
     const windows = this.dimmed.filter((view) => !isFullScreen(view));
     for (const view of windows.reverse()) this.closeWindow(view);
   }
+  /** Answers all questions with no that may be left so. */
+  closeQuestions() {
+    for (const view of this.shown(([, cfg]) => cfg.isOpen && cfg.uiStage === RenderMgr.m_Warning)) {
+      const { strict4Close, cmder } = this.configs.get(view)!;
+      if (!strict4Close) cmder?.click2Close();
+    }
+  }
   /** Lets all pages that are open ask again for what they show. */
   askAgain() {
     for (const { isOpen, fixUI, cmder } of [...this.configs.values()]) {

@@ -86,7 +86,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
       '28.4': this.ChkRD,
       '28.10': this.renderTab,
       '28.20': this.SyncSubAc,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       '28.122': this.renderTab,
       UIE_MainPLev: this.renderTab,
       UIE_ConInited: this.ChkRD,

@@ -16,7 +16,7 @@ export class ManagerCardTableGift extends GiftWindow<Offer> {
   isTrain = false;
 
   protected override takes(): Takes {
-    return { ...super.takes(), '28.29': () => this.TurnOff() };
+    return { ...super.takes(), '28.29': this.dayEnds };
   }
 
   /** With `refresh` it only shows what has changed, if it is open. */

@@ -17,7 +17,7 @@ interface Goals {
 
 export class ManagerCardTableRwd extends GiftWindow<Goals> {
   protected override takes(): Takes {
-    return { ...super.takes(), '28.29': () => this.TurnOff() };
+    return { ...super.takes(), '28.29': this.dayEnds };
   }
 
   /** Each goal is the `param1` of its row. With `refresh` it only shows what has changed, if it is open. */

@@ -7,7 +7,7 @@ import { giftRow } from './allAct/giftRow';
 
 export class MgrKaoShangshop extends GiftWindow<Activity> {
   protected override takes(): Takes {
-    return { ...super.takes(), '28.22': this.redraw, '28.29': () => this.TurnOff() };
+    return { ...super.takes(), '28.22': this.redraw, '28.29': this.dayEnds };
   }
 
   protected shown() {

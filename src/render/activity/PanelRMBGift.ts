@@ -17,7 +17,7 @@ interface PackOffer {
 
 export class PanelRMBGift extends GiftWindow<PackOffer> {
   protected override takes(): Takes {
-    return { '28.14': this.redraw, '28.15': this.redraw, '28.29': () => this.TurnOff() };
+    return { '28.14': this.redraw, '28.15': this.redraw, '28.29': this.dayEnds };
   }
 
   protected shown() {

@@ -62,7 +62,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   protected override takes(): Takes {
     return {
       '7.16': this.sync,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       // If it was done, he has been told so just before.
       '2.47': this.exchanged,
       UIE_VipLevChange: this.refresh,

@@ -48,7 +48,7 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
   }
 
   protected override takes(): Takes {
-    return { '4.3': this.answered, '28.29': () => this.TurnOff() };
+    return { '4.3': this.answered, '28.29': this.dayEnds };
   }
   get view() {
     return this.uiView;

@@ -20,7 +20,7 @@ export class MgrOnlineRwd extends GiftWindow {
   private told = 0;
 
   protected override takes(): Takes {
-    return { '28.44': this.updateInfo, '28.29': () => this.TurnOff() };
+    return { '28.44': this.updateInfo, '28.29': this.dayEnds };
   }
   private updateInfo(state: pbOnlineRewardInfo) {
     this.state = state;

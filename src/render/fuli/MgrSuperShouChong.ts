@@ -47,7 +47,7 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
   }
 
   protected override takes(): Takes {
-    return { '13.43': this.OnSync, '28.29': () => this.TurnOff(), UIE_ConInited: this.ChkRD };
+    return { '13.43': this.OnSync, '28.29': this.dayEnds, UIE_ConInited: this.ChkRD };
   }
   private OnSync({ infos, seasonid }: stLuxuryChargeInfos) {
     const rows = GetLB('hd_bigshouchong_cp').where({ season: seasonid || 1 });

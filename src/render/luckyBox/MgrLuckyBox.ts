@@ -58,7 +58,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   protected override takes(): Takes {
     return {
       '28.159': this.handleRet,
-      '28.29': this.TurnOff,
+      '28.29': this.dayEnds,
       '2.12': this.initTpl,
       UIE_ConInited: this.chkRD,
     };

@@ -47,7 +47,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     return {
       '1.5': this.forget,
       '3.226': this.told,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       itemCmdUpdateBagItem: this.drawCost,
     };
   }

@@ -56,7 +56,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
       '3.226': this.told,
       // At the login the tables that say how often one may throw can come later than what was thrown.
       UIE_ConInited: this.showDot,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       itemCmdUpdateBagItem: this.refresh,
     };
   }

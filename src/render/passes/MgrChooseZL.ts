@@ -27,7 +27,6 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   protected readonly tab = 'choice';
   /** What he has chosen on this device, until he locks it. */
   private m_Grade = 0;
-  private question: TipBox | undefined;
 
   constructor() {
     super(view('zhanling3'));
@@ -76,12 +75,7 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
     };
   }
   private askToLock() {
-    this.question = TipBox.STip(cStr(LT(REALLY), '#151515', 24), handler(this, this.lock));
-  }
-  /** At the end of a round the page closes: its question isn't asked of the next one. */
-  override Closed() {
-    super.Closed();
-    this.question?.TurnOff();
+    TipBox.STip(cStr(LT(REALLY), '#151515', 24), handler(this, this.lock));
   }
   private openChoose() {
     if (!this.hasChoose) PanelOpRwdChoose.getMe().Open(this.grade);

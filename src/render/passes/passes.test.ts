@@ -71,3 +71,27 @@ test('tasks bring points, and the player chooses his own grand prize', async () 
   await seeGains();
   expect(countOf(ann, CROWN)).toBe(before + 8);
 });
+
+test('at the end of a round neither its question nor its prizes stay', async () => {
+  const ann = await play({ level: 60, day: 14 });
+  const { s_ZL_Choose: page } = GlobalRef;
+  const choose = async () => {
+    page.TurnOn();
+    await tap('btnChoose');
+    await tap('listItem2/thing:3');
+  };
+  const nextDay = async () => {
+    ann.world.switches.ahead += 86_400;
+    await until(() => !page.isOpen);
+  };
+  await choose();
+  await tap('zhanlingdajiang/btnConfirm');
+  await tap('btnLockCus');
+  await until(() => find('tongyongquerenkuang1'));
+  await nextDay();
+  await until(() => !find('tongyongquerenkuang1'));
+  await choose();
+  await nextDay();
+  await until(() => !find('zhanlingdajiang'));
+  await until(() => said().includes('新的一天'));
+});

@@ -71,7 +71,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
       '28.90': this.OnSyncMounthCardJJ,
       '28.89': this.answered,
       '13.55': this.refresh,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       UIE_PLevChanged: this.ChkRD,
       UIE_ConInited: this.ChkRD,
     };

@@ -46,7 +46,7 @@ export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
   protected override takes(): Takes {
     return {
       '2.14': this.SyncLogs,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       Update_Subsidy: this.pricesCame,
       UIE_VipLevChange: this.draw,
     };

@@ -58,7 +58,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
       '16.34': ({ thecode }) => this.answered('16.34', thecode),
       '16.35': ({ thecode }) => this.answered('16.35', thecode),
       '4.20': this.ChkRD,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.ChkRD,
       UIE_VipLevChange: this.refresh,

@@ -50,7 +50,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   protected override takes(): Takes {
     return {
       '7.21': this.sync,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       UIE_ConInited: this.refresh,
     };
   }

@@ -25,7 +25,7 @@ export class SummonTimeLimitGift extends MgrCmn<Views['XianZhaoLiBao']> {
   }
 
   protected override takes(): Takes {
-    return { '28.29': () => this.TurnOff() };
+    return { '28.29': this.dayEnds };
   }
 
   openLay(group: number) {

@@ -46,7 +46,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
 
   protected override takes(): Takes {
     return {
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       '28.42': this.OnSync,
       UIE_ConInited: this.refresh,
       UIE_VipLevChange: this.refresh,

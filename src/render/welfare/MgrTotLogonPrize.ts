@@ -37,7 +37,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
   protected override takes(): Takes {
     return {
       '13.36': this.SyncLimitShop,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       UIE_MainPlayerAttChange: this.ChkLogon,
       UIE_ConInited: this.refresh,
     };

@@ -46,7 +46,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   protected override takes(): Takes {
     return {
       '2.189': this.sync,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       UIE_ConInited: this.showIcon,
       UIE_MainPLev: this.showIcon,
       UIE_PaymentClosed: this.calledOff,

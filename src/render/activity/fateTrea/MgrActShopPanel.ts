@@ -19,7 +19,7 @@ export class MgrActShopPanel extends TipsCmn<Views['FateShop1'], Activity> {
   protected override takes(): Takes {
     return {
       '28.22': this.redraw,
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       itemCmdUpdateBagItem: this.redraw,
     };
   }

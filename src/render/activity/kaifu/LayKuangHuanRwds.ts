@@ -16,7 +16,7 @@ export type BountyGift = TaskState<Row<'kuanghuanXsjl_cp'>>;
 
 export class LayKuangHuanRwds extends GiftWindow<{ goods: readonly BountyGift[]; damage: number }> {
   protected override takes(): Takes {
-    return { ...super.takes(), '28.29': () => this.TurnOff() };
+    return { ...super.takes(), '28.29': this.dayEnds };
   }
 
   OpenLay(goods: readonly BountyGift[], damage: number) {

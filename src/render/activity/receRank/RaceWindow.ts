@@ -58,7 +58,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
       '28.22': ({ mainid }) => {
         if (mainid === RACES) this.refresh();
       },
-      '28.29': () => this.TurnOff(),
+      '28.29': this.dayEnds,
       '28.231': this.refresh,
       ...Object.fromEntries(Object.keys(syncs).map((code) => [code, this.refresh])),
     };

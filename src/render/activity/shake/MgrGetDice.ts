@@ -28,7 +28,7 @@ export class MgrGetDice extends MgrCmn<Views['huoqutouzi']> {
   }
 
   protected override takes(): Takes {
-    return { '28.20': this.DrawUI, '28.22': this.DrawUI, '28.29': () => this.TurnOff() };
+    return { '28.20': this.DrawUI, '28.22': this.DrawUI, '28.29': this.dayEnds };
   }
 
   openlay(id: number) {
