@@ -11,17 +11,11 @@ import { type Box, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { UnderWay } from '#logic/net/UnderWay';
 
-/** How often a grey button looks whether it must still wait. */
-const LOOK_MS = 250;
-
 const isLineThere = () => RenderMgr.net?.isLetIn !== false;
 const line = (): UnderWay | undefined => RenderMgr.net?.underWay;
 
-/** Whether the last request still waits for its answer, whoever has made it. */
-export function isAnswerDue(): boolean {
-  const underWay = line();
-  return !!underWay?.waitsFor(underWay.count);
-}
+/** Whether what was asked for in a frame still waits for its answer: a page asks as it opens. */
+export const isAnswerDue = (frame: number): boolean => !!line()?.waitsIn(frame);
 
 export class Patience {
   /** The number of the request for which it waits. */
@@ -49,7 +43,7 @@ export function untilAnswered(button: Box, panel: { readonly isOpen: boolean }, 
   const patience = new Patience();
   patience.begin();
   button.disabled = true;
-  mainTimer.loop(LOOK_MS, button, drawAfter, [button, patience, panel, draw]);
+  mainTimer.loopFrame(1, button, drawAfter, [button, patience, panel, draw]);
 }
 function drawAfter(
   button: Box,
@@ -57,7 +51,11 @@ function drawAfter(
   panel: { readonly isOpen: boolean },
   draw: () => void,
 ) {
-  if (patience.isWaiting || !isLineThere()) return;
+  if (patience.isWaiting || !isLineThere()) {
+    // Other news may have drawn the panel meanwhile.
+    button.disabled = true;
+    return;
+  }
   mainTimer.clear(button, drawAfter);
   if (panel.isOpen) draw.call(panel);
 }

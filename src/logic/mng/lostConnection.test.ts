@@ -94,6 +94,8 @@ test('nothing that costs is asked for before the line is back; then nobody waits
   ann.connection!.socket.terminate();
   await until(() => !RenderMgr.net.isLetIn);
   expect(patience.ask()).toBe(false);
+  // Something else has drawn the page.
+  button.disabled = false;
   wait(300);
   expect([button.disabled, draw.mock.calls.length]).toEqual([true, 0]);
 

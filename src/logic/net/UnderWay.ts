@@ -3,6 +3,7 @@
  * whatever else the server says meanwhile, and however long that takes.
  */
 
+import { mainTimer } from '#engine';
 import { endOf } from '#enmu/cmn/messages';
 
 /** A fight takes the place of all pages, and may be the only answer to what began it. */
@@ -22,10 +23,18 @@ interface Asked {
   readonly losses: number;
   /** Counts requests; 0 for what is none. */
   readonly number: number;
+  /** When it went out. */
+  readonly frame: number;
 }
 
 /** Stands among the requests where a sign of life went out. */
-const SIGN = { what: 'sign', text: '', end: { kind: 0, answers: [], result: '' }, number: 0 };
+const SIGN = {
+  what: 'sign',
+  text: '',
+  end: { kind: 0, answers: [], result: '' },
+  number: 0,
+  frame: 0,
+};
 
 export class UnderWay {
   private all: Asked[] = [];
@@ -41,13 +50,19 @@ export class UnderWay {
     const text = JSON.stringify(body);
     this.all = this.all.filter(this.isAwaited, this);
     if (this.all.findLast((one) => one.what === what)?.text === text) return true;
-    this.all.push({ what, text, end, losses: this.line.losses, number: ++this.count });
+    const { losses } = this.line;
+    this.all.push({ what, text, end, losses, number: ++this.count, frame: mainTimer.frame });
     return false;
   }
 
   /** Whether the request of this number still waits for its answer. */
   waitsFor(number: number): boolean {
     return this.all.some((one) => one.number === number && this.isAwaited(one));
+  }
+
+  /** Whether anything that went out in this frame still waits. */
+  waitsIn(frame: number): boolean {
+    return this.all.some((one) => one.frame === frame && this.isAwaited(one));
   }
 
   /** Answers come in the order of their requests. */

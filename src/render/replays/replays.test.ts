@@ -5,6 +5,7 @@ import type { pbFightBriefing } from '#netData';
 import { play } from '../../../tests/play';
 import { find, said, tap, until, wait } from '../../../tests/player';
 import { MgrFightStatic } from '../battle/MgrFightStatic';
+import { LogWindow } from '../windows/LogWindow';
 import { isAmong } from './conditions';
 
 test('a fight is liked once, kept, watched again, and leads back to the hall', async () => {
@@ -33,7 +34,7 @@ test('a fight is liked once, kept, watched again, and leads back to the hall', a
   expect(field.isOpen).toBe(false);
 });
 
-test('a list that is still on its way is not called empty', async () => {
+test('a list that is still on its way is not called empty, whatever else is', async () => {
   const { world } = await play({ level: 60 });
   const { features } = world;
   const { answer } = features;
@@ -43,6 +44,14 @@ test('a list that is still on its way is not called empty', async () => {
   await until(() => find('tabVideo'));
   wait(1000);
   expect(find('labNothing')).toBeFalsy();
+
+  class Calm extends LogWindow {
+    protected shown() {
+      return { title: '战报', nothing: '一切安好', lines: [] };
+    }
+  }
+  Calm.getMe().open(undefined);
+  await until(() => find('labNothing'));
 });
 
 test.each([

@@ -11,6 +11,8 @@ export class EmptyNote extends Box {
   /** Name of the list; without one the program says when there is nothing. */
   of = '';
   private list: List | undefined;
+  /** The frame in which it came, and in which its page has asked for the list. */
+  private came = 0;
 
   created() {
     this.on('display', this, this.come);
@@ -29,10 +31,11 @@ export class EmptyNote extends Box {
   private come() {
     Tween.clearAll(this);
     this.alpha = 0;
+    this.came = mainTimer.frame;
     mainTimer.loop(PATIENCE_MS, this, this.appear);
   }
   private appear() {
-    if (isAnswerDue() && this.displayed) return;
+    if (isAnswerDue(this.came) && this.displayed) return;
     mainTimer.clear(this, this.appear);
     Tween.to(this, { alpha: 1 }, FADE_MS);
   }
