@@ -58,6 +58,7 @@ const HINT = 100214;
 const POINTS = 1;
 const INSIGHT_SHOP = 9;
 
+const NOWHERE = -1;
 const FLY_MS = 500;
 const COLLECT_MS = 200;
 /** After the fate has landed; meanwhile a full table is cleared. */
@@ -74,7 +75,9 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   private lamp = 1;
   private drawn = new Map<number, number>();
   /** The place of the last fate, which has a ring. */
-  private newest = -1;
+  private newest = NOWHERE;
+  /** Where one is still on its way. */
+  private flying = NOWHERE;
   private luckUsed = 0;
   private isFree = false;
   private isAutoLucky = false;
@@ -157,13 +160,14 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     this.spent = oacost || this.spent;
     for (const { pos, baseid } of items) this.drawn.set(pos, baseid);
     this.newest = items[0]!.pos;
+    if (this.isOpen) this.flying = this.newest;
     this.sound();
   }
   private clear(errcode: number, items: pbDivineOptRet['items']) {
     this.flyAway(errcode === COLLECTED ? items : []);
     this.lacksRoom = errcode === NO_ROOM;
     for (const { pos } of items) this.drawn.delete(pos);
-    this.newest = -1;
+    this.newest = NOWHERE;
   }
 
   private fatesChanged() {
@@ -248,7 +252,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   override BeforeTurnOn() {
     const lay = this.uiView!;
     this.help.draw();
-    this.newest = -1;
+    this.newest = NOWHERE;
     this.free();
     lay.checkAuto.selected = GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.AUTO_IN_BAG) === 1;
     lay.btnDivine.label = LT(GO_ON);
@@ -323,7 +327,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     return {
       empty: { visible: !fate },
       light: { visible: pos === this.newest },
-      fate: { visible: !!fate, ...(fate && { dataSource: fate }) },
+      fate: { visible: !!fate && pos !== this.flying, ...(fate && { dataSource: fate }) },
     };
   }
   private drawPrice() {
@@ -347,13 +351,11 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   /** The new fate flies from its lamp to its place. */
   private fly(lamp: number, pos: number) {
     const { listDivine, listBag } = this.uiView!;
-    const start = listDivine.getCell(lamps().length - lamp);
-    const cell = listBag.getCell(pos);
-    if (!start || !cell) return;
-    const fate = cell.getChildByName('fate')!;
-    fate.visible = false;
+    const start = listDivine.getCell(lamps().length - lamp)!;
+    const cell = listBag.getCell(pos)!;
     const done = handler(this, () => {
-      fate.visible = true;
+      this.flying = NOWHERE;
+      cell.getChildByName('fate')!.visible = this.drawn.has(pos);
     });
     this.send(this.drawn.get(pos)!, start, cell, FLY_MS, 0, done);
   }
@@ -362,7 +364,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     if (!this.isOpen) return;
     const { listBag, btnFate } = this.uiView!;
     for (const [at, { pos, baseid }] of items.entries()) {
-      const cell = listBag.getCell(pos);
+      const cell = listBag.getCell(pos)!;
       if (cell) this.send(baseid, cell, btnFate, COLLECT_MS, 50 * (at + 1));
     }
   }
