@@ -25,6 +25,11 @@ interface Bodies extends Messages, LocalEvents {}
 /** Any notice; `switch (notice.name)` tells the type of its body. */
 export type AnyNotice = { [Name in keyof Bodies]: Notice<Name, Bodies[Name]> }[keyof Bodies];
 
+/** What goes out with a local event: its body, where it has one. */
+export type Sent<Event extends keyof LocalEvents> = undefined extends LocalEvents[Event]
+  ? [body?: LocalEvents[Event]]
+  : [body: LocalEvents[Event]];
+
 export type RequestCode = keyof Requests;
 export type BodyOf<Code extends RequestCode> = Given<Requests[Code]>;
 

@@ -6,8 +6,9 @@
  */
 
 import { create, type Handler, mainTimer, type Node, stage, View, type ViewClass } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { Inbox, type Listener } from '#frame/Inbox';
-import type { AnyNotice, BodyOf, RequestCode, Results, Takes } from '#frame/Notice';
+import type { AnyNotice, BodyOf, RequestCode, Results, Sent, Takes } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
@@ -447,8 +448,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   DelRegMsg(name: string, isLocal = false) {
     DrawHandler.getMe().DelRegMsg(name, this, isLocal);
   }
-  RpcTo(name: string, body?: unknown) {
-    GlobalRef.RpcTo(name, body);
+  RpcTo<Event extends keyof LocalEvents>(event: Event, ...body: Sent<Event>) {
+    GlobalRef.RpcTo(event, ...body);
   }
   send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
     if (this.isBeginning) this.questions.push(() => GlobalRef.send2svr(code, body));

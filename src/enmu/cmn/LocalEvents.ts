@@ -2,7 +2,12 @@
 
 import type { Node } from '#engine';
 import type { RoleLooks } from '#logic/cusCmd/adapters';
+import type { RecordCret } from '#logic/data/RecordCret';
+import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import type { ChannelInfo } from '#logic/plat/channelInfo';
+import type { ShowConf } from '#logic/plat/PlatformInterface';
+import type { Subsidies } from '#logic/plat/PlatformPayment';
 import type { Row } from '#logic/tables/CmnTable';
 import type { stCretCharBase, stCretChat, stCretValueChange, stSendVipYB } from '#netData';
 
@@ -41,7 +46,7 @@ export interface LocalEvents {
   // ---- Login and connection --------------------------------------------------------------------
 
   /** What the channel tells of itself. */
-  ChannelChk: any;
+  ChannelChk: ChannelInfo;
   Intern_Login: Nothing;
   Spe_CanDoLogin: Nothing;
   GoResetLogin: Nothing;
@@ -59,14 +64,14 @@ export interface LocalEvents {
   // ---- The platform around the game ------------------------------------------------------------
 
   SpeAnalyze: { event: number; role?: string; level?: number | string; param1?: string | number };
-  UIE_Config_Update: any;
+  UIE_Config_Update: ShowConf;
   UIE_OnGameFocus: Nothing;
   /** Whether one can pay changed. */
   UIE_UpdateCanPay: Nothing;
   /** The window in which one pays has closed, whether he has paid or not. */
   UIE_PaymentClosed: Nothing;
   /** What is paid back, by price. */
-  Update_Subsidy: any;
+  Update_Subsidy: Subsidies;
   Update_AddShortcut: Nothing;
   SubscribeCb: Nothing;
   /** The player's settings came or changed: bit 4 is for sounds, bit 5 for music. */
@@ -85,14 +90,14 @@ export interface LocalEvents {
   UIE_PLevChanged: { oldLv: number; curLv: number };
   UIE_VipLevChange: { value: number } | undefined;
   /** The fight score changed. */
-  UIE_AbiChange: { role: any };
+  UIE_AbiChange: { role: RecordCret };
   /** The world level changed. */
   glevChange: Nothing;
   Update_Special_Head: Nothing;
   /** Achievements changed. */
   UChengJiuInfo: Nothing;
   /** The record of the player's guild changed. */
-  gradedClan: any;
+  gradedClan: Nothing;
 
   // ---- Amounts: any at all, then single ones ---------------------------------------------------
 
@@ -103,7 +108,7 @@ export interface LocalEvents {
   UIE_CaiZuan_Get: Nothing;
   UIE_TTPoint: stCretValueChange;
   /** Amulet points. */
-  UIE_Rune: stCretValueChange;
+  UIE_Rune: Pick<stCretValueChange, 'finalValue'>;
   UIE_DScoreChange: stCretValueChange;
   UIE_ZZPoint: stCretValueChange;
   /** Fights that the player liked today. */
@@ -133,21 +138,21 @@ export interface LocalEvents {
   /** Amulets, fates and ornaments. */
   UIE_RUNEUPDATE: Nothing;
   UIEFateChange: Nothing;
-  UIELSSync: any;
-  UIELSDel: any;
+  UIELSSync: Nothing;
+  UIELSDel: Nothing;
 
   // ---- Heroes and formations -------------------------------------------------------------------
 
   /** Something about the player's heroes changed, such as a level. */
-  cardrefresh: any;
+  cardrefresh: Nothing;
   /** The hero panel drew this hero anew. */
-  UIE_CARD_REFRESH: any;
-  formatrefresh: any;
-  circleUpdate: any;
+  UIE_CARD_REFRESH: EntityCard;
+  formatrefresh: Nothing;
+  circleUpdate: Nothing;
   /** His heroes changed, or how many he has. Of goods "itemCmdUpdateBagItem" tells. */
-  bagRefresh: any;
-  equipBagRefresh: any;
-  refreshgraph: any;
+  bagRefresh: Nothing;
+  equipBagRefresh: Nothing;
+  refreshgraph: Nothing;
 
   // ---- Single features -------------------------------------------------------------------------
 
@@ -168,9 +173,9 @@ export interface LocalEvents {
   UIEtowerLyChange: Nothing;
   UIEtowerTTChange: Nothing;
   /** A privilege changed. */
-  spchange: any;
-  lecgiftchange: any;
-  mrjxchange: any;
+  spchange: Nothing;
+  lecgiftchange: Nothing;
+  mrjxchange: Nothing;
 }
 
 interface ItemChange {

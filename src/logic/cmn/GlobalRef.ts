@@ -1,7 +1,8 @@
 /** Where features meet: one field for every manager, and the two ways out of a manager. */
 
 import { type InstanceOf, ifThere } from '#classes';
-import type { BodyOf, RequestCode } from '#frame/Notice';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import type { BodyOf, RequestCode, Sent } from '#frame/Notice';
 import { managers } from './managers';
 
 type Managers = { [Field in keyof typeof managers]: InstanceOf<(typeof managers)[Field]> };
@@ -11,8 +12,8 @@ class Registry {
   private request: (code: string, body?: unknown) => void = () => {};
 
   /** Raises a notice that every manager and leader listing its name receives. */
-  RpcTo(name: string, body?: unknown) {
-    this.post(name, body);
+  RpcTo<Event extends keyof LocalEvents>(event: Event, ...[body]: Sent<Event>) {
+    this.post(event, body);
   }
 
   /** Sends a request to the game server. */

@@ -2,9 +2,10 @@
 
 import { classOf } from '#classes';
 import type { Node } from '#engine';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import type { AnyNotice } from '#frame/Notice';
+import type { AnyNotice, Sent } from '#frame/Notice';
 import { DrawHandler } from './DrawHandler';
 import { GlobalRef } from './GlobalRef';
 import type { MgrStage } from './MgrStage';
@@ -59,8 +60,8 @@ export class RenderMgr extends CmnModuleLeader {
   }
 
   /** Delivers a local event at once; before the bus exists it is lost. */
-  HandlerCmdLogic(name: string, body?: unknown, type = '') {
-    RenderMgr.m_DrawProxy?.CmdHandlers(name, body, type);
+  HandlerCmdLogic<Event extends keyof LocalEvents>(event: Event, ...[body]: Sent<Event>) {
+    RenderMgr.m_DrawProxy?.CmdHandlers(event, body);
   }
 
   private begin() {

@@ -10,6 +10,7 @@ import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { BootStartorDefine } from '#enmu/startor';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
+import type { Sent } from '#frame/Notice';
 import { makeItem } from '#logic/entity/ItemTool';
 import type {
   pbNormalResources,
@@ -89,7 +90,7 @@ const amountEvents: Record<number, AmountEvent> = {
   [Value.VCT_CHARTACH_AWARD_DOT]: 'UIE_CJCanGet',
 };
 type AmountEvent = {
-  [Name in keyof LocalEvents]: LocalEvents[Name] extends stCretValueChange ? Name : never;
+  [Event in keyof LocalEvents]: stCretValueChange extends LocalEvents[Event] ? Event : never;
 }[keyof LocalEvents];
 
 /** When the role was made. The server only tells how many days ago; whoever has just made it knows it exactly. */
@@ -318,8 +319,8 @@ export class LogicMgr {
     return position === TREASURE ? this.rec.treasure : undefined;
   }
 
-  private raise<Name extends keyof LocalEvents>(name: Name, body?: LocalEvents[Name]) {
-    RenderMgr._this.HandlerCmdLogic(name, body);
+  private raise<Event extends keyof LocalEvents>(event: Event, ...body: Sent<Event>) {
+    RenderMgr._this.HandlerCmdLogic(event, ...body);
   }
 }
 

@@ -37,6 +37,15 @@ export const VOUCHERS = 10;
 /** Goods of this kind are premium coins, which vouchers don't buy. */
 const TOP_UP = 34;
 
+/** What the host of the game adds to a price: such goods cost less. */
+interface Subsidy {
+  subsidyMoney?: number;
+  /** In hundredths. */
+  subsidyAfterMoney: number;
+}
+/** By ten times the price. */
+export type Subsidies = Readonly<Record<number, Subsidy>>;
+
 export abstract class PlatformPayment extends PlatformHooks {
   m_SupportRecharge = true;
 

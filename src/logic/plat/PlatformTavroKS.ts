@@ -8,6 +8,7 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { answers } from './answers';
 import { loadSubpack, type MiniGameHost } from './miniGame';
+import type { Subsidies } from './PlatformPayment';
 import { PlatformTavroWX } from './PlatformTavroWX';
 import { page } from './page';
 
@@ -88,7 +89,7 @@ export class PlatformTavroKS extends PlatformTavroWX {
     data,
   }: {
     code: number;
-    data?: { data?: { subsidyLevels?: object } };
+    data?: { data?: { subsidyLevels?: Subsidies } };
   }) {
     const levels = data?.data?.subsidyLevels;
     if (code === 200 && levels) GlobalRef.RpcTo('Update_Subsidy', levels);

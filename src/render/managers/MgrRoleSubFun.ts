@@ -17,7 +17,7 @@ import {
 } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { Takes } from '#frame/Notice';
+import type { Sent, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -365,8 +365,8 @@ function robotOf(id: number): Row<'racebot_cp_utf8'> | undefined {
   return robot;
 }
 
-function command<Name extends keyof LocalEvents>(name: Name, body: LocalEvents[Name]) {
-  RenderMgr._this.HandlerCmdLogic(name, body);
+function command<Event extends keyof LocalEvents>(event: Event, ...body: Sent<Event>) {
+  RenderMgr._this.HandlerCmdLogic(event, ...body);
 }
 
 function replace(counts: Map<number, number>, entries: readonly stBaseItemInfo[]) {

@@ -5,6 +5,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import type { Subsidies } from '#logic/plat/PlatformPayment';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stYBRechargeInfo } from '#netData';
 import { getBit } from '#utils/bits';
@@ -17,13 +18,6 @@ import { RTNav } from '../runtime/runtime/RTNav';
 
 type Goods = Row<'recharge_cp'>;
 
-/** What the host of the game adds to a price: such goods cost less. */
-interface Subsidy {
-  subsidyMoney?: number;
-  /** In hundredths. */
-  subsidyAfterMoney: number;
-}
-
 const TOP_UP = 34;
 const PER_UNIT = 10;
 const FIRST_TIME = 270400;
@@ -34,7 +28,7 @@ export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
   /** A bit for each sum that was bought before, from bit 1 on. */
   private bought: stYBRechargeInfo['logs'] = '0';
   /** By ten times the price. */
-  subsidy: Readonly<Record<number, Subsidy>> | null = null;
+  subsidy: Subsidies | null = null;
 
   constructor() {
     super(view('yuanbaoshangcheng'));
@@ -55,7 +49,7 @@ export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
     this.bought = logs;
     this.draw();
   }
-  private pricesCame(subsidy: MgrYBShop['subsidy']) {
+  private pricesCame(subsidy: Subsidies) {
     this.subsidy = subsidy;
     this.draw();
   }

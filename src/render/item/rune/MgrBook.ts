@@ -1,7 +1,6 @@
 /** The player's amulets, as the server tells of them: those in the bag, his points, and how often he has recast. */
 
 import { mainTimer } from '#engine';
-import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { amuletAttrs } from '#logic/entity/amulets';
@@ -94,8 +93,7 @@ export class MgrBook extends MgrCmn {
     this.ClearDic();
     for (const amulet of amulets) this.bag.set(amulet.onlyid, new SkyBook(amulet));
     for (const { itemid, itemcount } of refreshtimes) this.setValByQua(itemid, itemcount);
-    const change: Partial<LocalEvents['UIE_Rune']> = { finalValue: amuletpoint };
-    this.RpcTo('UIE_Rune', change);
+    this.RpcTo('UIE_Rune', { finalValue: amuletpoint });
     this.tellSoon();
   }
 
