@@ -19,6 +19,9 @@ export function whoGainsByEquipment(): EntityCard | undefined {
 
 export const whoCanStrengthen = () => team().find((one) => GlobalRef.s_CEquipMgr.ChkEquipUp(one));
 
+/** To strengthen something it must be worn: a hero with bare hands comes last, however much lies in the bag for him. */
+export const whoIsForged = () => whoCanStrengthen() ?? whoIsDressed() ?? whoGainsByEquipment();
+
 /** Who wears anything at all. */
 export const whoIsDressed = () =>
   team().find(({ OId }) => GlobalRef.s_CEquipMgr.GetHeroEquips(OId)?.length);

@@ -1,6 +1,16 @@
 /** A hand that taps at what the tutorial means, and a ring of light at each touch. */
 
-import { Box, Button, create, Ease, Image, mainTimer, type Node, Tween } from '#engine';
+import {
+  Box,
+  Button,
+  create,
+  Ease,
+  Image,
+  mainTimer,
+  type Node,
+  takesTaps,
+  Tween,
+} from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 const ABOVE_THE_EVENING = 101;
@@ -44,11 +54,18 @@ export class GuideFinger extends Box {
     if (this.target) return;
     this.HiLightTar(target, 0, 0);
     mainTimer.once(HINT_MS, this, this.hide);
+    mainTimer.loopFrame(1, this, this.endHint);
+  }
+
+  /** Whoever has tapped it, or has gone elsewhere, needs it no more. */
+  private endHint() {
+    if (!this.target?.displayed || !takesTaps(this.target)) this.hide();
   }
 
   /** Follows the target until `hide`. */
   HiLightTar(target: Node, x: number, y: number) {
     mainTimer.clear(this, this.hide);
+    mainTimer.clear(this, this.endHint);
     this.target = target;
     this.offset = { x, y };
     RenderMgr.m_TpLay.addChild(this);

@@ -19,6 +19,7 @@ import {
   whoGainsByGrade,
   whoGainsByStar,
   whoIsDressed,
+  whoIsForged,
 } from '../card/whoGains';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -111,6 +112,7 @@ const actions: Record<number, Action> = {
   300: open('s_helperHero'),
   301: pageOf(whoGainsByGrade, 1),
   303: (value) => growSomebody()(value),
+  304: pageOf(whoIsForged, 3),
   302: (value) => (whoGainsByStar() ? pageOf(whoGainsByStar, 2) : heroList)(value),
 
   // ---- campaign and fights ----
