@@ -1,16 +1,6 @@
 /** A hand that taps at what the tutorial means, and a ring of light at each touch. */
 
-import {
-  Box,
-  Button,
-  create,
-  Ease,
-  Image,
-  mainTimer,
-  type Node,
-  takesTaps,
-  Tween,
-} from '#engine';
+import { Box, Button, create, Ease, Image, mainTimer, type Node, Tween, takesTaps } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 
 const ABOVE_THE_EVENING = 101;

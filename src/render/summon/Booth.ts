@@ -60,8 +60,8 @@ export class Booth {
     const hasItems = !!item && owned(item.id) >= item.count * count;
     if (isFree || hasItems) this.send(type, countType, this.hall.AutoMelt);
     else if (!resource) this.lacksItem(item!.id);
-    else if (ResTypeEm.GetOwnResNum(resource.id) >= resource.count) this.buy(kind, countType);
-    else this.lacksResource(item?.id, resource.id);
+    else if (ResTypeEm.GetOwnResNum(resource.id) >= this.last.price) this.buy(kind, countType);
+    else lacksResource(item?.id, resource.id);
   }
 
   private buy(kind: SummonKind, countType: number) {
@@ -85,12 +85,14 @@ export class Booth {
     TipMsg.messageLocal(200253, [LHelp.TipNeedRes(item)]);
     GetWayTip.getMe().openID(item);
   }
-  private lacksResource(item: number | undefined, resource: number) {
-    const names = [item && LHelp.TipNeedRes(item), LHelp.TipNeedItem(resource)].filter(Boolean);
-    TipMsg.messageLocal(200242, [names.join(LT(101936))]);
-    if (item) GetWayTip.getMe().openID(item);
-    else ResTypeEm.GetResGainTip(resource);
-  }
+}
+
+/** Says what is missing, and where it comes from, before anybody is asked whether he wants to pay with it. */
+export function lacksResource(item: number | undefined, resource: number) {
+  const names = [item && LHelp.TipNeedRes(item), LHelp.TipNeedItem(resource)].filter(Boolean);
+  TipMsg.messageLocal(200242, [names.join(LT(101936))]);
+  if (item) GetWayTip.getMe().openID(item);
+  else ResTypeEm.GetResGainTip(resource);
 }
 
 /** The question before ingots go for summons: what they cost, and what comes of it. */

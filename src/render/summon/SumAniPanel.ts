@@ -10,7 +10,7 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { kindOf, ONE, POINTS, PREMIUM, priceOf, TEN } from '#logic/entity/summons';
+import { itemCost, kindOf, ONE, POINTS, PREMIUM, priceOf, TEN } from '#logic/entity/summons';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -20,7 +20,7 @@ import { isSuperRare } from '../icon/heroMarks';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
-import { costText } from './Booth';
+import { costText, lacksResource } from './Booth';
 import { type Drawn, read } from './drawn';
 import { payment } from './payment';
 import { draw } from './request';
@@ -285,8 +285,10 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
       this.goOn();
       return;
     }
-    const paysIngots =
-      type === PREMIUM && counttype === TEN && !payment(kindOf(type)!, count).isItem;
+    const kind = kindOf(type)!;
+    const { isItem, id, need, have } = payment(kind, count);
+    const paysIngots = type === PREMIUM && counttype === TEN && !isItem;
+    if (paysIngots && have < need) return lacksResource(itemCost(kind)?.id, id);
     if (paysIngots && !this.NeedJump) this.askForIngots();
     else this.send(type, counttype);
     this.TurnOff();

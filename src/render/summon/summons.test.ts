@@ -6,7 +6,7 @@ import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
-import { find, read, tap, until, wait } from '../../../tests/player';
+import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { LayGotCards } from '../item/LayGotCards';
 import { SumAniPanel } from './SumAniPanel';
 
@@ -49,6 +49,11 @@ test('ingots go only after a question, and only when there are enough', async ()
   await tap('btnConfirm');
   await until(() => countOf(ann, Resource.INGOTS) === 200);
   await meetAll();
+  // Nobody is asked whether he wants to pay what he hasn't got.
+  await gift(ann, { goods: `${Resource.INGOTS}_800` });
+  await tap('再来十次');
+  expect(said()).toContain('不足');
+  expect(find('htmlDesc')).toBeUndefined();
 });
 
 test('while the generals call, a scroll lists who came to them', async () => {
