@@ -1,6 +1,7 @@
 /** Plays at random inside of the running game, knowing no screen by name: taps, long presses, drags, the back key. */
 
 import { loader, type Node, type Point, Pointer, stage, type View } from '#engine';
+import type { BodyOf } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GameAction } from '#render/managers/GameAction';
@@ -267,8 +268,8 @@ function listen() {
   console.error = (...parts: unknown[]) => hear(parts.map(String).join(' '));
   const { net } = RenderMgr;
   const { checkSendSes2Srv } = net;
-  net.checkSendSes2Srv = (code: string, body?: { thequerytype?: number }) => {
-    asked.push(code === '2.7' ? `${code}/${body?.thequerytype}` : code);
+  net.checkSendSes2Srv = (code, body) => {
+    asked.push(code === '2.7' ? `${code}/${(body as BodyOf<'2.7'>).thequerytype}` : code);
     checkSendSes2Srv.call(net, code, body);
   };
 }

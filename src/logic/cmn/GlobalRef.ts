@@ -9,7 +9,7 @@ type Managers = { [Field in keyof typeof managers]: InstanceOf<(typeof managers)
 
 class Registry {
   private post: (name: string, body?: unknown) => void = () => {};
-  private request: (code: string, body?: unknown) => void = () => {};
+  private request: (code: RequestCode, body?: BodyOf<RequestCode>) => void = () => {};
 
   /** Raises a notice that every manager and leader listing its name receives. */
   RpcTo<Event extends keyof LocalEvents>(event: Event, ...[body]: Sent<Event>) {

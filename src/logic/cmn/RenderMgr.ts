@@ -1,6 +1,6 @@
 /** The leader behind all screens: binds the other leaders and the stage's layers, and feeds the event bus. */
 
-import { classOf } from '#classes';
+import type { InstanceOf } from '#classes';
 import type { Node } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
@@ -22,9 +22,10 @@ export class RenderMgr extends CmnModuleLeader {
 
   static MgrShows: DisplayLeader;
   static LeaderLogic: CmnModuleLeader | undefined;
-  static HandlerLogon: any;
-  static s_DollIns: any;
-  static net: any;
+  static HandlerLogon: InstanceOf<'LogonMsgHandler'>;
+  /** Makes the figures of heroes, monsters and players. */
+  static s_DollIns: InstanceOf<'AvatarHandler'>;
+  static net: InstanceOf<'NetConnectHandler'>;
 
   static m_Float: Node;
   static m_TpLay: Node;
@@ -34,8 +35,8 @@ export class RenderMgr extends CmnModuleLeader {
   static m_Warning: Node;
   static m_micro: Node;
 
-  static get ResGetter(): any {
-    return RenderMgr.s_Content.getLeaderByTotem('resource');
+  static get ResGetter(): InstanceOf<'NGetter'> {
+    return RenderMgr.s_Content.getLeaderByTotem('resource')!;
   }
 
   override InitLeader() {
@@ -68,9 +69,9 @@ export class RenderMgr extends CmnModuleLeader {
     const { context } = this;
     RenderMgr.MgrShows = context.getLeaderByTotem<DisplayLeader>('display')!;
     RenderMgr.LeaderLogic = context.getLeaderByTotem('logic');
-    RenderMgr.HandlerLogon = context.getLeaderByTotem('login');
-    RenderMgr.s_DollIns = context.getLeaderByTotem('avatar') ?? classOf('AvatarHandler');
-    RenderMgr.net = context.getLeaderByTotem('netconnection');
+    RenderMgr.HandlerLogon = context.getLeaderByTotem('login')!;
+    RenderMgr.s_DollIns = context.getLeaderByTotem('avatar')!;
+    RenderMgr.net = context.getLeaderByTotem('netconnection')!;
     this.bindLayers(RenderMgr.MgrShows.getGameStage());
     GlobalRef.connect({
       request: (code, body) => RenderMgr.net.checkSendSes2Srv(code, body),

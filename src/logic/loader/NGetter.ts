@@ -71,6 +71,10 @@ const counted = { ...ahead, desc: '正在进行预加载' };
 const tables = { door: 9, desc: '(数据表格信息加载中...)', failed: '数据表格信息加载失败 请重试' };
 const end = { door: STEPS, desc: '正在加载程序', failed: '程序启动失败 请重试' };
 
+type Command =
+  | ['Spe_GenName', { szName?: string }]
+  | ['BUiLoad' | 'Spe_LoadIcons', { id: string; backFunction: Handler }];
+
 export class NGetter extends CmnModuleLeader {
   static readonly m_LBParse = new TableParser();
   static readonly GResPath = resPath;
@@ -101,10 +105,7 @@ export class NGetter extends CmnModuleLeader {
   }
 
   /** What other modules ask of the loader. */
-  handleLogicCommand(
-    command: string,
-    body: { id: string; szName?: string; backFunction: Handler },
-  ) {
+  handleLogicCommand(...[command, body]: Command) {
     if (command === 'Spe_GenName') NGetter.m_LBParse.GetRandRoleName2(body);
     if (command === 'BUiLoad') body.backFunction.run(loader.get(resPath('uiBaseImg', body.id)));
     if (command === 'Spe_LoadIcons') loaderOf('icon').run(body.id, body.backFunction);

@@ -148,16 +148,14 @@ export class MgrSJMain extends MgrCmn {
 
   /** Those with the most stars look on. */
   private OnStarChange() {
-    const lay = this.view as unknown as Record<string, any> | undefined;
+    const lay = this.view;
     if (!lay) return;
     const heroes = [...EntityCardMgr.getMe().Cards].sort((one, other) => other.Star - one.Star);
     for (let box = 1; box <= HEADS; box++) {
       const hero = heroes[box - 1];
-      const place = lay[`Rbox${box}`];
+      const place = lay[`Rbox${box}` as 'Rbox1'];
       place.visible = !!hero;
-      if (!hero) continue;
-      place.getChildByName('head').dataSource = hero;
-      place.getChildByName('stars').Star = hero.XingLev;
+      if (hero) place.dataSource = { head: { dataSource: hero }, stars: { Star: hero.XingLev } };
     }
   }
 }

@@ -186,14 +186,14 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     }
   }
   private SetMod(box: number, hero: EntityCard | undefined) {
-    const lay = this.uiView! as unknown as Record<string, any>;
-    lay[`Lbox${box}`].visible = !!hero;
+    const lay = this.uiView!;
+    lay[`Lbox${box as 1}`].visible = !!hero;
     if (!hero) return;
-    lay[`labTopLev${box}`].text = `${hero.Lev}级`;
-    lay[`listStar2${box}`].Star = hero.XingLev;
-    lay[`imgTopLev${box}`].skin = CardCampType.pictureOf(hero.FakeCamp);
-    lay[`imgTopJob${box}`].skin = CardJobDefine.pictureOf(hero.job);
-    const stand: Node = lay[`boxTopLev${box}`];
+    lay[`labTopLev${box as 1}`].text = `${hero.Lev}级`;
+    lay[`listStar2${box as 1}`].Star = hero.XingLev;
+    lay[`imgTopLev${box as 1}`].skin = CardCampType.pictureOf(hero.FakeCamp);
+    lay[`imgTopJob${box as 1}`].skin = CardJobDefine.pictureOf(hero.job);
+    const stand = lay[`boxTopLev${box as 1}`];
     if (this.shown.get(stand) === hero.ModelUI) return;
     this.shown.set(stand, hero.ModelUI);
     stand.destroyChildren();
