@@ -386,9 +386,16 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     // Panels that make way for this one may want something else of it: what was asked of it comes last.
     const done = this.whenOpen;
     this.whenOpen = undefined;
-    if (this.opened) StageMgr.GetMe().OpenByMe(view, this);
+    if (this.opened) this.comeToFront();
     else this.putOnStage(view);
     if (this.opened) done?.run();
+  }
+
+  /** It may lie below what has led here; a page comes with its frame. */
+  private comeToFront() {
+    for (let one: MgrCmn | undefined = this; one?.isOpen; one = one.master) {
+      StageMgr.GetMe().OpenByMe(one.uiView!, one);
+    }
   }
 
   private putOnStage(view: V) {

@@ -40,6 +40,18 @@ test('a round that is for money asks for it once, and has no dot before', async 
   await until(() => !isLit('imgTip0'));
 });
 
+test('who came from the summons is led back to them, though they lie open below', async () => {
+  await play({ level: 30, day: 1 });
+  const { s_SummonMgr: summons, s_HundredGift: page } = GlobalRef;
+  summons.OpenByIdx(3);
+  await until(() => summons.isOpen);
+  page.TurnOn();
+  await until(() => page.isOpen);
+  await tap('伙伴来聚');
+  await tap('btnReset');
+  await tap('checkSkip');
+});
+
 test('who has taken the gifts of three tasks gets another one, and all of it begins anew', async () => {
   const ann = await play({ level: 60, day: 3 });
   const page = GlobalRef.s_Hades;

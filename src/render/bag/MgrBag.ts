@@ -121,7 +121,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   OpenBagByType(tab: number) {
     this.m_OpenKind = tab;
     if (this.isOpen) this.showWanted();
-    else this.TurnOn();
+    this.TurnOn();
   }
 
   override InitLay() {

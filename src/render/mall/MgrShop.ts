@@ -95,7 +95,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     this.m_MainID = page >= DAY && page <= TRADE ? page : DAY;
     this.m_SubID = shop;
     if (this.isOpen) this.choosePage();
-    else this.TurnOn();
+    this.TurnOn();
   }
   /** Opens the camp exchange. */
   OpenLay() {

@@ -133,7 +133,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
   openByType(tab: number) {
     this.openType = tab;
     if (this.isOpen) this.uiView!.tabChange.selectedIndex = tab;
-    else this.TurnOn();
+    this.TurnOn();
   }
 
   /** Opens it with one of the funds that grow: "fund0" is the first of them. */

@@ -246,7 +246,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   OpenByIdx(link: number) {
     this.m_OpenIdx = TABS_OF_LINKS[link] ?? PREMIUM_TAB;
     if (this.isOpen) this.uiView!.tabSummon.selectedIndex = this.m_OpenIdx;
-    else this.TurnOn();
+    this.TurnOn();
   }
 
   override InitLay() {

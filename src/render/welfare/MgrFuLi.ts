@@ -36,7 +36,7 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
   openTag(tag: WelfareTab) {
     this.asked = tag;
     if (this.isOpen) this.showAsked();
-    else this.TurnOn();
+    this.TurnOn();
   }
   /** 1 is signing in, 2 the cards, 3 the days of recharge; 0 leaves it to the window. */
   openID(link: number) {

@@ -135,7 +135,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     if (!GlobalRef.s_FOpen.LayCanOpen(WHEELS[type]!)) return;
     this.asked = type;
     if (this.isOpen) this.uiView!.tabTable.selectedIndex = type;
-    else this.TurnOn();
+    this.TurnOn();
   }
   override InitLay() {
     const { tabTable, imgPoint } = this.uiView!;
