@@ -13,13 +13,14 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { artifactStep } from '#logic/entity/gearAttrs';
+import { artifactStep, equipmentAttrs } from '#logic/entity/gearAttrs';
 import { isLeaders, LEADER_PLACES, starsFor } from '#logic/entity/leaderPlaces';
 import { costOfNext, mayReach } from '#logic/entity/strengthening';
 import { treasureScore } from '#logic/entity/treasures';
 import { wornEquipment } from '#logic/entity/wornEquipment';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { scalesFor } from '../helper/advice/advice';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -149,8 +150,31 @@ export class MgrHeroEquip extends MgrCmn {
     return wanted;
   }
 
+  /** What he would wear with the best of the bag in each place; nothing when that has nothing better. */
+  bestSet(hero: number): (Scored | undefined)[] | undefined {
+    const worn = SLOTS.map((slot) => this.getEquip(hero, slot));
+    const better = worn.map((piece, slot) => this.betterThan(piece, slot));
+    if (!better.some(Boolean)) return undefined;
+    return worn.map((piece, slot) => (better[slot] ? this.inPlaceOf(piece, better[slot]) : piece));
+  }
+
+  /** Whether that makes him stronger: one good piece may be worth less than the suit that it breaks. */
+  gainsByBestSet(id: number): boolean {
+    const hero = CardUtils.getCard(id);
+    const best = hero && this.bestSet(id);
+    if (!best) return false;
+    const attrsOf = (pieces: readonly (Scored | undefined)[]) =>
+      equipmentAttrs(
+        pieces.filter((piece) => piece !== undefined),
+        hero.Tpl,
+      );
+    const worn = attrsOf(SLOTS.map((slot) => this.getEquip(id, slot)));
+    const weigh = scalesFor(hero, worn);
+    return weigh(attrsOf(best)) > weigh(worn);
+  }
+
   ChkRDEquip({ OId }: EntityCard): boolean {
-    return SLOTS.some((slot) => this.betterThan(this.getEquip(OId, slot), slot));
+    return this.gainsByBestSet(OId);
   }
 
   ChkRDLeaderEquip(hero: EntityCard, worn?: EntityItem): boolean {

@@ -45,6 +45,26 @@ test('a new player puts on the best of what he has won, and changes a piece for 
   expect(GlobalData.data.GetBag.getItemsByType(1)).toHaveLength(5);
 });
 
+test('better boots wait in the bag until they are worth more than the suit that they would break', async () => {
+  const suit = '300401_1|300402_1|300403_1|300404_1';
+  const ann = await play({ level: 60, heroes: `${PARTNER}`, goods: suit });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await until(() => panel.isOpen);
+  await tap('btnEquip');
+  await until(() => swordOf(panel.currID) === 300401);
+  await gift(ann, { goods: '300503_1' });
+  await until(() => GlobalData.data.GetBag.GetItemCnt(300503) === 1);
+  expect(GlobalRef.s_CEquipMgr.ChkRDEquip(panel.card!)).toBe(false);
+  expect(find('btnEquip')?.visible).toBeFalsy();
+
+  await gift(ann, { goods: '300501_1|300502_1|300504_1' });
+  const before = panel.card!.Cp;
+  await tap('btnEquip');
+  await until(() => swordOf(panel.currID) === 300501);
+  expect(panel.card!.Cp).toBeGreaterThan(before);
+});
+
 test('the leader wears what trial bosses leave, as far as his stars allow', async () => {
   await play({ level: 20, goods: '300801_1|300804_1' });
   const { LeaderID: leader } = GlobalData.data;

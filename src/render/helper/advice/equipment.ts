@@ -3,7 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { equipmentAttrs } from '#logic/entity/gearAttrs';
+import { equipmentAttrs, type Piece } from '#logic/entity/gearAttrs';
 import { makeItem } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { wornBy } from '../../forge/readiness';
@@ -12,11 +12,13 @@ import { type Advice, advise, scalesFor } from './advice';
 /** Sub-type of what every hero can wear. */
 const FOR_ALL = 1;
 
-type Pieces = readonly (EntityItem | undefined)[];
+type Pieces = readonly (Piece | undefined)[];
 
 export function equipmentAdvice(hero: EntityCard): Advice<EntityItem> | undefined {
   const worn = wornBy(hero.OId);
-  const better = bestOfBag(worn) ?? ofNextGrade(worn);
+  const { s_CEquipMgr } = GlobalRef;
+  const best = s_CEquipMgr.gainsByBestSet(hero.OId) ? s_CEquipMgr.bestSet(hero.OId) : undefined;
+  const better = best ?? ofNextGrade(worn);
   const attrsOf = (pieces: Pieces) =>
     equipmentAttrs(
       pieces.filter((piece) => piece !== undefined),
@@ -24,19 +26,13 @@ export function equipmentAdvice(hero: EntityCard): Advice<EntityItem> | undefine
     );
   const weigh = scalesFor(hero, attrsOf(worn));
   const sideOf = (pieces: Pieces) => ({
-    things: pieces.map((piece) => piece && makeItem(piece.dwBaseId)),
+    things: pieces.map((piece) => piece && makeItem(piece.equipInfo!.id)),
     power: weigh(attrsOf(pieces)),
   });
   return advise(sideOf(worn), sideOf(better));
 }
 
-/** Nothing when he wears the best already. */
-function bestOfBag(worn: Pieces): Pieces | undefined {
-  const found = worn.map((piece, slot) => GlobalRef.s_CEquipMgr.betterThan(piece, slot));
-  return found.some(Boolean) ? found.map((piece, slot) => piece ?? worn[slot]) : undefined;
-}
-
-function ofNextGrade(worn: Pieces): Pieces {
+function ofNextGrade(worn: readonly (EntityItem | undefined)[]): Pieces {
   const grade = Math.max(0, ...worn.map((piece) => piece?.equipInfo?.grade ?? 0));
   return worn.map((piece, slot) => pieceOf(grade + 1, slot, piece));
 }

@@ -10,6 +10,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { starsFor } from '#logic/entity/leaderPlaces';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
+import { SLOTS } from '../../item/MgrHeroEquip';
 import { TipMsg } from '../../tips/TipMsg';
 
 export interface EquipSlot {
@@ -69,11 +70,15 @@ export class CardEquipGrid extends Box {
     this.icon?.showLevel(level);
   }
 
-  /** The best piece in the bag for this place, if it is better than the one that he wears. */
+  /** The best piece in the bag for this place, if it is better than the one that he wears and breaks no better suit. */
   getMaxEquip(): EntityItem | undefined {
     if (!this.slot) return undefined;
     const { equip, index, cardid: hero } = this.slot;
-    return GlobalRef.s_CEquipMgr.betterThan(equip, index, { hero });
+    const { s_CEquipMgr: equipment } = GlobalRef;
+    const best = equipment.betterThan(equip, index, { hero });
+    const isOfSuit = !!best && !!equip && index in SLOTS;
+    const gains = !isOfSuit || equipment.gainsByBestSet(equipment.GetOidByEquip(equip.i64Id));
+    return gains ? best : undefined;
   }
 
   /** `force` says that there is something else to do here. */
