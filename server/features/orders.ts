@@ -40,8 +40,8 @@ const Ends = {
   isBack: 13,
 } as const;
 
-/** As many as the energy of a newcomer is good for, and one more to choose from. */
-const ON_BOARD = 6;
+/** Two more than the energy of a day is good for: whoever comes in the morning has room for that of the night. */
+const ON_BOARD = 8;
 /** The very first one takes a minute, so that everybody sees somebody come back. */
 const FIRST_TIME = 60;
 

@@ -20,7 +20,7 @@ test('errands run for energy, and whoever is back has brought something once', a
   const ann = await play({ level: 30, goods: '17_700|2_100' });
   const spent = spending(ann);
   board().TurnOn();
-  await until(() => shown().length === 6);
+  await until(() => shown().length === 8);
   await tap('一键领取');
   expect(said()).toContain('还没人回来');
 
@@ -35,7 +35,7 @@ test('errands run for energy, and whoever is back has brought something once', a
   const before = countOf(ann, tpl.itemid);
   await tap('btnOnWay:1');
   await tap('确定');
-  await until(() => shown().length === 5);
+  await until(() => shown().length === 7);
   expect([countOf(ann, tpl.itemid) - before, spent()]).toEqual([tpl.num, '2_10|17_300']);
   expect(timesDone(ann, Deed.ORDER)).toBe(1);
 });
@@ -43,7 +43,7 @@ test('errands run for energy, and whoever is back has brought something once', a
 test('a tap sends what the player has chosen, as far as his energy goes', async () => {
   const ann = await play({ level: 30, goods: '17_700' });
   board().TurnOn();
-  await until(() => shown().length === 6);
+  await until(() => shown().length === 8);
   await tap('btnSet');
   await tap('btnConfirm');
   await until(() => shown().filter(({ data }) => data.nState).length === 2);
@@ -59,7 +59,7 @@ test('a tap sends what the player has chosen, as far as his energy goes', async 
 test('each refresh costs what its button says', async () => {
   const ann = await play({ level: 30, goods: `2_15|${NOTE}_1|17_1500` });
   board().TurnOn();
-  await until(() => shown().length === 6);
+  await until(() => shown().length === 8);
   // His energy is full.
   expect(find('imgTipSend')).toBeTruthy();
   const last = () => orders(ann).lastIndex;
