@@ -31,7 +31,7 @@ const Way = ({ var: name, title, hint, button, children }: WayProps) => (
     <Row width={ROW_WIDTH} height={190} />
     <hBox x={24} y={14} height={44} space={12} align="middle">
       <Text text={title} fontSize={27} bold color={NOW_COLOR} />
-      <Text text={hint} fontSize={22} color="#7a5140" />
+      <Text var={`${name}Hint`} text={hint} fontSize={22} color="#7a5140" />
     </hBox>
     <JadeButton var={button} label="前往" x={ROW_WIDTH - 140} y={5} width={126} height={72} />
     <image skin="ui/baseImg/arrow.png" x={322} y={82} width={40} height={40} />

@@ -23,8 +23,15 @@ const MOST = 4;
 /** The middle of the first of them, and the way to the next. */
 const FIRST_TILE = 79;
 const TILE = 174;
-/** By the action that leads there: whom it would make stronger now. */
-const whoGains: Record<number, () => unknown> = { 60: whoGainsByEquipment, 301: whoGainsByGrade };
+/**
+ * By the action that leads there: whom it would make stronger now. Where neither helps, the last one tells what the heroes
+ * lack.
+ */
+const whoGains: Record<number, () => unknown> = {
+  60: whoGainsByEquipment,
+  301: whoGainsByGrade,
+  300: () => true,
+};
 /** Fights for which there are no statistics. */
 const NO_STATISTICS = InsMapType.IMT_GemLiWu;
 const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;

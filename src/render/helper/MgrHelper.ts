@@ -8,6 +8,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipBB } from '../guide/TipBB';
 import { MgrCmn } from '../MgrCmn';
+import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 const TRY_HERE = 201302;
@@ -47,6 +48,7 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   override InitLay() {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.TipStrategy, RedEm.RedEm_IntensifyTab);
+    StageMgr.GetMe().leadsTo(this, GlobalRef.s_CombineMgr);
   }
   override Opened() {
     this.isNeeded = false;

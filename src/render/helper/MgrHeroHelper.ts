@@ -17,6 +17,15 @@ import { BindLSTip } from '../scrollHints';
 import type { Advice } from './advice/advice';
 import { equipmentAdvice } from './advice/equipment';
 import { fateAdvice } from './advice/fates';
+import {
+  type NextStep,
+  needsForge,
+  nextEquipment,
+  nextFate,
+  nextSkill,
+  nextStar,
+  nextTreasure,
+} from './advice/nextSteps';
 import { skillAdvice } from './advice/skills';
 import { starAdvice } from './advice/stars';
 import { treasureAdvice } from './advice/treasures';
@@ -29,10 +38,22 @@ type Powers = readonly [now: Label, next: Label];
 
 const PAGE = 1;
 
+/** What is drawn for a hero, which gives the power that he would gain, and how near it is. */
+type Way = [
+  box: Box,
+  button: ScaleButton,
+  hint: Label,
+  draw: (hero: EntityCard) => number,
+  nextOf: (hero: EntityCard) => NextStep,
+];
+
 export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   /** The heroes of the team, and the object id of the one who is shown. */
   private heroes: readonly EntityCard[] = [];
   private chosen = 0;
+  private hasReady = false;
+  /** What stands in the scene about each way. */
+  private hints: ReadonlyMap<Label, string> = new Map();
 
   constructor() {
     super(view('bianqiang1'));
@@ -47,6 +68,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
       cardrefresh: this.drawSoon,
       formatrefresh: this.drawSoon,
       equipBagRefresh: this.drawSoon,
+      itemCmdUpdateBagItem: this.drawSoon,
       UIEFateChange: this.drawSoon,
       '3.38': this.drawSoon,
     };
@@ -57,10 +79,20 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     listCard.selectHandler = handler(this, this.choose);
     BindLSTip(listCard, imgNext, imgPrevious);
     BindLSTip(pCon, imgArrow);
+    this.hints = new Map(this.ways.map(([, , hint]) => [hint, hint.text]));
   }
   override BeforeTurnOn() {
+    this.heroes = lineUp();
+    this.chosen = this.heroes.find(this.canGrow, this)?.OId ?? this.chosen;
     this.drawAll();
     this.uiView!.pCon.scrollTo();
+  }
+
+  /** Whether something can be done for him now. */
+  private canGrow({ OId }: EntityCard): boolean {
+    this.chosen = OId;
+    this.draw();
+    return this.hasReady;
   }
 
   private drawSoon() {
@@ -90,24 +122,36 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
 
   /** Whether anything would make the hero stronger. */
   draw(): boolean {
-    const { boxUp, boxEquip, boxSkill, boxLb, boxMg, boxWell, pCon } = this.uiView!;
+    const { boxWell, pCon } = this.uiView!;
     const { hero } = this;
-    const { btnGoStar, btnGoEquip, btnWxGo, btnLbGo, btnMgGo } = this.uiView!;
-    const ways: [Box, ScaleButton, gain: number][] = [
-      [boxUp, btnGoStar, hero ? this.drawStarUp(hero) : 0],
-      [boxEquip, btnGoEquip, hero ? this.drawEquip(hero) : 0],
-      [boxSkill, btnWxGo, hero ? this.drawSkill(hero) : 0],
-      [boxLb, btnLbGo, hero ? this.drawLb(hero) : 0],
-      [boxMg, btnMgGo, hero ? this.drawMg(hero) : 0],
-    ];
-    const most = Math.max(...ways.map(([, , gain]) => gain));
-    for (const [box, button, gain] of ways) {
-      box.visible = gain > 0;
-      dress(button, gain === most);
-    }
-    boxWell.visible = !most;
+    const ways = this.ways.map(([way, button, hint, drawWay, nextOf]) => {
+      const gain = hero ? drawWay.call(this, hero) : 0;
+      way.visible = gain > 0;
+      const next = gain > 0 ? nextOf(hero!) : undefined;
+      // What stands in the scene says why it is worth it; what is lacking says more.
+      hint.text = next?.words || this.hints.get(hint)!;
+      return { button, gain, isReady: !!next?.isReady };
+    });
+    const most = Math.max(...ways.map(({ gain, isReady }) => (isReady ? gain : 0)));
+    for (const { button, gain, isReady } of ways) dress(button, isReady && gain === most);
+    this.hasReady = most > 0;
+    const hasAdvice = ways.some(({ gain }) => gain > 0);
+    boxWell.visible = !hasAdvice;
     pCon.refresh();
-    return most > 0;
+    return hasAdvice;
+  }
+
+  private get ways(): Way[] {
+    const { boxUp, boxEquip, boxSkill, boxLb, boxMg } = this.uiView!;
+    const { btnGoStar, btnGoEquip, btnWxGo, btnLbGo, btnMgGo } = this.uiView!;
+    const { boxUpHint, boxEquipHint, boxSkillHint, boxLbHint, boxMgHint } = this.uiView!;
+    return [
+      [boxUp, btnGoStar, boxUpHint, this.drawStarUp, nextStar],
+      [boxEquip, btnGoEquip, boxEquipHint, this.drawEquip, nextEquipment],
+      [boxSkill, btnWxGo, boxSkillHint, this.drawSkill, nextSkill],
+      [boxLb, btnLbGo, boxLbHint, this.drawLb, nextTreasure],
+      [boxMg, btnMgGo, boxMgHint, this.drawMg, nextFate],
+    ];
   }
 
   private drawStarUp(hero: EntityCard): number {
@@ -143,18 +187,22 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   protected override taps(): Taps<'bianqiang1'> {
     return {
       btnGoStar: () => this.goTo(Page.stars),
-      btnGoEquip: () => this.goTo(Page.equipment),
+      btnGoEquip: this.goToEquipment,
       btnWxGo: () => this.goTo(Page.skills),
       btnLbGo: () => this.goTo(Page.details),
       btnMgGo: () => this.goTo(Page.fates),
     };
+  }
+  private goToEquipment() {
+    if (this.hero && needsForge(this.hero)) GlobalRef.s_CombineMgr.openMan(GlobalRef.s_EquipMerage);
+    else this.goTo(Page.equipment);
   }
   private goTo(page: number) {
     if (this.hero) classOf('MgrHeroLay').getMe().OpenCardTabByOid(this.hero.OId, page);
   }
 }
 
-/** Only the button to begin with is golden: the one that brings most. */
+/** Only the button to begin with is golden: of what can be done now, the one that brings most. */
 function dress(button: ScaleButton, isFirst: boolean) {
   Object.assign(button, isFirst ? GOLD : JADE);
 }

@@ -31,9 +31,11 @@ export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
 /** Nobody needs him elsewhere. */
 export const isFree = (hero: EntityCard): boolean => !hero.DisMiss(false, PICK);
 
-/** Whether a hero could have his next star, or do a task on the way there. Only those who are free are counted. */
-export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
-  const { cost, camp, srcCost, resCost, pool } = costs;
+/** How many heroes are left to find for a star, or for a task on the way there. Only those who are free are counted. */
+export function heroesLacking(
+  raised: EntityCard,
+  { cost, camp }: Pick<StarCosts, 'cost' | 'camp'>,
+) {
   const named = cost.map(({ id, count }) => ({ id, left: count }));
   const others = camp.map((one) => ({ ...one, left: one.count - standIns(one) }));
   for (const hero of EntityCardMgr.getMe().Cards) {
@@ -43,6 +45,13 @@ export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
       others.find((one) => one.left > 0 && fits(hero, one));
     if (wanted && isFree(hero)) wanted.left--;
   }
+  return { named, others };
+}
+
+/** Whether a hero could have his next star, or do a task on the way there. */
+export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
+  const { srcCost, resCost, pool } = costs;
+  const { named, others } = heroesLacking(raised, costs);
   const hasHeroes = [...named, ...others].every(({ left }) => left <= 0);
   const hasPool = !pool?.ids.length || poolOwned(pool) >= pool.count;
   return hasHeroes && hasPool && ownsAll([...srcCost, ...resCost]);

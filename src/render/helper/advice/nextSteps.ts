@@ -1,0 +1,117 @@
+/** Whether a hero's next step in each way to get stronger can be taken now, and in a few words what it lacks. */
+
+import { classOf } from '#classes';
+import { CardCampType } from '#enmu/card';
+import { Resource } from '#enmu/item';
+import { EquipDefine } from '#enmu/item/EquipDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { makeItem } from '#logic/entity/ItemTool';
+import { type Recipe, recipeFrom } from '#logic/entity/recipes';
+import { starRule } from '#logic/entity/starRules';
+import { costOfStep, treasureSteps } from '#logic/entity/treasures';
+import { stepOf } from '#logic/entity/uniqueSkills';
+import { GetLB } from '#logic/tables/CmnTable';
+import { type Goods, pairsOf } from '#utils/pairs';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { whyClosed } from '../../card/hero/starGate';
+import { heroesLacking } from '../../card/hero/starMaterial';
+import { canCompose, copiesOf } from '../../forge/composing';
+import { wornBy } from '../../forge/readiness';
+import { canUp, ownOf } from '../../item/lingbao/treasureWork';
+import { placesOf } from '../../jueXue/places';
+import { canGrow } from '../../jueXue/skills';
+
+export interface NextStep {
+  isReady: boolean;
+  /** Nothing where there is nothing to count. */
+  words?: string;
+}
+const READY: NextStep = { isReady: true };
+const lacking = (words?: string): NextStep => ({ isReady: false, words });
+
+const LACKS = 270901;
+const HEROES = 270902;
+const TO_COMPOSE = 270903;
+const CAN_COMPOSE = 270904;
+const AND = '，';
+
+const panel = () => classOf('MgrHeroLay').getMe();
+const nameOf = (id: number) => makeItem(id).baseInfo.name;
+
+function goodsLacking(goods: Goods): string[] {
+  return pairsOf(goods).flatMap(([id, count]) => {
+    const left = count - owned(id);
+    return left > 0 ? LT(LACKS, [nameOf(id), StrUtils.ShowCoinStr(left)]) : [];
+  });
+}
+
+export function nextStar(hero: EntityCard): NextStep {
+  if (panel().starUp.isWaiting(hero)) return READY;
+  const rule = starRule(hero.CardID)!;
+  const { named, others } = heroesLacking(hero, rule);
+  const heroes = [
+    ...named.map(({ id, left }) => ({ name: GetLB('cards_cp').getDetail(id)!.name, left })),
+    ...others.map(({ camp, star, left }) => ({ name: kindOf(camp, star), left })),
+  ].flatMap(({ name, left }) => (left > 0 ? LT(LACKS, [name, left]) : []));
+  const goods = [...rule.srcCost, ...rule.resCost];
+  return lacking(whyClosed(rule) ?? [...heroes, ...goodsLacking(goods)].join(AND));
+}
+function kindOf(camp: number, star: number): string {
+  const isAny = camp === CardCampType.CardCampType_ALL;
+  return LT(HEROES, [star, isAny ? '' : CardCampType.getCampNameInLocalText(camp)]);
+}
+
+/** Without a better piece in the bag, the one that is nearest to be composed. */
+export function nextEquipment(hero: EntityCard): NextStep {
+  if (panel().equipment.isWaiting(hero)) return READY;
+  const next = nextToCompose(hero);
+  if (!next) return lacking();
+  const target = nameOf(next.target);
+  if (canCompose(next)) return { isReady: true, words: LT(CAN_COMPOSE, [target]) };
+  const left = next.count - copiesOf(next.source);
+  if (left <= 0) return lacking(goodsLacking([[Resource.COPPER, next.gold]])[0]);
+  return lacking(LT(TO_COMPOSE, [target, nameOf(next.source), left]));
+}
+
+/** Whether only the forge can give him something better now. */
+export function needsForge(hero: EntityCard): boolean {
+  const next = nextToCompose(hero);
+  return !panel().equipment.isWaiting(hero) && !!next && canCompose(next);
+}
+
+function nextToCompose(hero: EntityCard): Recipe | undefined {
+  // Better pieces that lie in the bag already wait for the rest of their suit.
+  const recipes = wornBy(hero.OId)
+    .flatMap((piece) => recipeFrom(piece?.dwBaseId ?? 0) ?? [])
+    .filter(({ target }) => !copiesOf(target));
+  const left = ({ count, source }: Recipe) => count - copiesOf(source);
+  return recipes.sort((one, other) => left(one) - left(other))[0];
+}
+
+/** Of his skills, the first one that he may raise. */
+export function nextSkill(hero: EntityCard): NextStep {
+  const worn = placesOf(hero).flatMap(({ info }) => info ?? []);
+  const canRaise = worn.some(({ skillid, qhLev }) => canGrow(skillid, qhLev));
+  if (canRaise || panel().skills.isWaiting(hero)) return READY;
+  const left = worn.flatMap(({ skillid, qhLev }) => {
+    const isOpen = (stepOf(skillid, qhLev + 1)?.needLeaderLv ?? Infinity) <= GlobalData.MyLev();
+    return isOpen ? goodsLacking(stepOf(skillid, qhLev)!.itemCost) : [];
+  });
+  return lacking(left[0]);
+}
+
+export function nextTreasure(hero: EntityCard): NextStep {
+  const own = ownOf(hero)!;
+  const worn = GlobalRef.s_CEquipMgr.getEquip(hero.OId, EquipDefine.EquipPos_Gebo);
+  const isHis = worn?.dwBaseId === own.dwBaseId;
+  const treasure = isHis ? worn : own;
+  if (canUp(treasure, isHis, hero)) return READY;
+  const step = treasureSteps(own.dwBaseId)[isHis ? treasure.param1 + 1 : 0];
+  return lacking(step && goodsLacking(costOfStep(step)).join(AND));
+}
+
+export const nextFate = (hero: EntityCard): NextStep =>
+  panel().fates.isWaiting(hero) ? READY : lacking();
