@@ -291,6 +291,8 @@ export default {
   link_lost: sign('unplugged', 84, 'gold'),
   link_ring: orbit(),
   img_yinying: shadow(),
+  // White, to be tinted.
+  lamp_small: picture(24, 24, oval(12, 12, 10, 8, '#ffffff') + rect(7, 1, 10, 4, 1, '#ffffff') + rect(7, 19, 10, 4, 1, '#ffffff')),
   tx_kbqy: picture(
     236,
     42,

@@ -105,7 +105,7 @@ export default (
           </Medals>
         }
       >
-        <Bubble var="labWords" writes tail="left" x={550} y={312} width={150} />
+        <Bubble var="labWords" writes tail="left" x={534} y={312} width={166} />
       </Scene>
     }
     onBar={

@@ -7,7 +7,7 @@ export default (
     <Window width={690} />
     <OrnamentHead text="鉴定十次，可以留下几次" />
     <Row kind="pale" x={14} y={172} width={662} height={140} />
-    <list var="listBaseAttr" x={184} y={180} width={322} height={40} repeatX={1}>
+    <list var="listBaseAttr" x={20} y={180} width={322} height={40} repeatX={1}>
       <OrnamentLine width={322} height={40} end={196} />
     </list>
     <list

@@ -29,7 +29,7 @@ const Step = ({ at, x }: { at: 1 | 2; x: number }) => (
 );
 
 export default (
-  <view width={WIDTH} height={692} centerX={0} centerY={0}>
+  <view width={WIDTH} height={712} centerX={0} centerY={0}>
     <Window width={WIDTH} title="宝石合成" cross />
     <Step at={1} x={48} />
     <image var="imgTo" skin="ui/baseImg/arrow.png" centerX={0} y={130} />
@@ -53,7 +53,7 @@ export default (
         </box>
       </list>
     </box>
-    <CostLine var="boxCost" centerX={0} y={534} />
+    <CostLine var="boxCost" centerX={0} y={536} />
     <Text
       var="tiplab"
       text="已达等级上限！"

@@ -39,7 +39,7 @@ export default (
         {[0, 1, 2].map((time) => (
           <image
             name={`lamp${time}`}
-            skin="ui/signs/wish.png"
+            skin="ui/baseImg/lamp_small.png"
             x={17 + 26 * time}
             y={125}
             width={24}

@@ -13,7 +13,7 @@ export default (
       fontSize={25}
       color="#fff5e3"
     />
-    <hBox var="boxCost" x={520} y={80} height={44} anchorX={0.5} space={10} align="middle">
+    <hBox var="boxCost" x={493} y={80} height={44} anchorX={0.5} space={10} align="middle">
       <image var="imgItem" width={44} height={44} />
       <GoldText var="labItem" fontSize={27} color="#e1d2ba" />
     </hBox>

@@ -11,9 +11,9 @@ export default (
       <list
         var="listCard"
         selectEnable={false}
-        x={32}
+        x={56}
         y={76}
-        width={626}
+        width={578}
         height={742}
         repeatX={3}
         spaceX={46}

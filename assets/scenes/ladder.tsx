@@ -32,6 +32,7 @@ export default (
         skin="ui/bgs/ladder.jpg"
         edge={EDGE}
         sinks
+        feet={EDGE - 20}
         hung={
           <>
             <PaleText text="我的名次" x={26} y={112} fontSize={24} />

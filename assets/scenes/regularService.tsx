@@ -13,7 +13,7 @@ export default (
         y={130}
         width={464}
         align="center"
-        fontSize={27}
+        fontSize={25}
         lineHeight={42}
         wordWrap
       />

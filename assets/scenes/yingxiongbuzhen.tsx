@@ -320,7 +320,7 @@ export default (
         <PaleText var="labCircle" width={88} align="center" fontSize={22} />
       </scaleButton>
     </box>
-    <box var="BeautyModel" x={668} y={300} mouseThrough />
+    <box var="BeautyModel" x={668} y={EDGE - 10} mouseThrough />
     <box var="ShowBox" x={24} y={EDGE + 98} width={702} height={160} visible={false}>
       <Row width={702} height={160} />
       <Text text="借来的伙伴" x={24} y={16} width={120} fontSize={24} wordWrap bold />

@@ -16,7 +16,7 @@ const WIDTH = 640;
 const INNER = 580;
 
 export default (
-  <view width={WIDTH} height={520} centerX={0} centerY={0}>
+  <view width={WIDTH} height={540} centerX={0} centerY={0}>
     <Window width={WIDTH} />
     <Row kind="light" x={14} y={14} width={WIDTH - 28} height={172} />
     <HeroCell var="boxCard" x={34} y={38} />

@@ -14,9 +14,9 @@ export default (
         height={396}
         repeatX={5}
         spaceX={11}
-        spaceY={22}
+        spaceY={34}
       >
-        <WoundedHead size={108} height={120} />
+        <WoundedHead size={108} />
       </list>
       <MoreBelow var="imgTipMore" bottom={134} />
       <GoldButton var="btnUse" label="进去" x={145} bottom={28} width={400} height={86} />

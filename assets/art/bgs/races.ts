@@ -72,14 +72,14 @@ export default {
   }),
   'race_summons.png': race(
     ['#e0604a', '#4a1634'],
-    rays(540, 100, 260, '#ffd890', 14, 0.35) + moved(392, 40, paperLamp(18)) + moved(680, 50, paperLamp(20)),
+    rays(540, 100, 260, '#ffd890', 14, 0.35) + moved(432, 40, paperLamp(18)) + moved(680, 50, paperLamp(20)),
     1005,
   ),
   'race_fates.png': race(['#6a5aa8', '#1a1640'], moon(540, 96, 84) + specks(0, 180, 40, 3), 1047),
   'race_ornaments.png': race(
     ['#2c9c8c', '#0c2c44'],
     shine(512, 110, 190, '#c8fff0', '90') +
-      moved(380, 60, things.cabochon(paints.jade), 0.6) +
+      moved(428, 50, things.cabochon(paints.jade), 0.6) +
       moved(676, 70, things.cabochon(paints.purple), 0.6),
     1011,
   ),

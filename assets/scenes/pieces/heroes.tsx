@@ -46,19 +46,25 @@ export const Leaving = () => (
   </HeroCell>
 );
 
+interface HeadProps extends BoxProps {
+  size?: number;
+  /** How far his level stands above the lower edge. */
+  above?: number;
+}
+
 /** Only his face, stars and level, for line-ups and other places where many stand together. */
-export const HeroHead = ({ size = 92, children, ...props }: BoxProps & { size?: number }) => (
+export const HeroHead = ({ size = 92, above = 2, children, ...props }: HeadProps) => (
   <box runtime="render.runtime.runtime.CardGrid" width={size} height={size} {...props}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={size} height={size} />
     <image name="icon" x={6} y={6} width={size - 12} height={size - 12} />
-    <PaleText name="level" right={6} bottom={2} />
+    <PaleText name="level" right={6} bottom={above} />
     {children}
   </box>
 );
 
 /** The same, with what he has left of his life below; who has fallen is grey. */
 export const WoundedHead = ({ size = 92, ...props }: BoxProps & { size?: number }) => (
-  <HeroHead runtime="render.runtime.runtime.CardGridFormat" size={size} {...props}>
+  <HeroHead runtime="render.runtime.runtime.CardGridFormat" size={size} above={9} {...props}>
     <progressBar
       name="progHP"
       skin="ui/baseImg/bar_jade.png"

@@ -31,15 +31,7 @@ export const MarketThing = ({ isOnInk }: { isOnInk?: boolean }) => {
       <image name="frame" skin="ui/baseImg/icon1.png" x={7} width={124} height={124} />
       <image name="icon" x={17} y={10} width={104} height={104} />
       <PaleText name="count" x={7} y={92} width={112} align="right" fontSize={24} />
-      <Word
-        name="name"
-        y={128}
-        width={138}
-        align="center"
-        fontSize={23}
-        bold
-        {...(isOnInk && { stroke: 5, strokeColor: '#fff3d6' })}
-      />
+      <Word name="name" y={128} width={138} align="center" fontSize={23} bold />
       <Word name="price" y={158} width={138} align="center" fontSize={22} />
     </NeonBagCell>
   );

@@ -61,7 +61,7 @@ const centred = { anchorX: 0.5, anchorY: 0.5 };
 /** The way out, and another try. */
 export const AgainButtons = () => (
   <box var="boxBtn" y={176} width={750} height={96} anchorY={0.5} mouseThrough>
-    <JadeButton var="btnConfirm" label="确定" x={253} y={48} width={222} height={88} {...centred} />
-    <GoldButton var="btnAgain" x={520} y={48} width={284} height={96} labelSize={32} {...centred} />
+    <JadeButton var="btnConfirm" label="确定" x={226} y={48} width={222} height={88} {...centred} />
+    <GoldButton var="btnAgain" x={493} y={48} width={284} height={96} labelSize={32} {...centred} />
   </box>
 );

@@ -32,6 +32,10 @@ export class QualityDefine {
   static getQuaColor(quality: number): string {
     return pick(brightColours, quality);
   }
+  /** Pale ones, for small names on ink. */
+  static onInk(quality: number): string {
+    return pick(paleColours, quality);
+  }
   static GetQuaColorStr(quality: number): string {
     return textOf({ 0: 100725, 1: 100723, 2: 100727, 3: 100724, 4: 100726 }, quality);
   }
@@ -92,6 +96,7 @@ const colours = [
 ];
 const darkColours = ['#646169', '#2d8858', '#376693', '#7845ab', '#fb7923', '#b93434'];
 const brightColours = ['#f0ef41', '#7bc600', '#009cff', '#a647f6', '#fb7923', '#f83839', '#f0ef41'];
+const paleColours = ['#ffffff', '#9af0a8', '#9ccfff', '#dcb4ff', '#ffc878', '#ff9c94'];
 const frames = [1, 1, 2, 3, 4, 5, 6, 6, 5].map((n) => `icon${n}.png`);
 const rings = ['', ...[1, 2, 3, 4, 5].map((n) => `rwicon${n}.png`)];
 const crests = ['', ...[1, 2, 3, 4, 5, 7].map((n) => `img_tipspz${n}.png`)];

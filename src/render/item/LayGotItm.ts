@@ -16,8 +16,8 @@ import { type Taps, type Views, view } from '#views';
 import { GotItems } from './GotItems';
 
 /** Where the button to confirm stands, beside the other one and alone. */
-const BESIDE = 253;
-const ALONE = 380;
+const BESIDE = 226;
+const ALONE = 375;
 
 export class LayGotItm extends GotItems<Views['gongxihuode2']> {
   protected override readonly hasButtons = true;

@@ -1,12 +1,12 @@
 /** Somebody's cart on the road, with its owner before it. A tap shows it from near. */
 
 import { Box, type Node } from '#engine';
+import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbEscortSimpleInfo } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
-import { ON_INK } from './qualities';
 
 export interface CartOnRoad {
   car: pbEscortSimpleInfo;
@@ -39,7 +39,7 @@ export class RTYBLCell extends Box {
     const info = this.getChildByName('boxInfo')!;
     Object.assign(info.getChildByName('labPlayerName')!, {
       text: playerName(car.playername),
-      color: isOwn ? OWN : ON_INK[car.quality],
+      color: isOwn ? OWN : QualityDefine.onInk(car.quality - 1),
     });
     this.showOwner(car.headid);
   }

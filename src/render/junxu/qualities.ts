@@ -1,10 +1,9 @@
-/** The carts' names, and the colours of their qualities on ink and on paper. */
+/** The carts' names, and the colours of their qualities on paper. */
 
 import { LT } from '#utils/StrUtils';
 
 const FIRST_NAME = 200918;
 
-export const ON_INK = ['#ffffff', '#9af0a8', '#9ccfff', '#dcb4ff', '#ffc878', '#ff9c94'];
 export const ON_PAPER = ['#5c3b38', '#2d8858', '#376693', '#7845ab', '#a87130', '#b93434'];
 
 export const cartName = (quality: number): string => LT(FIRST_NAME + quality - 1);

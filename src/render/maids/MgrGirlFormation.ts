@@ -13,7 +13,8 @@ import { TipBeautyBoss } from './TipBeautyBoss';
 const HOST = 1107;
 const FIGHT = 201139;
 const SAVED = [0, 19];
-const TALL = 190;
+/** The host stands below the places of those who help. */
+const TALL = 96;
 
 export class MgrGirlFormation extends MgrFormation {
   private host: RoleBase | undefined;

@@ -24,9 +24,7 @@ export class NeonBagCell extends Box {
     const thing = held && thingOf(held.itemid);
     if (!thing) return;
     const { id, icon, name, value, price } = thing;
-    const color = this.isOnInk
-      ? QualityDefine.getQuaColor(value)
-      : QualityDefine.GetColorByQua(value);
+    const color = this.isOnInk ? QualityDefine.onInk(value) : QualityDefine.GetColorByQua(value);
     this.fillChildren({
       frame: resPath('uiBaseImg', QualityDefine.GetGridColorByQua(value)),
       icon: resPath('icon', `${icon}.png`),
