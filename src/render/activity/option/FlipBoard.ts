@@ -435,7 +435,7 @@ export class FlipBoard {
     const last = this.hasCards ? Text.rest : Text.last;
     const found = this.hasNext ? Text.found : last;
     labelDesc.text = LT(bgetbig ? found : this.grand ? Text.tap : Text.choose);
-    labHint.text = this.grand && !bgetbig ? LT(Text.look) : '';
+    labHint.text = this.grand && !bgetbig && this.hasNext ? LT(Text.look) : '';
     if (this.hasCards) boxCost.showPrice(...this.price);
     else boxCost.showPrice();
   }
