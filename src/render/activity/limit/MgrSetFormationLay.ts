@@ -9,6 +9,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { assists } from '#logic/entity/assists';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { guestsOf, type Lent, leadOf, MOST_IN_TRIAL, TrialAsk } from '#logic/entity/heroTrial';
 import { lineUps } from '#logic/entity/LineUps';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -105,9 +106,17 @@ export class MgrSetFormationLay extends MgrFormation {
       ? [this.lead, ...this.guests].find((hero) => hero?.OId === id)
       : super.getCard(id);
   }
-  /** Who is lent is as strong as the heroes of the main line-up are on average. */
+  /** Of several who are the same the strongest fights, whichever was chosen: a lent one, or one of the player's own. */
   override GetZFScore(hero: EntityCard, fmt?: number): number {
-    if (hero.OId > 0) return super.GetZFScore(hero, fmt);
+    const isSame = ({ CardID }: EntityCard) => CardID === hero.CardID;
+    const own = hero.OId === LEAD ? [] : EntityCardMgr.getMe().Cards.filter(isSame);
+    const able = own.filter((one) => one === hero || !one.glory?.itemid);
+    const scores = able.map((one) => super.GetZFScore(one, fmt));
+    const isLent = hero.OId < 0 || this.guests.some(isSame);
+    return Math.max(...scores, isLent ? this.lentScore : 0);
+  }
+  /** Who is lent is as strong as the heroes of the main line-up are on average. */
+  private get lentScore(): number {
     const main = lineUps.idsIn(MAIN).flatMap((id) => CardUtils.getCard(id) ?? []);
     const scores = main
       .filter(({ Camp }) => !assists(Camp))

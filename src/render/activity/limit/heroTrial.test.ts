@@ -1,9 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
+import { AttrKind } from '#enmu/AttrKind';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Player } from '../../../../server/feature';
+import { teamFor } from '../../../../server/features/heroTrial/team';
 import { countOf } from '../../../../server/goods';
 import { guilds, join } from '../../../../server/guilds';
+import { heroes, heroOf } from '../../../../server/player/heroes';
 import { comeBack, gift, play } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
 import { LayJieSuan2 } from '../../battle/LayJieSuan2';
@@ -74,6 +78,36 @@ test('the new hero stands at his place; six fight, and chests come with the stag
   await comeBack();
   await open();
   expect(await read('points')).toBe('3');
+});
+
+test('of a lent hero and the own copies of him the strongest fights, and the editor says how strong he is', async () => {
+  const lent = 100305;
+  await gift(ann, { heroes: `${lent},${lent}` });
+  const [weak, grown] = heroes(ann).all.filter(({ cardid }) => cardid === lent);
+  await open();
+  await tap('fight');
+  await until(() => editor().isOpen);
+  const told = (id: number) => editor().GetZFScore(editor().getCard(id)!);
+  const stage = GetLB('shilianins_cp').getDetail(1)!;
+  const fights = () => {
+    const team = teamFor(ann, stage, [
+      { itemid: 101305, itemcount: 7 },
+      { itemid: lent, itemcount: 1 },
+    ]);
+    const { template, attrs } = team.fighters.find(({ place }) => place === 1)!;
+    expect(template).toBe(lent);
+    return AttrKind.GetFightScoreByAttrArray(attrs);
+  };
+  const guest = told(-1);
+  expect([told(-2), told(weak!.cardonlyid)]).toEqual([guest, guest]);
+  expect(Math.abs(fights() - guest)).toBeLessThan(2);
+
+  ann.world.run(() => {
+    heroOf(ann, grown!.cardonlyid)!.lev = 300;
+  });
+  await until(() => told(-2) > guest);
+  expect(told(weak!.cardonlyid)).toBe(told(-2));
+  expect(Math.abs(fights() - told(-2))).toBeLessThan(2);
 });
 
 test('members of a guild choose how difficult it is, until they have fought', async () => {
