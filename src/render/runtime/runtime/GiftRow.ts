@@ -4,8 +4,9 @@
  *   view.listTask.array = [{ title: '召唤1次英雄', have: 1, need: 1, items, state: 'ready', act: handler(this, this.take, [task]) }];
  */
 
-import { Box, type Handler, type Node } from '#engine';
+import { Box, type Handler, type Label, type Node } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { fitting } from '../fitting';
 import type { ShownItem } from './RTIconGridWithName1';
 
 /** To take; to buy; on the way; on the way by itself; not yet possible; taken. Lists show them in this order. */
@@ -39,8 +40,8 @@ const LABELS = {
 const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
 /** Where the title stands with a bar below it, and without. */
 const TITLE = { above: 18, alone: 38 };
-/** A thing and the gap to the next one. */
-const [PLACE, GAP] = [94, 10];
+const THINGS = { size: 84, gap: 10, top: 14 };
+const BESIDE_TITLE = 16;
 
 /** The whole end of a row is its button's. */
 export function giveEndOf({ width, height }: Node, button: Node) {
@@ -48,11 +49,12 @@ export function giveEndOf({ width, height }: Node, button: Node) {
 }
 
 export class GiftRow extends Box {
-  /** For its things; where the list has no width of its own, it fits them by itself. */
-  private room = 0;
+  /** Where its things begin and end at most; where the list has no width of its own, it fits them by itself. */
+  private things = { x: 0, end: 0 };
 
   created() {
-    this.room = this.getChildByName('things')?.width ?? 0;
+    const { x, width } = this.getChildByName('things') ?? { x: 0, width: 0 };
+    if (width) this.things = { x, end: x + width };
     for (const name of ['take', 'go']) {
       const button = this.getChildByName(name);
       if (!button) continue;
@@ -74,18 +76,24 @@ export class GiftRow extends Box {
       title: { text: title, y: need ? TITLE.above : TITLE.alone, alpha: isOff ? 0.7 : 1 },
       bar: { visible: need > 0, value: need && have / need, skin: barOf(have >= need) },
       count: { visible: need > 0, text: `${Math.min(have, need)}/${need}${unit}` },
-      things: { ...this.fitting(items.length), array: items, alpha: isOff ? 0.6 : 1 },
+      things: { array: items, alpha: isOff ? 0.6 : 1 },
       take: { visible: state === 'ready' || state === 'sale', label },
       go: { visible: state === 'open', label },
       off: { visible: state === 'waiting' || state === 'locked', label },
       seal: { visible: state === 'done' },
       dot: { visible: state === 'ready' },
     });
+    this.fit(items.length, need > 0);
   }
 
-  /** Few things stand as near to the button as many. */
-  private fitting(things: number) {
-    return this.room ? { width: Math.min(this.room, Math.max(1, things) * PLACE - GAP) } : {};
+  /** Many things may come as near to the title as it lets them. */
+  private fit(things: number, hasBar: boolean) {
+    const { x, end } = this.things;
+    if (!end) return;
+    const title = this.getChildByName<Label>('title')!;
+    const begin = hasBar ? x : Math.min(x, title.x + title.textWidth + BESIDE_TITLE);
+    const places = { ...THINGS, room: end - begin };
+    Object.assign(this.getChildByName('things')!, fitting(things, places));
   }
 
   private act() {

@@ -6,14 +6,15 @@ import { isFree, type Pack, poolsOf, type ShownPack } from '#logic/entity/packs'
 import { LT } from '#utils/StrUtils';
 import { buy, claim, goodsOf, isChosen, priceOf } from '../../activity/packGifts';
 import { TipsOptbox } from '../../activity/TipsOptbox';
+import { fitting } from '../fitting';
 
 const LIMIT = 100245;
 const FREE = 100248;
 const CHOOSE = '选择';
+const THINGS = { size: 108, gap: 8, top: 18 };
 /** Where the things begin, from one to the next, and the room of the button. */
 const FIRST = 24;
-const STEP = 116;
-const GAP = 8;
+const STEP = THINGS.size + THINGS.gap;
 const BUTTON = 200;
 
 export class HolidayGiftCell extends Box {
@@ -34,15 +35,16 @@ export class HolidayGiftCell extends Box {
     const tag = isGift || pack.tpl.tagname === '0' ? '' : pack.tpl.tagname;
     const things = thingsOf(isGift ? pack.rwd : goodsOf(pack.tpl));
     const hasChoice = !isGift && isLeft && poolsOf(pack.tpl).length > 0;
+    const places = this.places - Number(hasChoice);
     const isOpen = hasChoice && !isChosen(pack.tpl);
     this.fillChildren({
       light: { visible: isLeft && !price },
       ground: { visible: !isLeft || !!price, skin: `ui/baseImg/row${isLeft ? '' : '_pale'}.png` },
       listItem: {
+        // The last place may be the choice's.
+        ...fitting(things.length, { ...THINGS, room: places * STEP - THINGS.gap }),
         array: things,
         alpha: isLeft ? 1 : 0.6,
-        // The last place is then the choice's.
-        width: this.places * STEP - GAP - (hasChoice ? STEP : 0),
       },
       btnChoose: { visible: hasChoice, x: FIRST + (this.places - 1) * STEP },
       desc: `${LT(LIMIT)} ${data.time}/${limit}`,
