@@ -58,15 +58,6 @@ export function tapAt(at: Point) {
   stage.step(20);
 }
 
-/** Presses so long that it is no tap any more. */
-export async function hold(target: string, ms = 1500) {
-  const at = await placeOf(target);
-  finger.down(at.x, at.y);
-  wait(ms);
-  finger.up();
-  stage.step(20);
-}
-
 /** Pulls what lies there, and rests before letting go, so that nothing glides on. */
 export async function drag(from: Point, dx: number, dy = 0) {
   finger.down(from.x, from.y);

@@ -108,7 +108,7 @@ function assistOf(player: Player, id: number): Hero {
   return isAssist(hero) ? hero : refuse(NO_ASSIST);
 }
 
-export const levelOf = ({ assistfightinfo }: Hero): number => assistfightinfo?.assistlevel || 1;
+const levelOf = ({ assistfightinfo }: Hero): number => assistfightinfo?.assistlevel || 1;
 
 /** Each hero has the skills that are lent to him. */
 function handOut(player: Player) {

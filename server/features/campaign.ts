@@ -88,7 +88,7 @@ export function huntingFor(player: Player, seconds: number, kind: Yield): number
 }
 
 /** Gives what the heroes bring from hunting for so long, once or twice. */
-export function hunt(player: Player, seconds: number, shares = 1): Given<pbAdventureOptRet> {
+function hunt(player: Player, seconds: number, shares = 1): Given<pbAdventureOptRet> {
   const stage = stageOf(player);
   const vip = vipRow(player);
   const gain = (kind: Yield) => shares * huntingFor(player, seconds, kind);

@@ -59,7 +59,7 @@ const FULL = 10_000;
 /** Hired heroes have numbers that nobody's own ones reach. */
 const HIRED = 900_000_000;
 /** The owner of one who belongs to nobody. */
-export const NOBODY = 1;
+const NOBODY = 1;
 
 /** A hero who isn't the player's own. */
 interface Hired {

@@ -55,7 +55,7 @@ interface Standing {
 
 export const bossesForAll = ofWorld('bossesForAll', { all: [] as Standing[] });
 
-export const hunts = ofPlayer(
+const hunts = ofPlayer(
   'bossHunts',
   { world: untried, many: untried, lastMany: 0 },
   (player, { world, many, lastMany }) => {

@@ -14,7 +14,7 @@ import { placedIn, powerIn } from '../../player/lineUps';
 import { opensAt } from '../../player/role';
 import { untried } from '../../tries';
 
-export const NOWHERE = -1;
+const NOWHERE = -1;
 
 /** Numbers up to that of the last place are those of the table, all others players'. */
 const places = ofWorld('ladderPlaces', { ids: [] as OnlyId[] });

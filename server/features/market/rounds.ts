@@ -92,7 +92,7 @@ export const stock = ofPlayer(
 );
 
 /** What he has earned in this round. */
-export const pointsOf = (player: Player) => countOf(player, POINTS) - standing(player).before;
+const pointsOf = (player: Player) => countOf(player, POINTS) - standing(player).before;
 
 export function earnPoints(player: Player, points: number) {
   give(player, [[POINTS, points]]);

@@ -28,7 +28,7 @@ const REGAINED = 10;
 const FAILED = 30;
 
 /** Somebody with all points of his grade plays for the next one, if there is one. */
-export const isInSeries = ({ points, grade }: Standing): boolean =>
+const isInSeries = ({ points, grade }: Standing): boolean =>
   !!gradeOf(grade + 1) && points >= gradeOf(grade)!.totalPoints;
 
 /** `stake` are the points that the match is about. */

@@ -20,7 +20,7 @@ export interface Found {
 /** Says how to build, and nothing to the node itself. */
 const notSet = new Set(['var', 'runtime', 'renderType', 'presetID', 'isPresetRoot']);
 
-export function build(data: SceneNode, found?: Found): Node {
+function build(data: SceneNode, found?: Found): Node {
   const node: Node = new (classOf(data))();
   fill(node, data, found);
   (node as { created?(): void }).created?.();

@@ -32,7 +32,7 @@ const family = (kinds: readonly number[], termsOfAll: TermsOf) => {
 family([Kind.ALL_ACT, Kind.NewCard_DailyLogin], ({ param1 }) => ({ day: param1 || 0 }));
 
 /** A gift a day; as many days again bring another one to who pays for it. */
-export const loginDays = [
+const loginDays = [
   Kind.AC_MERGE_SIGN,
   Kind.hd_DailyLogin,
   Kind.YuanDan_DengLu,
@@ -73,7 +73,7 @@ family([Kind.KSLZHU, Kind.KSLFU], ({ param1, param2, param3 }) => ({
 }));
 
 /** Packs, and before them perhaps a free or a cheap one. */
-export const packShops = [
+const packShops = [
   Kind.AC_Zixuanbox,
   Kind.hd_xiangou,
   Kind.Festival_Shop,

@@ -23,13 +23,13 @@ export interface BoundBeast extends Beast {
 
 export type BeastGrade = Row<'shenshoubase_cp'>;
 
-export const gradesOf = (form: number): BeastGrade[] =>
+const gradesOf = (form: number): BeastGrade[] =>
   CmnTable.GetLBList('shenshoubase_cp').filter(({ id }) => id === form);
 
 export const gradeOf = (form: number, grade: number): BeastGrade | undefined =>
   gradesOf(form).find(({ order }) => order === grade);
 
-export const levelOf = (form: number, level: number): Row<'shenshoulv_cp'> | undefined =>
+const levelOf = (form: number, level: number): Row<'shenshoulv_cp'> | undefined =>
   CmnTable.GetLBList('shenshoulv_cp').find(({ id, lev }) => id === form && lev === level);
 
 const sumOf = remember((form: number, grade: number, level: number): readonly Attr[] => {

@@ -46,7 +46,7 @@ export const conditionsOf = (stage: Stage): Condition[] => [
   { kind: stage.con2, compare: stage.con2Type, count: stage.con2Parm },
 ];
 
-export function isCounted({ kind }: Pick<Condition, 'kind'>, { camp, job, star }: Fighter) {
+function isCounted({ kind }: Pick<Condition, 'kind'>, { camp, job, star }: Fighter) {
   if (kind < FIRST_JOB) return camp === kind;
   if (kind <= LAST_JOB) return job === kind - FIRST_JOB;
   return kind === VERY_HIGH_STAR && star >= VERY_HIGH_STAR;

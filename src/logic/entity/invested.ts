@@ -95,7 +95,7 @@ export function investedInHero(hero: HeroData, withStars = true): Invested[] {
   return took(hero, withStars ? [stars, ...heroWays] : heroWays);
 }
 /** The same for a piece of equipment. */
-export function investedInEquip(piece: EquipData): Invested[] {
+function investedInEquip(piece: EquipData): Invested[] {
   return took(piece, equipWays);
 }
 

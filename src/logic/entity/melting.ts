@@ -26,7 +26,7 @@ export function canMelt(id: number): boolean {
 }
 
 /** What a treasure or an artifact gives: for its level, and for itself. */
-export function essenceOf({ dwBaseID: id, gemstoneID: level = 0 }: Piece): Pair[] {
+function essenceOf({ dwBaseID: id, gemstoneID: level = 0 }: Piece): Pair[] {
   return [...(level ? ofLevel(id, level) : []), ...ofBase(id)];
 }
 

@@ -54,7 +54,7 @@ export function familyOfWeek(now: number): number {
 }
 
 /** Whether his stars allow it. */
-export function canRollBack(type: number, star: number, grade = 0): boolean {
+function canRollBack(type: number, star: number, grade = 0): boolean {
   const isPlain = star >= GlobalID.getVal(LEAST_STARS) && !!plainRow(star);
   if (type === LimitHuiTuiDef.LHTD_Normal) return isPlain;
   const rows = CmnTable.GetLBList('limithuitui_cp');

@@ -99,7 +99,7 @@ export function goodsIn(text: string): GoodsCost[] {
 }
 
 /** "1_5_2|101_6_1": two of camp 1 with five stars, and one of any camp with six. */
-export function campCosts(text: string): CampCost[] {
+function campCosts(text: string): CampCost[] {
   const groups = StrUtils.GetNumArrParm2(text).filter((group) => group.length > 1);
   return groups.map(([camp = 0, star = 0, count = 0]) => ({ camp, star, count }));
 }

@@ -12,7 +12,7 @@ import { shareOf } from '../runtime/runtime/ChestBar';
 import { claim } from './packGifts';
 
 /** Width of a cell. */
-export const GIFT = 76;
+const GIFT = 76;
 
 export class GiftBar extends Box {
   private gifts: readonly RewardState[] = [];

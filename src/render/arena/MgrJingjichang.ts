@@ -51,7 +51,6 @@ const Asks = { screen: 0, ranking: 1, fight: 2, chest: 3, reports: 4 } as const;
 const Text = {
   unlisted: 100398,
   over: 100400,
-  noTarget: 101089,
   season: 250050,
   points: 250051,
   pointsOf: 250052,

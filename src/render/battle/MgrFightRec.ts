@@ -25,13 +25,6 @@ import { type FightRecord, playable } from './fightRecord';
 
 export type Instance = Row<'fightfuben_cp'>;
 type ShowResult = (result: pbQueryFightResultRet, instance: Instance) => void;
-type FightStarts = (
-  record: FightRecord,
-  instance: Instance,
-  isReplay: boolean,
-  opType: number,
-) => void;
-
 const ARENA = 3;
 const TOWER = 4;
 const ENDLESS = 9;
@@ -44,7 +37,6 @@ const PATIENCE_MS = 15_000;
 export class MgrFightRec extends MgrCmn {
   private readonly m_FRFieldHandler = new Map<number, FProcMgr>();
   private readonly m_FRHandle = new Map<number, ShowResult[]>();
-  private readonly m_FRFightHandler = new Map<number, FightStarts[]>();
   /** A result that was asked for and hasn't come. */
   private claimed: Partial<pbQueryFightResult> | undefined;
   /** He has been told all that he has since he opened the game. */
@@ -73,12 +65,8 @@ export class MgrFightRec extends MgrCmn {
 
   /** Who shows the results of a kind of map. */
   RegHandler(type: number, owner: unknown, method: ShowResult) {
-    add(this.m_FRHandle, type, method.bind(owner));
-  }
-
-  /** Who is to hear of each fight on a kind of map. */
-  RegFightHandler(type: number, owner: unknown, method: FightStarts) {
-    add(this.m_FRFightHandler, type, method.bind(owner));
+    const others = this.m_FRHandle.get(type) ?? [];
+    this.m_FRHandle.set(type, [...others, method.bind(owner)]);
   }
 
   getFieldByType(type: number): FProcMgr | undefined {
@@ -143,18 +131,14 @@ export class MgrFightRec extends MgrCmn {
     const field = this.getFieldByType(type);
     if (!field) {
       const error = `no field plays fight ${fight.insid} on maps of type ${type}: is it in managers.ts?`;
-      Logger.getMe().error(error, this);
-    } else {
-      field.CheckPlayEnd();
-      field.SetFight(fight, instance, isReplay, type === ARENA, opType);
-      field.m_Brought = brought;
-      this.begin(field, fight, type, isOld);
-      if (type === TOWER || type === ENDLESS) {
-        RenderMgr._this.HandlerCmdLogic('UIE_MapChanged', instance);
-      }
+      return Logger.getMe().error(error, this);
     }
-    for (const told of this.m_FRFightHandler.get(type) ?? []) {
-      told(fight, instance, isReplay, opType);
+    field.CheckPlayEnd();
+    field.SetFight(fight, instance, isReplay, type === ARENA, opType);
+    field.m_Brought = brought;
+    this.begin(field, fight, type, isOld);
+    if (type === TOWER || type === ENDLESS) {
+      RenderMgr._this.HandlerCmdLogic('UIE_MapChanged', instance);
     }
   }
 
@@ -277,8 +261,4 @@ const isSame = (one: pbFightResult, other: pbFightResult | undefined): boolean =
 
 function keyOf(name: string): string {
   return `${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}.${name}`;
-}
-
-function add<T>(lists: Map<number, T[]>, type: number, one: T) {
-  lists.set(type, [...(lists.get(type) ?? []), one]);
 }

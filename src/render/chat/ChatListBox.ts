@@ -38,7 +38,7 @@ export function newest(lines: readonly ChatLine[], count: number): ChatLine[] {
   return plain.sort((a, b) => (a.dwSendTime ?? 0) - (b.dwSendTime ?? 0)).slice(-count);
 }
 
-export function shortened(line: ChatLine, room: number): string {
+function shortened(line: ChatLine, room: number): string {
   const { btChatType = 0, szName = '' } = line;
   const name = szName ? `${playerName(szName)}:` : '';
   const text = [...plainText(line)];

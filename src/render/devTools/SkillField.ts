@@ -14,7 +14,7 @@ const HALF = LIFE / 2;
 const LEVEL = 1;
 
 /** What a cast does to its targets. */
-export const OUTCOMES = [
+const OUTCOMES = [
   { damagemask: Dmg.BattleDmgDefine_Normal, share: 0.3 },
   { damagemask: Dmg.BattleDmgDefine_BAOJI, share: 0.6 },
   { damagemask: Dmg.BattleDmgDefine_SHANBI, share: 0 },

@@ -11,7 +11,7 @@ export function addIcon(holder: Node, icon: GridBase) {
   holder.addChild(icon);
 }
 
-export function removeIcon(holder: Node) {
+function removeIcon(holder: Node) {
   for (const child of [...holder.children]) if (child instanceof GridBase) child.destroy();
 }
 

@@ -31,7 +31,7 @@ export function scoreOf(one: Ornament): number {
 }
 
 /** Those in the bag for a place, the best first; `stars` leaves out those that ask for more. */
-export function ornamentsFor(place: number, stars = Number.POSITIVE_INFINITY): BagOrnament[] {
+function ornamentsFor(place: number, stars = Number.POSITIVE_INFINITY): BagOrnament[] {
   const all: BagOrnament[] = [];
   ifThere(GlobalRef.s_Bag)?.FillShowArr(all);
   const fitting = all.filter(({ info }) => {

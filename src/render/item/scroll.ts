@@ -3,7 +3,7 @@
 import type { List } from '#engine';
 import type { PrizesView } from './GotItems';
 
-export const IN_ROW = 5;
+const IN_ROW = 5;
 const CELL = 145;
 const ROW = 150;
 

@@ -419,5 +419,5 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
 }
 
 /** The heart's motion, from 1 to 5, by how much of the way to the next level is done. */
-export const heartbeat = (share: number) =>
+const heartbeat = (share: number) =>
   Math.min(5, 1 + Math.floor(Math.floor(share * 100 + 1e-6) / 20));

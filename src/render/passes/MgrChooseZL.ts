@@ -19,7 +19,7 @@ const REALLY = 270302;
 const CHOOSE_FIRST = 101592;
 
 /** What the sets of levels differ in. */
-export const grandPrize = (set: number) => levelsOf(Pass.CHOICE, set)[0]?.actRwd?.[0];
+const grandPrize = (set: number) => levelsOf(Pass.CHOICE, set)[0]?.actRwd?.[0];
 
 export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   override readonly MainID = [ActivityDefine.AD_CHOOSEZL];

@@ -21,7 +21,7 @@ const COIN = 14;
 const [BETTING, WAITING] = [100440, 261014];
 
 /** Watches one of the fights; after it the player is back at the season. */
-export const replay = (fight: OnlyId, source: number = VedioOperKind.VO_WGFight) =>
+const replay = (fight: OnlyId, source: number = VedioOperKind.VO_WGFight) =>
   GlobalRef.s_Video.replay(TypeOfFight.TF_WARGOD, fight, source);
 
 export class LayCYVsInfo extends MatchPage {

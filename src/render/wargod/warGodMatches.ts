@@ -22,7 +22,7 @@ export const groupName = (group: number): string =>
   CmnTable.GetLBList('godfightgroup_cp')[group]?.name ?? '';
 
 /** Undecided until one side has won twice; who is alone has won. */
-export function winnerOf(sections: readonly pbWGFFightSection[], players: number): number {
+function winnerOf(sections: readonly pbWGFFightSection[], players: number): number {
   if (players < 2) return 0;
   const wins = (side: number) => sections.filter(({ winside }) => winside === side).length;
   return wins(0) >= WINS ? 0 : wins(1) >= WINS ? 1 : UNDECIDED;

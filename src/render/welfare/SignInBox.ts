@@ -11,7 +11,7 @@ interface SignDay {
   canTake: boolean;
 }
 
-export const TIMES = 3;
+const TIMES = 3;
 
 export class SignInBox extends DayBox<SignDay> {
   protected override showData(data: SignDay | null) {

@@ -85,6 +85,6 @@ export const prizeBands = (bands: readonly (readonly [last: number, rwds: string
   );
 
 /** What a place brings; nothing for who isn't listed. */
-export function prizeOf(rank: number, prizes: readonly PrizeBand[]): PrizeBand | undefined {
+function prizeOf(rank: number, prizes: readonly PrizeBand[]): PrizeBand | undefined {
   return prizes.find(({ param1: first, param2: last }) => rank >= first && rank <= last);
 }

@@ -115,7 +115,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     if (mainid !== RANKINGS || !this.isAsking || !this.isOpen) return;
     this.isAsking = false;
     const isCounting = infos.some(({ isopen, subid }) => isopen && countsWishes(subid));
-    if (isCounting && this.m_selData.selHero) this.wishesForChosen = true;
+    if (isCounting && this.m_selData.selHero) this.turnToChosen();
   }
 
   /** The hall shows what all other kinds bring. */
@@ -170,14 +170,11 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
   // ---- the page ------------------------------------------------------------------------------------
 
-  /** Wishes are for the chosen hero; no camp is selected then. */
-  get wishesForChosen(): boolean {
-    return this.isForChosen;
-  }
-  set wishesForChosen(isForChosen: boolean) {
-    this.isForChosen = isForChosen;
+  /** Wishes are for him from now on; no camp is selected then. */
+  private turnToChosen() {
+    this.isForChosen = true;
     const { tabType } = this.uiView!;
-    if (isForChosen && tabType.selectedIndex !== NO_CAMP) tabType.selectedIndex = NO_CAMP;
+    if (tabType.selectedIndex !== NO_CAMP) tabType.selectedIndex = NO_CAMP;
     else this.DrawUI();
   }
 
@@ -276,15 +273,14 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   /** Wishes are for him from now on; who is shown already can be changed for another one. */
   private choose() {
     if (this.m_selData.selHero && !this.isForChosen) {
-      this.wishesForChosen = true;
-      return;
+      return this.turnToChosen();
     }
     this._selIds ??= CmnTable.GetLBList('zixuanxuyuan_cp').map(({ index }) => index);
     LaySelWish.getMe().open(this._selIds, this.m_selData, LT(WHOM), handler(this, this.chosen));
   }
   private chosen(hero: number) {
     this.m_selData.selHero = hero;
-    if (this.isOpen) this.wishesForChosen = true;
+    if (this.isOpen) this.turnToChosen();
   }
 
   protected override taps(): Taps<'longshenjitan1'> {

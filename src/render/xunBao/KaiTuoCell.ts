@@ -23,7 +23,7 @@ const MEDAL = 701064;
 const [A_HOUR, A_MINUTE, HOLDS] = [100598, 100618, 260312];
 const CLOCK = '[hour]:[mm]:[ss]';
 
-export const ruleOf = ({ isJY = false }: Pick<Supply, 'isJY'>) =>
+const ruleOf = ({ isJY = false }: Pick<Supply, 'isJY'>) =>
   GetLB('anbaoxuke_cp').getDetail(Number(isJY))!;
 export const isFull = (chest: Supply): boolean =>
   serverSeconds() - chest.startTime >= ruleOf(chest).limit;

@@ -86,7 +86,7 @@ export class Statuses {
 }
 
 /** Statuses that show as one have one number: the first of each team tells what all of them did. */
-export function packageBufs(changes: readonly Change[]): Change[] {
+function packageBufs(changes: readonly Change[]): Change[] {
   const first = new Map<number, Change>();
   return changes.map((original) => {
     const change = { ...original };

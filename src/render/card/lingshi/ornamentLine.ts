@@ -27,7 +27,7 @@ export function worthOf(type: number, kind = Kind.further): string {
 }
 
 /** An attribute that there isn't yet. */
-export const unknownLine = () => ({
+const unknownLine = () => ({
   worth: '',
   name: { text: `${LT(UNKNOWN)} ?`, color: '#8a6a50' },
   value: '',

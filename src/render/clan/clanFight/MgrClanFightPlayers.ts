@@ -11,7 +11,7 @@ import { BindLSTip } from '../../scrollHints';
 import { islandName } from './War';
 
 /** Pages of the window. */
-export const Queue = { attackers: 0, defenders: 1, duels: 2 } as const;
+const Queue = { attackers: 0, defenders: 1, duels: 2 } as const;
 
 export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayers']> {
   private page: number = Queue.attackers;

@@ -16,7 +16,7 @@ export interface PassStep {
 }
 
 /** How much of the half of the way above a level is behind the player, and how much of that below it: 0 to 1. */
-export function waysOf({ tpl, preTpl, nextTpl, points }: Omit<PassStep, 'record' | 'act'>) {
+function waysOf({ tpl, preTpl, nextTpl, points }: Omit<PassStep, 'record' | 'act'>) {
   const share = (from: number, to: number) =>
     Math.min(1, Math.max(0, (points - from) / (to - from)));
   const middle = (one: Level, next: Level) => (one.con + next.con) / 2;

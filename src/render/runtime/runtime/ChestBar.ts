@@ -68,4 +68,4 @@ export class ChestBar extends Box {
 }
 
 /** Width of a chest's cell. */
-export const CHEST = 84;
+const CHEST = 84;
