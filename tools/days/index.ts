@@ -9,8 +9,9 @@
  *   npm run days -- 12 --data .days  keeps his world in a folder, and says how to go on there by hand
  *
  * By plan he has won 60 stages after three days, 105 after seven, 190 after fourteen, 265 after three weeks and 345 after
- * thirty days. Luck with heroes is worth two or three days either way, so only the mean of several seeds says whether a
- * change matters. A new mode has its line in `modes.ts`, a new growth system in `growth.ts`.
+ * thirty days, and all 1000 after about three months. Luck with heroes is worth two or three days either way in the first
+ * month and ten in the end, so only the mean of several seeds says whether a change matters. A new mode has its line in
+ * `modes.ts`, a new growth system in `growth.ts`.
  */
 
 import { Resource } from '#enmu/item';

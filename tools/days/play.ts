@@ -6,6 +6,7 @@ import { quests } from '../../server/features/quests';
 import { starsOf } from '../../server/player/heroes';
 import { bestPower } from '../../server/player/lineUps';
 import { stagesWon } from '../../server/player/stages';
+import { chosenHeroes } from './chosen';
 import { collect } from './collect';
 import { playModes } from './modes';
 import type { Regular } from './Regular';
@@ -54,7 +55,10 @@ function improve(regular: Regular) {
   const { ledger } = regular;
   collect(regular);
   ledger.as('shop', () => shop(regular));
-  ledger.as('summons', () => summon(regular));
+  ledger.as('summons', () => {
+    summon(regular);
+    chosenHeroes(regular);
+  });
   ledger.as('growth', () => strengthen(regular));
 }
 

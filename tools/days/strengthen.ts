@@ -1,8 +1,10 @@
 /** Spends all that makes heroes stronger, always on whoever is furthest behind. */
 
+import { divineRow, othersNeeded, servesBreakthrough } from '#logic/entity/divineWeapons';
 import { gemRowOf } from '#logic/entity/gems';
+import { LEADER_PLACES } from '#logic/entity/leaderPlaces';
 import { recipesOf } from '#logic/entity/recipes';
-import { isSameByCamp, starRule } from '#logic/entity/starRules';
+import { isSameByCamp, standInsFor, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { gemBag } from '../../server/features/gemBag';
 import { countOf } from '../../server/goods';
@@ -16,6 +18,10 @@ import { rowOf, team } from './summon';
 
 const PARTS = [0, 1, 2, 3];
 const STRENGTHEN = 0;
+/** What "3.139" does with a divine weapon, and how much one eats at once. */
+const Divine = { infuse: 0, breakThrough: 1 } as const;
+const FOOD = [430037, 430038];
+const MEAL = 10;
 const ALL_GEMS = 2;
 /** Of these he has more than enough: ten make one of the next. */
 const EXCHANGED = [
@@ -23,7 +29,7 @@ const EXCHANGED = [
   [430031, 430032],
 ] as const;
 const KEPT = 100;
-const SHORT = 20;
+const SHORT = 40;
 /** Up to these stars heroes can go home, fifteen at once. */
 const COMMON = 3;
 const GO_HOME = 15;
@@ -41,7 +47,16 @@ const WAYS = [3, 2, 1];
 export function strengthen(regular: Regular) {
   exchange(regular);
   // Each by itself, so that one sees which has come to its end.
-  for (const raise of [equip, grades, stars, befriend, beasts, ...growth, raiseLords]) {
+  for (const raise of [
+    equip,
+    divineWeapons,
+    grades,
+    stars,
+    befriend,
+    beasts,
+    ...growth,
+    raiseLords,
+  ]) {
     regular.ledger.as(raise.name, () => raise(regular));
   }
 }
@@ -78,7 +93,8 @@ function exchange(regular: Regular) {
     const spare = countOf(regular.player, srcitem) - KEPT;
     const isShort = countOf(regular.player, needed) < SHORT;
     if (isShort && spare >= 10) {
-      regular.ask('2.111', { srcitem, exchangecount: Math.floor(spare / 10) });
+      const exchangecount = Math.min(SHORT, Math.floor(spare / 10));
+      regular.ask('2.111', { srcitem, exchangecount });
     }
   }
 }
@@ -97,6 +113,7 @@ function equip(regular: Regular) {
     for (const part of PARTS) wearBest(regular, cardonlyid, part);
     for (const piece of wornBy(regular.player, cardonlyid)) setBestGem(regular, piece);
   }
+  for (const part of LEADER_PLACES) wearBest(regular, leaderOf(regular.player), part);
   repeat(() => {
     const worn = team(regular).flatMap(({ cardonlyid }) => wornBy(regular.player, cardonlyid));
     const pieces = worn.filter((piece) => PARTS.includes(partOf(piece)));
@@ -133,6 +150,31 @@ function setBestGem(regular: Regular, piece: Item) {
   regular.ask('3.95', { stoneonlyid: best.gemonlyid, itemOnlyId: piece.i64ItemID });
 }
 
+/** What everybody wears already is food for the same part, and what it breaks through with. */
+function divineWeapons(regular: Regular) {
+  const { player } = regular;
+  /** Each as often as it is there. */
+  const inBag = (isWanted: (id: number) => boolean) =>
+    bag(player)
+      .items.filter(({ dwBaseID }) => isWanted(dwBaseID))
+      .flatMap(({ i64ItemID, dwCount }) => Array<typeof i64ItemID>(dwCount).fill(i64ItemID));
+  const worn = team(regular).flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));
+  for (const { i64ItemID: srcitm, dwBaseID: weapon } of worn) {
+    if (!divineRow(weapon)) continue;
+    const needed = othersNeeded(weapon);
+    const spare = () => inBag((id) => servesBreakthrough(weapon, id));
+    const stones = () => inBag((id) => FOOD.includes(id)).slice(0, MEAL);
+    const infuse = { srcitm, qtype: Divine.infuse };
+    repeat(
+      () =>
+        regular.ask('3.139', { ...infuse, onlyids: spare().slice(needed, needed + 1) }) ||
+        regular.ask('3.139', { ...infuse, additem: stones() }),
+    );
+    const onlyids = spare().slice(0, needed);
+    regular.ask('3.139', { srcitm, qtype: Divine.breakThrough, onlyids });
+  }
+}
+
 // ---- heroes ------------------------------------------------------------------------------------------
 
 /** For heroes whom nobody needs; false when there aren't enough. */
@@ -146,11 +188,23 @@ function gainStar(regular: Regular, hero: Hero, free: readonly Hero[]): boolean 
     return taken.map(({ cardonlyid }) => cardonlyid);
   };
   const copies = rule.cost.flatMap(({ id, count }) => take(count, ({ cardid }) => cardid === id));
-  const others = rule.camp.flatMap(({ camp, star, count }) =>
-    take(count, (one) => isSameByCamp(rowOf(one).camp, camp, rowOf(one).star, star)),
-  );
+  const items: number[] = [];
+  const others = rule.camp.flatMap((cost) => {
+    const { camp, star, count } = cost;
+    const taken = take(count, (one) => isSameByCamp(rowOf(one).camp, camp, rowOf(one).star, star));
+    const masks = standInsFor(cost).flatMap(({ id }) =>
+      Array<number>(countOf(regular.player, id)).fill(id),
+    );
+    items.push(...masks.slice(0, count - taken.length));
+    return taken;
+  });
   const HeroOnlyId = hero.cardonlyid;
-  return regular.ask('3.56', { HeroOnlyId, Parm1OnlyId: copies, Parm2OnlyId: others });
+  return regular.ask('3.56', {
+    HeroOnlyId,
+    Parm1OnlyId: copies,
+    Parm2OnlyId: others,
+    Parm2Item: items,
+  });
 }
 
 function sendHome(regular: Regular) {
