@@ -7,16 +7,17 @@ import bosses from './guaiwu_cp/trialBosses';
 
 /** Of what a minute's hunting brings at his place on the road. */
 const SHARE = 0.04;
-/** Every fifth has something for the lord, too. */
-const LORDS_GEAR = [300801, 300802, 300803, 300804];
-const GEAR_EVERY = 5;
+/** Every fifth has something more: first what the leader wears, of which he needs one each, then a summons. */
+const LEADERS_GEAR = [300801, 300802, 300803, 300804];
+const SUMMONS = 207012;
+const MORE_EVERY = 5;
 
 export default bosses.map((boss, i) => {
   const { 怪物名称, 怪物头像, 展示模型 } = boss;
   const id = i + 1;
   const gold = SHARE * copper(stageLevel(10 * id));
   const [goldEff, cardExpEff] = [gold, gold / 5].map(Math.round);
-  const gear = LORDS_GEAR[(id / GEAR_EVERY - 1) % LORDS_GEAR.length];
+  const more = id % MORE_EVERY ? 0 : (LEADERS_GEAR[id / MORE_EVERY - 1] ?? SUMMONS);
   return {
     id,
     name: 怪物名称,
@@ -27,7 +28,7 @@ export default bosses.map((boss, i) => {
     pic: `head_${怪物头像}.png`,
     desc: ROAD_BOSSES[i]!.words,
     effAdd: `600003_1|701001_${goldEff}|600008_${cardExpEff}`,
-    rwd: `701002_20|430031_10${gear ? `|${gear}_1` : ''}`,
+    rwd: `701002_20|430031_10${more ? `|${more}_1` : ''}`,
     insID: 5000 + id,
     rwdID: 0,
     expEff: 1,

@@ -5,8 +5,8 @@ import { chapters, stagesOf } from '../../balance/chapters';
 
 const LAST = 1000;
 const LAST_WORDS = 1209001;
-/** As all stages have it in `maoxianjiangli_cp`. */
-const FINDS = 10_000;
+/** In `maoxianjiangli_cp`: fewer stones than before, as equipment takes them slowly by now, and fruit for the beasts. */
+const FINDS = 10_001;
 
 export default chapters.flatMap((chapter) =>
   stagesOf(chapter).map(({ stage, insID, name }) => {

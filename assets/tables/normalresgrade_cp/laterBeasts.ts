@@ -1,6 +1,6 @@
 /** What the beasts' later grades and levels take. */
 
-import { gradeFrom, laterGrades, laterLevels, stepFrom } from '../../balance/beasts';
+import { GRADE_PRICE, laterGrades, laterLevels, stepFrom } from '../../balance/beasts';
 
 const [GRADE, LEVEL] = [5, 6];
 
@@ -18,6 +18,6 @@ const stepsOf = (line: number, reached: readonly number[], price: (from: number)
   }));
 
 export default [
-  ...stepsOf(GRADE, laterGrades, gradeFrom),
+  ...stepsOf(GRADE, laterGrades, () => GRADE_PRICE),
   ...stepsOf(LEVEL, laterLevels, stepFrom),
 ];

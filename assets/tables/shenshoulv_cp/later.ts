@@ -5,8 +5,8 @@ import { laterLevels, spentBy } from '../../balance/beasts';
 
 const { rows } = readSheet('assets/tables/shenshoulv_cp/basics.csv');
 const last = rows.filter(({ lev }) => lev === `${laterLevels[0]! - 1}`);
-/** Each level brings so much of what the first sixty have brought. */
-const STEP = 0.012;
+/** Each level brings so much of what the first sixty have brought: as much as the last of them. */
+const STEP = 0.028;
 
 export default last.flatMap(({ id, attr }, form) =>
   laterLevels.map((lev, i) => ({
