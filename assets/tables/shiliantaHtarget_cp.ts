@@ -2,7 +2,7 @@
 
 import { goods } from '#balance';
 
-const TARGETS = 15;
+const TARGETS = 23;
 const EACH = 10;
 
 export default Array.from({ length: TARGETS }, (_, at) => {

@@ -2,7 +2,7 @@
 
 import { goods } from '#balance';
 
-const TARGETS = 30;
+const TARGETS = 50;
 const EACH = 10;
 
 export default Array.from({ length: TARGETS }, (_, at) => {

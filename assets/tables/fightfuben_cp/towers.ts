@@ -34,7 +34,7 @@ const tower = ({ map, floors, ground, levelAt, force = () => 1, watch, guardians
 export const trialLevel = (floor: number) => 12 + 0.4 * floor;
 export const trial = tower({
   map: InsMapType.IMT_Ta,
-  floors: 300,
+  floors: 500,
   ground: 25,
   levelAt: trialLevel,
   watch: '钟楼值夜',
@@ -64,7 +64,7 @@ export const handicapsAt = (floor: number) => pairs[(floor - 1) % pairs.length]!
 
 export const purgatory = tower({
   map: InsMapType.IMT_ZouQuan,
-  floors: 150,
+  floors: 230,
   ground: 26,
   levelAt: (floor) => 36 + floor,
   // Four heroes do two thirds of what five do.

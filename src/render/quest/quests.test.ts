@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { Deed, did } from '../../../server/deeds';
 import { quests } from '../../../server/features/quests';
 import { countOf } from '../../../server/goods';
@@ -84,4 +85,17 @@ test('one tap brings the rewards of all tasks that were done long ago', async ()
 
 test('rewards rise before they fall into the bag', () => {
   expect([0, 0.5, 1].map(fallen)).toEqual([0, 0.5 - (1 - 0.5 ** 5), 1]);
+});
+
+test('who had won the last lamp is led on, one task after the other', async () => {
+  const ann = await play();
+  // As it was remembered when nothing came after it.
+  ann.world.run(() => Object.assign(quests(ann), { task: -1302 }));
+  await comeBack();
+  await until(() => tracker().includes('帮阿归扫500层'));
+
+  const rows = CmnTable.GetLBList('renwu_cp');
+  const chain = new Set<number>();
+  for (let id = 1001; id; id = rows.find((row) => row.id === id)!.nextTask) chain.add(id);
+  expect(chain.size).toBe(rows.length);
 });
