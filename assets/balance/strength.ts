@@ -47,8 +47,8 @@ export function grow({ open, share, parts, levels, all }: Growth, level: number)
 
 // ---- the campaign ------------------------------------------------------------------------------------
 
-/** Players grow slowly after a month: from then on two stages rise as one did before. */
-const steps = (stage: number) => Math.min(stage, (400 + stage) / 2);
+/** Players grow slowly after a month: from then on five stages rise as two did before. */
+const steps = (stage: number) => Math.min(stage, 400 + 0.42 * (stage - 400));
 
 /** By which player's level a stage pays. */
 export const stageLevel = (stage: number) => Math.max(1, 1.8 * steps(stage) ** 0.64);
