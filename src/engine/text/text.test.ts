@@ -98,8 +98,9 @@ describe('lines', () => {
 
   test.each([
     ['after a comma', '一二，三四五六', ['一二，', '三四五六']],
-    ['unless that leaves one sign alone', '一二三四五，六', ['一二三', '四五，六']],
-    ['else in lines of like length', '一二三四五六', ['一二三', '四五六']],
+    ['unless that leaves one sign alone', '我你他我你，他', ['我你他', '我你，他']],
+    ['else in lines of like length', '我你他我你他', ['我你他', '我你他']],
+    ['but not within a word', '今天星星很亮', ['今天', '星星很亮']],
     ['of one line nothing is broken', '一二，三', ['一二，三']],
   ])('what somebody says wraps %s', (_, text, lines) => {
     const label = make(new Label(text), { width: 110, wordWrap: true, evenLines: true });

@@ -24,9 +24,7 @@ import { pointGifts } from './pointGifts';
 const INSIGHTS = 1;
 const DONE = 0;
 const GIFT_TAKEN = 200334;
-/** Of many deeds at once only the last are told; the red dots lead to all. */
-const MOST_NEWS = 3;
-/** So long the screen has to be bare before it tells of one. */
+/** So long the screen has to be bare before it tells of them. */
 const CALM_MS = 800;
 
 export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
@@ -88,14 +86,14 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   // ---- news ------------------------------------------------------------------------------------------
 
   private HandleAch({ doneindex }: pbNoticeAchDone) {
-    this.news = [...this.news, ...doneindex].slice(-MOST_NEWS);
+    this.news.push(...doneindex);
     this.homePush();
   }
-  /** Tells of the next deed once the player has nothing else to look at, and nothing else is on its way. */
+  /** Tells of the new deeds once the player has nothing else to look at, and nothing else is on its way. */
   homePush() {
-    if (this.news.length) mainTimer.once(CALM_MS, this, this.tellNext);
+    if (this.news.length) mainTimer.once(CALM_MS, this, this.tellNews);
   }
-  private tellNext() {
+  private tellNews() {
     if (GlobalRef.s_cjTS.isOpen) return;
     const isBusy =
       GlobalRef.s_HandleFight.CurFightLay ||
@@ -104,8 +102,8 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
       DrawHandler.getMe().isAwaited ||
       loader.isBusy;
     if (isBusy) return this.homePush();
-    const row = GetLB('chengjiu_cp').find(this.news.shift() ?? 0);
-    if (row) GlobalRef.s_cjTS.openCarry(row);
+    const deeds = this.news.splice(0).flatMap((id) => GetLB('chengjiu_cp').find(id) ?? []);
+    if (deeds.length) GlobalRef.s_cjTS.openCarry(...deeds);
   }
 
   // ---- the frame -------------------------------------------------------------------------------------
