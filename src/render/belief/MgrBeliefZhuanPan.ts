@@ -1,13 +1,12 @@
 /** The wheel that six stars turn: its hand runs around once and stops at what the server has drawn. */
 
 import { Ease, handler, mainTimer, swing, Tween } from '#engine';
-import type { Results, Takes } from '#frame/Notice';
+import type { Results } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { owned } from '#logic/data/owned';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { type Taps, type Views, view } from '#views';
-import { gained } from '../item/gained';
 import { LayGotEasy } from '../item/LayGotEasy';
+import { LostPrizes } from '../item/LostPrizes';
 import { MgrCmn } from '../MgrCmn';
 import type { BeliefData } from './beliefData';
 
@@ -19,30 +18,16 @@ const Ms = { turn: 800, look: 600, blink: 500 } as const;
 export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
   override leavesOthers = true;
   private shown!: BeliefData;
-  /** What he had of its prizes when he turned it, until he has heard what he won. */
-  private had: ReadonlyMap<number, number> | undefined;
+  private readonly lost = new LostPrizes();
 
   constructor() {
     super(view('BeliefZP'));
   }
-  protected override takes(): Takes {
-    return { '2.47': this.comeBack, GoResetLogin: this.forget };
+  protected override listeners() {
+    return [this.lost];
   }
   protected override results(): Results {
     return { '2.151': this.answered };
-  }
-  private forget() {
-    this.had = undefined;
-  }
-  /** The answer was lost with the line: what has come since is what he has won. */
-  private comeBack() {
-    const won = this.had ? gained(this.had, this.counts) : [];
-    this.forget();
-    if (won.length)
-      LayGotEasy.getMe().OpenLay(won.map(([dwBaseId, dwCount]) => ({ dwBaseId, dwCount })));
-  }
-  private get counts() {
-    return new Map(thingsOf(this.shown.listRwd).map(({ dwBaseId }) => [dwBaseId, owned(dwBaseId)]));
   }
 
   OpenByMe(belief: BeliefData) {
@@ -72,14 +57,14 @@ export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
     return { btnChlg: this.draw };
   }
   private draw() {
-    this.had = this.counts;
+    this.lost.asks();
     this.send2svr('2.150', { optype: TURN, selidx: this.shown.type });
   }
 
   private answered({ nParam3, nParam4 }: OperResult) {
     // Wishes are answered here, too.
     if (!nParam4) return;
-    this.had = undefined;
+    this.lost.heard();
     const prize = [{ dwBaseId: nParam3, dwCount: nParam4 }];
     // Whoever has closed it meanwhile sees at once what he has won.
     if (!this.isOpen) return LayGotEasy.getMe().OpenLay(prize);

@@ -1,4 +1,25 @@
-/** Of what the player has more than before, and how much: it tells what a request has brought whose answer was lost. */
+/** What the player has more of than before: it tells what a request has brought whose answer was lost. */
+
+import { Resource } from '#enmu/item';
+import { GlobalData } from '#logic/data/GlobalData';
+import { owned } from '#logic/data/owned';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { GetLB } from '#logic/tables/CmnTable';
+
+/** Heroes, as the items that bring them, all in the bag, and ingots: what the hunt brings grows by itself. */
+export function possessions(): ReadonlyMap<number, number> {
+  const all = new Map<number, number>();
+  const add = (id: number, count: number) => {
+    // Not every hero has an item that brings him.
+    if (id) all.set(id, (all.get(id) ?? 0) + count);
+  };
+  for (const { CardID } of EntityCardMgr.getMe().Cards)
+    add(Number(GetLB('cards_cp').find(CardID)?.actID), 1);
+  for (const { dwBaseId, dwCount } of GlobalData.data.GetBag.items.values()) add(dwBaseId, dwCount);
+  add(Resource.INGOTS, owned(Resource.INGOTS));
+  return all;
+}
+
 export const gained = (
   had: ReadonlyMap<number, number>,
   has: ReadonlyMap<number, number>,

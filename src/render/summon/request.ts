@@ -1,12 +1,10 @@
 /** Asks for whatever is drawn by chance, one thing at a time: from wherever he taps, on a slow line nobody pays twice. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
-import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { COUNTS, HUNDRED } from '#logic/entity/summons';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbQueryChouka } from '#netData';
-import { gained } from '../item/gained';
+import { gained, possessions } from '../item/gained';
 import { Patience } from '../Patience';
 import type { Drawn } from './drawn';
 
@@ -49,16 +47,3 @@ export function unheard(): Drawn | undefined {
   };
 }
 const isHero = (item: number) => !!CmnTable.GetItemLB(item)?.cardID;
-
-/** Heroes, as the items that bring them, and all in the bag. */
-function possessions(): Map<number, number> {
-  const all = new Map<number, number>();
-  const add = (id: number, count: number) => {
-    // Not every hero has an item that brings him.
-    if (id) all.set(id, (all.get(id) ?? 0) + count);
-  };
-  for (const { CardID } of EntityCardMgr.getMe().Cards)
-    add(Number(GetLB('cards_cp').find(CardID)?.actID), 1);
-  for (const { dwBaseId, dwCount } of GlobalData.data.GetBag.items.values()) add(dwBaseId, dwCount);
-  return all;
-}
