@@ -51,7 +51,6 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   /** The heroes of the team, and the object id of the one who is shown. */
   private heroes: readonly EntityCard[] = [];
   private chosen = 0;
-  private hasReady = false;
   /** What stands in the scene about each way. */
   private hints: ReadonlyMap<Label, string> = new Map();
 
@@ -83,16 +82,9 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   }
   override BeforeTurnOn() {
     this.heroes = lineUp();
-    this.chosen = this.heroes.find(this.canGrow, this)?.OId ?? this.chosen;
+    this.chosen = this.heroes.find(canGrow)?.OId ?? this.chosen;
     this.drawAll();
     this.uiView!.pCon.scrollTo();
-  }
-
-  /** Whether something can be done for him now. */
-  private canGrow({ OId }: EntityCard): boolean {
-    this.chosen = OId;
-    this.draw();
-    return this.hasReady;
   }
 
   private drawSoon() {
@@ -134,7 +126,6 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     });
     const most = Math.max(...ways.map(({ gain, isReady }) => (isReady ? gain : 0)));
     for (const { button, gain, isReady } of ways) dress(button, isReady && gain === most);
-    this.hasReady = most > 0;
     const hasAdvice = ways.some(({ gain }) => gain > 0);
     boxWell.visible = !hasAdvice;
     pCon.refresh();
@@ -202,6 +193,22 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   }
 }
 
+const ways: [(hero: EntityCard) => Advice<unknown> | undefined, typeof nextStar][] = [
+  [starAdvice, nextStar],
+  [equipmentAdvice, nextEquipment],
+  [skillAdvice, nextSkill],
+  [treasureAdvice, nextTreasure],
+  [fateAdvice, nextFate],
+];
+
+/** Whether something can be done for him now. */
+const canGrow = (hero: EntityCard): boolean =>
+  ways.some(([adviceFor, nextOf]) => {
+    const advice = adviceFor(hero);
+    return !!advice && gainOf(advice) > 0 && nextOf(hero).isReady;
+  });
+const gainOf = ({ now, next }: Advice<unknown>) => next.power - now.power;
+
 /** Only the button to begin with is golden: of what can be done now, the one that brings most. */
 function dress(button: ScaleButton, isFirst: boolean) {
   Object.assign(button, isFirst ? GOLD : JADE);
@@ -222,10 +229,10 @@ function show<Thing>(
   return showPowers(powers, advice);
 }
 
-function showPowers(labels: Powers, { now, next }: Advice<unknown>): number {
-  labels[0].text = `${now.power}`;
-  labels[1].text = `${next.power}`;
-  return next.power - now.power;
+function showPowers(labels: Powers, advice: Advice<unknown>): number {
+  labels[0].text = `${advice.now.power}`;
+  labels[1].text = `${advice.next.power}`;
+  return gainOf(advice);
 }
 
 const skillCell = (skill: UniqueSkill) => ({
