@@ -9,7 +9,7 @@ import { shineUpTo } from './crystal';
 
 /** The power of a regular player's first line-up after so many days. */
 const powerAfter = (days: number) =>
-  16_800 * Math.min(days, 45) ** 0.635 * Math.max(1, days / 45) ** 0.35;
+  16_800 * Math.min(days, 45) ** 0.665 * Math.max(1, days / 45) ** 0.43;
 
 /** From which day on their heroes have how many stars, the leader first, and wear which four pieces. */
 const STARS: readonly (readonly [from: number, stars: readonly number[]])[] = [
