@@ -9,8 +9,8 @@ export const laterGrades = Array.from({ length: 14 }, (_, i) => 7 + i);
 export const laterLevels = Array.from({ length: 10 * laterGrades.length }, (_, i) => 61 + i);
 
 /** What a level takes of each, beside what the one before it took. */
-const [FIRST_FRUIT, MORE_FRUIT] = [100, 4];
-const [FIRST_PILLS, MORE_PILLS] = [150, 6];
+const [FIRST_FRUIT, MORE_FRUIT] = [70, 3];
+const [FIRST_PILLS, MORE_PILLS] = [200, 8];
 /** A grade takes as many pills as three weeks bring; the first six have taken fifteen. */
 const EACH_GRADE = 6;
 const FIRST_GRADES = 15;
