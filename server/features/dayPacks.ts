@@ -7,7 +7,7 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 import { sendMail, YEAR } from '../player/mail';
 import { vipLevel } from '../player/recharge';
 import { serverDay } from '../player/role';
-import { noteHad, renewPacks, sells } from './limitedPacks';
+import { noteHad, renewPacks, sells, timesHad } from './limitedPacks';
 
 const KINDS = Object.keys(ROUND_DAYS).map(Number);
 
@@ -73,6 +73,11 @@ export const feature: Feature = {
     for (const goods of Object.keys(own.days)) deliver(player, Number(goods), missed);
   },
 
+  /** Who has one of its packs already would pay twice for it. */
+  offers(player, goods) {
+    const bundle = bundleOf(goods);
+    return bundle && !packsIn(bundle).some((id) => timesHad(player, id));
+  },
   /** The goods of today are given with all others; here is what else follows from a bundle. */
   paid(player, goods) {
     const bundle = bundleOf(goods);

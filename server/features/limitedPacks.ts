@@ -52,6 +52,10 @@ function hand(player: Player, pack: Pack) {
 }
 
 export const feature: Feature = {
+  offers(player, goods) {
+    const pack = packOf(goods);
+    return pack && timesHad(player, goods) < pack.count;
+  },
   /** Paid is paid, whether the pack is still there or not. */
   paid(player, goods) {
     const pack = packOf(goods);

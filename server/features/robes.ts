@@ -44,9 +44,13 @@ export const feature: Feature = {
   atLogin: { '4.1': (player) => ({ goodsInfos: forSale(player) }) },
   newDay: (player) => player.resend('4.1'),
 
+  /** At the price of the day, and while it is there. */
   offers(player, goods) {
     const robe = soldAs(goods);
-    return robe && !hasForGood(player, itemOf(robe));
+    if (!robe) return undefined;
+    const { begintime, rebateEndtime, isOver } = timesOf(robe, player.world);
+    const price = rebateEndtime ? robe.discGoodsID : robe.origGoodsID;
+    return !begintime && !isOver && price === goods && !hasForGood(player, itemOf(robe));
   },
   paid(player, goods) {
     const robe = soldAs(goods);

@@ -13,6 +13,10 @@ const DAILY = 101;
 const WEEK = 631;
 const RECHARGE = 628;
 const PACKS = 630;
+/** Packs of a festival that doesn't run, with its tokens, and what these are exchanged for. */
+const FESTIVE_PACKS = 1103;
+const DUMPLINGS = 206402;
+const STONE = 430032;
 
 function goOn({ world }: Server, days: number) {
   for (let day = 0; day < days; day++) {
@@ -108,6 +112,24 @@ test('who has paid gets it: once for a day, also when the event is over', async 
   pay(server, ann, goods);
   await ann.hear('28.43');
   expect(countOf(ann.player, INGOTS)).toBeGreaterThan(before);
+});
+
+test('a pack is sold as often as it says, while its event runs; its tokens are never paid for in vain', async () => {
+  const { server, ann } = await begin();
+  const { features } = server.world;
+  const [pack] = GetLB('rmbgifts_cp').where({ mainID: PACKS });
+  const isSold = () => features.offers(ann.player, pack!.id);
+  for (let times = 0; times < pack!.limitCnt; times++) {
+    expect(isSold()).toBe(true);
+    pay(server, ann, pack!.id);
+  }
+  expect(isSold()).toBe(false);
+
+  const [, festive] = GetLB('rmbgifts_cp').where({ mainID: FESTIVE_PACKS });
+  expect(features.offers(ann.player, festive!.id)).toBe(false);
+  const before = countOf(ann.player, STONE);
+  pay(server, ann, festive!.id);
+  expect([countOf(ann.player, DUMPLINGS), countOf(ann.player, STONE) > before]).toEqual([0, true]);
 });
 
 test('a group that is shut has no icon, and gives nothing', async () => {

@@ -13,7 +13,16 @@ import { reward as bring, take } from '../../goods';
 import { vipLevel } from '../../player/recharge';
 import { ClaimError } from './errors';
 import { ruleOf, termsFor } from './rules';
-import { detailOf, keepUp, own, standingOf, tellAll, tellCounts, tellGroup } from './standing';
+import {
+  detailOf,
+  exchangedLate,
+  keepUp,
+  own,
+  standingOf,
+  tellAll,
+  tellCounts,
+  tellGroup,
+} from './standing';
 import { nextWeek, type Run, runOfKind, runs } from './timetable';
 
 /** Codes of "28.16". */
@@ -50,10 +59,15 @@ function claim(player: Player, run: Run, subid: number, times: number) {
   bring(player, multiplied(reward.rwd0, times));
 }
 
+const isOver = ({ world }: Player, { mainID }: Pack) => !!mainID && !runOf(world, mainID);
+const isSoldOut = (player: Player, { id, limitCnt }: Pack) =>
+  (own(player).packs[id] ?? 0) >= limitCnt;
+
 function deliver(player: Player, pack: Pack, choice: number) {
   const { packs } = own(player);
   packs[pack.id] = (packs[pack.id] ?? 0) + 1;
-  bring(player, [...pairsOf(pack.rwd), ...chosenGoods(pack, choice)]);
+  const goods = [...pairsOf(pack.rwd), ...chosenGoods(pack, choice)];
+  bring(player, isOver(player, pack) ? exchangedLate(player, goods) : goods);
 }
 
 /** Who has paid gets it, even if the activity has ended meanwhile. */
@@ -113,14 +127,20 @@ export const feature: Feature = {
     '28.16'(player, { recharindex, chooseval }) {
       const pack = GetLB('rmbgifts_cp').find(recharindex) ?? refuse(PackError.NONE);
       if (!isFree(pack)) refuse(PackError.NOT_FREE);
-      if (pack.mainID && !runOf(player.world, pack.mainID)) refuse(PackError.OVER);
+      if (isOver(player, pack)) refuse(PackError.OVER);
       if (pack.vip > vipLevel(player)) refuse(PackError.VIP);
-      if ((own(player).packs[pack.id] ?? 0) >= pack.limitCnt) refuse(PackError.SOLD_OUT);
+      if (isSoldOut(player, pack)) refuse(PackError.SOLD_OUT);
       deliver(player, pack, chooseval);
       return 0;
     },
   },
 
+  /** Packs without an activity belong to features that say it themselves. */
+  offers(player, goods) {
+    const pack = GetLB('rmbgifts_cp').find(goods);
+    if (!pack?.mainID) return undefined;
+    return !isOver(player, pack) && !isSoldOut(player, pack);
+  },
   paid(player, goods, extra) {
     const pack = GetLB('rmbgifts_cp').find(goods);
     if (pack) deliver(player, pack, Number(extra) || 0);

@@ -76,7 +76,7 @@ keepsRuns<Part>((player) => own(player).parts, {
     const reached = all.filter((one) => isGift(one) && !!one.terms.goal);
     return [
       ...reached.map(({ reward, limit, had }) => multiplied(reward.rwd0, limit - had)),
-      exchanged(player, all, ruleOf(activity).tokens),
+      exchanged(all, purse(player, ruleOf(activity).tokens)),
     ];
   },
 });
@@ -98,12 +98,7 @@ export function keepUp(player: Player) {
 }
 
 /** What is left of its own things is gone when it comes again: for them he gets its goods, from the cheapest on. */
-function exchanged(
-  player: Player,
-  all: readonly Standing[],
-  tokens: readonly number[] = [],
-): Pair[] {
-  const purse = new Map(tokens.map((id) => [id, countOf(player, id)]));
+function exchanged(all: readonly Standing[], purse: Map<number, number>): Pair[] {
   const offers = all.flatMap(({ terms: { price }, reward, limit, had, isReached }) =>
     price && purse.has(price.id) && isReached ? [{ price, reward, left: limit - had }] : [],
   );
@@ -118,8 +113,22 @@ function exchanged(
 /** The same for things that end with an activity, and that another feature takes away. */
 export function exchangedAt(player: Player, mainID: number, token: number): Pair[] {
   const activity = GetLB('hdmain_cp_utf8').getDetail(mainID)!;
-  return exchanged(player, standings(player, { activity, day: activity.stayTime }), [token]);
+  return exchanged(standings(player, { activity, day: activity.stayTime }), purse(player, [token]));
 }
+/** Who has paid for such things when all was over already gets their goods at once. */
+export function exchangedLate(player: Player, goods: readonly Pair[]): Pair[] {
+  const all = CmnTable.GetLBList('hdmain_cp_utf8');
+  return goods.flatMap(([id, count]): Pair[] => {
+    const takes = (one: Standing) => one.terms.price?.id === id;
+    const offers = all
+      .filter((activity) => ruleOf(activity).tokens?.includes(id))
+      .map((activity) => standings(player, { activity, day: activity.stayTime }))
+      .find((its) => its.some(takes));
+    return offers ? exchanged(offers, new Map([[id, count]])) : [[id, count]];
+  });
+}
+const purse = (player: Player, tokens: readonly number[] = []) =>
+  new Map(tokens.map((id) => [id, countOf(player, id)]));
 
 /** Of the things of several events only those that this one takes; where nothing has a price they are counted. */
 function dropTokens(player: Player, activity: Activity) {
