@@ -133,6 +133,11 @@ export class War {
     return Math.max(0, one.hppercent[position] || 1);
   }
 
+  get canRetreat(): boolean {
+    const { me } = this;
+    return !!me && (isIdle(me) || me.thestat === State.Move);
+  }
+
   /** How long his march, fight or wait goes on: `leftTime` in ms, the others in seconds. */
   timesOf(one: Warrior): { leftTime: number; passTime: number; totalTime: number } {
     const [from, to] = spanOf(one) ?? [];

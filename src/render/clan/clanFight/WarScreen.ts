@@ -34,7 +34,10 @@ import { WarPhase } from './WarPhase';
 
 type Lay = Views['clanFight/clanFightMain'];
 
-const Text = { rules: 200964, giveUp: 201003, isOut: 200997 };
+const Text = { rules: 200964, giveUp: 201003 };
+
+/** What "31.50" would say of a retreat: then there is nothing to ask. */
+const Refusal = { notNow: 5, notIn: 26, isOut: 41, cantRetreat: 47 };
 
 const STATE_HEIGHT = 70;
 /** The pin's own place, from the upper middle of an island. */
@@ -263,9 +266,16 @@ export class WarScreen implements Part<Lay> {
     this.battle.send2svr('31.49', { querytype, parm1: guild.area, parm2: guild.clanid });
   }
   private askToGiveUp() {
-    if (!this.battle.mayAct() || !this.war.me) return;
-    if (this.phase.isOut) return TipMsg.messageLocal(Text.isOut);
-    TipBox.STip(LT(Text.giveUp), handler(this, this.giveUp));
+    if (!this.battle.mayAct()) return;
+    const why = this.whyStay();
+    if (why) TipMsg.StrErr('31.50', why);
+    else TipBox.STip(LT(Text.giveUp), handler(this, this.giveUp));
+  }
+  private whyStay(): number {
+    if (this.phase.isBefore) return Refusal.notNow;
+    if (!this.war.me) return Refusal.notIn;
+    if (this.phase.isOut) return Refusal.isOut;
+    return this.war.canRetreat ? 0 : Refusal.cantRetreat;
   }
   private giveUp() {
     this.battle.send2svr('31.49', { querytype: WarAsk.giveUp });
