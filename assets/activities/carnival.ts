@@ -22,8 +22,8 @@ const PRIZES = [
 ];
 /** Tickets for the wheel that packs of so many units hold. */
 const TICKETS: Record<number, number> = { 6: 1, 12: 2, 30: 4 };
-/** What half of each day's packs is made of, by the day. */
-const OF_THE_DAY = [480011, 480001, 206192, 480012, 480031, 390002, 206193];
+/** What half of each day's packs is made of, by the day: things that a newcomer can use by then. */
+const OF_THE_DAY = [480011, 480001, 206192, 480022, 480031, 390002, 206193];
 
 export default [
   {

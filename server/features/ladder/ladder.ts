@@ -38,7 +38,7 @@ import {
 /** What "31.20" asks for. */
 const Asks = { screen: 0, fight: 1, targets: 2, buy: 3, worship: 4, quick: 5 } as const;
 const NO_ARENA = 2;
-const Buying = { soldOut: 1, tooExpensive: 2 } as const;
+const Buying = { soldOut: 1, tooExpensive: 2, closed: 3 } as const;
 const Worship = { noneLeft: 1, gone: 2, ownself: 3 } as const;
 const QUICK_DONE = 11;
 
@@ -174,6 +174,7 @@ const handlers: Record<number, Handler<pbQueryTianti, AnswerTo<'31.20'>>> = {
     return undefined;
   },
   [Asks.buy]: answeredBy('31.30', 'thecode', (player) => {
+    if (!mayClimb(player)) refuse(Buying.closed);
     tries(player).buy({ none: Buying.soldOut, poor: Buying.tooExpensive });
     return { thecode: 0 };
   }),

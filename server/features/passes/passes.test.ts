@@ -52,6 +52,9 @@ test('points open levels, whose paid gifts come as well once the pass is unlocke
   expect(await claim(ann, Pass.DAILY, 2)).toBe(1);
   ann.ask('13.61', { nType: Pass.RANKED, nRet: 0 });
   expect((await ann.hear('13.61')).nRet).toBe(3);
+  server.world.run(() => did(ann.player, Deed.DAY_POINTS, levelsOf(Pass.DAILY, 1).at(-1)!.con));
+  ann.ask('13.61', { nType: Pass.DAILY, nRet: 0 });
+  expect((await ann.hear('13.61')).nRet).toBe(5);
 });
 
 test('a round ends with all that belongs to it, and what was paid for late still comes', async () => {

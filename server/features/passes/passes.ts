@@ -34,7 +34,7 @@ const NO_PASS = 4;
 const NOT_REACHED = 5;
 const TAKEN = 6;
 /** Results of buying points. */
-const Bought = { tooPoor: 2, notSold: 3, done: 4 } as const;
+const Bought = { tooPoor: 2, notSold: 3, done: 4, complete: 5 } as const;
 /** Results of choosing the grand prize. */
 const Chosen = { done: 0, before: 1, closed: 2, unknown: 3 } as const;
 
@@ -224,6 +224,9 @@ export const feature: Feature = {
       (player, { nType }) => {
         const isThere = !!passes(player).all[nType] && isOpen(player, opensWith(nType));
         if (!kinds[nType]?.isSold || !isThere) refuse(Bought.notSold);
+        count(player);
+        const last = levels(nType, passes(player).all[nType]!).at(-1)!;
+        if (pointsOf(player, nType) >= last.con) refuse(Bought.complete);
         const { dailyPassPoints, passPoints } = GameValue;
         const points = GlobalID.getVal(nType === Pass.DAILY ? dailyPassPoints : passPoints);
         take(player, [[Resource.INGOTS, points]], Bought.tooPoor);

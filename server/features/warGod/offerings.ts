@@ -100,6 +100,7 @@ function offer(player: Player, { job, parm1: at }: pbGodFightQuery) {
 function redraw(player: Player, { job }: pbGodFightQuery) {
   const stone = stoneOf(player, job);
   if (!stone.given.length) refuse(Refused.NOTHING_GIVEN);
+  if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(Refused.HIGHEST);
   const { free, paid } = drawsOf(player, stone);
   if (free) stone.free++;
   else {

@@ -110,6 +110,10 @@ class Passes {
     const points = this.points(pass);
     return record ? this.levels(pass).filter((level) => canClaim(level, record, points)) : [];
   }
+  /** Whether the last level is reached, so that more points bring nothing. */
+  isComplete(pass: number): boolean {
+    return this.points(pass) >= (this.levels(pass).at(-1)?.con ?? 0);
+  }
   /** What these bring. */
   gifts(pass: number): Goods[] {
     const record = this.record(pass);

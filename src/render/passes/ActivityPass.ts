@@ -61,6 +61,6 @@ export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBa
     const { param1: price, rwd0, mainID, subID } = offer;
     const [[points, count]] = pairsOf(rwd0) as [[number, number]];
     const buy = () => this.send2svr('28.12', { mainid: mainID, subid: subID, num: 1 });
-    askForPoints({ price, count, item: ResTypeEm.GetResItemID(points), buy });
+    askForPoints({ pass: this.pass, price, count, item: ResTypeEm.GetResItemID(points), buy });
   }
 }

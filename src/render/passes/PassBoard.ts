@@ -246,6 +246,6 @@ export class PassBoard {
     const { dailyPassPoints, passPoints } = GameValue;
     const price = GlobalID.getVal(nType === Pass.DAILY ? dailyPassPoints : passPoints);
     const buy = () => GlobalRef.send2svr('13.61', { nType, nRet: 0 });
-    askForPoints({ price, count: price, item: this.face.points!, buy });
+    askForPoints({ pass: nType, price, count: price, item: this.face.points!, buy });
   }
 }

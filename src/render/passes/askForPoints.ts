@@ -2,6 +2,7 @@
 
 import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
+import { passes } from '#logic/entity/passes';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -9,10 +10,12 @@ import { TipBox } from '../msgBox/TipBox';
 import { TipMsg } from '../tips/TipMsg';
 
 const [ASK, INGOTS, BUY, TOO_POOR] = [100853, 100307, 100292, 100967];
+const COMPLETE = 5;
 const [DARK, BROWN, GREEN] = ['#151515', '#aa6c47', '#2d8858'];
 const SIZE = 24;
 
 interface Offer {
+  pass: number;
   price: number;
   count: number;
   /** The item that the points are. */
@@ -20,7 +23,8 @@ interface Offer {
   buy(): void;
 }
 
-export function askForPoints({ price, count, item, buy }: Offer) {
+export function askForPoints({ pass, price, count, item, buy }: Offer) {
+  if (passes.isComplete(pass)) return TipMsg.StrErr('13.61', COMPLETE);
   if (ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < price) {
     TipMsg.message(LT(TOO_POOR, [ResTypeEm.GetResItemName(ResTypeEm.RTE_YB)]));
     return;

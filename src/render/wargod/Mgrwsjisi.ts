@@ -206,7 +206,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     lay.btnRefresh.visible = free > 0;
     lay.btnRefresh2.visible = !free;
     lay.btnRefresh2.label = LT(Text.redraw, [GlobalID.getVal(GameValue.offeringsPrice)]);
-    lay.btnRefresh2.disabled = !paid;
+    lay.btnRefresh2.disabled = !paid || !blessing(this.job, this.stoneOf(this.job).lev + 1);
 
     const isKnown = GlobalData.MyLev() >= GlobalID.getVal(GameValue.offeringsAtOnce);
     const altar = GlobalID.getVal(GameValue.altarPrivilege);
