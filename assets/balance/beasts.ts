@@ -12,7 +12,7 @@ export const laterLevels = Array.from({ length: 10 * laterGrades.length }, (_, i
 const [FIRST_FRUIT, MORE_FRUIT] = [70, 3];
 const [FIRST_PILLS, MORE_PILLS] = [200, 8];
 /** A grade takes as many pills as three weeks bring; the first six have taken fifteen. */
-const EACH_GRADE = 6;
+const EACH_GRADE = 5;
 const FIRST_GRADES = 15;
 /** What the first sixty levels have taken. */
 const [FRUIT_SPENT, PILLS_SPENT] = [3388, 1845];

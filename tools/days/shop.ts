@@ -29,7 +29,7 @@ const WORN = new Map([
 ]);
 /** Without it the beast stays where it is. It is sold once a week, for more points than a day brings. */
 const GRADE = 480004;
-const GRADES = 6;
+const GRADES = 5;
 /** Nobody buys what lies about: so much of it, in m, is enough for a day. */
 const ENOUGH = 300;
 /** More than any bargain. */
