@@ -18,8 +18,8 @@ export default (
       <image
         skin="ui/bgs/beliefRays.webp"
         {...MIDDLE}
-        width={1700}
-        height={1700}
+        width={2000}
+        height={2000}
         anchorX={0.5}
         anchorY={0.5}
       />

@@ -18,7 +18,7 @@ import {
 const MIDDLE = { x: 375, y: 600 };
 
 const Arrow = ({ turned, ...props }: { var: string; x: number; turned?: boolean }) => (
-  <scaleButton y={540} width={72} height={96} {...props}>
+  <scaleButton y={430} width={72} height={96} {...props}>
     <image skin="ui/baseImg/arrow.png" x={turned ? 50 : 22} y={24} scaleX={turned ? -1 : 1} />
   </scaleButton>
 );

@@ -76,8 +76,9 @@ export default (
         }
       >
         <box var="EffboxLoop" x={375} y={600} />
-        <TallBox x={255} y={648}>
-          <Smith x={-167} y={-436} />
+        {/* He grows to the right, where his hammer leaves the equipment free. */}
+        <TallBox x={140} y={648}>
+          <Smith x={-52} y={-436} />
         </TallBox>
         <list
           var="listEquip"

@@ -19,6 +19,8 @@ import {
 } from '#pieces';
 
 const EDGE = 652;
+/** Where the hero stands. On long screens he grows there, and the banners stay above him. */
+const FEET = 604;
 const columns = [84, 202, 548, 666];
 
 const Place = ({ at }: { at: number }) => (
@@ -74,13 +76,24 @@ export default (
     bar={false}
     strip={false}
     scene={
-      <Scene skin="ui/bgs/throne.jpg" edge={EDGE} top={0} sinks hung={<HeroTitle />}>
-        <TallBox x={375} y={604}>
+      <Scene
+        skin="ui/bgs/throne.jpg"
+        edge={EDGE}
+        top={0}
+        sinks
+        feet={FEET}
+        hung={
+          <>
+            {columns.map((_, at) => (
+              <Place at={at} />
+            ))}
+            <HeroTitle />
+          </>
+        }
+      >
+        <TallBox x={375} y={FEET}>
           <box var="boxModel" />
         </TallBox>
-        {columns.map((_, at) => (
-          <Place at={at} />
-        ))}
         <HeroArrows at={[114, 564, 500]} />
         <Ribbon var="labCP" isRed />
       </Scene>

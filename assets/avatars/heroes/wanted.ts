@@ -87,6 +87,7 @@ function lampEater(): Hero {
     lamps(198, -66, 0.62) +
     lamps(250, -112, 0.62);
   return {
+    fit: { size: 0.95, raised: 8 },
     light: [0, -230, 230, '#ffd080'],
     layers: [
       part('head', moved(0, -60, moved(0, 60, mane))),
@@ -154,6 +155,7 @@ function nineNecks(): Hero {
     over: line('M-128,-92 C-80,-132 80,-132 150,-78', red[1], 17) + line('M-136,-74 C-80,-112 90,-112 160,-62', cream[1], 7),
   });
   return {
+    fit: { size: 0.92, raised: 14 },
     light: [0, -300, 240, '#a8e8ff'],
     layers: [
       part('back', small(-190, -420, -60, -8) + small(190, -420, 60, 8) + small(-230, -280, -90, -6) + small(230, -280, 90, 6)),
@@ -238,6 +240,7 @@ function nineBabies(): Hero {
       { depth: 8 },
     );
   return {
+    fit: { size: 0.72, raised: 150 },
     light: [0, -230, 240, '#ffd8f4'],
     layers: [
       part(
@@ -300,6 +303,7 @@ function mountainMover(): Hero {
   const leg = (side: 1 | -1) =>
     limb(`${side * 26},-130 ${side * 98},-120 ${side * 82},-54`, '54 52 38', navy) + boot(side * 84, 0, side, leather);
   return {
+    fit: { size: 0.7, raised: 50 },
     light: [0, -330, 240, '#ffe0a0'],
     layers: [
       part('trunk', moved(0, -382, hill, 0.94)),

@@ -10,7 +10,7 @@ const GENERAL = 100138;
 const GENERAL_TEXT = 100093;
 
 /** What the sheet is higher than its text, and the view than the sheet. */
-const EDGES = 60;
+const EDGES = 78;
 const ABOVE = 40;
 
 export class PanelIntro extends MgrCmn<Views['tishi']> {

@@ -14,6 +14,8 @@ export interface Hero {
   /** Arms that cross the face. */
   front?: string;
   float?: string;
+  /** How large he is drawn in his picture, so that all of him fits, and how far raised, so that his face is where others have theirs. */
+  fit?: { size: number; raised: number };
 }
 
 /** What he carries shines on all edges that look towards it. Ink stays ink. */
@@ -41,8 +43,10 @@ export const heroOnStage = ({ light, behind = '', layers, front = '', float = ''
 
 /** As wide as high; his light ends where the picture does. */
 export function heroPicture(hero: Hero): Picture {
-  const { light } = hero;
+  const { light, fit: { size, raised } = { size: 1, raised: 0 } } = hero;
+  const scale = SCALE * size;
+  const foot = FOOT + raised;
   const [x, y, radius] = light;
-  const room = Math.min(radius, SIZE / 2 / SCALE - Math.abs(x), (SIZE - FOOT) / SCALE + y);
-  return picture(SIZE, SIZE, moved(SIZE / 2, SIZE - FOOT, lightOf(light, room) + heroOnStage(hero), SCALE));
+  const room = Math.min(radius, SIZE / 2 / scale - Math.abs(x), (SIZE - foot) / scale + y);
+  return picture(SIZE, SIZE, moved(SIZE / 2, SIZE - foot, lightOf(light, room) + heroOnStage(hero), scale));
 }
