@@ -254,12 +254,16 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.TurnOff();
   }
 
-  /** For pages of a day: its windows and questions would go on offering what is over. */
+  /** For pages of a day. */
   protected dayEnds() {
+    if (this.opened) TipMsg.messageLocal(NEW_DAY);
+    this.closeWithAll();
+  }
+  /** What the page shows is over: its windows and questions would go on offering it. */
+  protected closeWithAll() {
     if (this.opened) {
       StageMgr.GetMe().closeWindows();
       StageMgr.GetMe().closeQuestions();
-      TipMsg.messageLocal(NEW_DAY);
     }
     this.TurnOff();
   }

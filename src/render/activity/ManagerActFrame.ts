@@ -203,7 +203,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     const { tabs, ActList: list } = this;
     if (!tabs.length && !this.showsOwnPage) {
       TipMsg.messageLocal(OVER);
-      this.TurnOff();
+      this.closeWithAll();
       return;
     }
     const at = this.showsOwnPage ? -1 : this.placeIn(tabs);
