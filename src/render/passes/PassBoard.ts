@@ -41,6 +41,7 @@ import { TipBox } from '../msgBox/TipBox';
 import type { PassStep } from '../runtime/reward/RewardBox';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import type { CoinIcon } from '../runtime/shop/CoinIcon';
+import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { askForPoints } from './askForPoints';
@@ -86,6 +87,8 @@ const ABOVE = 1;
 
 export class PassBoard {
   private shown = { pass: 0, isUnlocked: false };
+  /** When the round ends that is shown, in seconds. */
+  private end = 0;
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down, true);
 
   constructor(
@@ -104,7 +107,7 @@ export class PassBoard {
   }
 
   takes(): Takes {
-    return { '13.39': this.draw, '13.40': this.draw, UIE_URes: this.draw };
+    return { '13.39': this.told, '13.40': this.draw, UIE_URes: this.draw };
   }
   taps() {
     return {
@@ -122,6 +125,7 @@ export class PassBoard {
   /** Shows the pass from where the player stands. */
   open() {
     const isFirst = !this.shown.pass;
+    this.end = this.endNow;
     this.draw();
     if (isFirst) BindLSTip(this.view.listTask, this.view.imgArr);
     const levels = passes.levels(this.pass());
@@ -134,6 +138,19 @@ export class PassBoard {
   }
   close() {
     this.clock.EndRun();
+  }
+  /** What was asked in the last round isn't asked of the next one. */
+  private told() {
+    if (!this.page.isOpen || this.end === this.endNow) {
+      this.draw();
+      return;
+    }
+    StageMgr.GetMe().closeWindows();
+    StageMgr.GetMe().closeQuestions();
+    this.open();
+  }
+  private get endNow(): number {
+    return passes.record(this.pass())?.nresettime ?? 0;
   }
   private showTime(left: number) {
     const { str, isShort } = GetTimeShowMod(left);
