@@ -2,6 +2,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
+import { IslandAct } from '#logic/entity/beasts';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Given, pbGMAcLog_Line } from '#netData';
 import { multiplied, pairsOf, summed } from '#utils/pairs';
@@ -19,7 +20,6 @@ const IS_SHUT = 2;
 const TOO_EXPENSIVE = 3;
 const TAKEN = 4;
 
-const Act = { fight: 0, claim: 1, log: 2 } as const;
 const STAMINA_A_DAY = [[Resource.BEAST_STAMINA, 40]] as const;
 const MOST_FIGHTS = 10;
 const LINES = 30;
@@ -66,13 +66,13 @@ export const feature: Feature = {
     '2.168'(player, { optype, mapid, count }) {
       const isReady = isOpen(player, FunctionID.FID_beastfight) && companion(player).level;
       if (!isReady) refuse(NOT_OPEN);
-      if (optype === Act.fight) fight(player, mapid, count);
-      if (optype === Act.claim) {
+      if (optype === IslandAct.fight) fight(player, mapid, count);
+      if (optype === IslandAct.claim) {
         if (island(player).gotstamina) refuse(TAKEN);
         island(player).gotstamina = true;
         give(player, STAMINA_A_DAY);
       }
-      if (optype !== Act.claim) player.send('2.170', news(player.world));
+      if (optype !== IslandAct.claim) player.send('2.170', news(player.world));
       return DONE;
     },
   },

@@ -6,6 +6,7 @@
 import { goods } from '#balance';
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { rewardsOf } from '#logic/entity/activities';
+import { EggAct } from '#logic/entity/eggs';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stZiXuanLottery } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
@@ -17,7 +18,6 @@ import { ofRun } from '../player/runs';
 import { during, runOfKind } from './activities/timetable';
 import { drawsGrand } from './luckBoard';
 
-const Asked = { choose: 0, smash: 1 } as const;
 const TEN = 1;
 
 const DONE = 0;
@@ -65,7 +65,7 @@ type Pool = NonNullable<ReturnType<typeof poolOf>>;
 function choose(player: Player, { prizes }: Pool, id: number) {
   if (!prizes.some(([prize]) => prize === id)) refuse(Fault.noSuchPrize);
   eggs(player).chosen = id;
-  return { optype: Asked.choose, code: DONE };
+  return { optype: EggAct.choose, code: DONE };
 }
 
 function smash(player: Player, pool: Pool, cjtype: number) {
@@ -82,7 +82,7 @@ function smash(player: Player, pool: Pool, cjtype: number) {
   });
   give(player, won);
   did(player, Deed.EGG, count);
-  return { optype: Asked.smash, cjtype, code: DONE, getitem: itemsIn(won) };
+  return { optype: EggAct.smash, cjtype, code: DONE, getitem: itemsIn(won) };
 }
 
 export const feature: Feature = {
@@ -92,8 +92,8 @@ export const feature: Feature = {
       (code, { optype, cjtype }) => ({ optype, cjtype, code }),
       (player, { optype, cjtype, selectitem }: stZiXuanLottery) => {
         const pool = poolOf(player) ?? refuse(Fault.over);
-        if (optype === Asked.choose) return choose(player, pool, selectitem?.itemid ?? 0);
-        if (optype !== Asked.smash) refuse(Fault.other);
+        if (optype === EggAct.choose) return choose(player, pool, selectitem?.itemid ?? 0);
+        if (optype !== EggAct.smash) refuse(Fault.other);
         return smash(player, pool, cjtype);
       },
     ),

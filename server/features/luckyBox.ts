@@ -5,7 +5,7 @@
 
 import { goods } from '#balance';
 import { FunctionID } from '#enmu/FunctionID';
-import { refreshesLeft, targetsIn } from '#logic/entity/luckyBox';
+import { BoxNews, refreshesLeft, targetsIn } from '#logic/entity/luckyBox';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbMagicBoxRet } from '#netData';
 import { Deed, timesDone } from '../deeds';
@@ -17,7 +17,6 @@ import { isOpen, serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
 import { nextWeek, weekOfCycle } from './activities/timetable';
 
-const Done = { opened: 3, refreshed: 5, bought: 7, told: 10 } as const;
 const Fault = {
   closed: 0,
   opened: 1,
@@ -111,7 +110,7 @@ function open(player: Player) {
   const own = box(player);
   if (own.isopen) refuse(Fault.opened);
   Object.assign(own, { isopen: true, items: layOut() });
-  return Done.opened;
+  return BoxNews.opened;
 }
 
 function refresh(player: Player) {
@@ -121,7 +120,7 @@ function refresh(player: Player) {
   if (!refreshesLeft(own)) refuse(Fault.noRefresh);
   own.totalrefreshtimes++;
   own.items = layOut();
-  return Done.refreshed;
+  return BoxNews.refreshed;
 }
 
 function takePrize(player: Player) {
@@ -130,14 +129,14 @@ function takePrize(player: Player) {
   if (!next) refuse(Fault.noPrize);
   own.targetprizeindex++;
   reward(player, [[next.item.itemid, next.item.itemcount]]);
-  return Done.told;
+  return BoxNews.told;
 }
 
 /** By the code of the request. */
 const acts = [open, refresh, takePrize];
 
 export const feature: Feature = {
-  atLogin: { '28.159': (player) => told(player, Done.told) },
+  atLogin: { '28.159': (player) => told(player, BoxNews.told) },
   newDay: beginDay,
   levelUp: (player) => player.resend('28.159'),
 
@@ -151,7 +150,7 @@ export const feature: Feature = {
 
   requests: {
     '28.158': answeredBy('28.159', 'code', (player, { code }) => {
-      if (!told(player, Done.told).endTime) refuse(Fault.closed);
+      if (!told(player, BoxNews.told).endTime) refuse(Fault.closed);
       const act = acts[code] ?? refuse(Fault.other);
       return told(player, act(player));
     }),
@@ -171,6 +170,6 @@ export const feature: Feature = {
       player,
       own.items.map(({ itemid, itemcount }) => [itemid, itemcount] as const),
     );
-    player.send('28.159', told(player, Done.bought));
+    player.send('28.159', told(player, BoxNews.bought));
   },
 };

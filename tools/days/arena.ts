@@ -1,14 +1,13 @@
 /** The arena: his free fights against the strongest who seem weaker than he, the chests for them, and a bow to the best. */
 
 import { ATTACK } from '#enmu/card';
-import { FREE_FIGHTS, WORSHIPS } from '#logic/entity/arena';
+import { ArenaAsk, FREE_FIGHTS, WORSHIPS } from '#logic/entity/arena';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../../server/core/accounts';
 import { places, rivalWith, seen, arena as stateOf } from '../../server/features/arena/places';
 import { powerIn } from '../../server/player/lineUps';
 import type { Regular } from './Regular';
 
-const Asks = { fight: 2, chest: 3, worship: 5 } as const;
 const ARENA = 3;
 
 export function arena(regular: Regular) {
@@ -20,10 +19,10 @@ export function arena(regular: Regular) {
     const rivals = [...stateOf(player).rivals].sort((a, b) => mightOf(b) - mightOf(a));
     const own = powerIn(player, ATTACK);
     const rival = rivals.find((id) => mightOf(id) < own) ?? rivals.at(-1)!;
-    if (!ask(Asks.fight, Number(rival) < 0 ? { parm1: rival } : { onlyid: rival })) break;
+    if (!ask(ArenaAsk.fight, Number(rival) < 0 ? { parm1: rival } : { onlyid: rival })) break;
     regular.ask('7.12', { fighttype: ARENA });
   }
-  for (const { id } of CmnTable.GetLBList('raceweekprize_cp')) ask(Asks.chest, { parm1: id });
+  for (const { id } of CmnTable.GetLBList('raceweekprize_cp')) ask(ArenaAsk.chest, { parm1: id });
   const best = places(world, role(player).zone).slice(0, WORSHIPS);
-  for (const { id: onlyid } of best) ask(Asks.worship, { onlyid });
+  for (const { id: onlyid } of best) ask(ArenaAsk.worship, { onlyid });
 }

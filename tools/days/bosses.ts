@@ -1,12 +1,11 @@
 /** Bosses: alone he tries the next one, and sweeps the last that he has beaten; with others he attacks the highest. */
 
 import { InsMapType } from '#enmu/InsMapType';
-import { BossForAll, OwnBoss } from '#logic/entity/bosses';
+import { BossForAll, OwnBoss, OwnBossAsk } from '#logic/entity/bosses';
 import { bossesForAll as standing } from '../../server/features/bosses/forAll';
 import { ownBosses as met } from '../../server/features/bosses/own';
 import { type Regular, repeat } from './Regular';
 
-const Asked = { fight: 0, sweep: 1 } as const;
 const FIGHT_WITH_OTHERS = 1;
 
 export function ownBosses(regular: Regular) {
@@ -15,11 +14,11 @@ export function ownBosses(regular: Regular) {
     regular.ask('28.47', { opttype, bossindex, bosstype: OwnBoss.PERSONAL });
   repeat(() => {
     const before = beaten();
-    if (!ask(Asked.fight, before + 1)) return false;
+    if (!ask(OwnBossAsk.fight, before + 1)) return false;
     regular.ask('7.12', { fighttype: InsMapType.IMT_BossGeren });
     return beaten() > before;
   });
-  repeat(() => ask(Asked.sweep, beaten()));
+  repeat(() => ask(OwnBossAsk.sweep, beaten()));
 }
 
 export function bossesForAll(regular: Regular) {

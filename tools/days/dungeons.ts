@@ -3,6 +3,7 @@
 import { CardFormatDefine } from '#enmu/card';
 import { Resource } from '#enmu/item';
 import { assists } from '#logic/entity/assists';
+import { IslandAct } from '#logic/entity/beasts';
 import { ANYBODY, conditionsOf, MOST_STARS, preferred, type Stage } from '#logic/entity/gemDungeon';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { dungeon } from '../../server/features/gemDungeon';
@@ -77,13 +78,11 @@ export function gemDungeon(regular: Regular) {
   regular.ask('13.15', { opttype: Gem.daily });
 }
 
-const Island = { fight: 0, claim: 1 } as const;
-
 export function beastIsland(regular: Regular) {
-  regular.ask('2.168', { optype: Island.claim });
+  regular.ask('2.168', { optype: IslandAct.claim });
   const maps = [...new Set(CmnTable.GetLBList('douwu_cp').map(({ mapid }) => mapid))].reverse();
   repeat(() =>
-    maps.some((mapid) => regular.ask('2.168', { optype: Island.fight, mapid, count: 1 })),
+    maps.some((mapid) => regular.ask('2.168', { optype: IslandAct.fight, mapid, count: 1 })),
   );
 }
 

@@ -3,6 +3,7 @@
 import { InsMapType } from '#enmu/InsMapType';
 import { Pass } from '#enmu/Pass';
 import { type Activity, rewardsOf } from '#logic/entity/activities';
+import { CarnivalBounty } from '#logic/entity/carnival';
 import { COINS } from '#logic/entity/market';
 import { isFree } from '#logic/entity/packs';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -14,7 +15,6 @@ import { market } from './market';
 import { type Regular, repeat } from './Regular';
 
 const PASS_LEVELS = 30;
-const Bounty = { gift: 0, fight: 1 } as const;
 /** He exchanges only what events themselves have given. */
 const isToken = (id: number) => id === COINS || (id >= 206_400 && id < 206_500);
 
@@ -52,11 +52,11 @@ function carnival(regular: Regular) {
   for (const { index } of CmnTable.GetLBList('UpgradeGoodGift_cp')) {
     regular.ask('28.218', { index });
   }
-  if (regular.ask('28.221', { opttype: Bounty.fight })) {
+  if (regular.ask('28.221', { opttype: CarnivalBounty.fight })) {
     regular.ask('7.12', { fighttype: InsMapType.IMT_KaiFuBoss });
   }
   for (const { id: index } of CmnTable.GetLBList('kuanghuanXsjl_cp')) {
-    regular.ask('28.221', { opttype: Bounty.gift, index });
+    regular.ask('28.221', { opttype: CarnivalBounty.gift, index });
   }
   repeat(() => regular.ask('28.224'));
 }

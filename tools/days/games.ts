@@ -1,6 +1,7 @@
 /** Games of luck and all else that events hold beside their pages: he plays for as long as he has tickets. */
 
 import { InsMapType } from '#enmu/InsMapType';
+import { EggAct } from '#logic/entity/eggs';
 import { FlipOp, flipRound } from '#logic/entity/flips';
 import { luckChests } from '#logic/entity/wheels';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -8,7 +9,6 @@ import { type Regular, repeat } from './Regular';
 
 /** The grand prize that he wants from the eggs. */
 const WISH = 207012;
-const Egg = { choose: 0, smash: 1 } as const;
 const Wheel = { turn: 1, chest: 2 } as const;
 /** That of things for all; he buys some of its tickets in the mall. */
 const WHEEL = 0;
@@ -32,8 +32,8 @@ function ring(regular: Regular) {
 }
 
 function eggs(regular: Regular) {
-  regular.ask('28.118', { optype: Egg.choose, selectitem: { itemid: WISH } });
-  repeat(() => regular.ask('28.118', { optype: Egg.smash }));
+  regular.ask('28.118', { optype: EggAct.choose, selectitem: { itemid: WISH } });
+  repeat(() => regular.ask('28.118', { optype: EggAct.smash }));
 }
 
 /** He takes the first prize that is left, and turns one card after the other. */

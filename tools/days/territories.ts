@@ -1,6 +1,7 @@
 /** Towns in the fog: he comes for what has gathered in his own, and sends whoever is free to win another one. */
 
 import { CardFormatDefine } from '#enmu/card';
+import { TownAsk } from '#logic/entity/territories';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { freeLineUp, holdingOf, townsOf } from '../../server/features/territories/towns';
 import { familyOf, type Hero, heroes, starsOf } from '../../server/player/heroes';
@@ -18,7 +19,6 @@ import {
 import { type Regular, repeat } from './Regular';
 import { bestLord } from './summon';
 
-const Asks = { area: 0, fightGuards: 1, fightOwner: 2, collect: 7, chest: 12 } as const;
 const TEAM = CardFormatDefine.NCFT_SF_ATTACK;
 const SHAPE = 1;
 
@@ -26,11 +26,11 @@ export function territories(regular: Regular) {
   const { player, world } = regular;
   const ask = (querytype: number, more: object = {}) =>
     regular.ask('31.214', { querytype, ...more });
-  ask(Asks.chest);
-  for (const town of townsOf(player)) ask(Asks.collect, { parm2: town });
+  ask(TownAsk.chest);
+  for (const town of townsOf(player)) ask(TownAsk.collect, { parm2: town });
 
   const areas = CmnTable.GetLBList('Territory_cp')
-    .filter(({ id }) => ask(Asks.area, { parm1: id }))
+    .filter(({ id }) => ask(TownAsk.area, { parm1: id }))
     .map(({ id }) => id);
   repeat(() => {
     if (!setOut(regular)) return false;
@@ -47,8 +47,8 @@ export function territories(regular: Regular) {
     const stays = Number(!!freeLineUp(player));
     const where = { parm1: town.type, parm2: town.index, parm3: stays };
     return owner
-      ? ask(Asks.fightOwner, { ...where, parm64_1: owner })
-      : ask(Asks.fightGuards, where);
+      ? ask(TownAsk.fightOwner, { ...where, parm64_1: owner })
+      : ask(TownAsk.fightGuards, where);
   });
 }
 

@@ -1,7 +1,7 @@
 /** The arena: people of a server challenge each other for points, worship the best, and open chests for taking part. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { WORSHIPS } from '#logic/entity/arena';
+import { ArenaAsk, WORSHIPS } from '#logic/entity/arena';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stQueryRaceInfo } from '#netData';
@@ -20,8 +20,6 @@ import { untried } from '../../tries';
 import { attackSomebody, attacks, challenge, drawRivals, reportsOf } from './fights';
 import { arena, places, rivalWith, seen } from './places';
 
-/** What "16.6" asks for. */
-const Asks = { screen: 0, ranking: 1, fight: 2, chest: 3, reports: 4, worship: 5 } as const;
 const Chest = { missing: 1, tooFewFights: 2, taken: 4, notYet: 5 } as const;
 const Worship = { noneLeft: 2, nobody: 3, himself: 4, done: 5 } as const;
 
@@ -86,24 +84,24 @@ export const feature: Feature = {
 
   requests: {
     '16.6': byKind('querytype', {
-      [Asks.screen](player) {
+      [ArenaAsk.screen](player) {
         drawRivals(player);
         return undefined;
       },
-      [Asks.ranking](player) {
+      [ArenaAsk.ranking](player) {
         showRanking(player);
         return undefined;
       },
-      [Asks.fight]: answeredBy('16.12', 'thecode', (player, query) => {
+      [ArenaAsk.fight]: answeredBy('16.12', 'thecode', (player, query) => {
         challenge(player, query);
         return undefined;
       }),
-      [Asks.chest]: answeredBy('16.17', 'thecode', openChest),
-      [Asks.reports](player) {
+      [ArenaAsk.chest]: answeredBy('16.17', 'thecode', openChest),
+      [ArenaAsk.reports](player) {
         player.send('16.18', { infos: reportsOf(player) });
         return undefined;
       },
-      [Asks.worship]: answeredBy('16.20', 'thecode', worship),
+      [ArenaAsk.worship]: answeredBy('16.20', 'thecode', worship),
     }),
   },
 };

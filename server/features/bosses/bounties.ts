@@ -5,7 +5,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { VipAddTime } from '#enmu/type';
-import { attacksOnBounties, bountyDays, bountyHours } from '#logic/entity/bosses';
+import { attacksOnBounties, BountyAsk, bountyDays, bountyHours } from '#logic/entity/bosses';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbRewardBossUI, pbSyncRBInfoBattle2Game } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
@@ -32,8 +32,6 @@ import { seasonOf, sendPrizes } from '../../season';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 
-/** What "31.6" is asked for. */
-const Asked = { page: 0, attack: 1, buy: 2 } as const;
 const Refused = { CLOSED: 1, NONE_LEFT: 2 } as const;
 const Buy = { NONE: 2, POOR: 3, NOBODY: 5 } as const;
 
@@ -197,8 +195,8 @@ export const feature: Feature = {
 
   requests: {
     '31.6': byKind('querytype', {
-      [Asked.page]: answeredBy('31.7', 'thecode', pageFor),
-      [Asked.attack]: answeredBy('31.11', 'thecode', (player, { parm1: number }) => {
+      [BountyAsk.page]: answeredBy('31.7', 'thecode', pageFor),
+      [BountyAsk.attack]: answeredBy('31.11', 'thecode', (player, { parm1: number }) => {
         const last = lastAttack(player);
         if (!last.attack || !number || number !== last.number) {
           if (!isHunted(player.world)) refuse(Refused.CLOSED);
@@ -209,7 +207,7 @@ export const feature: Feature = {
         const { record: rec } = play(fight);
         return { thecode: 0, onlyid: player.id, rec, infos: itemsIn(goods), damageval };
       }),
-      [Asked.buy]: answeredBy('31.13', 'thecode', (player) => {
+      [BountyAsk.buy]: answeredBy('31.13', 'thecode', (player) => {
         if (!isHunted(player.world)) refuse(Buy.NOBODY);
         attacks(player).buy({ none: Buy.NONE, poor: Buy.POOR });
         return { thecode: 0 };

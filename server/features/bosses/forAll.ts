@@ -6,7 +6,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
-import { attacksOn, BossForAll } from '#logic/entity/bosses';
+import { attacksOn, BossAsk, BossForAll } from '#logic/entity/bosses';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbReturnBossDamageRank, pbSyncBossInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -21,9 +21,6 @@ import { fightNow, settles, startFight } from '../../player/fights';
 import { isOpen, serverDay } from '../../player/role';
 import { sendPrizes } from '../../season';
 import { triesOf, untried } from '../../tries';
-
-/** What "28.30" is asked for. */
-const Asked = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
 
 const Result = {
   CLOSED: 1,
@@ -212,17 +209,17 @@ export const feature: Feature = {
       const { world } = player;
       if (!AT_ONCE[type]) refuse(Result.UNKNOWN);
       if (!isOpen(player, functionOf(type))) refuse(Result.CLOSED);
-      if (opttype === Asked.buy) {
+      if (opttype === BossAsk.buy) {
         const isThere = bossesForAll(world).all.some((one) => one.type === type && !one.back);
         if (!isThere) refuse(Result.DEAD);
         attacks(player, type).buy({ none: Result.NONE_FOR_SALE, poor: Result.POOR });
         return Result.BOUGHT;
       }
-      if (opttype !== Asked.state) {
+      if (opttype !== BossAsk.state) {
         const { all } = bossesForAll(world);
         const boss = all.find((one) => one.type === type && one.index === bossindex);
         if (!boss) refuse(Result.UNKNOWN);
-        if (opttype === Asked.ranking) {
+        if (opttype === BossAsk.ranking) {
           player.send('28.32', rankingOf(player, boss));
           return undefined;
         }

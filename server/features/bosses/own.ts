@@ -5,7 +5,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
-import { bossSweeps, OwnBoss } from '#logic/entity/bosses';
+import { bossSweeps, OwnBoss, OwnBossAsk } from '#logic/entity/bosses';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
@@ -14,9 +14,6 @@ import { reward, take } from '../../goods';
 import { settles, startFight } from '../../player/fights';
 import { vipLevel } from '../../player/recharge';
 import { triesOf, untried } from '../../tries';
-
-/** What "28.47" is asked for. */
-const Asked = { fight: 0, sweep: 1, kill: 2 } as const;
 
 const Refused = {
   LEVEL: 2,
@@ -100,9 +97,9 @@ function kill(player: Player, boss: Boss) {
 }
 
 const acts: Record<number, (player: Player, boss: Boss) => void> = {
-  [Asked.fight]: fight,
-  [Asked.sweep]: sweep,
-  [Asked.kill]: kill,
+  [OwnBossAsk.fight]: fight,
+  [OwnBossAsk.sweep]: sweep,
+  [OwnBossAsk.kill]: kill,
 };
 
 export const feature: Feature = {

@@ -2,6 +2,7 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
+import { CarnivalBounty } from '#logic/entity/carnival';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, once, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
@@ -10,9 +11,6 @@ import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
 import { callFor } from '../activities/standing';
 import { runOfKind } from '../activities/timetable';
-
-/** What "28.221" is asked for. */
-const Asked = { gift: 0, fight: 1 } as const;
 
 const DONE = 0;
 const CLOSED = 1;
@@ -81,7 +79,7 @@ function fight(player: Player) {
   const [first] = rowsOf(day);
   if (!first) refuse(CLOSED);
   startFight(player, first.bossid, { busy: STILL_FIGHTING, data: { today } });
-  return { opttype: Asked.fight, code: DONE };
+  return { opttype: CarnivalBounty.fight, code: DONE };
 }
 
 function claim(player: Player, index: number) {
@@ -91,7 +89,7 @@ function claim(player: Player, index: number) {
   if (best < row.damage) refuse(TOO_WEAK);
   once(taken, index, TAKEN);
   reward(player, row.rwd);
-  return { opttype: Asked.gift, code: DONE };
+  return { opttype: CarnivalBounty.gift, code: DONE };
 }
 
 export const feature: Feature = {
@@ -100,7 +98,7 @@ export const feature: Feature = {
       '28.222',
       (code, { opttype }) => ({ opttype, code }),
       (player, { opttype, index }) =>
-        opttype === Asked.fight ? fight(player) : claim(player, index),
+        opttype === CarnivalBounty.fight ? fight(player) : claim(player, index),
     ),
   },
 };

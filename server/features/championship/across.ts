@@ -32,6 +32,7 @@ import { commentsFor } from '../chat';
 import { announce } from '../notices';
 import {
   ACROSS,
+  Bet,
   botsAcross,
   comment,
   cupOf,
@@ -53,7 +54,6 @@ const Stage = { waiting: 0, over: 4 } as const;
 /** What "31.117" tells of. */
 const NOTICES: Record<string, number> = { wait: 3, bets: 2, fights: 1, over: 0 };
 
-const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7, onOwnDefeat: 8 } as const;
 const NOTHING = 8;
 const Worship = { nobody: 2, done: 3 } as const;
 const WORSHIPPED = 1;
@@ -329,7 +329,7 @@ export const feature: Feature = {
     '31.103'(player, { side, nval, battleTmpId }) {
       const match = cup.matchWith(player.world, battleTmpId);
       if (!match || match !== cup.betMatch(player.world)) refuse(Bet.closed);
-      cup.bet(player, side, nval, Bet);
+      cup.bet(player, side, nval);
       tellBets(player, match);
       return undefined;
     },

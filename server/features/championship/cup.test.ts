@@ -3,9 +3,9 @@ import type { Refusal } from '../../feature';
 import { countOf, give } from '../../goods';
 import { enter, start } from '../../testClient';
 import { cups } from '../warGod/season';
+import { Bet } from './cup';
 
 const COIN = 14;
-const Refused = { poor: 1, tooMuch: 2, other: 3, closed: 4, done: 5, onOwnDefeat: 6 };
 
 test('whoever fights himself may bet on his victory, but not on losing', async () => {
   const server = await start();
@@ -19,9 +19,9 @@ test('whoever fights himself may bet on his victory, but not on losing', async (
     Object.assign(cup!.betMatch(world)!, { left: player.id });
   });
   const before = countOf(player, COIN);
-  const betOn = (side: number) => world.run(() => cup!.bet(player, side, 20, Refused));
+  const betOn = (side: number) => world.run(() => cup!.bet(player, side, 20));
   expect(() => betOn(1)).toThrow(
-    expect.objectContaining({ result: { code: Refused.onOwnDefeat } } satisfies Partial<Refusal>),
+    expect.objectContaining({ result: { code: Bet.onOwnDefeat } } satisfies Partial<Refusal>),
   );
   betOn(0);
   expect(countOf(player, COIN)).toBe(before - 20);

@@ -97,7 +97,8 @@ interface Refusals {
   nobody: number;
   done: number;
 }
-type BetRefusals = Parameters<ReturnType<typeof betsOf>['place']>[3] & { onOwnDefeat: number };
+/** Why a bet is refused. */
+export const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7, onOwnDefeat: 8 } as const;
 const WORSHIP_GIFT = 3;
 
 const SEATS = 9;
@@ -234,11 +235,11 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     /** Those on both sides; matches of before there were any have those of equals. */
     oddsOf: ({ odds: own }: Match): [number, number] => own ?? [even(), even()],
     /** Who fights himself may bet on his victory only: he could see to it that he loses. */
-    bet(player: Player, side: number, stake: number, codes: BetRefusals) {
+    bet(player: Player, side: number, stake: number) {
       const { match: id } = bets.now(player.world);
       const match = matches.all(player.world).find((one) => one.id === id);
-      if (match && isAgainst(player.id, match, side)) refuse(codes.onOwnDefeat);
-      bets.place(player, side, stake, codes);
+      if (match && isAgainst(player.id, match, side)) refuse(Bet.onOwnDefeat);
+      bets.place(player, side, stake, Bet);
     },
     takeBets(world: World) {
       const match = matchForBets(world);

@@ -3,6 +3,7 @@
 import { TypeOfFight } from '#enmu/battle';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue } from '#enmu/GlobalID';
+import { Versus } from '#logic/entity/championships';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, pbClBetTotalSingle, pbClChartSingle, pbClFightSingle } from '#netData';
 import { isClosed, zones } from '../../core/zones';
@@ -24,15 +25,13 @@ const CHAMPION = 109;
 /** Rows of `gonggao_cp`. */
 const Notice = { opens: 2021, champion: 2022 } as const;
 
-/** Which of the player's matches "16.53" tells of, and which of his bets "16.58". */
-const Versus = { own: 0, bets: 1, last: 2 } as const;
+/** Which of his bets "16.58" tells of. */
 const Bets = { last: 0, changed: 1 } as const;
 const PHASES: Record<string, number> = { wait: 0, bets: 1, fights: 2 };
 const UNDECIDED = 2;
 const LISTED = 100;
 
 /** Why something is refused. */
-const Bet = { closed: 2, done: 3, poor: 5, other: 6, tooMuch: 7, onOwnDefeat: 8 } as const;
 const Coins = { closed: 2, done: 3 } as const;
 const Replay = { missing: 1, open: 2 } as const;
 const Worship = { done: 2, nobody: 3 } as const;
@@ -381,7 +380,7 @@ export const feature: Feature = {
     },
     '16.56': answeredBy('16.56', 'errcode', (player, { betside, betnum }) => {
       const cup = cupFor(player);
-      cup.bet(player, betside, betnum, Bet);
+      cup.bet(player, betside, betnum);
       tellBets(player, Bets.changed);
       return { betside, betnum, curbetcoin: cup.bets.coins(player) };
     }),

@@ -1,7 +1,7 @@
 /** The escort: three times a day carts set out, others may stop them, and what arrives waits for its owner. */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { HOURS } from '#logic/entity/escort';
+import { EscortAsk, HOURS } from '#logic/entity/escort';
 import type { Given, pbEscortQueryOpt } from '#netData';
 import { nextTime } from '../../calendar';
 import { answeredBy, byKind, type Feature, type Handler, type Player } from '../../feature';
@@ -18,18 +18,6 @@ import {
   unload,
 } from './road';
 import { detailsOf, hasNews, readReports, rob, stopSomebody } from './robberies';
-
-/** What "31.119" asks for. */
-const Asks = {
-  redraw: 0,
-  setOut: 1,
-  rob: 2,
-  hurry: 3,
-  details: 4,
-  road: 5,
-  reports: 6,
-  unload: 7,
-} as const;
 
 /** Each answer names what was asked for. */
 const asked = (
@@ -69,26 +57,26 @@ export const feature: Feature = {
 
   requests: {
     '31.119': byKind('opttype', {
-      [Asks.redraw]: asked(redraw),
-      [Asks.setOut]: asked(setOut),
-      [Asks.rob]: asked(rob),
-      [Asks.hurry]: asked(hurry),
-      [Asks.unload]: asked(unload),
-      [Asks.details]: asked((player, { targetonlyid: id }) => {
+      [EscortAsk.redraw]: asked(redraw),
+      [EscortAsk.setOut]: asked(setOut),
+      [EscortAsk.rob]: asked(rob),
+      [EscortAsk.hurry]: asked(hurry),
+      [EscortAsk.unload]: asked(unload),
+      [EscortAsk.details]: asked((player, { targetonlyid: id }) => {
         player.send('31.121', {
           askeronlyid: player.id,
           detailInfo: detailsOf(player.world.player(id)),
         });
         return undefined;
       }),
-      [Asks.road]: asked((player) => {
+      [EscortAsk.road]: asked((player) => {
         player.send('31.120', {
           playeronlyid: player.id,
           infos: inSight(player).map(shownOnRoad),
         });
         return undefined;
       }),
-      [Asks.reports]: asked((player) => {
+      [EscortAsk.reports]: asked((player) => {
         player.send('31.126', { playeronlyid: player.id, recinfos: readReports(player) });
         return undefined;
       }),

@@ -3,7 +3,7 @@
 import type { AnswerTo } from '#enmu/cmn/messages';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
-import { challenges, WORSHIPS } from '#logic/entity/ladder';
+import { challenges, LadderAsk, WORSHIPS } from '#logic/entity/ladder';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, pbHeroInfo, pbQueryTianti, pbTiantiTimeUpdate } from '#netData';
@@ -35,8 +35,6 @@ import {
   targetOf,
 } from './places';
 
-/** What "31.20" asks for. */
-const Asks = { screen: 0, fight: 1, targets: 2, buy: 3, worship: 4, quick: 5 } as const;
 const NO_ARENA = 2;
 const Buying = { soldOut: 1, tooExpensive: 2, closed: 3 } as const;
 const Worship = { noneLeft: 1, gone: 2, ownself: 3 } as const;
@@ -156,29 +154,29 @@ function worship(player: Player, { parm3: id }: pbQueryTianti) {
 }
 
 const handlers: Record<number, Handler<pbQueryTianti, AnswerTo<'31.20'>>> = {
-  [Asks.screen]: answeredBy('31.21', 'thecode', screenOf),
-  [Asks.fight]: answeredBy('31.23', 'thecode', (player, query) => {
+  [LadderAsk.screen]: answeredBy('31.21', 'thecode', screenOf),
+  [LadderAsk.fight]: answeredBy('31.23', 'thecode', (player, query) => {
     const answer = challenge(player, query);
     fought(player);
     return answer;
   }),
-  [Asks.quick]: answeredBy('31.23', 'thecode', (player) => {
+  [LadderAsk.quick]: answeredBy('31.23', 'thecode', (player) => {
     const answer = quickChallenge(player);
     fought(player);
     return { ...answer, thecode: QUICK_DONE };
   }),
-  [Asks.targets](player) {
+  [LadderAsk.targets](player) {
     if (!mayClimb(player)) refuse(NO_ARENA);
     drawTargets(player);
     player.send('31.26', targetsOf(player));
     return undefined;
   },
-  [Asks.buy]: answeredBy('31.30', 'thecode', (player) => {
+  [LadderAsk.buy]: answeredBy('31.30', 'thecode', (player) => {
     if (!mayClimb(player)) refuse(Buying.closed);
     tries(player).buy({ none: Buying.soldOut, poor: Buying.tooExpensive });
     return { thecode: 0 };
   }),
-  [Asks.worship]: answeredBy('31.31', 'thecode', worship),
+  [LadderAsk.worship]: answeredBy('31.31', 'thecode', worship),
 };
 
 export const feature: Feature = {

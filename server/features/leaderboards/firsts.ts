@@ -4,6 +4,7 @@
  */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { FirstsAsk } from '#logic/entity/firsts';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbChartAchPlayerInfo, pbChartAchQueryOpt } from '#netData';
@@ -23,8 +24,6 @@ import { isResident } from '../../residents';
 import { announce } from '../notices';
 import { best, neighbours, reached } from './boards';
 
-/** What "28.1" asks for. */
-const Asks = { take: 0, summary: 1, achievers: 2, takeAll: 3 } as const;
 const DONE = 0;
 const ALREADY_TAKEN = 1;
 const NOBODY_YET = 2;
@@ -118,23 +117,23 @@ function take(player: Player, ids: readonly number[]) {
 }
 
 const handlers: Record<number, Handler<pbChartAchQueryOpt>> = {
-  [Asks.take](player, { chartachindex: id }) {
+  [FirstsAsk.take](player, { chartachindex: id }) {
     take(player, [id]);
-    return { code: DONE, parm1: Asks.take, parm2: id };
+    return { code: DONE, parm1: FirstsAsk.take, parm2: id };
   },
-  [Asks.summary](player) {
+  [FirstsAsk.summary](player) {
     player.send('28.2', summaryFor(player));
     return undefined;
   },
-  [Asks.achievers](player, { chartachindex }) {
+  [FirstsAsk.achievers](player, { chartachindex }) {
     const achievers = achieversNear(player)[chartachindex] ?? [];
     const playerinfos = achievers.map((one) => seen(player, one));
     player.send('28.3', { chartachindex, playerinfos });
     return undefined;
   },
-  [Asks.takeAll](player, { arrayindex }) {
+  [FirstsAsk.takeAll](player, { arrayindex }) {
     take(player, arrayindex);
-    return { code: DONE, parm1: Asks.takeAll };
+    return { code: DONE, parm1: FirstsAsk.takeAll };
   },
 };
 

@@ -1,22 +1,11 @@
 /** Raids: four pieces make a cube, and whoever misses one takes it from those who have it. */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { RaidAsk } from '#logic/entity/raids';
 import type { pbRTQueryOpt } from '#netData';
 import { answeredBy, byKind, type Feature, type Handler, type Player } from '../../feature';
 import { buyStamina, finishTask, keepTruce, merge, pieces, stamina, tasks } from './pieces';
 import { find, reportsOf, robAll, robOnce, visitSomebody } from './robberies';
-
-/** What "31.42" asks for. */
-const Asks = {
-  find: 0,
-  rob: 1,
-  robAll: 2,
-  reports: 3,
-  truce: 4,
-  merge: 5,
-  stamina: 6,
-  task: 7,
-} as const;
 
 /** Each request comes back with its result, beside what it brings. */
 const asked = (
@@ -47,16 +36,16 @@ export const feature: Feature = {
 
   requests: {
     '31.42': byKind('opttype', {
-      [Asks.find]: asked(find),
-      [Asks.rob]: asked(robOnce),
-      [Asks.robAll]: asked(robAll),
-      [Asks.reports]: asked((player) =>
+      [RaidAsk.find]: asked(find),
+      [RaidAsk.rob]: asked(robOnce),
+      [RaidAsk.robAll]: asked(robAll),
+      [RaidAsk.reports]: asked((player) =>
         player.send('31.44', { playeronlyid: player.id, loginfos: reportsOf(player) }),
       ),
-      [Asks.truce]: asked(keepTruce),
-      [Asks.merge]: asked(merge),
-      [Asks.stamina]: asked(buyStamina),
-      [Asks.task]: asked(finishTask),
+      [RaidAsk.truce]: asked(keepTruce),
+      [RaidAsk.merge]: asked(merge),
+      [RaidAsk.stamina]: asked(buyStamina),
+      [RaidAsk.task]: asked(finishTask),
     }),
   },
 };

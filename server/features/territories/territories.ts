@@ -6,6 +6,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Pass } from '#enmu/Pass';
+import { TownAsk } from '#logic/entity/territories';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, Pushes, pbStreetFightQuery } from '#netData';
 import { type Pair, summed } from '#utils/pairs';
@@ -54,22 +55,6 @@ import {
   tellTowns,
   townsOf,
 } from './towns';
-
-/** What "31.214" asks for. */
-const Asks = {
-  area: 0,
-  fightGuards: 1,
-  fightOwner: 2,
-  town: 3,
-  protect: 4,
-  ownTowns: 5,
-  giveUp: 6,
-  collect: 7,
-  season: 9,
-  guild: 10,
-  level: 11,
-  chest: 12,
-} as const;
 
 const Refused = {
   noArea: 3,
@@ -208,7 +193,7 @@ function ownTown(player: Player, { parm2: town }: pbStreetFightQuery): number {
 function fight(player: Player, query: pbStreetFightQuery) {
   const town = townIn(player, query);
   const owner = holdingOf(player.world, town)?.owner;
-  const isForGuards = query.querytype === Asks.fightGuards;
+  const isForGuards = query.querytype === TownAsk.fightGuards;
   const stays = !!query.parm3;
   if (owner === player.id) refuse(Refused.own);
   if (isForGuards ? owner : owner !== query.parm64_1) refuse(Refused.moved);
@@ -352,32 +337,32 @@ const asked = (does: (player: Player, query: pbStreetFightQuery) => void) =>
   });
 
 const requests: Record<number, Handler<pbStreetFightQuery, '31.215'>> = {
-  [Asks.area]: asked((player, { parm1: areaid }) => {
+  [TownAsk.area]: asked((player, { parm1: areaid }) => {
     enter(player, areaid);
     const inArea = GetLB('SeizeTerritory_cp').where({ type: areaid });
     const citys = inArea.map(({ index }) => shownTown(player.world, index));
     player.send('31.216', { citys, areaid, towho: player.id });
   }),
-  [Asks.fightGuards]: asked(fight),
-  [Asks.fightOwner]: asked(fight),
-  [Asks.town]: asked(tellTown),
-  [Asks.protect]: asked(protect),
-  [Asks.ownTowns]: asked((player) => {
+  [TownAsk.fightGuards]: asked(fight),
+  [TownAsk.fightOwner]: asked(fight),
+  [TownAsk.town]: asked(tellTown),
+  [TownAsk.protect]: asked(protect),
+  [TownAsk.ownTowns]: asked((player) => {
     lookAtReports(player);
     tellTowns(player);
   }),
-  [Asks.giveUp]: asked(giveUp),
-  [Asks.collect]: asked(comeFor),
-  [Asks.season]: answering((player, querymsg) => ({
+  [TownAsk.giveUp]: asked(giveUp),
+  [TownAsk.collect]: asked(comeFor),
+  [TownAsk.season]: answering((player, querymsg) => ({
     querymsg,
     thecode: 0,
     parm1: season.now(player.world).ends,
   })),
-  [Asks.guild]: asked(tellGuild),
-  [Asks.level]: asked((player) => {
+  [TownAsk.guild]: asked(tellGuild),
+  [TownAsk.level]: asked((player) => {
     buyLevel(player, { poor: Refused.noIngots, noPass: Refused.noPass, last: Refused.lastLevel });
   }),
-  [Asks.chest]: asked(openChest),
+  [TownAsk.chest]: asked(openChest),
 };
 
 export const feature: Feature = {

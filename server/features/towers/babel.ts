@@ -3,7 +3,7 @@
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
-import { babelSweeps, FIRST_VICTORY } from '#logic/entity/towers';
+import { BabelAct, babelSweeps, FIRST_VICTORY } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbBabelTowerRet, pbQueryBabelTower } from '#netData';
 import { multiplied } from '#utils/pairs';
@@ -16,9 +16,6 @@ import { settles, startFight } from '../../player/fights';
 import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 import { ranks } from '../rankings';
-
-/** What "7.20" is asked for. */
-const Asked = { state: 0, fight: 1, sweep: 2 } as const;
 
 const WIN_BELOW_FIRST = 2;
 const AT_THE_TOP = 3;
@@ -73,9 +70,9 @@ function sweep(player: Player) {
 }
 
 function answer(player: Player, { querytype, parm1 }: pbQueryBabelTower): Given<pbBabelTowerRet> {
-  if (querytype === Asked.sweep) return { items: sweep(player), ...stateOf(player) };
-  if (querytype === Asked.fight) fight(player, parm1);
-  else if (querytype !== Asked.state) refuse(UNKNOWN);
+  if (querytype === BabelAct.sweep) return { items: sweep(player), ...stateOf(player) };
+  if (querytype === BabelAct.fight) fight(player, parm1);
+  else if (querytype !== BabelAct.state) refuse(UNKNOWN);
   return stateOf(player);
 }
 

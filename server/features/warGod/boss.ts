@@ -8,7 +8,7 @@ import { TypeOfFight } from '#enmu/battle';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { CYOpDef as Asked } from '#enmu/type';
-import { bossTries, LEFT_TO_HUNT } from '#logic/entity/warGod';
+import { bossTries, HuntState, LEFT_TO_HUNT } from '#logic/entity/warGod';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbCYFightRet, pbCYQueryOperate, pbSyncGodFight } from '#netData';
 import { nextTime } from '../../calendar';
@@ -33,9 +33,6 @@ import { triesOf, untried } from '../../tries';
 import { announce } from '../notices';
 import { briefingOf } from '../replays';
 import { warGodOf } from './god';
-
-/** How "2.106" calls his states. */
-const State = { trials: 0, challenge: 1, hunt: 2 } as const;
 
 const Refused = {
   NO_TRIALS: 3,
@@ -82,8 +79,8 @@ const season = seasonOf(
 
 function stateOf(world: World): number {
   const { name } = season.now(world);
-  if (boss(world).isBeaten) return State.hunt;
-  return name === 'challenge' ? State.challenge : State.trials;
+  if (boss(world).isBeaten) return HuntState.hunt;
+  return name === 'challenge' ? HuntState.challenge : HuntState.trials;
 }
 
 /** The hunt begins as soon as he is beaten, and lasts until noon. */
@@ -159,16 +156,16 @@ function fight(player: Player, kind: number) {
   };
   if (kind === Asked.CYOp_RealFight) {
     if (warGodOf(world) !== player) refuse(Refused.NOT_THE_GOD);
-    if (state !== State.challenge || boss(world).wasTried) refuse(Refused.NOT_NOW);
+    if (state !== HuntState.challenge || boss(world).wasTried) refuse(Refused.NOT_NOW);
     own(player).real++;
     noteChallenge(player, startFight(player, insid, start).win);
     tellAll(world);
   } else if (kind === Asked.CYOp_SuperFight) {
-    if (state !== State.hunt) refuse(Refused.NOT_BEATEN);
+    if (state !== HuntState.hunt) refuse(Refused.NOT_BEATEN);
     tries(player, true).use(Refused.NO_HUNTS);
     startFight(player, insid, { ...start, foes: wounded(insid) });
   } else if (kind === Asked.CYOp_TryFight) {
-    if (state === State.hunt) refuse(Refused.NOT_NOW);
+    if (state === HuntState.hunt) refuse(Refused.NOT_NOW);
     tries(player, false).use(Refused.NO_TRIALS);
     startFight(player, insid, start);
   } else refuse(Refused.OTHER);
@@ -217,7 +214,7 @@ export const feature: Feature = {
 
   lives(resident) {
     const { world } = resident;
-    const isHunt = stateOf(world) === State.hunt;
+    const isHunt = stateOf(world) === HuntState.hunt;
     if (!isHunt || !isOpen(resident, FunctionID.FID_WGOD) || !tries(resident, true).left)
       return false;
     tries(resident, true).count();

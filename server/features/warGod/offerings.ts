@@ -7,6 +7,7 @@ import { Resource } from '#enmu/item';
 import {
   blessing,
   blessingAttrs,
+  OfferingAct,
   offeringsFor,
   type Progress,
   redrawsLeft,
@@ -17,9 +18,6 @@ import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from 
 import { countOf, give, take } from '../../goods';
 import { templateOf } from '../../player/heroes';
 import { hasPrivilege, privilegesAdd } from '../../player/privileges';
-
-/** What "2.101" is asked for. */
-const Asked = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } as const;
 
 const Refused = {
   NO_DRAWS: 4,
@@ -204,10 +202,10 @@ export const feature: Feature = {
 
   requests: {
     '2.101': byKind('querytype', {
-      [Asked.offer]: answered(offer),
-      [Asked.redraw]: answered(redraw),
-      [Asked.priceOfAll]: answered(tellPlan),
-      [Asked.offerAll]: answered(offerAll),
+      [OfferingAct.offer]: answered(offer),
+      [OfferingAct.redraw]: answered(redraw),
+      [OfferingAct.priceOfAll]: answered(tellPlan),
+      [OfferingAct.offerAll]: answered(offerAll),
     }),
   },
 };

@@ -1,5 +1,15 @@
 /** The arena's rules, for client, server and tables. */
 
+/** What "16.6" asks for. */
+export const ArenaAsk = {
+  screen: 0,
+  ranking: 1,
+  fight: 2,
+  chest: 3,
+  reports: 4,
+  worship: 5,
+} as const;
+
 /** Fights a day that need no ticket. */
 export const FREE_FIGHTS = 5;
 /** Worships a day. */

@@ -9,6 +9,9 @@ import { remember } from '#utils/remember';
 import { CmnTable, type Row } from '../tables/CmnTable';
 import { TblUpgradeMgr } from '../tables/TblUpgradeMgr';
 
+/** What the island of beasts is asked for with "2.168". */
+export const IslandAct = { fight: 0, claim: 1, log: 2 } as const;
+
 export const FORMS: readonly number[] = [1, 2, 3];
 
 /** How far they have come; level 0 as long as nobody has them. */

@@ -3,6 +3,15 @@
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from './tries';
 
+/** What "28.47" asks for: a boss whom each fights alone. */
+export const OwnBossAsk = { fight: 0, sweep: 1, kill: 2 } as const;
+
+/** What "28.30" asks for: a boss against whom all fight. */
+export const BossAsk = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
+
+/** What "31.6" asks for: a boss with a price on his head. */
+export const BountyAsk = { page: 0, attack: 1, buy: 2 } as const;
+
 /** Of bosses whom each player fights alone. */
 export const OwnBoss = { PERSONAL: 1, VIP: 2 } as const;
 

@@ -1,5 +1,8 @@
 /** The rules of both championships, for client, server and tables. */
 
+/** Which of the player's matches "16.53" tells of. */
+export const Versus = { own: 0, bets: 1, last: 2 } as const;
+
 /** What a victory counts in a stage, from 0 on: whoever goes on is always before those who are out. */
 export const pointsIn = (stage: number): number => 10 * 4 ** stage;
 

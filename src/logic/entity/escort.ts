@@ -6,6 +6,18 @@ import { beginOf, dayOf, hourOf, weekdayOf } from '#utils/calendar';
 import { pairsOf } from '#utils/pairs';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
 
+/** What "31.119" asks for. */
+export const EscortAsk = {
+  redraw: 0,
+  setOut: 1,
+  rob: 2,
+  hurry: 3,
+  details: 4,
+  road: 5,
+  reports: 6,
+  unload: 7,
+} as const;
+
 /** Carts set out between these hours. */
 export const HOURS = [
   [12, 14],

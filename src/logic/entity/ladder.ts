@@ -3,6 +3,9 @@
 import { heightOf } from './arena';
 import type { TryRule } from './tries';
 
+/** What "31.20" asks for. */
+export const LadderAsk = { screen: 0, fight: 1, targets: 2, buy: 3, worship: 4, quick: 5 } as const;
+
 /** For how many places the table has somebody. */
 export const PLACES = 500;
 /** Who stands at a place, from 1 on, is about this strong. */

@@ -3,6 +3,9 @@
 import { GlobalID } from '#enmu/GlobalID';
 import type { pbMagicBoxSL } from '#netData';
 
+/** What "28.159" says has been done. */
+export const BoxNews = { opened: 3, refreshed: 5, bought: 7, told: 10 } as const;
+
 /** What so much spending, in ingots, brings. */
 export const refreshPrice = () => GlobalID.getVal(GlobalID.EGF_LUCKY_BOX);
 

@@ -5,6 +5,18 @@ import type { TryRule } from '#logic/entity/tries';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { hourOf } from '#utils/calendar';
 
+/** What "31.42" asks for. */
+export const RaidAsk = {
+  find: 0,
+  rob: 1,
+  robAll: 2,
+  reports: 3,
+  truce: 4,
+  merge: 5,
+  stamina: 6,
+  task: 7,
+} as const;
+
 /** Stamina comes back by itself. */
 export const staminaRule = (): TryRule => ({
   free: GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX),

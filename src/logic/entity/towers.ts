@@ -3,6 +3,9 @@
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { TryRule } from './tries';
 
+/** What the babel tower is asked for with "7.20". */
+export const BabelAct = { state: 0, fight: 1, sweep: 2 } as const;
+
 /** What the trial tower is asked for with "16.24", and the purgatory tower with "16.63". */
 export const TowerAct = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
 

@@ -13,6 +13,12 @@ import { DAY } from '#utils/seconds';
 import { GetLB, type Row } from '../tables/CmnTable';
 import type { TryRule } from './tries';
 
+/** What his altar is asked for with "2.101". */
+export const OfferingAct = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } as const;
+
+/** How "2.106" calls the states of his boss. */
+export const HuntState = { trials: 0, challenge: 1, hunt: 2 } as const;
+
 // ---- levels ----------------------------------------------------------------------------------------
 
 const levelsOf = remember((job: number): ReadonlyMap<number, Row<'godfightattr_cp'>> => {

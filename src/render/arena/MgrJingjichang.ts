@@ -10,7 +10,7 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { FREE_FIGHTS } from '#logic/entity/arena';
+import { ArenaAsk, FREE_FIGHTS } from '#logic/entity/arena';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { standings } from '#logic/entity/standings';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -46,8 +46,6 @@ import { LayRaceRec } from './LayRaceRec';
 import { LayRaceTop3, WORSHIP } from './LayRaceTop3';
 import { seasonDays } from './seasonDays';
 
-/** What "16.6" asks for. */
-const Asks = { screen: 0, ranking: 1, fight: 2, chest: 3, reports: 4 } as const;
 const Text = {
   unlisted: 100398,
   over: 100400,
@@ -211,7 +209,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
 
   private askForRivals() {
-    this.send2svr('16.6', { querytype: Asks.screen });
+    this.send2svr('16.6', { querytype: ArenaAsk.screen });
   }
 
   private draw() {
@@ -255,7 +253,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     if (GlobalRef.s_RaceField.OpenByFighting()) return;
     if (!this.free && !this.tickets) return TipBuyItm.getMe().openByID(this.ticket);
     if (!this.patience.ask()) return;
-    this.send2svr('16.6', { querytype: Asks.fight, name, onlyid, parm1: botid });
+    this.send2svr('16.6', { querytype: ArenaAsk.fight, name, onlyid, parm1: botid });
   }
 
   // ---- chests ----------------------------------------------------------------------------------------
@@ -273,7 +271,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private openChest(row: Row<'raceweekprize_cp'>, state: Chest['state']) {
     if (state === 'wait') this.preview(row);
     if (state !== 'ready' || !this.patience.ask()) return;
-    this.send2svr('16.6', { querytype: Asks.chest, parm1: this.info!.weekprizeindex + 1 });
+    this.send2svr('16.6', { querytype: ArenaAsk.chest, parm1: this.info!.weekprizeindex + 1 });
   }
   private preview({ id, rwd }: Row<'raceweekprize_cp'>) {
     const { imgPreviewBG, listPrivew } = this.uiView!;
@@ -299,7 +297,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       btnGetItem: () => TipBuyItm.getMe().openByID(this.ticket),
       checkSkip: this.changeSkip,
       btnDef: () => GlobalRef.s_FormationMgr.Open(DEFENCE),
-      btnRecord: () => this.send2svr('16.6', { querytype: Asks.reports }),
+      btnRecord: () => this.send2svr('16.6', { querytype: ArenaAsk.reports }),
       btnRank: () => this.askForRanking(LayRaceRank.getMe()),
       btnWorship: () => this.askForRanking(LayRaceTop3.getMe()),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
@@ -309,7 +307,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
 
   private askForRanking(window: LayRaceRank | LayRaceTop3) {
     this.asked = window;
-    this.send2svr('16.6', { querytype: Asks.ranking });
+    this.send2svr('16.6', { querytype: ArenaAsk.ranking });
   }
 
   private refresh() {

@@ -5,6 +5,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
+import { IslandAct } from '#logic/entity/beasts';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
@@ -20,7 +21,6 @@ import { nameOfForm } from './beastWork';
 
 type Place = Row<'douwu_cp'>;
 
-const Act = { fight: 0, claim: 1, log: 2 } as const;
 const MANY = 10;
 /** The beasts come along with the ladies, who have to be freed first. */
 const NOT_FREED = 18;
@@ -110,7 +110,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
       this.places.map(({ count }) => count),
     );
     this.drawPlace();
-    this.send2svr('2.168', { optype: Act.log });
+    this.send2svr('2.168', { optype: IslandAct.log });
   }
 
   private draw() {
@@ -146,7 +146,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     return {
       btnOne: () => this.fight(1),
       btnTen: () => this.fight(MANY),
-      btnPower: () => this.send2svr('2.168', { optype: Act.claim }),
+      btnPower: () => this.send2svr('2.168', { optype: IslandAct.claim }),
       btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
     };
   }
@@ -154,6 +154,6 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     const { mapid, count: needed } = this.place;
     const why = whyShut(needed, this.FightCount);
     if (why) return TipMsg.message(why);
-    this.send2svr('2.168', { optype: Act.fight, mapid, count, cardoid: this.hero?.OId ?? 0 });
+    this.send2svr('2.168', { optype: IslandAct.fight, mapid, count, cardoid: this.hero?.OId ?? 0 });
   }
 }

@@ -6,7 +6,7 @@ import { TimerCountType } from '#enmu/type';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { attacksOn } from '#logic/entity/bosses';
+import { attacksOn, BossAsk } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -31,8 +31,6 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 import { portraitOf } from './portraitOf';
 
-/** What "28.30" is asked for. */
-const Asked = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
 /** Its answer when nobody stands there. */
 const FALLEN = 2;
 const LEVEL = 260601;
@@ -155,7 +153,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     this.timer.EndRun();
   }
   private askState() {
-    this.send2svr('28.30', { opttype: Asked.state, bosstype: this.bossType });
+    this.send2svr('28.30', { opttype: BossAsk.state, bosstype: this.bossType });
   }
 
   private rowOf({ bossindex }: pbBossData): Row<'bossinfo_cp_utf8'> {
@@ -188,7 +186,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     const boss = this.bosses.find(({ bossindex }) => bossindex === this.chosen);
     const isDead = !!boss?.relievetick;
     const isThere = this.bosses.some(({ relievetick }) => !relievetick);
-    const buy = isThere ? handler(this, this.ask, [Asked.buy]) : undefined;
+    const buy = isThere ? handler(this, this.ask, [BossAsk.buy]) : undefined;
     lay.boxTries.setTries(this.own, attacksOn(this.bossType), buy);
     lay.btnChlg.disabled = !boss || isDead || !this._LeftTimes || this.isResting;
     if (!this.isResting) lay.btnChlg.label = LT(FIGHT);
@@ -220,10 +218,10 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
   protected override taps(): Taps<'shijieboss'> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(this.rules),
-      btnDetail: () => this.ask(Asked.ranking),
+      btnDetail: () => this.ask(BossAsk.ranking),
       btnMany: () => GlobalRef.s_MBoss.TurnOn(),
       btnChlg: () => {
-        if (!this.field.OpenByFighting()) this.ask(Asked.fight);
+        if (!this.field.OpenByFighting()) this.ask(BossAsk.fight);
       },
     };
   }

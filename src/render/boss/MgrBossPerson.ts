@@ -9,7 +9,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { bossSweeps, OwnBoss } from '#logic/entity/bosses';
+import { bossSweeps, OwnBoss, OwnBossAsk } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -27,9 +27,6 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { powerOf, teamOf } from '../windows/FightWindow';
 import { portraitOf } from './portraitOf';
-
-/** What "28.47" is asked for. */
-const Asked = { fight: 0, sweep: 1, kill: 2 } as const;
 
 const RULES = 260600;
 const [LEVEL, BEST_TRY, BEATEN] = [260601, 260602, 260603];
@@ -204,14 +201,14 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
       btnTip: () => PanelIntro.getMe().showDesc(this.rules),
       btnChlg: this.fight,
       btnQuick: () => {
-        if (this.isBeaten(this.chosen!)) this.ask(Asked.sweep);
+        if (this.isBeaten(this.chosen!)) this.ask(OwnBossAsk.sweep);
         else this.askToKill();
       },
     };
   }
 
   private fight() {
-    if (!this.field.OpenByFighting()) this.ask(Asked.fight);
+    if (!this.field.OpenByFighting()) this.ask(OwnBossAsk.fight);
   }
   private askToKill() {
     const { cleanCost, name, reqLev } = this.chosen!;
@@ -219,7 +216,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
       return TipMsg.StrErr(TOO_LOW, GlobalData.MyLev() < reqLev ? LEVEL_TOO_LOW : VIP_TOO_LOW);
     }
     const [[, price = 0] = []] = pairsOf(cleanCost);
-    const fun = handler(this, this.ask, [Asked.kill]);
+    const fun = handler(this, this.ask, [OwnBossAsk.kill]);
     LayTipCost.getMe().open({ desc: LT(ASK_KILL, [price, name]), fun });
   }
   private ask(opttype: number) {

@@ -1,8 +1,9 @@
 /** A match of the city's championship: the player's own, or one that he has tapped among all. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Versus } from '#logic/entity/championships';
 import { MatchPage } from './MatchPage';
-import { localMatch, type ShownMatch, Versus } from './matches';
+import { localMatch, type ShownMatch } from './matches';
 
 export class LayGuanJunRec extends MatchPage {
   private given: ShownMatch | undefined;

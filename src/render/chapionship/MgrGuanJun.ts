@@ -7,6 +7,7 @@ import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Versus } from '#logic/entity/championships';
 import type {
   Messages,
   pbCLQueryMobai,
@@ -34,7 +35,7 @@ import { wasSeenToday } from '../windows/worshipDay';
 import { CupPage } from './CupPage';
 import { ManagerCsChpionBarrage } from './ManagerCsChpionBarrage';
 import { MgrBarrage } from './MgrBarrage';
-import { titleOf, Versus } from './matches';
+import { titleOf } from './matches';
 import { PanelChapionOpen } from './PanelChapionOpen';
 import { PanelChapionReport } from './PanelChapionReport';
 import { PanelChapionTop } from './PanelChapionTop';

@@ -4,6 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { Versus } from '#logic/entity/championships';
 import type {
   Messages,
   pbCLPopularity,
@@ -17,7 +18,7 @@ import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunBets } from './LayGuanJunBets';
 import { type Bets, MatchPage } from './MatchPage';
-import { lineUpsOf, localMatch, type ShownMatch, Versus } from './matches';
+import { lineUpsOf, localMatch, type ShownMatch } from './matches';
 
 const COIN = 7;
 const FREE = 250702;

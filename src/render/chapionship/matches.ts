@@ -17,8 +17,6 @@ import type { FightReport } from '../runtime/runtime/ReportRow';
 import type { SideOfFight } from '../runtime/runtime/VideoPlayerBox';
 
 export const UNDECIDED = 2;
-/** Which match of the city's championship "16.53" tells of. */
-export const Versus = { own: 0, bets: 1, last: 2 } as const;
 
 const Text = { round: 100297, end: 100367 };
 /** "第2轮", from 1 on. */

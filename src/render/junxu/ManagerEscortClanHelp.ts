@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { EscortAsk } from '#logic/entity/escort';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, simpleClanMember } from '#netData';
@@ -12,7 +13,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { Ask } from './MgrJunXu';
 
 const MIGHT = 100495;
 const [GOES_ALONG, IS_AWAY] = [260409, 260410];
@@ -64,7 +64,10 @@ export class ManagerEscortClanHelp extends TipsCmn<Views['junxu2']> {
 
   private setOut(targetonlyid?: OnlyId) {
     const selfonlyid = GlobalData.data.Only64ID;
-    GlobalRef.s_JunXu.request(Ask.ESCORT, { selfonlyid, ...(targetonlyid && { targetonlyid }) });
+    GlobalRef.s_JunXu.request(EscortAsk.setOut, {
+      selfonlyid,
+      ...(targetonlyid && { targetonlyid }),
+    });
     this.TurnOff();
   }
   protected override taps(): Taps<'junxu2'> {

@@ -3,7 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { lootOf } from '#logic/entity/escort';
+import { EscortAsk, lootOf } from '#logic/entity/escort';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbEscortDetailInfo, pbEscortSyncDetailInfo } from '#netData';
@@ -11,7 +11,6 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
-import { Ask } from './MgrJunXu';
 import { cartName } from './qualities';
 
 const Text = { none: 100485, might: 100495, left: 100613 } as const;
@@ -32,7 +31,7 @@ export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailI
 
   ask(targetonlyid: OnlyId) {
     this.isAsked = true;
-    this.send2svr('31.119', { opttype: Ask.DETAIL, targetonlyid });
+    this.send2svr('31.119', { opttype: EscortAsk.details, targetonlyid });
   }
   /** Only the player's own tap opens it; a cart that has arrived closes it. */
   private answered({ detailInfo }: pbEscortSyncDetailInfo) {

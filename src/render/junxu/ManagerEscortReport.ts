@@ -1,13 +1,13 @@
 /** What happened to the player's carts, and to those that he stopped. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EscortAsk } from '#logic/entity/escort';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbEscortRecInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { LogWindow, said, stressed } from '../windows/LogWindow';
-import { Ask } from './MgrJunXu';
 
 /** What stands before the name, after it and, where something was taken, behind that; by the kind of report. */
 const WORDS = [
@@ -31,7 +31,7 @@ export class ManagerEscortReport extends LogWindow {
   override Opened() {
     super.Opened();
     GlobalRef.s_JunXu.noteReport(false);
-    this.send2svr('31.119', { opttype: Ask.RECS });
+    this.send2svr('31.119', { opttype: EscortAsk.reports });
   }
   protected shown() {
     return {

@@ -10,6 +10,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import {
+  EscortAsk,
   freightOf,
   hoursAt,
   Luck,
@@ -45,17 +46,6 @@ import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 
-/** What "31.119" asks for. */
-export const Ask = {
-  REFRESH: 0,
-  ESCORT: 1,
-  ROB: 2,
-  QUICKDONE: 3,
-  DETAIL: 4,
-  SIMPLEINFOS: 5,
-  RECS: 6,
-  GETPRIZE: 7,
-} as const;
 const BEST = 1;
 
 const Text = {
@@ -147,10 +137,10 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     if (this.patience.ask()) this.send2svr('31.119', { opttype, ...more });
   }
   Op_QueryInfo() {
-    this.send2svr('31.119', { opttype: Ask.SIMPLEINFOS });
+    this.send2svr('31.119', { opttype: EscortAsk.road });
   }
   rob(targetonlyid: OnlyId) {
-    if (!GlobalRef.s_JunXuFField.OpenByFighting()) this.request(Ask.ROB, { targetonlyid });
+    if (!GlobalRef.s_JunXuFField.OpenByFighting()) this.request(EscortAsk.rob, { targetonlyid });
   }
 
   // ---- what the server says --------------------------------------------------------------------------
@@ -167,14 +157,14 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private answered(reply: pbEscortQueryOpt) {
     const { opttype, errcode, targetonlyid } = reply;
     if (errcode) TipMsg.StrErr('31.119', errcode);
-    else if (opttype === Ask.ROB) {
+    else if (opttype === EscortAsk.rob) {
       const car = this.cars.get(targetonlyid);
       const loot = car ? pairsOf(lootOf(car.quality, car.escortendtick)) : [];
       const items = loot.map(([itemid, itemcount]) => ({ itemid, itemcount }));
       const record = reply.fightresult!;
       GlobalRef.s_HandleFight.PlayOwn(record, record.win ? items : []);
     }
-    if (this.isOpen && opttype !== Ask.REFRESH) this.Op_QueryInfo();
+    if (this.isOpen && opttype !== EscortAsk.redraw) this.Op_QueryInfo();
   }
 
   private syncRecord(record: pbEscortPlayerInfo) {
@@ -381,9 +371,10 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   protected override taps(): Taps<'junxu'> {
     return {
-      btnRefresh: () => this.request(Ask.REFRESH),
-      btnLuck: () => this.request(Ask.REFRESH, { param2: BEST }),
-      btnEscort: () => (this.hasCart ? this.request(Ask.GETPRIZE) : GlobalRef.s_JunXuHelp.TurnOn()),
+      btnRefresh: () => this.request(EscortAsk.redraw),
+      btnLuck: () => this.request(EscortAsk.redraw, { param2: BEST }),
+      btnEscort: () =>
+        this.hasCart ? this.request(EscortAsk.unload) : GlobalRef.s_JunXuHelp.TurnOn(),
       btnQuicken: this.askToHurry,
       btnRefreshEscort: this.Op_QueryInfo,
       btnEscortMenu: () => GlobalRef.s_JunXuMenu.TurnOn(),
@@ -394,7 +385,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   }
   private askToHurry() {
     const price = priceOfHaste(this.record!.curescortendtick - serverSeconds());
-    const fun = handler(null, () => this.request(Ask.QUICKDONE));
+    const fun = handler(null, () => this.request(EscortAsk.hurry));
     LayTipCost.getMe().open({ desc: LT(Text.hurry, [price]), fun });
   }
 }

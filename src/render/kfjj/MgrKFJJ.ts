@@ -9,7 +9,7 @@ import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { challenges } from '#logic/entity/ladder';
+import { challenges, LadderAsk } from '#logic/entity/ladder';
 import { standings } from '#logic/entity/standings';
 import { priceOfTries, triesForSale, triesLeft } from '#logic/entity/tries';
 import type { OnlyId } from '#logic/net/onlyId';
@@ -42,15 +42,6 @@ import { LayKFJJRec } from './LayKFJJRec';
 import { LayKFJJTar } from './LayKFJJTar';
 import { titleOf } from './titles';
 
-/** What "31.20" asks for. */
-const Ask = {
-  QT_UI: 0,
-  QT_FIGHT: 1,
-  QT_REFRESH: 2,
-  QT_BUYTIME: 3,
-  QT_VOTE: 4,
-  QT_QUICKFIGHT: 5,
-} as const;
 const DONE = 0;
 const QUICK_DONE = 11;
 const NOWHERE = -1;
@@ -128,7 +119,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   enter() {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_KuafuLadder)) return;
     this.isAsked = true;
-    this.ask(Ask.QT_UI);
+    this.ask(LadderAsk.screen);
   }
   private answered(reply: pbTiantiUI) {
     const opens = this.isAsked;
@@ -155,7 +146,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   /** There is a new ranking to climb, until the next midnight. */
   private dayBegan() {
     this.refresh();
-    if (this.isOpen) this.ask(Ask.QT_UI);
+    if (this.isOpen) this.ask(LadderAsk.screen);
   }
 
   private ask(querytype: number, more: { parm1?: number; parm2?: number; parm3?: OnlyId } = {}) {
@@ -186,7 +177,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     this.m_Rank = newrank;
     RedDotBinder.STip(this, RedEm.RedEm_Laddre3, true);
     this.DrawUI();
-    if (this.isOpen) this.ask(Ask.QT_UI);
+    if (this.isOpen) this.ask(LadderAsk.screen);
   }
   private bought({ thecode }: Messages['31.30']) {
     TipMsg.StrErr('31.30', thecode);
@@ -210,7 +201,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   // ---- challenges ------------------------------------------------------------------------------------
 
   challenge({ rank: parm1, botid: parm2, onlyid: parm3 }: pbSimpleRankInfo) {
-    if (this.patience.ask()) this.ask(Ask.QT_FIGHT, { parm1, parm2, parm3 });
+    if (this.patience.ask()) this.ask(LadderAsk.fight, { parm1, parm2, parm3 });
   }
   private choose(target: pbSimpleRankInfoEx) {
     if (GlobalRef.s_KF_RaceField.OpenByFighting()) return;
@@ -219,7 +210,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
   private quickChallenge() {
     if (!this.CanFightTime) this.askToBuy();
-    else if (this.patience.ask()) this.ask(Ask.QT_QUICKFIGHT);
+    else if (this.patience.ask()) this.ask(LadderAsk.quick);
   }
 
   private OnFightResult(reply: pbQueryTianTiFightRet) {
@@ -235,7 +226,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     if (this.result) FLayKFJJRet.getMe().open(this.result);
     this.result = undefined;
     // The ranking has moved, too.
-    if (this.isOpen) this.ask(Ask.QT_UI);
+    if (this.isOpen) this.ask(LadderAsk.screen);
   }
 
   private askToBuy() {
@@ -243,10 +234,10 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     LayKFJJBuyCnt.getMe().OpenLay(LT(Text.buy, [priceOfTries(this.tried, challenges)]));
   }
   buy() {
-    if (this.patience.ask()) this.ask(Ask.QT_BUYTIME);
+    if (this.patience.ask()) this.ask(LadderAsk.buy);
   }
   worship(parm3: OnlyId) {
-    if (this.patience.ask()) this.ask(Ask.QT_VOTE, { parm3 });
+    if (this.patience.ask()) this.ask(LadderAsk.worship, { parm3 });
   }
 
   // ---- red dots --------------------------------------------------------------------------------------
@@ -281,7 +272,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   }
   /** A challenge may have moved him, though its record was lost with the line. */
   override askAgain() {
-    this.ask(Ask.QT_UI);
+    this.ask(LadderAsk.screen);
   }
 
   private DrawUI() {
@@ -312,7 +303,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     return {
       btnRefresh: () => {
         setButtonCD(this.uiView!.btnRefresh, REFRESH_MS);
-        this.ask(Ask.QT_REFRESH);
+        this.ask(LadderAsk.targets);
       },
       btnQuick: this.quickChallenge,
       btnPalace: () => LayKFJJHeroPalace.getMe().TurnOn(),

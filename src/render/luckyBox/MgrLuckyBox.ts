@@ -8,7 +8,13 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { refreshesLeft, refreshPrice, type Target, targetsIn } from '#logic/entity/luckyBox';
+import {
+  BoxNews,
+  refreshesLeft,
+  refreshPrice,
+  type Target,
+  targetsIn,
+} from '#logic/entity/luckyBox';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbMagicBoxRet, pbMagicBoxSL } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -28,8 +34,7 @@ import type { LuckyBoxCell } from './LuckyBoxCell';
 
 /** What is asked for, and what the answers say. */
 const Ask = { open: 0, refresh: 1, prize: 2 } as const;
-const Answer = { opened: 3, refreshed: 5, bought: 7, told: 10 } as const;
-const NEWS: readonly number[] = Object.values(Answer);
+const NEWS: readonly number[] = Object.values(BoxNews);
 
 const [REFRESH, BUY, SPENT, RULES] = [100403, 200363, 102056, 102057];
 
@@ -69,11 +74,11 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
       return;
     }
     if (dataMB) this.m_data = dataMB;
-    if (code === Answer.told) this.setEnd(endTime);
+    if (code === BoxNews.told) this.setEnd(endTime);
     this.initTpl();
     this.chkRD();
     if (!this.isOpen) return;
-    if (code === Answer.opened) this.playEff();
+    if (code === BoxNews.opened) this.playEff();
     else this.drawUI();
   }
   private setEnd(endTime: number) {

@@ -12,7 +12,7 @@ import { owned } from '#logic/data/owned';
 import { entryOf } from '#logic/entity/cubeBag';
 import { orderOf } from '#logic/entity/cubes';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { isNight, piecesOf } from '#logic/entity/raids';
+import { isNight, piecesOf, RaidAsk } from '#logic/entity/raids';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type {
@@ -47,18 +47,6 @@ import { RaiderTaskManager } from './RaiderTaskManager';
 import { RobRecTip } from './RobRecTip';
 import { FOUND } from './RobResPanel';
 import { RobRwdTip } from './RobRwdTip';
-
-/** What "31.42" asks for. */
-const Ask = {
-  MATCH: 0,
-  ROB: 1,
-  QUICK_ROB: 2,
-  REC: 3,
-  AVOID: 4,
-  MERGE: 5,
-  BUYTILI: 6,
-  COMPTASK: 7,
-} as const;
 
 const Text = {
   notEnough: 100830,
@@ -194,7 +182,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   // ---- raids -----------------------------------------------------------------------------------------
 
   Op_Match(param1: number) {
-    this.request(Ask.MATCH, { param1 });
+    this.request(RaidAsk.find, { param1 });
   }
   Op_DoGrab(param1: number, param2: number, target: OnlyId | number, isBot: boolean) {
     if (FLayDuoBao.getMe().OpenByFighting()) return;
@@ -207,7 +195,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   /** Tokens stand in for what is missing of the stamina; he is asked once. */
   private payFor(query: Partial<pbRTQueryOpt>) {
     const times = query.param2 ?? 1;
-    const rob = () => this.request(Ask.ROB, query);
+    const rob = () => this.request(RaidAsk.rob, query);
     if (times <= this.stamina || this.usesTokens) return rob();
     const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
     const agreed = (isTicked: boolean) => {
@@ -230,7 +218,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
     const agreed = (isTicked: boolean) => {
       if (!this.stamina && !owned(token)) TipMsg.message(itemName(token) + LT(Text.notEnough));
-      else this.request(Ask.QUICK_ROB, { param1: cube, param2: Number(isTicked) });
+      else this.request(RaidAsk.robAll, { param1: cube, param2: Number(isTicked) });
     };
     const plain = (text: number) => cStr(LT(text), PLAIN, SIZE);
     LayTipCost.getMe().open({
@@ -249,16 +237,16 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     else LayRaiderBuy.getMe().open({ left, price });
   }
   buyStamina(param1: number) {
-    this.request(Ask.BUYTILI, { param1 });
+    this.request(RaidAsk.stamina, { param1 });
   }
   finishTask(param1: number) {
-    this.request(Ask.COMPTASK, { param1 });
+    this.request(RaidAsk.task, { param1 });
   }
   private askForTruce() {
     if (!owned(GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ITEMID))) {
       return void TipMsg.messageLocal(Text.noTruce);
     }
-    const agreed = () => this.request(Ask.AVOID, { param1: 1 });
+    const agreed = () => this.request(RaidAsk.truce, { param1: 1 });
     TipBox.STip(LT(Text.useTruce), handler(null, agreed));
   }
 
@@ -360,12 +348,12 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   protected override taps(): Taps<'duobao'> {
     return {
       btnAuto: () => this.findAll(this.cube!.item),
-      btnMerge: () => this.request(Ask.MERGE, { param1: this.cube!.item, param2: 1 }),
+      btnMerge: () => this.request(RaidAsk.merge, { param1: this.cube!.item, param2: 1 }),
       btnBuyTime: this.buytili,
       btnFree: this.askForTruce,
       btnmanji: this.showHighest,
       btnTask: () => RaiderTaskManager.getMe().TurnOn(),
-      btnRec: () => this.request(Ask.REC),
+      btnRec: () => this.request(RaidAsk.reports),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
       btnGem: () => GlobalRef.s_CardBagMgr.TurnOn(),
       btnTip: () => PanelIntro.getMe().showDesc(Text.rules),

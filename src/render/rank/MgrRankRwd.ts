@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
+import { FirstsAsk } from '#logic/entity/firsts';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbChartAchSimpleSingle } from '#netData';
@@ -17,8 +18,6 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { firstToTake } from '../windows/GiftWindow';
 import { PanelAchievers } from './PanelAchievers';
 
-/** What "28.1" asks for. */
-const Asks = { take: 0, summary: 1, takeAll: 3 } as const;
 const NOTE = 250502;
 
 export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
@@ -64,7 +63,7 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   override Opened() {
     super.Opened();
     this.uiView!.listRank.scrollTo(0);
-    this.send2svr('28.1', { opttype: Asks.summary });
+    this.send2svr('28.1', { opttype: FirstsAsk.summary });
   }
   private redraw() {
     if (this.isOpen) this.Draw();
@@ -103,13 +102,13 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   }
 
   private take(id: number) {
-    this.send2svr('28.1', { opttype: Asks.take, chartachindex: id });
+    this.send2svr('28.1', { opttype: FirstsAsk.take, chartachindex: id });
   }
   protected override taps(): Taps<'firstGifts'> {
     return { btnDone: this.takeAll };
   }
   private takeAll() {
     const arrayindex = this.GetRewards();
-    this.send2svr('28.1', { opttype: Asks.takeAll, arrayindex });
+    this.send2svr('28.1', { opttype: FirstsAsk.takeAll, arrayindex });
   }
 }

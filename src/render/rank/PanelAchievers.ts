@@ -3,6 +3,7 @@
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
+import { FirstsAsk } from '#logic/entity/firsts';
 import type { pbChartAchPlayerInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { StrUtils } from '#utils/StrUtils';
@@ -10,8 +11,6 @@ import { timeAgo } from '#utils/timeAgo';
 import type { Ranked } from '../runtime/runtime/RankRow';
 import { ownRow } from '../windows/own';
 import { type Ranking, RankingWindow } from '../windows/RankingWindow';
-
-const ACHIEVERS = 2;
 
 interface Achievement {
   id: number;
@@ -36,7 +35,7 @@ export class PanelAchievers extends RankingWindow<Achievement> {
   }
   override Opened() {
     super.Opened();
-    this.send2svr('28.1', { opttype: ACHIEVERS, chartachindex: this.m_Data!.id });
+    this.send2svr('28.1', { opttype: FirstsAsk.achievers, chartachindex: this.m_Data!.id });
   }
 
   protected shown(): Ranking {

@@ -6,7 +6,7 @@ import { RedEm } from '#enmu/RedEm';
 import { TimerCountType, VipAddTime } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { attacksOnBounties, bountyDays, bountyHours } from '#logic/entity/bosses';
+import { attacksOnBounties, BountyAsk, bountyDays, bountyHours } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { comeBack, triesLeft } from '#logic/entity/tries';
 import type { pbRewardBossBuyRet, pbRewardBossFightRet, pbRewardBossUI } from '#netData';
@@ -26,8 +26,6 @@ import { CombatFieldRBBoss } from './CombatFieldRBBoss';
 import { hunt } from './hunt';
 import { TipsRewardBossRank } from './TipsRewardBossRank';
 
-/** What "31.6" is asked for. */
-const Asked = { page: 0, attack: 1, buy: 2 } as const;
 /** Soon, now, over for today, and not today. */
 const State = { soon: 0, open: 1, over: 2, closed: 3 } as const;
 const WORDS = { 0: 260634, 1: 260635, 2: 260636, 3: 260637 } as const;
@@ -127,7 +125,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   // ---- the page ------------------------------------------------------------------------------------
 
   SendQueryMsg() {
-    this.send2svr('31.6', { querytype: Asked.page });
+    this.send2svr('31.6', { querytype: BountyAsk.page });
   }
   override Opened() {
     this.draw();
@@ -163,7 +161,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     const isOpen = this.state === State.open;
     lay.labState.text = LT(WORDS[this.state]);
     this.timer.StartRun(this.untilChange);
-    const buy = isOpen ? handler(this, this.ask, [Asked.buy]) : undefined;
+    const buy = isOpen ? handler(this, this.ask, [BountyAsk.buy]) : undefined;
     lay.boxTries.setTries(hunt.tried, this.rule, buy);
     lay.btnChlg.disabled = !this.canAttack;
     lay.imgTip.visible = this.canAttack;
@@ -181,7 +179,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
 
   private sendAttack() {
     this.attack ||= serverSeconds();
-    this.send2svr('31.6', { querytype: Asked.attack, parm1: this.attack });
+    this.send2svr('31.6', { querytype: BountyAsk.attack, parm1: this.attack });
   }
   private ask(querytype: number) {
     if (this.patience.ask()) this.send2svr('31.6', { querytype });

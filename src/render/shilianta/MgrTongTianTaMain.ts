@@ -8,7 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FundType } from '#logic/entity/funds';
 import { standings } from '#logic/entity/standings';
-import { babelSweeps } from '#logic/entity/towers';
+import { BabelAct, babelSweeps } from '#logic/entity/towers';
 import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbBabelTowerRet } from '#netData';
@@ -23,8 +23,6 @@ import { LayTongTianRank } from './LayTongTianRank';
 import { LayTongTianView } from './LayTongTianView';
 import { TowerPage } from './TowerPage';
 
-/** What "7.20" is asked for. */
-const Asked = { state: 0, fight: 1, sweep: 2 } as const;
 const PAGE = 2;
 const RULES = 200749;
 const FIGHT = 100469;
@@ -80,7 +78,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   }
   override Opened() {
     this.uiView!.btnTz.visible = this.sellsFund;
-    this.send2svr('7.20', { querytype: Asked.state });
+    this.send2svr('7.20', { querytype: BabelAct.state });
     this.refresh();
   }
 
@@ -106,7 +104,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
       btnRank: () => LayTongTianRank.getMe().TurnOn(),
       btnTz: () => GlobalRef.s_JiJinZi.openTag(FundType.BABEL),
-      btnRwdBox: () => this.send2svr('7.20', { querytype: Asked.sweep }),
+      btnRwdBox: () => this.send2svr('7.20', { querytype: BabelAct.sweep }),
     };
   }
 
@@ -116,7 +114,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   }
   QueryNextFight() {
     if (this.maxFloor) return;
-    this.send2svr('7.20', { querytype: Asked.fight, parm1: this.top + 1 });
+    this.send2svr('7.20', { querytype: BabelAct.fight, parm1: this.top + 1 });
   }
 
   private get canSweep(): boolean {

@@ -9,7 +9,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
-import { bossTries, LEFT_TO_HUNT } from '#logic/entity/warGod';
+import { bossTries, HuntState, LEFT_TO_HUNT } from '#logic/entity/warGod';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCYFightRet, pbSyncCYFightInfo } from '#netData';
 import { SECOND } from '#utils/ms';
@@ -24,9 +24,6 @@ import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { LayCYRecords } from './LayCYRecords';
-
-/** How "2.106" calls his states. */
-const State = { trials: 0, challenge: 1, hunt: 2 } as const;
 
 const Text = {
   level: 260601,
@@ -77,20 +74,20 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   // ---- what he may do ------------------------------------------------------------------------------
 
   private get state(): number {
-    return this.now?.cyfightstate ?? State.trials;
+    return this.now?.cyfightstate ?? HuntState.trials;
   }
   private get level(): number {
     return this.now?.cylev || 1;
   }
   /** The boss still bleeds from the war god's blows. */
   private get isHunt(): boolean {
-    return this.state === State.hunt;
+    return this.state === HuntState.hunt;
   }
   /** The war god may fight him once, in his hour. */
   private get isMyTurn(): boolean {
     const { godonlyid, selfinfo } = this.now ?? {};
     const isGod = godonlyid === LoginDefine.s_LoginOnlyID;
-    return this.state === State.challenge && isGod && !selfinfo?.fighttimeused;
+    return this.state === HuntState.challenge && isGod && !selfinfo?.fighttimeused;
   }
   private get tried() {
     const { cfighttimeused = 0, slfighttime = 0 } = this.now?.selfinfo ?? {};

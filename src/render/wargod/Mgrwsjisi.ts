@@ -13,7 +13,13 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { makeItem, thingsOf } from '#logic/entity/ItemTool';
 import { addedBy, isHeld, privileges } from '#logic/entity/privileges';
-import { blessing, blessingAttrs, offeringsFor, redrawsLeft } from '#logic/entity/warGod';
+import {
+  blessing,
+  blessingAttrs,
+  OfferingAct,
+  offeringsFor,
+  redrawsLeft,
+} from '#logic/entity/warGod';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type {
@@ -35,9 +41,6 @@ import { Patience } from '../Patience';
 import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-
-/** What "2.101" is asked for. */
-const Asked = { offer: 0, redraw: 1, priceOfAll: 4, offerAll: 5 } as const;
 
 const Text = {
   free: 102127,
@@ -224,7 +227,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     if (this.patience.ask()) this.send2svr('2.101', { querytype, job: this.job, parm1 });
   }
   private offer(at: number) {
-    this.ask(Asked.offer, at);
+    this.ask(OfferingAct.offer, at);
   }
   /** Says what all of it costs before it is offered. */
   private askForAll(plan: pbGodFightJiSiDetailOneKey) {
@@ -232,7 +235,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     const { job, costfreetime, costgold, costyb, finallev, gotitemcount } = plan;
     const words = [StrUtils.ShowCoinStr(costgold), costyb, costfreetime, finallev, gotitemcount];
     const done = () => {
-      if (job === this.job) this.ask(Asked.offerAll);
+      if (job === this.job) this.ask(OfferingAct.offerAll);
     };
     TipBox.STip(LT(Text.all, words), handler(this, done));
   }
@@ -243,9 +246,9 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
       btnfashi: () => this.choose(CardJobDefine.CJ_FASHI),
       btntanke: () => this.choose(CardJobDefine.CJ_RUNDUN),
       btnfuzhu: () => this.choose(CardJobDefine.CJ_FUZHU),
-      btnRefresh: () => this.ask(Asked.redraw),
-      btnRefresh2: () => this.ask(Asked.redraw),
-      btnAll: () => this.ask(Asked.priceOfAll),
+      btnRefresh: () => this.ask(OfferingAct.redraw),
+      btnRefresh2: () => this.ask(OfferingAct.redraw),
+      btnAll: () => this.ask(OfferingAct.priceOfAll),
       btnCharge: () =>
         EconomySrv.rechargeGoods(GetLB('daijingxuan_cp').getDetail(PACK)!.rechargeid),
       btnSP: () => GlobalRef.s_SpeRightShop.TurnOn(),

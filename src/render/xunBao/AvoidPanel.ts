@@ -4,12 +4,12 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { GlobalData } from '#logic/data/GlobalData';
 import { makeItem } from '#logic/entity/ItemTool';
+import { TownAsk } from '#logic/entity/territories';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { HOUR, MINUTE } from '#utils/seconds';
 import { AskBox, type Question } from '../msgBox/AskBox';
 import { TipMsg } from '../tips/TipMsg';
-import { Ask } from './towns';
 
 const [USE, FOR, NOBODY_COMES, HOURS, MINUTES, NONE] = [
   200765, 260304, 200766, 100598, 100328, 101002,
@@ -32,7 +32,7 @@ export class AvoidPanel extends AskBox {
   protected confirmed(_question: Question) {
     const charms = GlobalData.data.GetBag.GetItemCnt(GlobalID.getVal(GameValue.townCharm));
     if (!charms) TipMsg.messageLocal(NONE);
-    else this.send2svr('31.214', { querytype: Ask.QT_PROTECT });
+    else this.send2svr('31.214', { querytype: TownAsk.protect });
   }
 }
 

@@ -6,6 +6,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { TownAsk } from '#logic/entity/territories';
 import type { stDisplayInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -16,7 +17,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { JieDouFormat } from './JieDouFormat';
 import { JieDouListPanel } from './JieDouListPanel';
-import { Ask, guardsOf, heapOf, isSafe, ownerOf, type Town, yieldsOf } from './towns';
+import { guardsOf, heapOf, isSafe, ownerOf, type Town, yieldsOf } from './towns';
 
 const UNIT = 10_000;
 const [NO_GUILD, WHO_WINS, NOBODY_HERE, GATE, FIGHT, STAY] = [
@@ -109,8 +110,8 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
   private send({ row, city }: Town, parm3: number, parm4: number) {
     const where = { parm1: row.type, parm2: row.index, parm3, parm4 };
     const whose = city?.playeroid
-      ? { querytype: Ask.QT_FIGHTPLAYER, parm64_1: city.playeroid }
-      : { querytype: Ask.QT_FIGHTBOT };
+      ? { querytype: TownAsk.fightOwner, parm64_1: city.playeroid }
+      : { querytype: TownAsk.fightGuards };
     this.send2svr('31.214', { ...where, ...whose });
   }
 }

@@ -16,6 +16,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { passes } from '#logic/entity/passes';
+import { TownAsk } from '#logic/entity/territories';
 import type { Row } from '#logic/tables/CmnTable';
 import type {
   pbSFAreaData,
@@ -44,7 +45,7 @@ import { isFull, type Supply } from './KaiTuoCell';
 import { KaiTuoZheTask } from './KaiTuoZheTask';
 import { MgrJDTeamRwd } from './MgrJDTeamRwd';
 import { MyJieDouPanel } from './MyJieDouPanel';
-import { Ask, ENTRY, townWith } from './towns';
+import { ENTRY, townWith } from './towns';
 
 const { NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3 } = CardFormatDefine;
 const DEFENCES = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_DEF3];
@@ -119,18 +120,18 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
 
   showArea(parm1: number) {
     this.wanted = 'area';
-    this.send2svr('31.214', { querytype: Ask.QT_UI, parm1 });
+    this.send2svr('31.214', { querytype: TownAsk.area, parm1 });
   }
   showTown({ type: parm1, index: parm2 }: Row<'SeizeTerritory_cp'>) {
     this.wanted = 'town';
-    this.send2svr('31.214', { querytype: Ask.QT_CITYDETAIL, parm1, parm2 });
+    this.send2svr('31.214', { querytype: TownAsk.town, parm1, parm2 });
   }
   /** Asks for the area anew that is shown; by `force` it opens with the answer. */
   refUIMsg(force = false) {
     const { isOpen, isComing } = JieDouListPanel.getMe();
     if (!this.area || !(force || isOpen || isComing)) return;
     if (force) this.showArea(this.area.areaid);
-    else this.send2svr('31.214', { querytype: Ask.QT_UI, parm1: this.area.areaid });
+    else this.send2svr('31.214', { querytype: TownAsk.area, parm1: this.area.areaid });
   }
 
   /** True once, if the player waits for it. */
@@ -154,11 +155,11 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   private answered({ querymsg, thecode, parm1 }: pbStreetFightRet) {
     const { querytype } = querymsg ?? {};
     if (!thecode) {
-      if (querytype === Ask.QT_QUERYTIME) this.m_Timer.StartRun((parm1 - serverSeconds()) * SECOND);
+      if (querytype === TownAsk.season) this.m_Timer.StartRun((parm1 - serverSeconds()) * SECOND);
       return;
     }
     const town = JieDouListPanel.getMe().data;
-    if (querytype === Ask.QT_CITYDETAIL && town && this.isWanted('town')) {
+    if (querytype === TownAsk.town && town && this.isWanted('town')) {
       JieDouChaPanel.getMe().showMe(town);
     } else TipMsg.StrErr('31.215', thecode);
     // Nothing comes that could open later.
@@ -242,7 +243,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
 
   /** Seasons end at midnight, and then the next one runs. */
   private askSeason() {
-    if (this.isOpen) this.send2svr('31.214', { querytype: Ask.QT_QUERYTIME });
+    if (this.isOpen) this.send2svr('31.214', { querytype: TownAsk.season });
   }
   private drawSeason(left: number) {
     if (!this.uiView) return;
@@ -262,7 +263,7 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     };
   }
   private takeFrom(parm1: number) {
-    this.send2svr('31.214', { querytype: Ask.QT_PRIZEBOX, parm1 });
+    this.send2svr('31.214', { querytype: TownAsk.chest, parm1 });
   }
   private showPass() {
     KaiTuoZheTask.getMe().TurnOn();

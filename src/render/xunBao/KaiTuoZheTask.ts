@@ -9,6 +9,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { passes } from '#logic/entity/passes';
+import { TownAsk } from '#logic/entity/territories';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
@@ -19,7 +20,7 @@ import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { PassBoard } from '../passes/PassBoard';
 import { PanelIntro } from '../tips/PanelIntro';
-import { Ask, ENTRY } from './towns';
+import { ENTRY } from './towns';
 
 const BUY = 200810;
 const PRIVILEGES = [200809, 200907, 200811];
@@ -80,6 +81,6 @@ export class KaiTuoZheTask extends MgrCmn<Views['xunBao/kaiTuoZheTask']> {
     };
   }
   private buyLevel() {
-    this.send2svr('31.214', { querytype: Ask.QT_BUYLEVEL });
+    this.send2svr('31.214', { querytype: TownAsk.level });
   }
 }

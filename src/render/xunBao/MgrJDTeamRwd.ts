@@ -2,12 +2,13 @@
 
 import type { Takes } from '#frame/Notice';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { TownAsk } from '#logic/entity/territories';
 import type { pbSFSingleClan, pbStreetFightRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
-import { Ask, heapOf } from './towns';
+import { heapOf } from './towns';
 
 const [NO_GUILD, FOR_ALL] = [101260, 200824];
 
@@ -25,7 +26,7 @@ export class MgrJDTeamRwd extends TipsCmn<Views['xunBao/jieDouTeamRwd']> {
     if (this.isOpen) this.Draw();
   }
   private refused({ thecode, querymsg }: pbStreetFightRet) {
-    if (thecode && querymsg?.querytype === Ask.QT_CLANDETAIL) this.came({ infos: [] });
+    if (thecode && querymsg?.querytype === TownAsk.guild) this.came({ infos: [] });
   }
 
   override CanOpen(): boolean {
@@ -35,7 +36,7 @@ export class MgrJDTeamRwd extends TipsCmn<Views['xunBao/jieDouTeamRwd']> {
   }
   override Opened() {
     this.uiView!.labRwdTip.text = LT(FOR_ALL);
-    this.send2svr('31.214', { querytype: Ask.QT_CLANDETAIL });
+    this.send2svr('31.214', { querytype: TownAsk.guild });
     super.Opened();
   }
   override Draw() {

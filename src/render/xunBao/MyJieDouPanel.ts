@@ -3,6 +3,7 @@
 import { handler, mainTimer } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
+import { TownAsk } from '#logic/entity/territories';
 import type { pbSFMyCitys, pbSFSingleCity, pbSingleSFCityWithDisplay } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
@@ -12,7 +13,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { Ask, clockOf, ENTRY, guardsOf, heapOf, townWith, yieldsOf } from './towns';
+import { clockOf, ENTRY, guardsOf, heapOf, townWith, yieldsOf } from './towns';
 
 const [MIGHT, GIVE_UP] = [200801, 200802];
 /** What lies there for so long is worth a way. */
@@ -61,7 +62,7 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
     BindLSTip(this.uiView!.listJieDou, this.uiView!.imgTipDown);
   }
   override Opened() {
-    this.send2svr('31.214', { querytype: Ask.QT_MYCITYS });
+    this.send2svr('31.214', { querytype: TownAsk.ownTowns });
     super.Opened();
     mainTimer.loop(SECOND, this, this.drawClocks);
   }
@@ -104,12 +105,12 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   }
 
   private collect({ area: parm1, city: parm2 }: pbSFSingleCity) {
-    this.send2svr('31.214', { querytype: Ask.QT_COLLECT, parm1, parm2 });
+    this.send2svr('31.214', { querytype: TownAsk.collect, parm1, parm2 });
   }
   private askToLeave(city: pbSFSingleCity) {
     TipBox.STip(LT(GIVE_UP), handler(this, this.leave, [city]));
   }
   private leave({ area: parm1, city: parm2 }: pbSFSingleCity) {
-    this.send2svr('31.214', { querytype: Ask.QT_GIVEUP, parm1, parm2 });
+    this.send2svr('31.214', { querytype: TownAsk.giveUp, parm1, parm2 });
   }
 }

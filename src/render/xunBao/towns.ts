@@ -13,22 +13,6 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
 
-/** What "31.214" asks for. */
-export const Ask = {
-  QT_UI: 0,
-  QT_FIGHTBOT: 1,
-  QT_FIGHTPLAYER: 2,
-  QT_CITYDETAIL: 3,
-  QT_PROTECT: 4,
-  QT_MYCITYS: 5,
-  QT_GIVEUP: 6,
-  QT_COLLECT: 7,
-  QT_QUERYTIME: 9,
-  QT_CLANDETAIL: 10,
-  QT_BUYLEVEL: 11,
-  QT_PRIZEBOX: 12,
-} as const;
-
 export const ENTRY = contestDot(FunctionID.FID_JieDou);
 
 const MINUTE = 100328;

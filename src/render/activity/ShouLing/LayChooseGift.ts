@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { EggAct } from '#logic/entity/eggs';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
@@ -13,7 +14,6 @@ import { onPick } from '../../runtime/onPick';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
-const CHOOSE = 0;
 const NONE_CHOSEN = 100153;
 
 export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
@@ -26,7 +26,7 @@ export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
   protected override takes(): Takes {
     return {
       '28.118': ({ code, optype }) => {
-        if (optype === CHOOSE && !code) this.TurnOff();
+        if (optype === EggAct.choose && !code) this.TurnOff();
       },
     };
   }
@@ -69,6 +69,6 @@ export class LayChooseGift extends TipsCmn<Views['xuanzejiangli']> {
     const prize = this.prizes.find(([id]) => id === this.ID);
     if (!prize) return TipMsg.messageLocal(NONE_CHOSEN);
     const [itemid, itemcount] = prize;
-    this.send2svr('28.118', { optype: CHOOSE, selectitem: { itemid, itemcount } });
+    this.send2svr('28.118', { optype: EggAct.choose, selectitem: { itemid, itemcount } });
   }
 }

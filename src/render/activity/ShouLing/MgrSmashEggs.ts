@@ -10,6 +10,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { EggAct } from '#logic/entity/eggs';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { shopOf } from '#logic/entity/packs';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -28,7 +29,6 @@ import { ManagerCardTableGift } from '../ManagerCardTableGift';
 import { GongPage } from './GongPage';
 import { LayChooseGift } from './LayChooseGift';
 
-const SMASH = 1;
 const [ONE, TEN] = [0, 1];
 const Text = { rules: 200942, packs: 280710 } as const;
 
@@ -92,11 +92,11 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   private OpGet(cjtype: number) {
     if (this.won || !this.patience.ask()) return;
     this.lost.asks();
-    this.send2svr('28.118', { optype: SMASH, cjtype });
+    this.send2svr('28.118', { optype: EggAct.smash, cjtype });
   }
   private SvrLotteryRet({ code, optype, getitem }: stZiXuanLottery) {
     TipMsg.StrErr('28.118', code);
-    if (optype !== SMASH) return;
+    if (optype !== EggAct.smash) return;
     this.lost.heard();
     if (code) return this.redraw();
     // One that was asked for before the page was opened anew.

@@ -3,6 +3,7 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CarnivalBounty } from '#logic/entity/carnival';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -36,6 +37,6 @@ export class LayKuangHuanRwds extends GiftWindow<{ goods: readonly BountyGift[];
     return { title: LT(TITLE), note: LT(BEST, [StrUtils.ShowCoinStr(damage)]), gifts };
   }
   private take(index: number) {
-    GlobalRef.send2svr('28.221', { opttype: 0, index });
+    GlobalRef.send2svr('28.221', { opttype: CarnivalBounty.gift, index });
   }
 }

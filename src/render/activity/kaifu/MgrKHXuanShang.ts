@@ -4,6 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { CarnivalBounty } from '#logic/entity/carnival';
 import { monstersIn } from '#logic/entity/monsters';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbRevelryOfferedDB, pbRevelryOfferedOptRet } from '#netData';
@@ -19,7 +20,6 @@ import { type BountyGift, LayKuangHuanRwds } from './LayKuangHuanRwds';
 
 const RULES = 200905;
 const BEST = 270501;
-const FIGHT = 1;
 /** Heroes are told by their families: with these digits it is one of five stars. */
 const FIVE_STARS = '05';
 
@@ -104,6 +104,6 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
     const field = GlobalRef.s_KaiFuBoss;
     if (field.OpenByFighting()) return;
     field.OpenWhenGetMsg = true;
-    this.send2svr('28.221', { opttype: FIGHT });
+    this.send2svr('28.221', { opttype: CarnivalBounty.fight });
   }
 }
