@@ -82,7 +82,9 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   }
   override BeforeTurnOn() {
     this.heroes = lineUp();
-    this.chosen = this.heroes.find(canGrow)?.OId ?? this.chosen;
+    // He is shown first who gains most.
+    const gains = this.heroes.map(gainNow);
+    this.chosen = this.heroes[gains.indexOf(Math.max(...gains))]?.OId ?? 0;
     this.drawAll();
     this.uiView!.pCon.scrollTo();
   }
@@ -201,12 +203,14 @@ const ways: [(hero: EntityCard) => Advice<unknown> | undefined, typeof nextStar]
   [fateAdvice, nextFate],
 ];
 
-/** Whether something can be done for him now. */
-const canGrow = (hero: EntityCard): boolean =>
-  ways.some(([adviceFor, nextOf]) => {
-    const advice = adviceFor(hero);
-    return !!advice && gainOf(advice) > 0 && nextOf(hero).isReady;
-  });
+/** By how much he would be stronger for what can be done now. */
+const gainNow = (hero: EntityCard): number =>
+  Math.max(
+    ...ways.map(([adviceFor, nextOf]) => {
+      const advice = adviceFor(hero);
+      return advice && nextOf(hero).isReady ? gainOf(advice) : 0;
+    }),
+  );
 const gainOf = ({ now, next }: Advice<unknown>) => next.power - now.power;
 
 /** Only the button to begin with is golden: of what can be done now, the one that brings most. */

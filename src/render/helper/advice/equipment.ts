@@ -32,9 +32,13 @@ export function equipmentAdvice(hero: EntityCard): Advice<EntityItem> | undefine
   return advise(sideOf(worn), sideOf(better));
 }
 
+/** Whoever wears one of the best grade already gets a better piece in each other place. */
 function ofNextGrade(worn: readonly (EntityItem | undefined)[]): Pieces {
-  const grade = Math.max(0, ...worn.map((piece) => piece?.equipInfo?.grade ?? 0));
-  return worn.map((piece, slot) => pieceOf(grade + 1, slot, piece));
+  const gradeOf = (piece?: EntityItem) => piece?.equipInfo?.grade ?? 0;
+  const best = Math.max(...worn.map(gradeOf));
+  const suit = worn.map((piece, slot) => pieceOf(best + 1, slot, piece));
+  if (suit.some(Boolean)) return suit;
+  return worn.map((piece, slot) => pieceOf(gradeOf(piece) + 1, slot, piece) ?? piece);
 }
 
 function pieceOf(grade: number, index: number, worn?: EntityItem): EntityItem | undefined {

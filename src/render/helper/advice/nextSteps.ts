@@ -71,9 +71,10 @@ export function nextEquipment(hero: EntityCard): NextStep {
   if (!next) return lacking();
   const target = nameOf(next.target);
   if (canCompose(next)) return { isReady: true, words: LT(CAN_COMPOSE, [target]) };
-  const left = next.count - copiesOf(next.source);
-  if (left <= 0) return lacking(goodsLacking([[Resource.COPPER, next.gold]])[0]);
-  return lacking(LT(TO_COMPOSE, [target, nameOf(next.source), left]));
+  const pieces = piecesLeft(next);
+  const copper = StrUtils.ShowCoinStr(next.gold - owned(Resource.COPPER));
+  const left = pieces > 0 ? [nameOf(next.source), pieces] : [nameOf(Resource.COPPER), copper];
+  return lacking(LT(TO_COMPOSE, [target, ...left]));
 }
 
 /** Whether only the forge can give him something better now. */
@@ -82,13 +83,16 @@ export function needsForge(hero: EntityCard): boolean {
   return !panel().equipment.isWaiting(hero) && !!next && canCompose(next);
 }
 
+const piecesLeft = ({ count, source }: Recipe) => count - copiesOf(source);
+
 function nextToCompose(hero: EntityCard): Recipe | undefined {
-  // Better pieces that lie in the bag already wait for the rest of their suit.
-  const recipes = wornBy(hero.OId)
-    .flatMap((piece) => recipeFrom(piece?.dwBaseId ?? 0) ?? [])
-    .filter(({ target }) => !copiesOf(target));
-  const left = ({ count, source }: Recipe) => count - copiesOf(source);
-  return recipes.sort((one, other) => left(one) - left(other))[0];
+  const recipes = wornBy(hero.OId).flatMap((piece) => stepFrom(piece?.dwBaseId ?? 0) ?? []);
+  return recipes.sort((one, other) => piecesLeft(one) - piecesLeft(other))[0];
+}
+/** What is in the bag already needn't be made once more: the step after it comes next. */
+function stepFrom(source: number): Recipe | undefined {
+  const step = recipeFrom(source);
+  return step && copiesOf(step.target) ? stepFrom(step.target) : step;
 }
 
 /** Of his skills, the first one that he may raise. */
@@ -103,13 +107,14 @@ export function nextSkill(hero: EntityCard): NextStep {
   return lacking(left[0]);
 }
 
+/** As long as he carries another hero's, his own can't be activated. */
 export function nextTreasure(hero: EntityCard): NextStep {
   const own = ownOf(hero)!;
   const worn = GlobalRef.s_CEquipMgr.getEquip(hero.OId, EquipDefine.EquipPos_Gebo);
-  const isHis = worn?.dwBaseId === own.dwBaseId;
-  const treasure = isHis ? worn : own;
-  if (canUp(treasure, isHis, hero)) return READY;
-  const step = treasureSteps(own.dwBaseId)[isHis ? treasure.param1 + 1 : 0];
+  if (worn && worn.dwBaseId !== own.dwBaseId) return lacking();
+  const treasure = worn ?? own;
+  if (canUp(treasure, !!worn, hero)) return READY;
+  const step = treasureSteps(own.dwBaseId)[worn ? worn.param1 + 1 : 0];
   return lacking(step && goodsLacking(costOfStep(step)).join(AND));
 }
 
