@@ -1,5 +1,6 @@
 /** Funds for holders of a month card: they pay on each of twenty days, and can then be bought again. */
 
+import { discountCycle, isCheap } from '#logic/entity/funds';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { stMonthFundPrize } from '#netData';
 import { getBit } from '#utils/bits';
@@ -10,8 +11,6 @@ import { repay } from '../player/recharge';
 import { server, serverDay } from '../player/role';
 
 const INGOTS = 2;
-/** So many days after the price was low it is low again. */
-const CYCLE = 402;
 
 const NO_FUND = 0;
 const NOT_BOUGHT = 1;
@@ -42,7 +41,7 @@ const daysOf = (player: Player, { from }: Fund) => serverDay(player.world) - fro
 function tell(player: Player) {
   const { world } = player;
   const all = Object.entries(monthFunds(player).all);
-  const cycle = GetLB('globalvalue_cp').getDetail(CYCLE)!.value;
+  const cycle = discountCycle();
   const today = serverDay(world);
   player.send('28.90', {
     infos: all.flatMap(([type, fund]) => {
@@ -69,6 +68,11 @@ function claim(player: Player, { type, ver, order }: stMonthFundPrize): number {
   return DONE;
 }
 
+const soldAs = (goods: number) =>
+  CmnTable.GetLBList('yuekajijin_cp').find(
+    ({ chargeStep, disStep }) => chargeStep === goods || disStep === goods,
+  );
+
 export const feature: Feature = {
   /** What has paid for all of its days makes room for the next round; after the last one the first comes again. */
   newDay(player) {
@@ -82,10 +86,17 @@ export const feature: Feature = {
     }
   },
 
+  /** Each once until it has paid for all of its days, at the price of the day. */
+  offers(player, goods) {
+    const sold = soldAs(goods);
+    if (!sold) return undefined;
+    const { from, round } = monthFunds(player).all[sold.type]!;
+    const [row] = rowsOf(sold.type, round);
+    const price = isCheap(row!, serverDay(player.world)) ? row!.disStep : row!.chargeStep;
+    return !from && price === goods;
+  },
   paid(player, goods) {
-    const row = CmnTable.GetLBList('yuekajijin_cp').find(
-      ({ chargeStep, disStep }) => chargeStep === goods || disStep === goods,
-    );
+    const row = soldAs(goods);
     if (!row) return;
     const fund = monthFunds(player).all[row.type]!;
     if (fund.from) {

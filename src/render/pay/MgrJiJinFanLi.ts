@@ -8,7 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { dailyCards } from '#logic/entity/dailyCards';
-import { opensWith } from '#logic/entity/funds';
+import { discountCycle, isCheap, opensWith } from '#logic/entity/funds';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -37,8 +37,6 @@ const FUNDS = [
   { type: 3, dot: RedEm.RedEM_FULI_TZTH },
   { type: 4, dot: RedEm.RedEM_FULI_TZHH },
 ];
-/** So many days after the price was low it is low again. */
-const CYCLE = 402;
 
 /** Why a day can't be taken, by the server's code. */
 const REFUSALS = [101744, 101745, 101746, 100954, 100970];
@@ -103,10 +101,8 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     const bought = this.boughtOf(type);
     return !!bought && sort <= bought.days && !getBit(bought.getdays, sort);
   }
-  /** Whether it costs less today: the first days of each cycle do. */
-  private isCheap({ disStep, disTime }: FundRow): boolean {
-    const cycle = GetLB('globalvalue_cp').getDetail(CYCLE)!.value;
-    return disStep > 0 && ((GlobalData.data.SvrOpenDay - 1) % cycle) + 1 <= disTime;
+  private isCheap(row: FundRow): boolean {
+    return isCheap(row, GlobalData.data.SvrOpenDay);
   }
   private priceOf(row: FundRow): number {
     return this.isCheap(row) ? row.disStep : row.chargeStep;
@@ -214,7 +210,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     lay.btnBuy.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(this.priceOf(first));
     lay.imgBubble.visible = isCheap;
     lay.labTimeMaster.text = LT(isCheap ? DISCOUNT : NEXT_DISCOUNT);
-    const days = isCheap ? first.disTime : GetLB('globalvalue_cp').getDetail(CYCLE)!.value;
+    const days = isCheap ? first.disTime : discountCycle();
     this.clock.StartRun(1000 * (days * DAY - (GlobalData.data.SvrSecs - this.state.ntime)));
     lay.listRwd.array = rows.map((row) => this.dayOf(row));
   }
