@@ -29,6 +29,7 @@ export default (
         skin="ui/bgs/composing.jpg"
         edge={568}
         sinks
+        feet={568}
         hung={
           <HangingTabs
             var="tabTypeTop"
