@@ -4,6 +4,7 @@
  */
 
 import type { Point } from '#engine';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { assists } from '#logic/entity/assists';
@@ -54,6 +55,10 @@ export class MgrSetFormationLay extends MgrFormation {
 
   // ---- the editor ------------------------------------------------------------------------------------
 
+  /** The trial may be over then. */
+  protected override takes(): Takes {
+    return { ...super.takes(), '28.29': this.dayEnds };
+  }
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_NewCardsHD);
   }
