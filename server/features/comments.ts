@@ -4,7 +4,14 @@ import { GlobalID } from '#enmu/GlobalID';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import { fullName, role } from '../core/accounts';
-import { type Feature, ofWorld, refuse, type WebRequest, type World } from '../feature';
+import {
+  type Feature,
+  ofWorld,
+  type Player,
+  refuse,
+  type WebRequest,
+  type World,
+} from '../feature';
 import { isFromAccount } from './platform';
 
 /** What is asked; anything else only reads. */
@@ -18,6 +25,11 @@ const KEPT = 200;
 const LONGEST = 20;
 const REFUSED = 1;
 
+interface Fields {
+  cmd: string;
+  body?: Record<string, unknown>;
+}
+
 interface Opinions {
   likes: OnlyId[];
   /** The newest first. */
@@ -26,14 +38,27 @@ interface Opinions {
 
 const opinions = ofWorld('opinions', { heroes: {} as Record<number, Opinions> });
 
-function answer({ fields }: WebRequest, world: World) {
-  const { cmd, body = {} } = fields as { cmd: string; body: Record<string, unknown> };
-  // Nobody speaks for others, or under another name.
+/** Nobody speaks for others, or under another name. */
+function speakerOf({ fields }: WebRequest, world: World): Player {
+  const { cmd, body = {} } = fields as Fields;
   const id = onlyId(String(body.guid));
   const player = world.online.find((one) => one.id === id) ?? refuse(REFUSED);
-  const isWriting = [ADD, LIKE, UNLIKE].includes(cmd);
-  if (isWriting && !(isFromAccount(fields) && fields.openId === role(player).account))
-    refuse(REFUSED);
+  const isOwn = isFromAccount(fields) && fields.openId === role(player).account;
+  if ([ADD, LIKE, UNLIKE].includes(cmd) && !isOwn) refuse(REFUSED);
+  return player;
+}
+
+function textFrom(player: Player, comment: unknown): string {
+  const text = String(comment).trim();
+  const isFine = text && [...text].length <= LONGEST;
+  const isGrown = role(player).level >= GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV);
+  return isFine && isGrown ? text : refuse(REFUSED);
+}
+
+function answer(request: WebRequest, world: World) {
+  const { cmd, body = {} } = request.fields as Fields;
+  const player = speakerOf(request, world);
+  const { id } = player;
   const hero = Number(body.heroid);
   if (!GetLB('cards_cp').where({ sign: hero }).length) refuse(REFUSED);
   const { heroes } = opinions(world);
@@ -41,11 +66,7 @@ function answer({ fields }: WebRequest, world: World) {
   const { likes, comments } = heroes[hero];
 
   if (cmd === ADD) {
-    const text = String(body.comment).trim();
-    const isFine = text && [...text].length <= LONGEST;
-    if (!isFine || role(player).level < GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV))
-      refuse(REFUSED);
-    comments.unshift({ name: fullName(player), text });
+    comments.unshift({ name: fullName(player), text: textFrom(player, body.comment) });
     comments.splice(KEPT);
   }
   if (cmd === LIKE && !likes.includes(id)) likes.push(id);

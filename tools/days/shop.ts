@@ -46,33 +46,44 @@ interface Offer {
 
 export function shop(regular: Regular) {
   const { player, bought, boughtOn } = regular;
+  const { today } = player.world;
   const { level } = role(player);
-  const isShort = (id: number) =>
-    SHORT.includes(id) && countOf(player, id) * worth(id) < Math.max(ENOUGH, 2 * worth(id));
-  const isWanted = ({ thing: id }: Offer) =>
-    (id === GRADE ? countOf(player, id) < GRADES : isShort(id)) ||
-    (bought.get(id) ?? 0) < (WORN.get(id) ?? 0);
+  const kept = new Map<number, number>([[Resource.COPPER, KEPT * copper(level) * 2]]);
+  const canPay = ({ price: { id, count } }: Offer) =>
+    countOf(player, id) - (kept.get(id) ?? 0) >= count;
+
+  for (const one of bargains(regular)) {
+    const { thing, count, price } = one;
+    while (isWanted(regular, thing) && canPay(one) && one.buy()) {
+      bought.set(thing, (bought.get(thing) ?? 0) + count);
+      boughtOn.set(thing, today);
+    }
+    const isSaving = thing === GRADE && isWanted(regular, thing);
+    if (isSaving && weekOf(boughtOn.get(GRADE) ?? 0) < weekOf(today))
+      kept.set(price.id, price.count);
+  }
+}
+
+function isWanted({ player, bought }: Regular, thing: number): boolean {
+  if ((bought.get(thing) ?? 0) < (WORN.get(thing) ?? 0)) return true;
+  if (thing === GRADE) return countOf(player, thing) < GRADES;
+  if (!SHORT.includes(thing)) return false;
+  return countOf(player, thing) * worth(thing) < Math.max(ENOUGH, 2 * worth(thing));
+}
+
+/** What he wants of all that is sold for the game's own money, the best bargains first. */
+function bargains(regular: Regular): Offer[] {
+  const { level } = role(regular.player);
   /** How much more it is worth than its price; what all else waits for comes first. */
-  const bargain = ({ thing, count, price }: Offer) => {
+  const gain = ({ thing, count, price }: Offer) => {
     if (WORN.has(thing) || thing === GRADE) return FIRST;
     return (worth(thing) * count) / (worth(price.id, level) * price.count);
   };
-  const offers = offersFor(regular)
-    .filter((one) => isWanted(one) && isMoney(one.price.id))
-    .map((one) => ({ one, gain: bargain(one) }))
-    .sort((a, b) => b.gain - a.gain);
-  const { today } = player.world;
-  const kept = new Map<number, number>([[Resource.COPPER, KEPT * copper(level) * 2]]);
-  for (const { one } of offers) {
-    const { id, count } = one.price;
-    while (isWanted(one) && countOf(player, id) - (kept.get(id) ?? 0) >= count) {
-      if (!one.buy()) break;
-      bought.set(one.thing, (bought.get(one.thing) ?? 0) + one.count);
-      boughtOn.set(one.thing, today);
-    }
-    const isSaving = one.thing === GRADE && isWanted(one);
-    if (isSaving && weekOf(boughtOn.get(GRADE) ?? 0) < weekOf(today)) kept.set(id, count);
-  }
+  return offersFor(regular)
+    .filter(({ thing, price }) => isWanted(regular, thing) && isMoney(price.id))
+    .map((one) => ({ one, gain: gain(one) }))
+    .sort((a, b) => b.gain - a.gain)
+    .map(({ one }) => one);
 }
 
 /** What the mall, the fox and the shop of the day have. */

@@ -63,6 +63,8 @@ const Text = {
   nextPoint: 290513,
 } as const;
 
+/** How "2.10" calls what was earned. */
+const POINTS = 4;
 const DRINK = 206194;
 /** From so many percent on a price is likely, or at least possible. */
 const LIKELY = 80;
@@ -133,19 +135,8 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   // ---- what the server says ----------------------------------------------------------------------
 
   private stateCame({ basesvrdata, playerdata }: Messages['31.158']) {
-    if (basesvrdata) {
-      const { beginmonthday, endmonthday } = basesvrdata;
-      const end =
-        (playerdata?.jointime ?? 0) + DAY * (endmonthday - beginmonthday) + HOUR * hoursOfLastDay();
-      this.Timer.StartRun(Math.max(0, end * 1000 - serverNow()));
-      this.EventType = playerdata?.eventtype ?? Visit.none;
-      this.Parm1 = playerdata?.parm1 ?? 0;
-      this.Parm2 = playerdata?.parm2 ?? 0;
-      this.Patience = playerdata?.patient ?? 0;
-      this.PreResetTime = playerdata?.backsptime ?? 0;
-      this.NowPoint = playerdata?.gotpoint ?? 0;
-      this.Logs = playerdata?.logs ?? [];
-    } else this.Timer.EndRun();
+    if (basesvrdata) this.takeRound(basesvrdata, playerdata);
+    else this.Timer.EndRun();
     this.drawDailyDots(!!basesvrdata);
     if (!this.isOpen) return;
     const isNew = this.EventType !== Visit.none && !this.visitor!.isThere;
@@ -154,8 +145,23 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     if (isNew) this.enter();
   }
 
+  private takeRound(
+    { beginmonthday, endmonthday }: NonNullable<Messages['31.158']['basesvrdata']>,
+    own: Messages['31.158']['playerdata'],
+  ) {
+    const lasts = DAY * (endmonthday - beginmonthday) + HOUR * hoursOfLastDay();
+    const end = (own?.jointime ?? 0) + lasts;
+    this.Timer.StartRun(Math.max(0, end * 1000 - serverNow()));
+    this.EventType = own?.eventtype ?? Visit.none;
+    this.Parm1 = own?.parm1 ?? 0;
+    this.Parm2 = own?.parm2 ?? 0;
+    this.Patience = own?.patient ?? 0;
+    this.PreResetTime = own?.backsptime ?? 0;
+    this.NowPoint = own?.gotpoint ?? 0;
+    this.Logs = own?.logs ?? [];
+  }
+
   private pointsCame({ changetype, changes }: Messages['2.10']) {
-    const POINTS = 4;
     if (changetype === POINTS && changes.length) this.NowPoint = changes[0]!.itemcount;
   }
 
