@@ -1,6 +1,18 @@
 /** The bun shop: three steamers, each open for some hours. */
 
-import { Bubble, Dot, GoldButton, Medal, Medals, Page, Row, Scene, Text, Thing } from '#pieces';
+import {
+  Bubble,
+  Dot,
+  GoldButton,
+  Medal,
+  Medals,
+  Page,
+  Row,
+  Scene,
+  Shine,
+  Text,
+  Thing,
+} from '#pieces';
 
 const STEAMER = { width: 226, height: 590 };
 
@@ -24,14 +36,7 @@ export default (
   >
     <list var="listBun" x={24} y={590} width={702} height={STEAMER.height} repeatY={1} spaceX={12}>
       <box {...STEAMER}>
-        <image
-          name="light"
-          skin="ui/baseImg/row_light.png"
-          x={-10}
-          y={-10}
-          width={STEAMER.width + 20}
-          height={STEAMER.height + 20}
-        />
+        <Shine name="light" width={STEAMER.width} height={STEAMER.height} />
         <Row {...STEAMER} />
         <Text name="name" y={22} width={226} align="center" fontSize={34} bold />
         <Text name="time" y={70} width={226} align="center" color="#7a5140" />

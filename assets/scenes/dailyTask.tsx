@@ -12,6 +12,7 @@ import {
   PaleText,
   Row,
   Scene,
+  Shine,
   Text,
   Thing,
 } from '#pieces';
@@ -22,7 +23,7 @@ const BUTTON = { x: 526, y: 21, width: 160, height: 70 };
 /** The lamp says how much light a task brings. */
 const TaskRow = () => (
   <box runtime="render.runtime.task.TaskBox" width={702} height={112}>
-    <image name="light" skin="ui/baseImg/row_light.png" x={-10} y={-10} width={722} height={132} />
+    <Shine name="light" width={702} height={112} />
     <Row name="ground" width={702} height={112} />
     <Text name="title" x={24} y={18} width={250} fontSize={28} bold />
     <progressBar name="bar" skin="ui/baseImg/bar_jade.png" x={24} y={68} width={100} height={18} />

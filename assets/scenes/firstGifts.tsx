@@ -7,6 +7,7 @@ import {
   Nothing,
   PlayerHead,
   Row,
+  Shine,
   Text,
   Thing,
   Window,
@@ -31,14 +32,7 @@ export default (
       vScrollBarSkin=""
     >
       <box runtime="render.runtime.rank.RankRewardCell" width={WIDTH} height={HIGH}>
-        <image
-          name="light"
-          skin="ui/baseImg/row_light.png"
-          x={-10}
-          y={-10}
-          width={WIDTH + 20}
-          height={HIGH + 20}
-        />
+        <Shine name="light" width={WIDTH} height={HIGH} />
         <Row name="ground" width={WIDTH} height={HIGH} />
         <Text name="title" x={20} y={14} fontSize={27} bold />
         <PlayerHead name="person" x={22} y={60} size={62} />

@@ -13,6 +13,7 @@ import {
   PaleText,
   ROW_WIDTH,
   Scene,
+  Shine,
   Text,
   Thing,
 } from '#pieces';
@@ -22,14 +23,7 @@ const button = { x: ROW_WIDTH - 182, y: 44, width: 164, height: 76 };
 
 const Difficulty = () => (
   <box runtime="render.runtime.training.RTDayIns" width={ROW_WIDTH} height={HEIGHT}>
-    <image
-      name="light"
-      skin="ui/baseImg/row_light.png"
-      x={-10}
-      y={-10}
-      width={ROW_WIDTH + 20}
-      height={HEIGHT + 20}
-    />
+    <Shine name="light" width={ROW_WIDTH} height={HEIGHT} />
     <image name="ground" skin="ui/baseImg/row.png" width={ROW_WIDTH} height={HEIGHT} />
     <image name="banner" skin="ui/dungeons/banner.png" />
     <PaleText text="难度" y={18} width={130} align="center" fontSize={24} bold />

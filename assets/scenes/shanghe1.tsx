@@ -13,6 +13,7 @@ import {
   PaleText,
   Row,
   Scene,
+  Shine,
   Text,
   Thing,
 } from '#pieces';
@@ -78,7 +79,7 @@ const BUTTON = { x: 526, y: 24, width: 160, height: 70 };
 
 const Achievement = () => (
   <box runtime="render.taskMap.runtime.AchListBox" width={702} height={118}>
-    <image name="light" skin="ui/baseImg/row_light.png" x={-10} y={-10} width={722} height={138} />
+    <Shine name="light" width={702} height={118} />
     <Row name="ground" width={702} height={118} />
     <list name="things" x={18} y={17} width={84} height={84} repeatY={1}>
       <Thing />

@@ -11,6 +11,7 @@ import {
   RichText,
   Row,
   Scene,
+  Shine,
   Text,
 } from '#pieces';
 
@@ -20,14 +21,7 @@ const BUTTON = { x: 534, y: 58, width: 152, height: 68 };
 
 const Insight = () => (
   <box runtime="render.taskMap.runtime.AchSkillBox" width={702} height={HEIGHT}>
-    <image
-      name="light"
-      skin="ui/baseImg/row_light.png"
-      x={-10}
-      y={-10}
-      width={722}
-      height={HEIGHT + 20}
-    />
+    <Shine name="light" width={702} height={HEIGHT} />
     <Row name="ground" width={702} height={HEIGHT} />
     <box name="gleam" width={702} height={HEIGHT} mouseEnabled={false}>
       <image

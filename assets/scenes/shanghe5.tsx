@@ -1,6 +1,6 @@
 /** The achievements that teach an insight, around each other; those that are reached can be claimed here. */
 
-import { Dot, Text, Thing, Window } from '#pieces';
+import { Dot, Shine, Text, Thing, Window } from '#pieces';
 
 const WIDTH = 640;
 const CELL = { width: 280, height: 176 };
@@ -9,7 +9,7 @@ const MOST = 6;
 
 const Condition = ({ name }: { name: string }) => (
   <box name={name} runtime="render.taskMap.runtime.AchXDBox" {...CELL}>
-    <image name="light" skin="ui/baseImg/row_light.png" x={-10} y={-10} width={300} height={196} />
+    <Shine name="light" width={280} height={176} />
     <image name="ground" skin="ui/baseImg/row.png" {...CELL} />
     <Thing name="thing" x={20} y={16} />
     <image name="imgBand" skin="ui/baseImg/had.png" x={74} y={66} width={40} height={40} />

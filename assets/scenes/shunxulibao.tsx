@@ -9,6 +9,7 @@ import {
   PaleText,
   Row,
   Scene,
+  Shine,
   Switch,
   Thing,
   TimeLeft,
@@ -46,14 +47,7 @@ const button = { x: 60, y: 118, width: 214, height: 62 };
 
 const Pack = ({ at }: { at: number }) => (
   <box name={`box${at}`} {...PACK} {...PLACES[at]}>
-    <image
-      name="light"
-      skin="ui/baseImg/row_light.png"
-      x={-10}
-      y={-10}
-      width={PACK.width + 20}
-      height={PACK.height + 20}
-    />
+    <Shine name="light" width={PACK.width} height={PACK.height} />
     <Row name="ground" {...PACK} />
     <list name="listItem" centerX={0} y={18} height={84} repeatY={1} spaceX={10}>
       <Thing />

@@ -1,10 +1,21 @@
 /** Privileges for money, and the day's choice for ingots: each with its sign, what it brings, and its price. */
 
-import { Coin, Dot, GoldButton, MoreBelow, Page, PaleText, Row, Scene, Text, Thing } from '#pieces';
+import {
+  Coin,
+  Dot,
+  GoldButton,
+  MoreBelow,
+  Page,
+  PaleText,
+  Row,
+  Scene,
+  Shine,
+  Text,
+  Thing,
+} from '#pieces';
 
 const EDGE = 374;
 const ROW = { width: 702, height: 192 };
-const SHINE = 10;
 const button = { x: 514, y: 82, width: 172, height: 74 };
 
 export default (
@@ -26,14 +37,7 @@ export default (
       vScrollBarSkin=""
     >
       <box {...ROW}>
-        <image
-          name="light"
-          skin="ui/baseImg/row_light.png"
-          x={-SHINE}
-          y={-SHINE}
-          width={ROW.width + 2 * SHINE}
-          height={ROW.height + 2 * SHINE}
-        />
+        <Shine name="light" width={ROW.width} height={ROW.height} />
         <Row name="ground" {...ROW} />
         <image name="sign" x={4} y={5} width={136} height={180} />
         <PaleText name="lasts" x={4} y={128} width={108} align="center" fontSize={28} bold />

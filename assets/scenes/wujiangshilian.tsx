@@ -9,6 +9,7 @@ import {
   Medal,
   PaleText,
   Row,
+  Shine,
   Text,
   Thing,
 } from '#pieces';
@@ -19,14 +20,7 @@ const button = { x: 21, y: 138, width: 180, height: 64 };
 
 const Stage = () => (
   <box width={WIDTH} height={HEIGHT}>
-    <image
-      name="light"
-      skin="ui/baseImg/row_light.png"
-      x={-10}
-      y={-10}
-      width={WIDTH + 20}
-      height={HEIGHT + 20}
-    />
+    <Shine name="light" width={WIDTH} height={HEIGHT} />
     <Row name="ground" width={WIDTH} height={HEIGHT} />
     <Text name="name" y={10} width={WIDTH} align="center" fontSize={26} bold />
     <Thing name="thing" x={69} y={46} />

@@ -11,6 +11,7 @@ import {
   PaleText,
   Row,
   Scene,
+  Shine,
   Text,
   Thing,
   TimeLeft,
@@ -18,19 +19,12 @@ import {
 
 const EDGE = 392;
 const ROW = { width: 702, height: 140 };
-const SHINE = 10;
 const BUNDLE = { width: 344, height: 126 };
 const button = { x: 510, y: 54, width: 172, height: 72 };
 
 const Bundle = ({ x, name, word, act }: { x: number; name: string; word: string; act: string }) => (
   <box x={x} {...BUNDLE}>
-    <image
-      skin="ui/baseImg/row_light.png"
-      x={-SHINE}
-      y={-SHINE}
-      width={BUNDLE.width + 2 * SHINE}
-      height={BUNDLE.height + 2 * SHINE}
-    />
+    <Shine width={BUNDLE.width} height={BUNDLE.height} />
     <Text var={name} text={word} y={8} width={BUNDLE.width} align="center" fontSize={26} bold />
     <GoldButton var={act} x={38} y={48} width={268} height={66} />
   </box>
@@ -78,14 +72,7 @@ export default (
       vScrollBarSkin=""
     >
       <box {...ROW}>
-        <image
-          name="light"
-          skin="ui/baseImg/row_light.png"
-          x={-SHINE}
-          y={-SHINE}
-          width={ROW.width + 2 * SHINE}
-          height={ROW.height + 2 * SHINE}
-        />
+        <Shine name="light" width={ROW.width} height={ROW.height} />
         <Row name="ground" {...ROW} />
         <Text name="lbName" x={24} y={10} fontSize={27} bold />
         <list name="listItem" x={24} y={46} width={470} height={84} repeatY={1} spaceX={10}>

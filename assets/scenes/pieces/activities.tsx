@@ -4,7 +4,7 @@ import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { GoldButton, JadeButton } from './buttons';
 import { Dot } from './entries';
-import { Row } from './frames';
+import { Row, Shine } from './frames';
 import { Thing } from './items';
 import { ChestBar, GiftRow, ROW_WIDTH } from './rows';
 import { Page, Scene } from './screens';
@@ -75,14 +75,7 @@ const TAKE = { x: ROW_WIDTH - 176, y: 64, width: 160, height: 70 };
 /** A goal with its bar, and up to five things below it; data: a `Gift`. */
 export const GoalRow = (props: Elements['box']) => (
   <box runtime="render.runtime.runtime.GiftRow" width={ROW_WIDTH} height={GOAL} {...props}>
-    <image
-      name="light"
-      skin="ui/baseImg/row_light.png"
-      x={-10}
-      y={-10}
-      width={ROW_WIDTH + 20}
-      height={GOAL + 20}
-    />
+    <Shine name="light" width={ROW_WIDTH} height={GOAL} />
     <Row name="ground" width={ROW_WIDTH} height={GOAL} />
     <Text name="title" x={24} y={18} width={240} fontSize={28} bold />
     <progressBar name="bar" skin="ui/baseImg/bar_jade.png" x={272} y={25} width={218} height={18} />
@@ -140,14 +133,7 @@ export const BigGift = (props: Elements['box']) => {
   const button = { x: 191, y: 284, width: 320, height: 80 };
   return (
     <box runtime="render.runtime.runtime.GiftRow" width={702} height={390} {...props}>
-      <image
-        name="light"
-        skin="ui/baseImg/row_light.png"
-        x={-10}
-        y={-10}
-        width={722}
-        height={410}
-      />
+      <Shine name="light" width={702} height={390} />
       <Row name="ground" width={702} height={390} />
       <Text name="title" width={702} align="center" fontSize={32} bold />
       <GoldButton name="take" {...button} />
@@ -166,14 +152,7 @@ export const PackRow = ({ width = ROW_WIDTH, ...props }: Elements['box']) => {
   const button = { x: width - 186, y: 56, width: 166, height: 72 };
   return (
     <box runtime="render.runtime.runtime.HolidayGiftCell" width={width} height={144} {...props}>
-      <image
-        name="light"
-        skin="ui/baseImg/row_light.png"
-        x={-10}
-        y={-10}
-        width={width + 20}
-        height={164}
-      />
+      <Shine name="light" width={width} height={144} />
       <Row name="ground" width={width} height={144} />
       <list name="listItem" x={24} y={18} height={108} repeatY={1} spaceX={8}>
         <Thing size={108} />

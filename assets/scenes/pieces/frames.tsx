@@ -96,6 +96,15 @@ export const Row = ({ kind = 'open', ...props }: ImageProps & { kind?: keyof typ
   <image skin={`ui/baseImg/${rows[kind]}.png`} {...props} />
 );
 
+/** Shines around a row of this size where something can be taken. */
+export const Shine = ({
+  width,
+  height,
+  ...props
+}: ImageProps & { width: number; height: number }) => (
+  <Row kind="light" x={-10} y={-10} width={width + 20} height={height + 20} {...props} />
+);
+
 /** A hollow in the paper for lists and pictures. */
 export const Well = (props: ImageProps) => <image skin="ui/baseImg/well.png" {...props} />;
 

@@ -4,13 +4,12 @@ import type { Elements } from '#scene/elements';
 import { GoldButton, JadeButton } from './buttons';
 import { Coin } from './costs';
 import { Dot } from './entries';
-import { Row } from './frames';
+import { Row, Shine } from './frames';
 import { HeroHead } from './heroes';
 import { Thing } from './items';
 import { ROW_WIDTH } from './rows';
 import { PaleText, Text } from './texts';
 
-const SHINE = 10;
 const HIGH = 124;
 const BUTTON = { x: 526, y: 27, width: 160, height: 70 };
 
@@ -24,14 +23,7 @@ export const OrderRow = ({ more, ...props }: OrderRowProps) => {
   const bar = free - 118 - 8;
   return (
     <box width={ROW_WIDTH} height={HIGH} {...props}>
-      <image
-        name="light"
-        skin="ui/baseImg/row_light.png"
-        x={-SHINE}
-        y={-SHINE}
-        width={ROW_WIDTH + 2 * SHINE}
-        height={HIGH + 2 * SHINE}
-      />
+      <Shine name="light" width={ROW_WIDTH} height={HIGH} />
       <Row name="ground" width={ROW_WIDTH} height={HIGH} />
       <image name="imgQuality" x={18} y={20} width={84} height={84} />
       <Text name="ordername" x={118} y={18} width={free - 118} fontSize={28} bold />

@@ -7,7 +7,7 @@ import { BEYOND } from './bars';
 import { GoldButton, JadeButton } from './buttons';
 import { Coin } from './costs';
 import { Dot } from './entries';
-import { Row } from './frames';
+import { Row, Shine } from './frames';
 import { Thing } from './items';
 import { GoldText, PaleText, Text } from './texts';
 
@@ -41,14 +41,7 @@ export const GiftRow = ({
   const bar = Math.min(150, x - 148);
   return (
     <box runtime="render.runtime.runtime.GiftRow" width={width} height={112} {...props}>
-      <image
-        name="light"
-        skin="ui/baseImg/row_light.png"
-        x={-SHINE}
-        y={-SHINE}
-        width={width + 2 * SHINE}
-        height={112 + 2 * SHINE}
-      />
+      <Shine name="light" width={width} height={112} />
       <Row name="ground" width={width} height={112} />
       <Text name="title" x={24} y={18} width={x - 36} fontSize={28} bold />
       <progressBar
