@@ -144,6 +144,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private attacked() {
     this.m_RecTip = true;
     this.RedDot();
+    if (LayRaceRec.getMe().isOpen) this.askForReports();
+  }
+  private askForReports() {
+    this.send2svr('16.6', { querytype: ArenaAsk.reports });
   }
 
   /** It is shown when the fight has been watched. */
@@ -297,7 +301,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       btnGetItem: () => TipBuyItm.getMe().openByID(this.ticket),
       checkSkip: this.changeSkip,
       btnDef: () => GlobalRef.s_FormationMgr.Open(DEFENCE),
-      btnRecord: () => this.send2svr('16.6', { querytype: ArenaAsk.reports }),
+      btnRecord: this.askForReports,
       btnRank: () => this.askForRanking(LayRaceRank.getMe()),
       btnWorship: () => this.askForRanking(LayRaceTop3.getMe()),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
