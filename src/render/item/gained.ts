@@ -1,12 +1,13 @@
 /** What the player has more of than before: it tells what a request has brought whose answer was lost. */
 
 import { Resource } from '#enmu/item';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { GetLB } from '#logic/tables/CmnTable';
 
-/** Heroes, as the items that bring them, all in the bag, and ingots: what the hunt brings grows by itself. */
+/** Heroes, as the items that bring them, all in the bag, shards, and ingots: what the hunt brings grows by itself. */
 export function possessions(): ReadonlyMap<number, number> {
   const all = new Map<number, number>();
   const add = (id: number, count: number) => {
@@ -15,7 +16,8 @@ export function possessions(): ReadonlyMap<number, number> {
   };
   for (const { CardID } of EntityCardMgr.getMe().Cards)
     add(Number(GetLB('cards_cp').find(CardID)?.actID), 1);
-  for (const { dwBaseId, dwCount } of GlobalData.data.GetBag.items.values()) add(dwBaseId, dwCount);
+  const things = [...GlobalData.data.GetBag.items.values(), ...GlobalRef.s_Bag.m_FragDic.values()];
+  for (const { dwBaseId, dwCount } of things) add(dwBaseId, dwCount);
   add(Resource.INGOTS, owned(Resource.INGOTS));
   return all;
 }

@@ -28,6 +28,7 @@ import {
   PREMIUM,
   TEN,
 } from '#logic/entity/summons';
+import { isWish } from '#logic/entity/wishes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbChoukaData } from '#netData';
@@ -46,7 +47,7 @@ import { type Drawn, read } from './drawn';
 import { PaperStage } from './PaperStage';
 import { payment } from './payment';
 import { heard, unheard } from './request';
-import { showResult } from './results';
+import { showGoods, showResult } from './results';
 
 const PAGE = 0;
 /** The kinds behind the tabs; the second one has no place yet. */
@@ -174,7 +175,9 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   private showUnheard() {
     const drawn = unheard();
-    if (drawn) this.reveal(drawn);
+    // The altar, which shows its own, has heard nothing either.
+    if (drawn && isWish(Number(drawn.nParam1))) showGoods(drawn);
+    else if (drawn) this.reveal(drawn);
     this.isFromPoints = false;
   }
   private reveal(drawn: Drawn) {

@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { countOf } from '../../../server/goods';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
+import { LayGotCards } from '../item/LayGotCards';
 import { TipItm } from '../item/TipItm';
 
 const LOTUS = 207013;
@@ -32,6 +33,24 @@ test('one wishes in a pond, and again, and then for somebody chosen', async () =
   await meetAll();
   expect(heroes(ann).all.at(-1)!.cardid).toBe(100605);
   expect(countOf(ann, LOTUS)).toBe(0);
+});
+
+test('heroes and shards that a wish has brought are shown, though its answer was lost with the line', async () => {
+  const ann = await play({ level: 60, goods: `${LOTUS}_10` });
+  const { features } = ann.world;
+  const { answer } = features;
+  features.answer = (player, request) => {
+    answer.call(features, player, request);
+    if (request.code === '3.62') player.connection!.socket.terminate();
+  };
+  onTestFinished(() => void Object.assign(features, { answer }));
+  GlobalRef.s_SummonMgr.TurnOn();
+  await tap('ZhaoHuanTab/许愿');
+  await tap('btnTen');
+  await until(() => LayGotCards.getMe().isOpen);
+  // Shards come by twenty.
+  const wishes = LayGotCards.getMe().mData!.map(({ dwCount = 1 }) => Math.max(1, dwCount / 20));
+  expect(wishes.reduce((sum, one) => sum + one, 0)).toBe(10);
 });
 
 test('who is exchanged is whom the player chose, and he leaves only when the player says so', async () => {
