@@ -17,6 +17,7 @@ import {
   chosenWord,
   crest,
   dark,
+  disc,
   divider,
   dot,
   down,
@@ -290,6 +291,7 @@ export default {
   Sign8: arrow(-90, 28, 'gold'),
   link_lost: sign('unplugged', 84, 'gold'),
   link_ring: orbit(),
+  waiting: picture(84, 84, disc(42, 42, 42, glow('#1d1921d8', '#1d1921d0 70%', '#1d192100'))),
   img_yinying: shadow(),
   // White, to be tinted.
   lamp_small: picture(24, 24, oval(12, 12, 10, 8, '#ffffff') + rect(7, 1, 10, 4, 1, '#ffffff') + rect(7, 19, 10, 4, 1, '#ffffff')),

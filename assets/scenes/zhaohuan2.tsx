@@ -84,7 +84,7 @@ export default (
         <PaleText var="labPos" fontSize={28} />
       </hBox>
       <hBox centerX={0} y={FEET + 190} ani2={riseLater(FEET + 190, NAMED + 8)}>
-        <list var="listSkill" height={132} repeatY={1} spaceX={25}>
+        <list var="listSkill" height={132} repeatY={1} spaceX={25} mouseThrough>
           <SkillCell />
         </list>
       </hBox>

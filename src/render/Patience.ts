@@ -11,7 +11,7 @@ import { type Box, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { UnderWay } from '#logic/net/UnderWay';
 
-const isLineThere = () => RenderMgr.net?.isLetIn !== false;
+export const isLineThere = () => RenderMgr.net?.isLetIn !== false;
 const line = (): UnderWay | undefined => RenderMgr.net?.underWay;
 
 /** Whether what was asked for in a frame still waits for its answer: a page asks as it opens. */

@@ -45,6 +45,7 @@ import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
+import { WaitingSign } from '../WaitingSign';
 import { AmountLabels } from './AmountLabels';
 
 /** Positions of items. */
@@ -90,6 +91,7 @@ export class MgrRoleSubFun extends MgrCmn {
     stage.on('click', this, ({ stageX: x, stageY: y }: PointerInput) => {
       this.tapped = { x, y };
     });
+    WaitingSign.watch();
   }
 
   protected override takes(): Takes {
