@@ -68,8 +68,8 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   /** Also those that a view had before, and that went since then. Nobody waits for them. */
   fetchPictures() {
     for (const picture of this.pictures) {
-      if (!loader.get(picture))
-        files.RunWithUrl(picture, handler(this, this.pictureCame, [picture]));
+      if (loader.get(picture)) this.keepAWhile(picture);
+      else files.RunWithUrl(picture, handler(this, this.pictureCame, [picture]));
     }
   }
 
@@ -107,10 +107,13 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   }
 
   private pictureCame(picture: string) {
-    // It goes again if nobody shows it.
+    this.keepAWhile(picture);
+    this.lookBehind();
+  }
+  /** It goes again if nobody shows it. */
+  private keepAWhile(picture: string) {
     files.AddTaskRefOnce_Url(this, picture);
     files.DelTaskRefOnce_Url(this, picture);
-    this.lookBehind();
   }
   private lookBehind() {
     const scenery = this.pictures.filter((picture) => picture.endsWith('.jpg'));

@@ -282,6 +282,9 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private begin() {
     this.uiView!.imgFightStartMask.visible = false;
     this.rounds.start(1);
+    this.fetchEnd();
+  }
+  private fetchEnd() {
     if (!this.isReplay) this.endScreen(this.m_Info!.win).prepare();
   }
 
@@ -306,7 +309,11 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   roundBegins() {
     this.DrawRound();
     this.lords.roundBegins();
-    if (this.round > 1) this.files.prepare(this.round);
+    if (this.round > 1) {
+      this.files.prepare(this.round);
+      // In a long fight its pictures would have made room for others.
+      this.fetchEnd();
+    }
     this.uiView!.shiJianZhou.updateHeads(this.inOrder());
   }
 
