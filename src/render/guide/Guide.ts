@@ -1,6 +1,7 @@
 /** One tutorial: the rows of a group, each of which names the next. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -10,6 +11,15 @@ export type GuideRow = Row<'yindao_cp'>;
 
 export const guideRow = (id: number): GuideRow | undefined =>
   id ? GetLB('yindao_cp').find(id) : undefined;
+
+/** Whoever comes back after his ten summons is led to the heroes; but they may have been lost with the line. */
+const SUMMONED = 1001907;
+const TO_SUMMON = 1001906;
+const ORDER = 207012;
+const TEN = 10;
+
+export const whereToStart = (step: number): number =>
+  step === SUMMONED && owned(ORDER) >= TEN ? TO_SUMMON : step;
 
 /** The group of the first quarter of an hour; all others belong to features. */
 const BEGINNERS = 1001;
@@ -88,13 +98,19 @@ export class Guide {
       GlobalRef.s_YinDao.skipToTeamEnd(this.currentTeamId);
       return this.terminate();
     }
+    // He has done it, and left before the hand went on: led there anew, he would find nothing to tap, for ever.
+    const isDone = GlobalRef.s_MainTask.isComplete || GlobalRef.s_YinDao.stuckAt === row!.guideID;
+    if (isDone) return this.step!.pass();
     const again = last && new GuideSGYinDao(this, last);
     if (again?.canPoint && this.awaited !== row) {
       this.step!.clear();
       this.awaited = row;
       this.row = last;
       this.step = again;
-    } else if (!row?.offlineTo || !GlobalRef.s_YinDao.AddGuide(row.offlineTo)) this.terminate();
+      return;
+    }
+    GlobalRef.s_YinDao.stuckAt = row!.guideID;
+    if (!GlobalRef.s_YinDao.AddGuide(whereToStart(row!.offlineTo ?? 0))) this.terminate();
   }
 
   /** Ends it in the middle: the player is brought to where the step would have led him. */

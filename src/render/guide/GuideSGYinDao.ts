@@ -383,6 +383,11 @@ export class GuideSGYinDao {
     GlobalRef.s_YinDao.stepDone(guideID);
   }
 
+  /** There is nothing left to do in it. */
+  pass() {
+    this.EndProg();
+  }
+
   /** The tutorial ends here. */
   abandon() {
     if (this.finished) return;

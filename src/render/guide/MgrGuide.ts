@@ -17,7 +17,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
-import { Guide, guideRow } from './Guide';
+import { Guide, guideRow, whereToStart } from './Guide';
 import { LayGuideTalk } from './LayGuideTalk';
 import { Spotlight } from './Spotlight';
 import { TipBB } from './TipBB';
@@ -53,6 +53,8 @@ export class MgrGuide extends MgrCmn {
   /** The ways out; they come with the scenes. */
   private skip: Views['guideSkip'] | undefined;
   private mayTap = true;
+  /** The step from which somebody was last led back, as nothing came of it. */
+  stuckAt = 0;
 
   protected override takes(): Takes {
     return {
@@ -169,7 +171,8 @@ export class MgrGuide extends MgrCmn {
     mainTimer.once(RESUME_MS, this, this.resumeWith, [step]);
   }
   private resumeWith(step: number) {
-    if (step && this.ChkCanGuide(step)) this.enqueue(step);
+    // By now he has his goods.
+    if (step && this.ChkCanGuide(step)) this.enqueue(whereToStart(step));
     for (const id of this.waiting) if (!this.isSameTeam(id, step)) this.enqueue(id);
   }
   private nextStart(last: number): number {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
@@ -84,4 +85,26 @@ test('a celebration that somebody closes just as the hand comes holds nobody up'
   await until(() => GuideFinger.getMe().displayed);
   leaveMoment();
   await followTo(1001043);
+}, 300_000);
+
+/** He leaves when this step has been noted as his last. */
+async function leaveAfter(step: number) {
+  GlobalRef.s_YinDao.EndNowGuide();
+  GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
+  await until(() => GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID) === step);
+  await comeBack();
+  await until(() => stepNow() > GREETINGS);
+}
+
+test('nobody is led round in circles when the line took what he did, or only the note of it', async () => {
+  const ann = await play({ tutorial: true });
+  // He is dressed, and nothing says so.
+  await followTo(1001029);
+  await leaveAfter(1001027);
+  expect(stepNow()).toBe(1001905);
+  // The tap on ten summons got lost.
+  await followTo(1001032);
+  await leaveAfter(1001032);
+  await followTo(0);
+  expect(starsOf(ann, 1005)).toEqual([5]);
 }, 300_000);
