@@ -9,6 +9,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { dungeon } from '../../server/features/gemDungeon';
 import { countOf } from '../../server/goods';
 import { familyOf, type Hero, heroes } from '../../server/player/heroes';
+import { leaveHall, leaveService } from './growth';
 import { type Regular, repeat } from './Regular';
 import { bestLord, PLACES, rowOf, SHAPE, team } from './summon';
 
@@ -29,8 +30,10 @@ export function dailyDungeons(regular: Regular) {
   }
 }
 
-/** He takes along whom the stage asks for: his team as far as it goes. */
+/** He takes along whom the stage asks for: his team as far as it goes. Who sits in the hall or serves somebody comes, too. */
 function takeAlong(regular: Regular, stage: Stage) {
+  leaveHall(regular);
+  leaveService(regular);
   const fighters = team(regular);
   const others = heroes(regular.player)
     .all.filter((hero) => !fighters.includes(hero) && !assists(rowOf(hero).camp))
