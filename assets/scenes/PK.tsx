@@ -50,7 +50,7 @@ export default (
       <GoldText var="labMyRank" fontSize={60} />
       <PaleText var="labMyScore" height={44} fontSize={26} />
     </hBox>
-    <hBox x={26} y={212} height={36} space={12} align="middle">
+    <hBox right={26} y={112} height={36} space={12} align="middle">
       <PaleText var="labDay" fontSize={24} />
       <TimeText var="labTime" fontSize={26} color="#fff3c8" color1="#fff3c8" bold />
     </hBox>

@@ -23,7 +23,7 @@ export default (
         title={
           <>
             <Thing name="item" size={70} x={20} y={10} />
-            <hBox name="words" x={108} height={90} space={16} align="middle">
+            <hBox name="words" x={108} height={90} space={10} align="middle">
               <Text name="name" fontSize={31} bold color="#4e2a26" />
               <Text name="brief" fontSize={22} color="#7a5140" />
             </hBox>

@@ -1,6 +1,6 @@
 /** All daily dungeons, each at a stop of the mine's rails. */
 
-import { Backdrop, BrushText, Dot, Page, PaleText, Thing } from '#pieces';
+import { Backdrop, BrushText, Dot, MoreBelow, Page, PaleText, Thing } from '#pieces';
 
 const WIDTH = 646;
 const HEIGHT = 166;
@@ -70,5 +70,6 @@ export default (
     >
       <Card />
     </list>
+    <MoreBelow bottom={122} />
   </Page>
 );

@@ -1,6 +1,6 @@
 /** Gifts for paying on several days. */
 
-import { Bubble, EdgeTabs, GiftRow, Page, PaleText, Scene } from '#pieces';
+import { Bubble, EdgeTabs, GiftRow, MoreBelow, Page, PaleText, Scene } from '#pieces';
 
 export default (
   <Page
@@ -24,5 +24,6 @@ export default (
     <list var="listRwds" x={24} top={488} bottom={134} width={726} spaceY={12} vScrollBarSkin="">
       <GiftRow things={3} />
     </list>
+    <MoreBelow bottom={128} />
   </Page>
 );

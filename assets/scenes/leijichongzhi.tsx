@@ -14,7 +14,7 @@ export default (
       </Scene>
     }
   >
-    <list var="listRwd" x={24} top={488} bottom={134} width={726} spaceY={12} vScrollBarSkin="">
+    <list var="listRwd" x={24} top={488} bottom={134} width={726} spaceY={8} vScrollBarSkin="">
       <GiftRow things={3} />
     </list>
   </Page>

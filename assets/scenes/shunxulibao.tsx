@@ -18,10 +18,10 @@ import {
 const EDGE = 306;
 const PACK = { width: 334, height: 196 };
 /** From one row of packs to the next, and how wide the road is between two. */
-const STEP = 231;
+const STEP = 225;
 const GAP = STEP - PACK.height;
 /** Above the first row. */
-const TOP = 20;
+const TOP = 16;
 const LEFT = 24;
 const RIGHT = 392;
 

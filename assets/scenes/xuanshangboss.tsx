@@ -9,7 +9,7 @@ export default (
     strip={false}
     scene={
       <BossScene skin="ui/bgs/bossFeast.jpg">
-        <box centerX={0} y={38} height={46}>
+        <box x={24} y={38} height={46}>
           <TimeLeft var="labTime" />
         </box>
       </BossScene>

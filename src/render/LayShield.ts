@@ -60,8 +60,11 @@ export class LayShield {
   private placeTip() {
     const { y = 0, height = 0 } = this.top ?? {};
     const room = RenderMgr.m_Float.height - y - height;
+    // Below a window that leaves little room it stands in the middle of that; where there is none it would be half hidden.
+    const least = Math.min(LEAST_BOTTOM, (room - TIP_HEIGHT) / 2);
     this.tip.bottom =
-      y > 0 ? Math.max(LEAST_BOTTOM, room - TIP_BELOW_WINDOW - TIP_HEIGHT) : TIP_ABOVE_BOTTOM;
+      y > 0 ? Math.max(least, room - TIP_BELOW_WINDOW - TIP_HEIGHT) : TIP_ABOVE_BOTTOM;
+    this.tip.visible = y <= 0 || room >= TIP_HEIGHT;
   }
 
   /** Leaves the sheet where it is, to go with the panel above it. */

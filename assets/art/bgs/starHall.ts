@@ -5,19 +5,25 @@ import { panes } from '../palace';
 
 const HIGH = 560;
 
+/** The window hangs here; the lit one is smaller and lower, since signs hang above it. */
+const WINDOWS = { dark: { y: 262, scale: 1 }, lit: { y: 284, scale: 0.88 } };
+
+const round = (star: 'dark' | 'lit') =>
+  [
+    shine(0, 0, 330, '#6a5ad8', 'a0'),
+    disc(0, 0, 226, '#2b1c2c') + disc(0, 0, 221, '#e5b04f') + disc(0, 0, 204, '#2b1c2c'),
+    disc(0, 0, 201, '#253a86'),
+    ...corners(10, 212, 212, 0).map(([x, y]) => disc(x, y, 6, '#fff3d6', 'stroke="#2b1c2c" stroke-width="2"')),
+    ...panes.map((pane) => pane[star]),
+  ].join('');
+
 /** Its pillars begin so far above; where nothing lights the panes one by one, all of them glow. */
 const hall = (above: number, star: 'dark' | 'lit') =>
   stage(
     HIGH,
     '#1c1338',
     sky(HIGH, '#1d1440', '#3c2a70 70%', '#2a1c54'),
-    shine(375, 262, 330, '#6a5ad8', 'a0'),
-    disc(375, 262, 226, '#2b1c2c') + disc(375, 262, 221, '#e5b04f') + disc(375, 262, 204, '#2b1c2c'),
-    disc(375, 262, 201, '#253a86'),
-    corners(10, 212, 212, 0)
-      .map(([x, y]) => disc(375 + x, 262 + y, 6, '#fff3d6', 'stroke="#2b1c2c" stroke-width="2"'))
-      .join(''),
-    moved(375, 262, panes.map((pane) => pane[star]).join('')),
+    moved(375, WINDOWS[star].y, round(star), WINDOWS[star].scale),
     slabs(470, HIGH, ['#4a3a88', '#2c2058'], '#1c1338'),
     rect(0, 462, 750, 8, 0, '#e5b04f'),
     pillar(40, -above, 480) + pillar(710, -above, 480),

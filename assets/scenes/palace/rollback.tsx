@@ -13,10 +13,13 @@ import {
   PaleText,
   Scene,
   Stars,
+  TallBox,
   Text,
 } from '#pieces';
 
 const EDGE = 556;
+/** Where he stands who goes back: on long screens he and the window grow above it. */
+const FEET = 516;
 
 interface Props {
   /** What the page is about, until somebody is chosen. */
@@ -34,6 +37,7 @@ export const RollbackScene = ({ hint, medals }: Props) => (
         edge={EDGE}
         top={0}
         sinks
+        feet={FEET}
         hung={
           <Medals side="right" top={0}>
             <Medal var="btnTip" sign="rules" text="规则" />
@@ -41,17 +45,19 @@ export const RollbackScene = ({ hint, medals }: Props) => (
           </Medals>
         }
       >
-        <box var="boxCost" x={215} y={150} width={320} height={380} mouseEnabled>
-          <box var="boxModel" x={160} y={366} />
-          <image
-            var="imgOpenCard"
-            skin="ui/baseImg/btn_add.png"
-            x={115}
-            y={56}
-            width={90}
-            height={90}
-          />
-        </box>
+        <TallBox x={375} y={FEET}>
+          <box var="boxCost" x={-160} y={150 - FEET} width={320} height={380} mouseEnabled>
+            <box var="boxModel" x={160} y={366} />
+            <image
+              var="imgOpenCard"
+              skin="ui/baseImg/btn_add.png"
+              x={115}
+              y={89}
+              width={90}
+              height={90}
+            />
+          </box>
+        </TallBox>
         <box var="boxHero" width={300} height={190} visible={false}>
           <BrushText var="labCardName" x={24} y={86} fontSize={48} height={60} valign="middle" />
           <box x={20} y={152} width={150} height={44}>

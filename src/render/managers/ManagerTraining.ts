@@ -9,6 +9,7 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
+import { BindLSTip } from '../scrollHints';
 
 /** The host of the mine, and how tall he stands. */
 const HOST = 104050;
@@ -49,9 +50,10 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
   }
 
   override InitLay() {
-    const { Model, listSys } = this.uiView!;
+    const { Model, listSys, imgArrow } = this.uiView!;
     Model.addChild(FeatureUtils.getFigure(HOST, HEIGHT));
     listSys.selectHandler = handler(this, this.sysSelected);
+    BindLSTip(listSys, imgArrow);
   }
   override BeforeTurnOn() {
     this.UpdateList();

@@ -9,6 +9,8 @@ const ROW = 36;
 /** Up to here the panel keeps its size, and up to here it grows; then the list is scrolled. */
 const FEW = 4;
 const MANY = 9;
+/** What the panel needs above and below its list. */
+const AROUND = 136;
 
 export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
   override leavesOthers = true;
@@ -50,8 +52,6 @@ export class SimpleAttrPanel extends MgrCmn<Views['shuxing4']> {
 }
 
 function heightsFor(rows: number): [panel: number, list: number] {
-  if (rows <= FEW) return [280, 136];
-  if (rows > MANY) return [460, 325];
-  const more = ROW * (rows - FEW);
-  return [280 + more, 138 + more];
+  const list = ROW * Math.min(Math.max(rows, FEW), MANY);
+  return [list + AROUND, list];
 }

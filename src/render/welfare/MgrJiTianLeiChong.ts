@@ -11,6 +11,7 @@ import { getBit } from '#utils/bits';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
+import { BindLSTip } from '../scrollHints';
 import { WelfarePage } from './WelfarePage';
 
 const PER_UNIT = 10;
@@ -39,7 +40,9 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
   }
 
   override InitLay() {
-    this.uiView!.tabType.selectHandler = handler(this, this.refresh);
+    const { tabType, listRwds, imgArrow } = this.uiView!;
+    tabType.selectHandler = handler(this, this.refresh);
+    BindLSTip(listRwds, imgArrow);
   }
   override Opened() {
     const { tabType } = this.uiView!;

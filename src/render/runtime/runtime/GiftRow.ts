@@ -40,7 +40,7 @@ const LABELS = {
 const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
 /** Where the title stands with a bar below it, and without. */
 const TITLE = { above: 18, alone: 38 };
-const THINGS = { size: 84, gap: 10, top: 14 };
+const THINGS = { size: 84, gap: 10 };
 const BESIDE_TITLE = 16;
 
 /** The whole end of a row is its button's. */
@@ -49,12 +49,12 @@ export function giveEndOf({ width, height }: Node, button: Node) {
 }
 
 export class GiftRow extends Box {
-  /** Where its things begin and end at most; where the list has no width of its own, it fits them by itself. */
-  private things = { x: 0, end: 0 };
+  /** Where its things begin, end at most, and lie; where the list has no width of its own, it fits them by itself. */
+  private things = { x: 0, end: 0, top: 0 };
 
   created() {
-    const { x, width } = this.getChildByName('things') ?? { x: 0, width: 0 };
-    if (width) this.things = { x, end: x + width };
+    const { x, y, width } = this.getChildByName('things') ?? { x: 0, y: 0, width: 0 };
+    if (width) this.things = { x, end: x + width, top: y };
     for (const name of ['take', 'go']) {
       const button = this.getChildByName(name);
       if (!button) continue;
@@ -88,11 +88,11 @@ export class GiftRow extends Box {
 
   /** Many things may come as near to the title as it lets them. */
   private fit(things: number, hasBar: boolean) {
-    const { x, end } = this.things;
+    const { x, end, top } = this.things;
     if (!end) return;
     const title = this.getChildByName<Label>('title')!;
     const begin = hasBar ? x : Math.min(x, title.x + title.textWidth + BESIDE_TITLE);
-    const places = { ...THINGS, room: end - begin };
+    const places = { ...THINGS, top, room: end - begin };
     Object.assign(this.getChildByName('things')!, fitting(things, places));
   }
 
