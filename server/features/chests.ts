@@ -6,12 +6,12 @@ import { MOST_AT_ONCE } from '#logic/entity/chests';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbPublicQuery, stGetGiftByIndex } from '#netData';
-import { listed, multiplied, pairsOf, summed } from '#utils/pairs';
+import { listed, multiplied, type Pair, pairsOf, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, reward, showGot, take, unveil } from '../goods';
 import { oneOf } from '../luck';
 import { bag } from '../player/bag';
-import { addHero, needRoom } from '../player/heroes';
+import { addHero, hasRoom, needRoom } from '../player/heroes';
 import { isOpen } from '../player/role';
 import { ChestFault, countChests } from './chestPoints';
 import { DrawError, draws } from './draws';
@@ -71,14 +71,32 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
   take(player, [[id, opened]], TOO_FEW_CHESTS);
   const today = limits(player);
   count(today.chests, id, opened, chestLimit, NO_MORE_TODAY);
-  const chosen = choices.map(({ itemid: place, itemcount }) => {
+  const chosen = choices.map(({ itemid: place, itemcount }): Pair => {
     const [item, each] = contents[place] ?? refuse(NO_SUCH_CHOICE);
     const { limit } = CmnTable.GetItemLB(item)!;
     count(today.items, item, itemcount, limit, NO_MORE_OF_THIS);
     return [item, each * itemcount];
   });
-  reward(player, chosen);
+  handChosen(player, chosen);
   return { dwBaseID: id, items: choices };
+}
+
+/** Heroes whom he has chosen join at once; without room for them their contracts wait in the bag. */
+function handChosen(player: Player, chosen: Pair[]) {
+  const isHero = ([id]: Pair) => CmnTable.GetItemLB(id)!.type === HERO;
+  const joining = chosen.filter(isHero);
+  const count = joining.reduce((sum, [, each]) => sum + each, 0);
+  if (!hasRoom(player, count)) return reward(player, chosen);
+  const others = give(
+    player,
+    chosen.filter((pair) => !isHero(pair)),
+  );
+  for (const [id, each] of joining) join(player, id, each);
+  showGot(player, [...joining, ...others]);
+}
+
+function join(player: Player, id: number, count: number) {
+  for (let i = 0; i < count; i++) addHero(player, CmnTable.GetItemLB(id)!.cardID);
 }
 
 /** What lies in so many chests of a kind. */
@@ -106,7 +124,7 @@ const uses: Record<number, Use> = {
   },
   [HERO](player, id, count) {
     needRoom(player, count, NO_ROOM_FOR_HEROES);
-    for (let i = 0; i < count; i++) addHero(player, CmnTable.GetItemLB(id)!.cardID);
+    join(player, id, count);
     showGot(player, [[id, count]]);
   },
 };

@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { QueryType } from '#enmu/cmn/QueryType';
+import { GetLB } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
-import { countOf } from '../goods';
+import { countOf, give } from '../goods';
 import { bag } from '../player/bag';
-import { addHero, heroes, heroOf } from '../player/heroes';
+import { addHero, hasRoom, heroes, heroOf } from '../player/heroes';
 import { enter, start, type TestClient } from '../testClient';
 
 async function play() {
@@ -40,6 +42,25 @@ test('chests of choice give what was chosen, as much as a day allows', async () 
   expect(packs).toEqual([]);
   const again = await enter(server, 'Ann');
   expect(again.told('3.186').packs).toEqual([{ itemid: 490011, itemcount: 5 }]);
+});
+
+test('a chosen hero joins at once, and waits as a contract when there is no room', async () => {
+  const { server, ann, player } = await play();
+  server.world.run(() => give(player, [[490014, 2]]));
+  const contract = pairsOf(GetLB('zixuanbaoxiang_cp').getDetail(490014)!.items)[0]![0];
+  const choose = async () => {
+    ann.ask('3.39', { dwBaseID: 490014, items: [{ itemid: 0, itemcount: 1 }] });
+    expect((await ann.hear('3.39')).code).toBe(0);
+    return [heroes(player).all.length, countOf(player, contract)];
+  };
+  const before = heroes(player).all.length;
+  expect(await choose()).toEqual([before + 1, 0]);
+  server.world.run(() => {
+    heroes(player).purchases = 0;
+    while (hasRoom(player, 1)) addHero(player, 100105);
+  });
+  const full = heroes(player).all.length;
+  expect(await choose()).toEqual([full, 1]);
 });
 
 test('drawing takes the chest and its key', async () => {

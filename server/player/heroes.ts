@@ -140,9 +140,12 @@ function roomForHeroes(player: Player): number {
   return GlobalID.getVal(FIRST_ROOM) + boughtRoom(player);
 }
 
+export const hasRoom = (player: Player, more: number) =>
+  heroes(player).all.length + more <= roomForHeroes(player);
+
 /** Refuses the request with this code if there is no room for so many more. */
 export function needRoom(player: Player, more: number, code: number) {
-  if (heroes(player).all.length + more > roomForHeroes(player)) refuse(code);
+  if (!hasRoom(player, more)) refuse(code);
 }
 
 function boughtRoom(player: Player): number {
