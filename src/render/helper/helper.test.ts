@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { starRule } from '#logic/entity/starRules';
-import { countOf, take } from '../../../server/goods';
+import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
 import { seeGains } from '../../../tests/gains';
 import { comeBack, gift, play } from '../../../tests/play';
@@ -15,7 +15,6 @@ import { equipmentAdvice } from './advice/equipment';
 
 const INGOTS = 701002;
 const EQUIPMENT = 3;
-const COPPER = 1;
 
 const page = () => GlobalRef.s_helperHero;
 const panel = () => classOf('MgrHeroLay').getMe();
@@ -62,14 +61,14 @@ test('equipment of the next grade brings what was promised, also by its suit', a
 
 test('each way says what is lacking for it, and leads to the forge where that has something better', async () => {
   const suit = '300401_1|300402_1|300403_1|300404_1';
-  const ann = await play({ level: 60, goods: suit });
+  const ann = await play({ level: 60, goods: `${suit}|430031_100|1_900000` });
   const [{ OId: id }] = CardUtils.getLineUp(0) as [EntityCard];
   panel().OpenCardTabByOid(id, 1);
   await tap('btnEquip');
   await until(() => CardUtils.getEquip(id, 0)?.dwBaseId === 300401);
   panel().TurnOff();
-  // Without copper nothing can be strengthened.
-  ann.world.run(() => take(ann, [[COPPER, countOf(ann, COPPER)]], 1));
+  // What he wears can be strengthened, but that is no better piece.
+  await until(() => GlobalRef.s_CEquipMgr.ChkEquipUp(CardUtils.getCard(id)!));
   const hint = () => page().uiView!.boxEquipHint.text;
   page().TurnOn();
   await until(() => page().isOpen);

@@ -21,7 +21,7 @@ import { heroesLacking } from '../../card/hero/starMaterial';
 import { canCompose, copiesOf } from '../../forge/composing';
 import { wornBy } from '../../forge/readiness';
 import { canUp, ownOf } from '../../item/lingbao/treasureWork';
-import { placesOf } from '../../jueXue/places';
+import { freePlaces, placesOf } from '../../jueXue/places';
 import { canGrow } from '../../jueXue/skills';
 
 export interface NextStep {
@@ -64,9 +64,12 @@ function kindOf(camp: number, star: number): string {
   return LT(HEROES, [star, isAny ? '' : CardCampType.getCampNameInLocalText(camp)]);
 }
 
+/** What he wears can nearly always be strengthened a little: that is no better piece. */
+const hasBetter = ({ OId }: EntityCard) => GlobalRef.s_CEquipMgr.gainsByBestSet(OId);
+
 /** Without a better piece in the bag, the one that is nearest to be composed. */
 export function nextEquipment(hero: EntityCard): NextStep {
-  if (panel().equipment.isWaiting(hero)) return READY;
+  if (hasBetter(hero)) return READY;
   const next = nextToCompose(hero);
   if (!next) return lacking();
   const target = nameOf(next.target);
@@ -80,7 +83,7 @@ export function nextEquipment(hero: EntityCard): NextStep {
 /** Whether only the forge can give him something better now. */
 export function needsForge(hero: EntityCard): boolean {
   const next = nextToCompose(hero);
-  return !panel().equipment.isWaiting(hero) && !!next && canCompose(next);
+  return !hasBetter(hero) && !!next && canCompose(next);
 }
 
 const piecesLeft = ({ count, source }: Recipe) => count - copiesOf(source);
@@ -99,7 +102,7 @@ function stepFrom(source: number): Recipe | undefined {
 export function nextSkill(hero: EntityCard): NextStep {
   const worn = placesOf(hero).flatMap(({ info }) => info ?? []);
   const canRaise = worn.some(({ skillid, qhLev }) => canGrow(skillid, qhLev));
-  if (canRaise || panel().skills.isWaiting(hero)) return READY;
+  if (canRaise || freePlaces(hero).length) return READY;
   const left = worn.flatMap(({ skillid, qhLev }) => {
     const isOpen = (stepOf(skillid, qhLev + 1)?.needLeaderLv ?? Infinity) <= GlobalData.MyLev();
     return isOpen ? goodsLacking(stepOf(skillid, qhLev)!.itemCost) : [];
