@@ -6,10 +6,11 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RoleHeadBox } from '../runtime/runtime/RoleHeadBox';
 import { StageMgr } from '../StageMgr';
 
-const PLACE = { width: 630, height: 30 };
+const PLACE = { width: 630, height: 34 };
 /** Elsewhere lies what is looked at or tapped: it runs over the player's name and strength. */
 const ON_STRIP = 5;
-const BESIDE_HEAD = 44;
+const BESIDE_HEAD = 38;
+const CORNER = 8;
 /** Fights have no strip, but a little room above the lower bar. */
 const ABOVE_BAR = 148;
 /** Over the dark around a window there is room at the upper edge only. */
@@ -17,7 +18,7 @@ const OVER_WINDOW = 24;
 /** Pages without a strip have names and titles up there; all have an edge between their contents and the lower bar. */
 const ON_EDGE_OF_BAR = 128;
 /** What lies below doesn't shine through the words. */
-const GROUND = { fill: '#120d26', alpha: 0.88 };
+const GROUND = { fill: '#120d26' };
 /** Pixels a second, and between two announcements. */
 const SPEED = 110;
 const GAP = 90;
@@ -33,7 +34,7 @@ export class Marquee extends Box {
 
   created() {
     const { width, height } = PLACE;
-    const ground = new Shape().rect(0, 0, width, height, GROUND, height / 2);
+    const ground = new Shape().rect(0, 0, width, height, GROUND, CORNER);
     this.size(PLACE.width, PLACE.height);
     this.track.size(PLACE.width - 40, PLACE.height);
     this.track.x = 20;
@@ -81,7 +82,7 @@ export class Marquee extends Box {
 
   private start(markup: string) {
     const line = this.track.addChild(new HTMLDivElement());
-    Object.assign(line, { wordWrap: false, fontSize: 22, color: '#ffffff', y: 2 });
+    Object.assign(line, { wordWrap: false, fontSize: 22, color: '#ffffff', y: 4 });
     line.innerHTML = markup;
     line.x = this.track.width;
     this.running.push(line);
