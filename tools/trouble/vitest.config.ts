@@ -1,7 +1,16 @@
 import { defineConfig, mergeConfig } from 'vitest/config';
 import normal from '../../vitest.config.ts';
 
+// Only the game's tests are played, and without `tests/answers.ts`: here requests stay without an answer.
+const { projects, ...test } = normal.test!;
+
 export default mergeConfig(
-  normal,
-  defineConfig({ test: { setupFiles: ['tools/trouble/badLine.ts'], root: '.' } }),
+  { test },
+  defineConfig({
+    test: {
+      include: ['src/**/*.test.ts'],
+      setupFiles: ['tests/ahead.ts', 'tools/trouble/badLine.ts'],
+      root: '.',
+    },
+  }),
 );
