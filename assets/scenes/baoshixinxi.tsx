@@ -61,51 +61,53 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/gemCave.jpg" edge={EDGE} top={0}>
-        <image skin="ui/gems/prism.png" />
-        {places.map(({ gem: [x, y], turn }, at) => (
-          <image
-            var={`imgRay${at}`}
-            skin="ui/gems/ray.png"
-            x={x}
-            y={y}
-            anchorY={0.5}
-            rotation={turn}
-          />
-        ))}
-        {places.map(({ piece: [x, y] }, at) => (
-          <EquipCell isOnInk var={`boxEquip${at}`} x={x} y={y} scaleX={0.9} scaleY={0.9} />
-        ))}
-        {places.map((_, at) => (
-          <Gem at={at} />
-        ))}
+      <Scene skin="ui/bgs/gemCave.jpg" edge={EDGE} top={0} grows>
+        <box width={750} height={EDGE} centerY={0} mouseThrough>
+          <image skin="ui/gems/prism.png" />
+          {places.map(({ gem: [x, y], turn }, at) => (
+            <image
+              var={`imgRay${at}`}
+              skin="ui/gems/ray.png"
+              x={x}
+              y={y}
+              anchorY={0.5}
+              rotation={turn}
+            />
+          ))}
+          {places.map(({ piece: [x, y] }, at) => (
+            <EquipCell isOnInk var={`boxEquip${at}`} x={x} y={y} scaleX={0.9} scaleY={0.9} />
+          ))}
+          {places.map((_, at) => (
+            <Gem at={at} />
+          ))}
+          <Arrow var="btnPrev" x={0} scaleX={-1} />
+          <Arrow var="btnNext" x={678} />
+        </box>
         <hBox x={20} y={14} height={60} space={14} align="middle">
           <image var="imgCamp" width={48} height={48} />
           <BrushText var="labName" fontSize={44} />
           <BigStars var="listStar" />
         </hBox>
         <PaleText var="labHeroLev" right={24} y={28} fontSize={26} bold />
-        <Arrow var="btnPrev" x={0} scaleX={-1} />
-        <Arrow var="btnNext" x={678} />
         <Ribbon var="labCP" />
       </Scene>
     }
   >
-    <Medal var="btnAttr" sign="total" text="总属性" isOnPaper x={16} y={726} />
-    <Medal var="Tipbtn" sign="rules" text="规则" isOnPaper x={638} y={726} />
-    <Text
-      text="寒铁及更好的装备才能镶嵌宝石"
-      y={766}
-      width={750}
-      align="center"
-      fontSize={22}
-      color="#7a5140"
-    />
-    <list var="listAttrs" x={24} top={840} bottom={252} width={702} repeatX={1} spaceY={16}>
-      <Attribute />
-    </list>
-    <Nothing kind="gems" of="listAttrs" text="镶嵌宝石后，伙伴会更强" y={864} />
     <Low>
+      <Medal var="btnAttr" sign="total" text="总属性" isOnPaper x={16} y={726} />
+      <Medal var="Tipbtn" sign="rules" text="规则" isOnPaper x={638} y={726} />
+      <Text
+        text="寒铁及更好的装备才能镶嵌宝石"
+        y={766}
+        width={750}
+        align="center"
+        fontSize={22}
+        color="#7a5140"
+      />
+      <list var="listAttrs" x={24} top={840} bottom={252} width={702} repeatX={1} spaceY={16}>
+        <Attribute />
+      </list>
+      <Nothing kind="gems" of="listAttrs" text="镶嵌宝石后，伙伴会更强" y={864} />
       <Foot
         jade={{ var: 'btnShop', label: '宝石商店' }}
         gold={{ var: 'btnIns', label: '宝石副本' }}

@@ -39,10 +39,28 @@ export const RollbackScene = ({ hint, medals }: Props) => (
         sinks
         feet={FEET}
         hung={
-          <Medals side="right" top={0}>
-            <Medal var="btnTip" sign="rules" text="规则" />
-            {medals}
-          </Medals>
+          <>
+            <Medals side="right" top={0}>
+              <Medal var="btnTip" sign="rules" text="规则" />
+              {medals}
+            </Medals>
+            <box var="boxHero" width={300} height={190} visible={false}>
+              <BrushText
+                var="labCardName"
+                x={24}
+                y={86}
+                fontSize={48}
+                height={60}
+                valign="middle"
+              />
+              <box x={20} y={152} width={150} height={44}>
+                <image skin="ui/baseImg/pill.png" width={150} height={44} />
+                <image var="imgZone" x={6} y={4} width={36} height={36} />
+                <image var="imgJob" x={46} y={4} width={36} height={36} />
+                <PaleText var="labCurrLvl" x={88} height={44} valign="middle" />
+              </box>
+            </box>
+          </>
         }
       >
         <TallBox x={375} y={FEET}>
@@ -58,15 +76,6 @@ export const RollbackScene = ({ hint, medals }: Props) => (
             />
           </box>
         </TallBox>
-        <box var="boxHero" width={300} height={190} visible={false}>
-          <BrushText var="labCardName" x={24} y={86} fontSize={48} height={60} valign="middle" />
-          <box x={20} y={152} width={150} height={44}>
-            <image skin="ui/baseImg/pill.png" width={150} height={44} />
-            <image var="imgZone" x={6} y={4} width={36} height={36} />
-            <image var="imgJob" x={46} y={4} width={36} height={36} />
-            <PaleText var="labCurrLvl" x={88} height={44} valign="middle" />
-          </box>
-        </box>
         <box var="TitleBox" centerX={0} bottom={-30} width={420} height={64} visible={false}>
           <image skin="ui/baseImg/ribbon_paper.png" width={420} height={64} />
           <hBox centerX={0} height={56} space={16} align="middle">
