@@ -19,8 +19,8 @@ import {
 const EDGE = 800;
 /** Where she stands: the paper hides her from the hips down. */
 const FEET = 1020;
-/** So far from the middle, to leave room for the news. */
-const ASIDE = 34;
+/** So far from the middle, between the news and the medals: a staff in her hand keeps clear of these. */
+const ASIDE = 8;
 
 const Head = () => (
   <box width={96} height={118} mouseEnabled>

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { PressBox } from '#customUI/PressBox';
-import { Box, click, create, handler, List, mainTimer, stage } from '#engine';
+import { Box, click, create, handler, Label, List, mainTimer, stage } from '#engine';
 import { shareOf } from './ChestBar';
 import { GiftRow, type GiftState } from './GiftRow';
 import { Places } from './Places';
@@ -27,6 +27,15 @@ test('a gift is taken, or led to, only while that is possible', () => {
     click(state === 'open' ? go! : take!);
   }
   expect(told).toEqual(['ready', 'open']);
+});
+
+test('the things of a gift lie where its row has them', () => {
+  const row = new GiftRow();
+  row.addChild(Object.assign(new Label(), { name: 'title' }));
+  const things = row.addChild(Object.assign(new Box(), { name: 'things', y: 58, width: 480 }));
+  row.created();
+  row.dataSource = { title: '', have: 0, need: 1, items: [], state: 'open' };
+  expect(things.y).toBe(58);
 });
 
 test('a place that somebody left is empty', () => {
