@@ -37,6 +37,8 @@ const HEROES = 270902;
 const TO_COMPOSE = 270903;
 const CAN_COMPOSE = 270904;
 const AND = '，';
+/** More of them would run under the button beside them. */
+const MOST_NAMED = 2;
 
 const panel = () => classOf('MgrHeroLay').getMe();
 const nameOf = (id: number) => makeItem(id).baseInfo.name;
@@ -57,7 +59,8 @@ export function nextStar(hero: EntityCard): NextStep {
     ...others.map(({ camp, star, left }) => ({ name: kindOf(camp, star), left })),
   ].flatMap(({ name, left }) => (left > 0 ? LT(LACKS, [name, left]) : []));
   const goods = [...rule.srcCost, ...rule.resCost];
-  return lacking(whyClosed(rule) ?? [...heroes, ...goodsLacking(goods)].join(AND));
+  const all = [...heroes, ...goodsLacking(goods)];
+  return lacking(whyClosed(rule) ?? all.slice(0, MOST_NAMED).join(AND));
 }
 function kindOf(camp: number, star: number): string {
   const isAny = camp === CardCampType.CardCampType_ALL;
