@@ -8,10 +8,13 @@ import { TableNames } from '#logic/tables/TableNames';
 import { CELLS, cellsOf } from '../tables/cells';
 import { SOURCE } from '../tables/sheet';
 import { readTable } from '../tables/source';
-import { writeNew } from './files';
+import { filesIn, writeNew } from './files';
+import { reachOf } from './reach';
 import { type Step, WORLD } from './step';
 
 const SOURCES = 'assets/tables';
+/** Modules that the recipes of tables share. */
+const MODULES = ['assets/balance', 'assets/activities'];
 const TARGET = `${WORLD}/template`;
 /** Loaded before all others, in a file of its own. */
 const NAMES = 'thename_cp_utf8';
@@ -32,7 +35,10 @@ const BANNED = 'bannedWords.txt';
 
 export const tables: Step = {
   name: 'tables',
-  inputs: [SOURCES, 'assets/balance', 'assets/activities', 'src/logic/tables', 'tools/tables'],
+  get inputs() {
+    const recipes = [SOURCES, ...MODULES].flatMap((folder) => filesIn(folder, /\.ts$/));
+    return [...new Set([SOURCES, 'src/logic/tables', 'tools/tables', ...reachOf(recipes, true)])];
+  },
   outputs: [
     CELLS,
     ...[ALL_TABLES, FIRST_TABLES, LATER_TABLES].map((path) => `${WORLD}/${path}`),
