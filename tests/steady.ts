@@ -15,9 +15,12 @@ export function itIs(moment: string) {
   Date.now = () => Math.floor(start + performance.now());
 }
 
-/** Each test has its own luck, whichever others run before it; client and server don't take each other's. */
-export function drawAnew() {
-  let seed = 0;
+/**
+ * Each test has its own luck, whichever others run before it; client and server don't take each other's. A second try has
+ * another one: with the same its player would choose the name that the first has taken.
+ */
+export function drawAnew(retries = 0) {
+  let seed = retries;
   for (const letter of expect.getState().currentTestName ?? '')
     seed = Math.imul(seed, 31) + letter.codePointAt(0)!;
   Math.random = chanceFrom(seed);
@@ -31,4 +34,4 @@ vi.waitFor = (attempt, options = PATIENCE) => waitFor(attempt, options);
 
 itIs('2026-07-15 10:00');
 drawAnew();
-beforeEach(drawAnew);
+beforeEach(({ task }) => drawAnew(task.result?.retryCount));

@@ -3,7 +3,7 @@
  * Whoever taps again meanwhile sees them there.
  */
 
-import { Box, create, Image, mainTimer, type PointerInput, stage } from '#engine';
+import { Box, create, Image, mainTimer, type Point, type PointerInput, stage } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { isAnswerDue, isLineThere } from './Patience';
 
@@ -17,6 +17,8 @@ const STEP = 30;
 export class WaitingSign extends Box {
   /** The frames in which the tap, and what it has set off at once, may have asked for something. */
   private asked: number[] = [];
+  /** Where he has tapped last, on the stage. */
+  private finger: Point = { x: 0, y: 0 };
   private readonly ring = new Image('ui/baseImg/link_ring.png');
 
   /** Begins to look after all taps. */
@@ -40,15 +42,19 @@ export class WaitingSign extends Box {
   }
 
   private tapped({ stageX, stageY }: PointerInput) {
-    const { x, y } = RenderMgr.m_Warning.globalToLocal({ x: stageX, y: stageY });
-    this.pos(x, y);
-    if (this.isDue) return;
+    this.finger = { x: stageX, y: stageY };
+    if (this.isDue) return this.follow();
     const { frame } = mainTimer;
     this.asked = [frame, frame + 1];
     mainTimer.once(PATIENCE_MS, this, this.appear);
   }
+  private follow() {
+    const { x, y } = RenderMgr.m_Warning.globalToLocal(this.finger);
+    this.pos(x, y);
+  }
   private appear() {
     if (!this.isDue) return;
+    this.follow();
     RenderMgr.m_Warning.addChild(this);
     mainTimer.loop(LOOK_MS, this, this.turn);
     this.turn();

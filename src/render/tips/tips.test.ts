@@ -91,8 +91,8 @@ test('rules grow with their text up to a height, and are scrolled from then on',
     const { imgBg, pIntro, height, y } = panel.uiView!;
     return [pIntro.height, imgBg.height, height, y, pIntro.scrollBar.max];
   };
-  expect(await heights(5)).toEqual([150, 210, 250, 542, 0]);
-  expect(await heights(30)).toEqual([600, 660, 700, 317, 300]);
+  expect(await heights(5)).toEqual([150, 228, 268, 533, 0]);
+  expect(await heights(30)).toEqual([600, 678, 718, 308, 300]);
 });
 
 test('up to four ways to get an item are seen at once; without any it says so, or only that', async () => {

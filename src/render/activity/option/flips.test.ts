@@ -100,7 +100,8 @@ test('what a card has brought is seen, though its answer was lost with the line,
   await until(() => !page.uiView!.lock0.visible && !prizes.isOpen);
   wait(MIXED_MS);
   if (prizes.isOpen) return; // It was the grand one.
-  await tap('lock1');
+  // As long as the first prize flies no other card is turned.
+  while (countOf(ann, TICKET) === 19) await tap('lock1');
   page.TurnOff();
   await until(() => prizes.isOpen);
   expect(countOf(ann, TICKET)).toBe(18);
