@@ -261,10 +261,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
   /** What the page shows is over: its windows and questions would go on offering it. */
   protected closeWithAll() {
-    if (this.opened) {
-      StageMgr.GetMe().closeWindows();
-      StageMgr.GetMe().closeQuestions();
-    }
+    if (this.opened) StageMgr.GetMe().closeOffers();
     this.TurnOff();
   }
 

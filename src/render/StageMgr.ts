@@ -468,8 +468,13 @@ export class StageMgr implements IEventMsgNotice {
     const windows = this.dimmed.filter((view) => !isFullScreen(view));
     for (const view of windows.reverse()) this.closeWindow(view);
   }
+  /** What a page offered is over: neither its windows nor its questions stay. */
+  closeOffers() {
+    this.closeWindows();
+    this.closeQuestions();
+  }
   /** Answers all questions with no that may be left so. */
-  closeQuestions() {
+  private closeQuestions() {
     for (const view of this.shown(([, cfg]) => cfg.isOpen && cfg.uiStage === RenderMgr.m_Warning)) {
       const { strict4Close, cmder } = this.configs.get(view)!;
       if (!strict4Close) cmder?.click2Close();

@@ -364,7 +364,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     if (!this.isOpen) return;
     const { listBag, btnFate } = this.uiView!;
     for (const [at, { pos, baseid }] of items.entries()) {
-      const cell = listBag.getCell(pos)!;
+      const cell = listBag.getCell(pos);
       if (cell) this.send(baseid, cell, btnFate, COLLECT_MS, 50 * (at + 1));
     }
   }

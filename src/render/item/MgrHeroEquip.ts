@@ -150,31 +150,30 @@ export class MgrHeroEquip extends MgrCmn {
     return wanted;
   }
 
-  /** What he would wear with the best of the bag in each place; nothing when that has nothing better. */
-  bestSet(hero: number): (Scored | undefined)[] | undefined {
-    const worn = SLOTS.map((slot) => this.getEquip(hero, slot));
-    const better = worn.map((piece, slot) => this.betterThan(piece, slot));
-    if (!better.some(Boolean)) return undefined;
-    return worn.map((piece, slot) => (better[slot] ? this.inPlaceOf(piece, better[slot]) : piece));
-  }
-
-  /** Whether that makes him stronger: one good piece may be worth less than the suit that it breaks. */
-  gainsByBestSet(id: number): boolean {
+  /**
+   * What he would wear with the best of the bag in each place, if that makes him stronger: one good piece may be worth less
+   * than the suit that it breaks.
+   */
+  betterSet(id: number): (Scored | undefined)[] | undefined {
     const hero = CardUtils.getCard(id);
-    const best = hero && this.bestSet(id);
-    if (!best) return false;
+    const worn = SLOTS.map((slot) => this.getEquip(id, slot));
+    const better = worn.map((piece, slot) => this.betterThan(piece, slot));
+    if (!hero || !better.some(Boolean)) return undefined;
+    const best = worn.map((piece, slot) =>
+      better[slot] ? this.inPlaceOf(piece, better[slot]) : piece,
+    );
     const attrsOf = (pieces: readonly (Scored | undefined)[]) =>
       equipmentAttrs(
         pieces.filter((piece) => piece !== undefined),
         hero.Tpl,
       );
-    const worn = attrsOf(SLOTS.map((slot) => this.getEquip(id, slot)));
-    const weigh = scalesFor(hero, worn);
-    return weigh(attrsOf(best)) > weigh(worn);
+    const now = attrsOf(worn);
+    const weigh = scalesFor(hero, now);
+    return weigh(attrsOf(best)) > weigh(now) ? best : undefined;
   }
 
   ChkRDEquip({ OId }: EntityCard): boolean {
-    return this.gainsByBestSet(OId);
+    return !!this.betterSet(OId);
   }
 
   ChkRDLeaderEquip(hero: EntityCard, worn?: EntityItem): boolean {

@@ -145,8 +145,7 @@ export class PassBoard {
       this.draw();
       return;
     }
-    StageMgr.GetMe().closeWindows();
-    StageMgr.GetMe().closeQuestions();
+    StageMgr.GetMe().closeOffers();
     this.open();
   }
   private get endNow(): number {

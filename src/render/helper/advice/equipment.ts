@@ -16,9 +16,7 @@ type Pieces = readonly (Piece | undefined)[];
 
 export function equipmentAdvice(hero: EntityCard): Advice<EntityItem> | undefined {
   const worn = wornBy(hero.OId);
-  const { s_CEquipMgr } = GlobalRef;
-  const best = s_CEquipMgr.gainsByBestSet(hero.OId) ? s_CEquipMgr.bestSet(hero.OId) : undefined;
-  const better = best ?? ofNextGrade(worn);
+  const better = GlobalRef.s_CEquipMgr.betterSet(hero.OId) ?? ofNextGrade(worn);
   const attrsOf = (pieces: Pieces) =>
     equipmentAttrs(
       pieces.filter((piece) => piece !== undefined),

@@ -68,7 +68,7 @@ function kindOf(camp: number, star: number): string {
 }
 
 /** What he wears can nearly always be strengthened a little: that is no better piece. */
-const hasBetter = ({ OId }: EntityCard) => GlobalRef.s_CEquipMgr.gainsByBestSet(OId);
+const hasBetter = ({ OId }: EntityCard) => !!GlobalRef.s_CEquipMgr.betterSet(OId);
 
 /** Without a better piece in the bag, the one that is nearest to be composed. */
 export function nextEquipment(hero: EntityCard): NextStep {

@@ -77,7 +77,7 @@ export class CardEquipGrid extends Box {
     const { s_CEquipMgr: equipment } = GlobalRef;
     const best = equipment.betterThan(equip, index, { hero });
     const isOfSuit = !!best && !!equip && index in SLOTS;
-    const gains = !isOfSuit || equipment.gainsByBestSet(equipment.GetOidByEquip(equip.i64Id));
+    const gains = !isOfSuit || equipment.betterSet(equipment.GetOidByEquip(equip.i64Id));
     return gains ? best : undefined;
   }
 
