@@ -44,6 +44,8 @@ export interface Feature {
   changed?(player: Player, names: readonly string[]): void;
   /** A request of the player's has been answered: counts how far that has brought him. */
   served?(player: Player): void;
+  /** The player has saved his line-up for one kind of fight. */
+  lineUpSaved?(player: Player, kind: number): void;
   /** The player has reached a new level. */
   levelUp?(player: Player): void;
   /** Runs at midnight in China or, for players who aren't there, when they next come in; so also before their first day. */

@@ -155,6 +155,9 @@ export class Features {
   newDay(player: Player) {
     for (const feature of this.all) safely(() => feature.newDay?.(player));
   }
+  lineUpSaved(player: Player, kind: number) {
+    for (const feature of this.all) feature.lineUpSaved?.(player, kind);
+  }
   levelUp(player: Player) {
     for (const feature of this.all) feature.levelUp?.(player);
   }

@@ -359,6 +359,7 @@ export const feature: Feature = {
         };
       }
       if (new Set(all.flatMap(idsIn)).size > MOST_IN_ALL) refuse(TOO_MANY_IN_ALL);
+      player.world.features.lineUpSaved(player, ftype);
       return { code: areAll ? SAVED_FOR_ALL : SAVED, parm1: ftype };
     },
 

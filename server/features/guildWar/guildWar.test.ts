@@ -75,7 +75,7 @@ async function goToWar() {
   });
 }
 
-test('a guild signs up in time and with enough gifts; until the war is over nobody leaves it', async () => {
+test('a guild signs up in time and with enough gifts; who sets a line-up takes part; until the war is over nobody leaves it', async () => {
   expect(await resultOf(Ask.signUp)).toBe(Result.notNow);
   expect(await resultOf(Ask.lineUp)).toBe(Result.notNow);
   await nextPhase();
@@ -87,6 +87,9 @@ test('a guild signs up in time and with enough gifts; until the war is over nobo
   expect(await resultOf(Ask.signUp)).toBe(0);
   expect(await resultOf(Ask.signUp)).toBe(Result.signedUp);
   expect(await resultOf(Ask.lineUp)).toBe(Result.noLineUp);
+  // The line may be lost before she can ask for her place.
+  await lineUp(placedIn(ann.player, 0));
+  expect(me()).toBeDefined();
 
   await nextPhase();
   ann.ask('31.49', { querytype: Ask.rivals });

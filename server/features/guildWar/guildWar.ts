@@ -156,15 +156,21 @@ function signUpFor(player: Player) {
   tellGuild(world, guild);
 }
 
-/** Who comes late joins the others at sea. */
-function takePart(player: Player) {
+/** Why somebody can't take part; nothing if he can. */
+function hindranceOf(player: Player): number | undefined {
   const { world } = player;
-  if (season.now(world).name === 'closed') refuse(Result.notNow);
-  const side = sideOf(world, guildIdOf(player)) ?? refuse(Result.notSignedUp);
-  if (side.beatenBy) refuse(Result.guildIsOut);
-  if (warriorOf(player)) refuse(Result.isIn);
-  if (!hasOwnLineUp(player, LINE_UP)) refuse(Result.noLineUp);
-  enrol(player);
+  if (season.now(world).name === 'closed') return Result.notNow;
+  const side = sideOf(world, guildIdOf(player));
+  if (!side) return Result.notSignedUp;
+  if (side.beatenBy) return Result.guildIsOut;
+  return hasOwnLineUp(player, LINE_UP) ? undefined : Result.noLineUp;
+}
+
+/** Who comes late joins the others at sea; who has just saved his line-up is there already. */
+function takePart(player: Player) {
+  const hindrance = hindranceOf(player);
+  if (hindrance) refuse(hindrance);
+  if (!warriorOf(player)) enrol(player);
 }
 
 const own = (player: Player): Warrior => {
@@ -244,6 +250,12 @@ export const feature: Feature = {
   atLogin: { '31.51': mainOf },
   /** A war counts as over until midnight. */
   newDay: (player) => player.resend('31.51'),
+
+  /** He takes part from here on: the line may be lost before his client can ask for it. */
+  lineUpSaved(player, kind) {
+    if (kind !== LINE_UP || !isOpen(player, FunctionID.FID_CBattle)) return;
+    if (!hindranceOf(player)) takePart(player);
+  },
 
   tick(world) {
     season.goOn(world);

@@ -10,7 +10,6 @@ export const War = {
   fewGifts: 9,
   noLineUp: 10,
   notSignedUp: 13,
-  isIn: 14,
   noArea: 16,
   cantMove: 18,
   wrongField: 19,
