@@ -36,6 +36,7 @@ const FALL = 60;
 const Ms = { clear: 300, first: 1500, again: 1700, fall: 400, look: 500 } as const;
 
 export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
+  override readonly opensWith = FunctionID.FID_TianFu;
   private state: pbSyncJxgz = {
     dayusedicecnt: 0,
     dayusefreechangecnt: 0,
@@ -62,14 +63,6 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
   }
   protected override results(): Results {
     return { '3.225': this.refresh };
-  }
-
-  override CanOpen(): boolean {
-    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_TianFu);
-  }
-  /** Whether dice can be thrown today. */
-  getTip(): boolean {
-    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_TianFu) && throwsLeft(this.state) > 0;
   }
 
   private told(state: pbSyncJxgz) {

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { classOf } from '#classes';
 import type { Button } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { luckyPrize } from '#logic/entity/luckyStar';
 import { luckyStar } from '../../../server/features/luckyStar';
 import { countOf, itemsIn } from '../../../server/goods';
@@ -86,4 +88,15 @@ test('dice in hand outlast midnight, and their prize comes once', async () => {
     return said().includes('奖励领过了');
   });
   expect(own().dayusedicecnt).toBe(0);
+});
+
+test('the tab of the talents has a dot until the last throw', async () => {
+  const ann = await play({ level: 60, heroes: SIX_STARS });
+  const [hero] = CardUtils.getCardsById(Number(SIX_STARS));
+  const panel = classOf('MgrHeroLay').getMe();
+  panel.OpenCardTabByOid(hero!.OId, 7);
+  const dot = () => panel.View?.imgTipTianFu.visible;
+  await until(() => dot());
+  ann.world.run(() => Object.assign(luckyStar(ann), { dayusedicecnt: 3, gotprize: true }));
+  await until(() => !dot());
 });

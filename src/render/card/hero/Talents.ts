@@ -1,4 +1,4 @@
-/** Says on the tab for talents that the hero can have another one, or that the dice beside them wait. The page itself is `MgrCardTalent`. */
+/** Says on the tab for talents that the hero can have another one. The page itself is `MgrCardTalent`. */
 
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -14,7 +14,6 @@ export class Talents extends HeroPart {
     return !!hero.OId && isOffered(TAB, hero) && GlobalRef.s_TianFu.GetTip(hero);
   }
   override draw(hero: EntityCard) {
-    const canThrow = isOffered(TAB, hero) && GlobalRef.s_JiXingGaoZhao.getTip();
-    RedDotBinder.STip(this, RedEm.RedEm_TianFu, canThrow || this.isWaiting(hero));
+    RedDotBinder.STip(this, RedEm.RedEm_TianFu, this.isWaiting(hero));
   }
 }

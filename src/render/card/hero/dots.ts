@@ -10,6 +10,8 @@ export function bindDots(view: HeroView) {
   RedDotBinder.DBind(view.imgTipGem, RedEm.RedEm_Baoshi10);
   RedDotBinder.DBind(view.imgtipcube, RedEm.RedEm_Cube);
   RedDotBinder.DBind(view.imgTipTianFu, RedEm.RedEm_TianFu);
+  // The dice lie beside the talents.
+  RedDotBinder.DBind(view.imgTipTianFu, RedEm.RedEm_JiXingGaoZhao);
   RedDotBinder.DBind(view.imgTipDeputy, RedEm.RedEm_Fujiang1);
   RedDotBinder.DBind(view.imgTipRealm, RedEm.RedEm_HeroJingJie);
   RedDotBinder.DBind(view.imgTipStar, RedEm.RedEm_Xingxing);
