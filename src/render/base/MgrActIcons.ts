@@ -109,6 +109,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     this.takeIcons();
   }
   override BeforeTurnOn() {
+    // Only a dot that is bound tells whether it is on.
+    for (const [id, { button }] of this.icons) this.bindDot(id, button);
     const endsToday = (id: number) => (this.ends.get(id) ?? Infinity) < serverSeconds() + DAY;
     const isDue = ([id, { button }]: [number, Icon]) =>
       button.getChildByName('dot')!.visible || endsToday(id);

@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { stage } from '#engine';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { play } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
+import { RedDotBinder } from './RedDotBinder';
 
 test('an icon above the hunt shows as long as anybody wants it, also who asked before', async () => {
   await play({ level: 30 });
@@ -54,6 +56,19 @@ test('an icon above the hunt shows as long as anybody wants it, also who asked b
 
   GlobalRef.s_FunEntry.Change2Home();
   expect(icons.isOpen).toBe(false);
+});
+
+test('what has a dot stands in front from the first look on', async () => {
+  await play({ level: 30 });
+  const { s_ActIcons: icons } = GlobalRef;
+  for (const { id } of CmnTable.GetLBList('zhujiemianicon_cp')) icons.removeBtnCall(id);
+  icons.SetButtonStateMainLay(36, true, icons);
+  icons.SetButtonStateMainLay(79, true, icons, RedEm.RedEm_BaoXiang);
+  RedDotBinder.STip(icons, RedEm.RedEm_BaoXiang, true);
+  await tap('btnAutoHuting');
+  await until(() => icons.isOpen);
+  const placeOf = (id: number) => icons.view!.boxRT1.children.find(({ tag }) => tag === id)!.x;
+  expect(placeOf(79)).toBeGreaterThan(placeOf(36));
 });
 
 test('heroes come down for a fourth row of icons where the screen is short', async () => {
