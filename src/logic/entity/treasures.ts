@@ -8,7 +8,7 @@ import { GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 import { pieceAttrs, type Wearer } from './gearAttrs';
 
-type Step = Row<'lingbaoqiqnghua_cp'>;
+export type Step = Row<'lingbaoqiqnghua_cp'>;
 type Cost = [id: number, count: number];
 
 /** What a family of heroes can activate. */

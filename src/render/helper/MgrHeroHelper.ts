@@ -14,12 +14,12 @@ import { pictureOf, type UniqueSkill } from '../jueXue/skills';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
-import type { Advice } from './advice/advice';
+import { type Advice, gainAtOnce } from './advice/advice';
 import { equipmentAdvice } from './advice/equipment';
 import { fateAdvice } from './advice/fates';
 import {
+  forgeable,
   type NextStep,
-  needsForge,
   nextEquipment,
   nextFate,
   nextSkill,
@@ -37,13 +37,15 @@ type Lists = readonly [now: List, next: List];
 type Powers = readonly [now: Label, next: Label];
 
 const PAGE = 1;
+/** Less than what brings nothing. */
+const NOT_YET = -1;
 
-/** What is drawn for a hero, which gives the power that he would gain, and how near it is. */
+/** What is drawn for a hero, which gives the advice if there is any, and how near it is. */
 type Way = [
   box: Box,
   button: ScaleButton,
   hint: Label,
-  draw: (hero: EntityCard) => number,
+  draw: (hero: EntityCard) => Advice<unknown> | undefined,
   nextOf: (hero: EntityCard) => NextStep,
 ];
 
@@ -119,16 +121,16 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     const { boxWell, pCon } = this.uiView!;
     const { hero } = this;
     const ways = this.ways.map(([way, button, hint, drawWay, nextOf]) => {
-      const gain = hero ? drawWay.call(this, hero) : 0;
-      way.visible = gain > 0;
-      const next = gain > 0 ? nextOf(hero!) : undefined;
+      const advice = hero && drawWay.call(this, hero);
+      way.visible = !!advice;
+      const next = advice && nextOf(hero!);
       // What stands in the scene says why it is worth it; what is lacking says more.
       hint.text = next?.words || this.hints.get(hint)!;
-      return { button, gain, isReady: !!next?.isReady };
+      return { way, button, gain: next?.isReady ? gainAtOnce(advice!) : NOT_YET };
     });
-    const most = Math.max(...ways.map(({ gain, isReady }) => (isReady ? gain : 0)));
-    for (const { button, gain, isReady } of ways) dress(button, isReady && gain === most);
-    const hasAdvice = ways.some(({ gain }) => gain > 0);
+    const most = Math.max(0, ...ways.map(({ gain }) => gain));
+    for (const { button, gain } of ways) dress(button, gain === most);
+    const hasAdvice = ways.some(({ way }) => way.visible);
     boxWell.visible = !hasAdvice;
     pCon.refresh();
     return hasAdvice;
@@ -147,10 +149,10 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     ];
   }
 
-  private drawStarUp(hero: EntityCard): number {
+  private drawStarUp(hero: EntityCard) {
     const lay = this.uiView!;
     const advice = starAdvice(hero);
-    if (!advice) return 0;
+    if (!advice) return undefined;
     const { now, next } = advice;
     lay.card1.dataSource = now.things[0];
     lay.card2.dataSource = next.things[0];
@@ -158,19 +160,19 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     lay.labStar2.text = StrUtils.ToXing(next.things[0]!.Star);
     return showPowers([lay.labStarCP1, lay.labStarCP2], advice);
   }
-  drawEquip(hero: EntityCard): number {
+  drawEquip(hero: EntityCard) {
     const { listEquip1, listEquip2, labEquipCP1, labEquipCp2 } = this.uiView!;
     return show(equipmentAdvice(hero), [listEquip1, listEquip2], [labEquipCP1, labEquipCp2]);
   }
-  private drawSkill(hero: EntityCard): number {
+  private drawSkill(hero: EntityCard) {
     const { listWx1, listWx2, labWxCp1, labWxCp2 } = this.uiView!;
     return show(skillAdvice(hero), [listWx1, listWx2], [labWxCp1, labWxCp2], skillCell);
   }
-  drawLb(hero: EntityCard): number {
+  drawLb(hero: EntityCard) {
     const { listLb1, listLb2, labLbCp1, labLbCp2 } = this.uiView!;
     return show(treasureAdvice(hero), [listLb1, listLb2], [labLbCp1, labLbCp2]);
   }
-  private drawMg(hero: EntityCard): number {
+  private drawMg(hero: EntityCard) {
     const { listMg1, listMg2, listMgCp1, listMgCp2 } = this.uiView!;
     return show(fateAdvice(hero), [listMg1, listMg2], [listMgCp1, listMgCp2]);
   }
@@ -187,7 +189,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     };
   }
   private goToEquipment() {
-    if (this.hero && needsForge(this.hero)) GlobalRef.s_CombineMgr.openMan(GlobalRef.s_EquipMerage);
+    if (this.hero && forgeable(this.hero)) GlobalRef.s_CombineMgr.openMan(GlobalRef.s_EquipMerage);
     else this.goTo(Page.equipment);
   }
   private goTo(page: number) {
@@ -208,24 +210,22 @@ const gainNow = (hero: EntityCard): number =>
   Math.max(
     ...ways.map(([adviceFor, nextOf]) => {
       const advice = adviceFor(hero);
-      return advice && nextOf(hero).isReady ? gainOf(advice) : 0;
+      return advice && nextOf(hero).isReady ? gainAtOnce(advice) : 0;
     }),
   );
-const gainOf = ({ now, next }: Advice<unknown>) => next.power - now.power;
 
 /** Only the button to begin with is golden: of what can be done now, the one that brings most. */
 function dress(button: ScaleButton, isFirst: boolean) {
   Object.assign(button, isFirst ? GOLD : JADE);
 }
 
-/** Gives the power that he would gain, 0 without advice. */
 function show<Thing>(
   advice: Advice<Thing> | undefined,
   lists: Lists,
   powers: Powers,
   cellOf: (thing: Thing) => unknown = (thing) => thing,
-): number {
-  if (!advice) return 0;
+): Advice<Thing> | undefined {
+  if (!advice) return undefined;
   const sides = [advice.now, advice.next];
   lists.forEach((list, at) => {
     list.array = sides[at]!.things.map((thing) => (thing ? cellOf(thing) : null));
@@ -233,10 +233,10 @@ function show<Thing>(
   return showPowers(powers, advice);
 }
 
-function showPowers(labels: Powers, advice: Advice<unknown>): number {
+function showPowers<Thing>(labels: Powers, advice: Advice<Thing>): Advice<Thing> {
   labels[0].text = `${advice.now.power}`;
   labels[1].text = `${advice.next.power}`;
-  return gainOf(advice);
+  return advice;
 }
 
 const skillCell = (skill: UniqueSkill) => ({

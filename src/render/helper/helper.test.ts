@@ -10,8 +10,11 @@ import { seeGains } from '../../../tests/gains';
 import { comeBack, gift, play } from '../../../tests/play';
 import { read, tap, until, wait } from '../../../tests/player';
 import { TipBB } from '../guide/TipBB';
+import { canUp } from '../item/lingbao/treasureWork';
 import type { CardRecommBox } from '../runtime/summon/CardRecommBox';
+import { gainAtOnce } from './advice/advice';
 import { equipmentAdvice } from './advice/equipment';
+import { treasureAdvice } from './advice/treasures';
 
 const INGOTS = 701002;
 const EQUIPMENT = 3;
@@ -78,6 +81,26 @@ test('each way says what is lacking for it, and leads to the forge where that ha
   await until(() => hint() === '去锻造，能合成凤鸣剑');
   await tap('btnGoEquip');
   await until(() => GlobalRef.s_EquipMerage.isOpen);
+});
+
+test('a treasure counts for as much as the player can pay for now, however far it may rise', async () => {
+  await play({ level: 60, goods: '480031_14', heroes: '101605' });
+  const hero = () => CardUtils.getCardsById(101605)[0]!;
+  const treasure = () => GlobalRef.s_CEquipMgr.getEquip(hero().OId, 4);
+  const advice = treasureAdvice(hero())!;
+  const promised = hero().Cp + gainAtOnce(advice);
+  expect(advice.next.power).toBeGreaterThan(advice.atOnce! * 2);
+  panel().OpenCardTabByOid(hero().OId, 0);
+  await tap('boxEquip6');
+  await tap('激活');
+  await until(() => treasure()?.param1 === 0);
+  await tap('yibaotips/btnIntens');
+  for (let level = 1; canUp(treasure()!, true); level++) {
+    await tap('yibao/btnIntens');
+    await until(() => treasure()?.param1 === level);
+  }
+  expect(treasure()!.param1).toBeGreaterThan(0);
+  expect(hero().Cp).toBe(promised);
 });
 
 test('a lesson brings its reward once, and the dot goes with the last one', async () => {

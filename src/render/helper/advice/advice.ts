@@ -14,12 +14,22 @@ export interface Side<Thing> {
 export interface Advice<Thing> {
   now: Side<Thing>;
   next: Side<Thing>;
+  /** The power that he can have at once, where `next` is a farther goal. */
+  atOnce?: number;
 }
 
 /** Advice only if it makes him stronger. */
-export function advise<Thing>(now: Side<Thing>, next: Side<Thing>): Advice<Thing> | undefined {
-  return next.power > now.power ? { now, next } : undefined;
+export function advise<Thing>(
+  now: Side<Thing>,
+  next: Side<Thing>,
+  atOnce?: number,
+): Advice<Thing> | undefined {
+  return next.power > now.power ? { now, next, atOnce } : undefined;
 }
+
+/** By how much he is stronger for what can be done now. */
+export const gainAtOnce = ({ now, next, atOnce = next.power }: Advice<unknown>) =>
+  Math.max(0, atOnce - now.power);
 
 type Change = NonNullable<Parameters<typeof AttrUtils.getFinalAttr>[4]>;
 

@@ -8,6 +8,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { wornBy } from '../../forge/readiness';
 import { type Advice, advise, scalesFor } from './advice';
+import { forgeable } from './nextSteps';
 
 /** Sub-type of what every hero can wear. */
 const FOR_ALL = 1;
@@ -27,7 +28,10 @@ export function equipmentAdvice(hero: EntityCard): Advice<EntityItem> | undefine
     things: pieces.map((piece) => piece && makeItem(piece.equipInfo!.id)),
     power: weigh(attrsOf(pieces)),
   });
-  return advise(sideOf(worn), sideOf(better));
+  const forged = forgeable(hero);
+  const withForged = (piece: Piece | undefined, slot: number) =>
+    forged?.part === slot ? Object.assign(makeItem(forged.target), { szTpl: piece?.szTpl }) : piece;
+  return advise(sideOf(worn), sideOf(better), forged && sideOf([...worn].map(withForged)).power);
 }
 
 /** Whoever wears one of the best grade already gets a better piece in each other place. */

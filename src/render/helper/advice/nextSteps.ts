@@ -83,10 +83,10 @@ export function nextEquipment(hero: EntityCard): NextStep {
   return lacking(LT(TO_COMPOSE, [target, ...left]));
 }
 
-/** Whether only the forge can give him something better now. */
-export function needsForge(hero: EntityCard): boolean {
+/** What the forge can make for him now, where the bag has nothing better. */
+export function forgeable(hero: EntityCard): Recipe | undefined {
   const next = nextToCompose(hero);
-  return !hasBetter(hero) && !!next && canCompose(next);
+  return !hasBetter(hero) && next && canCompose(next) ? next : undefined;
 }
 
 const piecesLeft = ({ count, source }: Recipe) => count - copiesOf(source);
