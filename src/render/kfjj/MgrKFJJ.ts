@@ -24,6 +24,7 @@ import type {
   pbUpdateTiantiRecs,
 } from '#netData';
 import { SECOND } from '#utils/ms';
+import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -77,6 +78,8 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   /** The player has asked for the page: only then an answer opens it. */
   private isAsked = false;
   private readonly patience = new Patience();
+  /** When the day's ranking ends, in ms. */
+  private endsAt = 0;
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
   constructor() {
@@ -134,7 +137,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     this.heroes = [...reply.heros].sort((a, b) => a.therank - b.therank);
     this.ranking = reply.simpleranks;
     this.counts = reply.timeupdate ?? this.counts;
-    this.m_Timer.StartRun(reply.leftsecs * SECOND);
+    this.endsAt = serverNow() + reply.leftsecs * SECOND;
     this.UpdateTar(reply);
     this.refresh();
   }
@@ -270,6 +273,9 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     FeatureUtils.standMe(this.uiView!.boxOwn, TALL);
     this.DrawUI();
   }
+  override Closed() {
+    this.m_Timer.EndRun();
+  }
   /** A challenge may have moved him, though its record was lost with the line. */
   override askAgain() {
     this.ask(LadderAsk.screen);
@@ -294,6 +300,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
         : null;
     }
     lay.listRank.array = this.ranking.map(rowOf);
+    this.m_Timer.StartRun(Math.max(0, this.endsAt - serverNow()));
   }
   private drawTime(_ms: number, text: string) {
     if (this.isOpen) this.uiView!.labTime.text = text;

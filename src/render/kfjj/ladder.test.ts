@@ -6,7 +6,7 @@ import { ladder, ladderOf, placeOf, takePlace } from '../../../server/features/l
 import { residentsOf } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, read, said, tap, textsOn, until } from '../../../tests/player';
+import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { FLayKFJJRet } from './FLayKFJJRet';
 import { LayKFJJHeroPalace } from './LayKFJJHeroPalace';
 
@@ -27,6 +27,12 @@ const change = (player: Player, more: Partial<ReturnType<typeof ladder>>) =>
 /** Puts him just before or behind somebody. */
 const stand = (player: Player, place: number) =>
   player.world.run(() => takePlace(player, ladderOf(player.world)[place]!));
+
+test('the page tells from its first moment on how long the day lasts', async () => {
+  await enter();
+  wait(50);
+  expect(await read('ladder/labTime')).toMatch(/^\d+:\d\d:\d\d$/);
+});
 
 test('whoever is beaten changes places with the winner, and a newcomer moves the others down', async () => {
   const { player } = await enter();
