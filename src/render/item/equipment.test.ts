@@ -104,7 +104,7 @@ test('an artifact makes the hero who carries it stronger, level by level, and gi
   await until(() => level() === 2 && held() === 8);
   expect(hero.Cp).toBeGreaterThan(first);
   await tap('xianqiqianghua/btnIntens');
-  await until(() => said().includes('材料不足'));
+  await until(() => said().includes('仙器灵砂不足'));
   LayGodWeaponInten.getMe().TurnOff();
 
   await tap('boxEquip19');

@@ -44,7 +44,7 @@ test('the player hears how his requests ended, unless their features tell him', 
   const cases: [code: string, result: number, parameters: object, text?: string][] = [
     ['3.56', 32, { nParam1: 9, nParam2: 2 }, '需要拥有2名9星以上的伙伴'],
     ['3.32', 10, { nParam1: 4 }, '升到5阶需要伙伴达到5星'],
-    ['3.35', 3, {}, '材料不足'],
+    ['3.35', 3, {}, '材料不足，点图标看看来处'],
     ['3.35', 3, { nParam1: 97 }],
     ['3.35', 0, {}],
     ['2.166', 3, {}],
