@@ -6,6 +6,7 @@ import { role } from '../../../server/core/accounts';
 import { Deed, did } from '../../../server/deeds';
 import type { Player } from '../../../server/feature';
 import { hunts } from '../../../server/features/guild/boss';
+import { sealings } from '../../../server/features/guild/sealing';
 import { guildSkills } from '../../../server/features/guild/skills';
 import { guildTasks } from '../../../server/features/guild/tasks';
 import { countOf } from '../../../server/goods';
@@ -16,8 +17,9 @@ import { letterBox } from '../../../server/player/mail';
 import { teamOf } from '../../../server/player/team';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { read, said, tap, until } from '../../../tests/player';
+import { find, read, said, tap, until } from '../../../tests/player';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { TipsFmMember } from './fm/TipsFmMember';
 import { TipsSkillReset } from './TipsSkillReset';
 
 let ann: Player;
@@ -138,6 +140,21 @@ test("the boss's wounds stay, and whoever has hurt him finds his prize in a lett
 });
 
 // ---- sealing ---------------------------------------------------------------------------------------------
+
+test('when its time is over nobody is called or paid any more, and the reward says that it waits', async () => {
+  GlobalRef.s_fm.TurnOn();
+  await tap('开始封魔');
+  const own = () => sealings(ann.world).all.find(({ leader }) => leader === ann.id);
+  await until(own);
+  does(() => Object.assign(own()!, { ends: ann.world.now + 3 }));
+  GlobalRef.s_fm.TurnOff();
+  GlobalRef.s_fm.TurnOn();
+  await tap('邀请成员');
+  await until(() => TipsFmMember.getMe().isOpen);
+  await until(() => find('tipCreate')?.visible && !TipsFmMember.getMe().isOpen);
+  GlobalRef.s_fm.reqAddAst(1);
+  expect(said()).toContain('坛子安静了');
+});
 
 test('four hold the lid, and a reward that nobody claimed comes with the next day', async () => {
   GlobalRef.s_fm.TurnOn();

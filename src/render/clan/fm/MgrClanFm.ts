@@ -57,9 +57,11 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   private m_data: pbGuildFengMoPData | undefined;
   private allTeamList: pbGuildFengMoGroup[] = [];
   private readonly patience = new Patience();
+  private readonly nextEnd = new TimerOfSvr();
 
   constructor() {
     super(view('guildfengmo1'));
+    this.nextEnd.ListenFun = handler(this, this.refresh);
   }
 
   override MgrInit() {
@@ -103,10 +105,20 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     this.chkRd();
   }
   private refresh() {
+    this.watchEnds();
     this.chkRd();
     if (this.isOpen) this.drawUI();
     TipsFmHelp.getMe().refresh();
-    TipsFmMember.getMe().refresh();
+    if (this.state === State.runs) TipsFmMember.getMe().refresh();
+    else TipsFmMember.getMe().TurnOff();
+  }
+
+  /** Nobody tells that the time of a sealing is over. */
+  private watchEnds() {
+    const left = this.allTeamList.map((one) => timeLeft(one, serverSeconds())).filter(Boolean);
+    const next = Math.min(...left) * SECOND;
+    if (left.length) this.nextEnd.StartRun(next, SECOND, next);
+    else this.nextEnd.EndRun();
   }
 
   // ---- questions -----------------------------------------------------------------------------------
@@ -172,6 +184,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   }
   /** A helper for ingots. */
   reqAddAst(grouppos: number) {
+    if (this.state !== State.runs) return TipMsg.messageLocal(LINES[this.state]!);
     const price = GlobalID.getVal(GameValue.sealingHelper);
     LayTipCost.getMe().open({
       desc: LT(HELPER, [price]),
