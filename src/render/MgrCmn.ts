@@ -24,6 +24,7 @@ import { TipMsg } from './tips/TipMsg';
 /** So long a frame may work ahead, in ms. */
 const AHEAD_MS = 10;
 const NEW_DAY = 281100;
+const OVER = 100289;
 
 const isServerCode = (name: string) => /^\d/.test(name);
 
@@ -259,8 +260,13 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (this.opened) TipMsg.messageLocal(NEW_DAY);
     this.closeWithAll();
   }
+  /** For pages of what lasts for a while. */
+  protected eventEnds() {
+    if (this.opened) TipMsg.messageLocal(OVER);
+    this.closeWithAll();
+  }
   /** What the page shows is over: its windows and questions would go on offering it. */
-  protected closeWithAll() {
+  private closeWithAll() {
     if (this.opened) StageMgr.GetMe().closeOffers();
     this.TurnOff();
   }

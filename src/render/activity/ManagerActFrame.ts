@@ -202,8 +202,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     if (!this.isOpen || !this.hasPages) return;
     const { tabs, ActList: list } = this;
     if (!tabs.length && !this.showsOwnPage) {
-      TipMsg.messageLocal(OVER);
-      this.closeWithAll();
+      this.eventEnds();
       return;
     }
     const at = this.showsOwnPage ? -1 : this.placeIn(tabs);

@@ -25,7 +25,6 @@ import { type ListRow, type Views, view } from '#views';
 import { briefly } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { LayRechargeScrip } from '../pay/LayRechargeScrip';
 import { TipMsg } from '../tips/TipMsg';
 
 type Pack = Row<'shunxulibao_cp'>;
@@ -216,8 +215,6 @@ export class MgrOrderGifts extends MgrCmn<Views['shunxulibao']> {
   private end() {
     this.clock.EndRun();
     GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_SXLB, false, this);
-    if (!this.isOpen) return;
-    LayRechargeScrip.getMe().TurnOff();
-    this.TurnOff();
+    this.eventEnds();
   }
 }

@@ -79,8 +79,12 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
   /** Draws what there is now; the tab stays as long as there are so many. */
   protected redraw() {
     if (!this.isOpen) return;
+    const before = this.shown.flatMap(({ offers }) => offers);
     this.shown = this.groups();
-    if (!this.shown.length) return this.TurnOff();
+    if (!this.shown.length) {
+      const isBought = before.every(({ ends }) => ends > GlobalData.data.SvrSecs);
+      return isBought ? this.TurnOff() : this.eventEnds();
+    }
     const { listTab } = this.uiView!;
     listTab.array = this.shown.map(({ name }) => choice(name));
     listTab.visible = this.shown.length > 1;

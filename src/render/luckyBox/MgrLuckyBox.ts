@@ -89,7 +89,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   private end() {
     this.m_timer.EndRun();
     this.chkRD();
-    this.TurnOff();
+    this.eventEnds();
   }
 
   private get isOn(): boolean {

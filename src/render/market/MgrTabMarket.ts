@@ -13,9 +13,6 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
-import { LayNeonLog } from './LayNeonLog';
-import { LayNeonTips } from './LayNeonTips';
-import { MgrNeonGifts } from './MgrNeonGifts';
 
 const OVER = 100289;
 
@@ -71,11 +68,7 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
     this.runs = false;
     GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, false, this);
     this.drawDots();
-    if (!this.isOpen) return;
-    TipMsg.messageLocal(OVER);
-    const { s_NeonBag, s_NeonRank } = GlobalRef;
-    const popups = [MgrNeonGifts.getMe(), LayNeonLog.getMe(), LayNeonTips.getMe()];
-    for (const one of [s_NeonBag, s_NeonRank, ...popups, this]) one.TurnOff();
+    this.eventEnds();
   }
 
   /** A customer can be called. */

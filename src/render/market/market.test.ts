@@ -201,8 +201,12 @@ test('a round ends with prizes for the richest, and the next begins anew but for
   });
   await tap('btnrank');
   await until(async () => (await read('listRank')).includes('3000'));
+  GlobalRef.s_NeonRank.TurnOff();
+  await tap('兑换');
+  await tap('listShop/name:1');
+  await until(() => find('btnBuy'));
   world.switches.ahead += 7 * DAY;
-  await until(() => !GlobalRef.s_TabMarket.isOpen);
+  await until(() => !GlobalRef.s_TabMarket.isOpen && !find('btnBuy'));
   const letters = () => letterBox(ann).all.filter(({ szTitle }) => szTitle === '霓虹榜奖励');
   await until(() => letters().length === 1);
   // What he could have had for his coins: with so few points only the cheap wares.

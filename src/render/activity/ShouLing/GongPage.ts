@@ -68,7 +68,7 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
   /** When its activity ends while somebody looks, the window closes. */
   override renderTab() {
     super.renderTab();
-    if (this.isOpen && !this.isStillOn()) this.closeWithAll();
+    if (this.isOpen && !this.actIsOpen) this.eventEnds();
   }
   override Closed() {
     super.Closed();

@@ -30,11 +30,10 @@ import type { DayGift } from '../../runtime/activity/HefuSignBox';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { BindLSTip } from '../../scrollHints';
 import { PanelIntro } from '../../tips/PanelIntro';
-import { TipMsg } from '../../tips/TipMsg';
 import { MgrActBase } from '../MgrActBase';
 import { RaceBoard } from './RaceBoard';
 
-const Text = { price: 280112, over: 100289, bought: 100259, day: 200239 } as const;
+const Text = { price: 280112, bought: 100259, day: 200239 } as const;
 /** What stands above the pages besides the first, which has the name of the race. */
 const TITLES = [0, 280108, 280109, 280110, 280111];
 const Page = { gifts: 2, bargain: 3, targets: 4 } as const;
@@ -96,9 +95,8 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
   /** When a race ends while somebody looks, its window closes. */
   private goOn() {
     if (!this.isOpen) return;
-    if (activities.isRunning(this.m_AcSubID)) return this.refresh();
-    TipMsg.messageLocal(Text.over);
-    this.TurnOff();
+    if (activities.isRunning(this.m_AcSubID)) this.refresh();
+    else this.eventEnds();
   }
 
   private OnSelChange(tab: number) {
