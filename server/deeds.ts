@@ -78,7 +78,7 @@ export const Deed = {
   SIGN_IN: 67,
   /** Eggs smashed in their event. */
   EGG: 68,
-  /** Whatever makes a hero stronger: his grades and stars, and levels of his equipment, gems, fates and artifacts. */
+  /** Whatever makes a hero stronger: his grades, stars, talents and skills, and the levels of what he wears. */
   GROWTH: 69,
   /** Fights for the next stage, won or lost. */
   STAGE_FIGHT: 70,

@@ -15,6 +15,7 @@ import {
 } from '#logic/entity/cubes';
 import type { pbPublicQuery, pbSingleCube } from '#netData';
 import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
 import { type Feature, type Handler, type Player, refuse } from '../feature';
 import { give, handOver, take } from '../goods';
 import { heroOf } from '../player/heroes';
@@ -61,6 +62,7 @@ function strengthen(player: Player, { parm1, parm2 }: pbPublicQuery) {
   if (cube.lev >= orderOf(cube)!.maxLev) refuse(NEEDS_ORDER);
   take(player, levelOf(cube)!.qhdec, LACKS_ITEMS);
   cube.lev++;
+  did(player, Deed.GROWTH);
 }
 
 /** Cubes of its quality are eaten, or what stands in for them. */

@@ -3,6 +3,7 @@
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
+import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, refuse } from '../feature';
 import { take } from '../goods';
 import { leaderOf } from '../player/heroes';
@@ -29,6 +30,7 @@ export const feature: Feature = {
       for (const price of [level.costres, level.costitem]) take(player, price, TOO_EXPENSIVE);
       own.levs[part]!++;
       own.nowindex = part;
+      did(player, Deed.GROWTH);
       return DONE;
     },
   },

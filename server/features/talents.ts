@@ -4,6 +4,7 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { pricesOf, type TalentRow, TIERS, talentOf } from '#logic/entity/talents';
 import type { Pair } from '#utils/pairs';
+import { Deed, did } from '../deeds';
 import { type Feature, type Player, Refusal, refuse } from '../feature';
 import { give, handOver, take } from '../goods';
 import { type Hero, heroOf, templateOf } from '../player/heroes';
@@ -35,6 +36,7 @@ function activate(player: Player, hero: Hero, talent: TalentRow) {
     if (star < talent.star) refuse(TOO_FEW_STARS, { parm1: talent.id });
     take(player, talent.cost, TOO_EXPENSIVE);
     hero.ntalentunlocklev = talent.lev;
+    did(player, Deed.GROWTH);
   }
   const active = [...(hero.vtalentid ?? [])];
   active[talent.lev - 1] = talent.id;

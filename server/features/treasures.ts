@@ -10,6 +10,7 @@ import {
 } from '#logic/entity/treasures';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, handOver, take } from '../goods';
 import { bag } from '../player/bag';
@@ -48,6 +49,7 @@ function activate(player: Player, id: number): OnlyId {
   give(player, [[own.id, 1]]);
   const { i64ItemID } = bag(player).items.findLast(({ dwBaseID }) => dwBaseID === own.id)!;
   putOn(player, i64ItemID, id);
+  did(player, Deed.GROWTH);
   return i64ItemID;
 }
 
@@ -63,6 +65,7 @@ function raise(player: Player, id: OnlyId, codes: typeof Raising, breaksThrough:
   if (wearer && starsOf(wearer) < step.needStar) refuse(codes.stars);
   take(player, costOfStep(step), codes.cost);
   treasure.gemstoneID = level;
+  did(player, Deed.GROWTH);
   return { level, nparm: treasure.nparm ?? 0 };
 }
 

@@ -13,6 +13,7 @@ import {
 } from '#logic/entity/uniqueSkills';
 import type { stBaseItemInfo } from '#netData';
 import { role } from '../core/accounts';
+import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, take } from '../goods';
 import { type Hero, heroes, heroOf, starsOf } from '../player/heroes';
@@ -54,6 +55,7 @@ function learn(player: Player, skill: number) {
   if (role(player).level < needLeaderLv) refuse(LEVEL_TOO_LOW, { parm1: needLeaderLv });
   take(player, step.itemCost, TOO_EXPENSIVE);
   learned.push({ itemid: skill, itemcount: 1 });
+  did(player, Deed.GROWTH);
 }
 
 function strengthen(player: Player, skill: number) {
@@ -64,6 +66,7 @@ function strengthen(player: Player, skill: number) {
   if (role(player).level < next.needLeaderLv) refuse(OTHER);
   take(player, stepOf(skill, known.itemcount)!.itemCost, TOO_EXPENSIVE);
   known.itemcount++;
+  did(player, Deed.GROWTH);
 }
 
 function hasPlace(hero: Hero, pos: number): boolean {
