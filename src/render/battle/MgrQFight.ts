@@ -18,6 +18,7 @@ import {
 import { thingsOf } from '#logic/entity/ItemTool';
 import { Adds, addedBy, isHeld, privilegeOf, privileges } from '#logic/entity/privileges';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import type { pbAdventureOptRet } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -61,6 +62,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   protected override takes(): Takes {
     return {
+      '7.15': this.claimed,
       '7.16': this.sync,
       '28.29': this.dayEnds,
       // If it was done, he has been told so just before.
@@ -78,6 +80,12 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   private exchanged() {
     this.isExchanging = false;
+  }
+
+  /** Who has emptied the chest and has no quick fight left that is free is done here. */
+  private claimed({ thecode, opttype }: pbAdventureOptRet) {
+    const isEmpty = !thecode && opttype === CampaignAct.CLAIM;
+    if (isEmpty && !this.isFree && !this.card) this.TurnOff();
   }
 
   private sync() {

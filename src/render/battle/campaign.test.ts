@@ -8,6 +8,7 @@ import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { HOUR } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
@@ -216,6 +217,15 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   const ingots = countOf(ann, Resource.INGOTS);
   await fightOn();
   expect([countOf(ann, CARD), countOf(ann, Resource.INGOTS)]).toEqual([0, ingots]);
+
+  // Then nothing is left to do here but to take what the chest holds.
+  ann.world.switches.ahead += HOUR;
+  ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
+  await until(() => GlobalRef.s_QHunt.lay!.labAfkTime.text.startsWith('01:'));
+  await tap('领取');
+  await until(() => classOf('LayJieSuan').getMe().isOpen && !GlobalRef.s_QHunt.isOpen);
+  await tap('确认');
+  expect(combat().isOpen).toBe(true);
 });
 
 test('the first stages bring gifts, one after the other', async () => {
