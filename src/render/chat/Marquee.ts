@@ -11,8 +11,8 @@ const PLACE = { width: 630, height: 34 };
 const ON_STRIP = 5;
 const BESIDE_HEAD = 38;
 const CORNER = 8;
-/** Fights have no strip, but a little room above the lower bar. */
-const ABOVE_BAR = 148;
+/** Fights have no strip, but a little room between the lords with their skills and the lower bar. */
+const ABOVE_BAR = 138;
 /** Over the dark around a window there is room at the upper edge only. */
 const OVER_WINDOW = 24;
 /** Pages without a strip have names and titles up there; all have an edge between their contents and the lower bar. */
