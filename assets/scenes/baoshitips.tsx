@@ -43,7 +43,9 @@ export default (
           <Dot var="imgTipMark" x={116} y={-8} />
         </JadeButton>
       </box>
-      <GoldButton var="btnUp" label="合成" x={28} y={92} width={584} height={80} />
+      <GoldButton var="btnUp" label="合成" x={28} y={92} width={584} height={80}>
+        <Dot var="imgTipUp" x={560} y={-8} />
+      </GoldButton>
     </box>
   </view>
 );

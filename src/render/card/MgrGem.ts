@@ -19,6 +19,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { LayGemTip } from '../item/gem/LayGemTip';
 import { MgrGemChange } from '../item/gem/MgrGemChange';
+import { canRaise, canRefine } from '../item/gem/readiness';
 import { GameAction } from '../managers/GameAction';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -54,12 +55,14 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     return GlobalRef.s_GemMgr.GetGemBag().filter(({ tpl }) => tpl.pos?.includes(slot));
   }
 
-  /** The bag has a better gem for it. */
+  /** The bag has a better gem for it, or what its own takes to give more. */
   ChkEquipGem(piece: EntityItem | undefined): boolean {
     if (!piece?.equipInfo?.inlayGem) return false;
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_SysGem, false)) return false;
-    const now = GlobalRef.s_GemMgr.gemIn(piece)?.lev ?? 0;
-    return this.getGemBagByIndex(piece.equipInfo.index).some(({ lev }) => lev > now);
+    const gem = GlobalRef.s_GemMgr.gemIn(piece);
+    const isBetter = ({ lev }: EntityGem) => lev > (gem?.lev ?? 0);
+    if (this.getGemBagByIndex(piece.equipInfo.index).some(isBetter)) return true;
+    return !!gem && (canRaise(gem.tpl) || canRefine(gem.tpl, gem.ExpandLev));
   }
   ChkGemRD({ OId, isTryUse }: EntityCard): boolean {
     return !isTryUse && slots.some((slot) => this.ChkEquipGem(CardUtils.getEquip(OId, slot)));

@@ -2,16 +2,16 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ownsAll } from '#logic/data/owned';
 import type { EntityGem } from '#logic/entity/EntityGem';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { type GemRow, gemRowOf, refineCost, refineStep } from '#logic/entity/gems';
+import { type GemRow, gemRowOf, refineStep } from '#logic/entity/gems';
 import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { MgrGemChange } from './MgrGemChange';
 import { RecastPanel } from './RecastPanel';
+import { canRaise, canRefine } from './readiness';
 import { TipGemDiaoKe } from './TipGemDiaoKe';
 import { TipGemTuPo } from './TipGemTuPo';
 
@@ -44,16 +44,17 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
   }
 
   private drawButtons(row: GemRow) {
-    const { boxBtn, Btns, btnOff, btnChange, btnBreak, btnMark, btnUp, imgTipMark } = this.uiView!;
+    const { boxBtn, Btns, btnOff, btnChange, btnBreak, btnMark, btnUp } = this.uiView!;
+    const { imgTipMark, imgTipUp } = this.uiView!;
     const gem = this.m_Data!;
     boxBtn.visible = this.m_CanOp && !this.m_Hide && !!gem.gemonlyid;
     const isSet = !!this.holder;
     btnOff.visible = btnChange.visible = isSet;
     btnBreak.visible = !isSet;
-    const cost = refineCost(row, gem.ExpandLev ?? 0);
     btnMark.visible = !!row.canMark;
-    imgTipMark.visible = cost.length > 0 && ownsAll(cost);
+    imgTipMark.visible = canRefine(row, gem.ExpandLev ?? 0);
     btnUp.disabled = !row.canUp;
+    imgTipUp.visible = isSet && canRaise(row);
     Btns.renderBtns();
   }
 

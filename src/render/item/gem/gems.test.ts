@@ -83,6 +83,27 @@ test('the bag composes all that costs nothing else, after it has said what it ta
   expect(TipGemYiJian.getMe().uiView!.btnUp.disabled).toBe(true);
 });
 
+test('a worn gem shines as long as it can give more, which the bag does not see to by itself', async () => {
+  await play({ level: 60, goods: '300401_1|350004_3|1_100000' });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await tap('btnEquip');
+  const shines = () => MgrGem.getMe().ChkGemRD(panel.card!);
+  const gem = () => GlobalRef.s_CEquipMgr.getEquip(panel.currID, SWORD)?.gems[0]?.gemitemid;
+  await until(() => !!GlobalRef.s_CEquipMgr.getEquip(panel.currID, SWORD));
+  await tap('宝石');
+  await until(() => MgrGem.getMe().isOpen);
+  await tap('boxGem0');
+  await tap('wear:1');
+  await until(() => gem() === 350004);
+  expect(shines()).toBe(true);
+  await tap('boxGem0');
+  await tap('baoshitips/btnUp');
+  await tap('baoshitupo/btnUp');
+  await until(() => gem() === 350005);
+  expect(shines()).toBe(false);
+});
+
 test('refined gems are never composed by themselves', () => {
   const gems = [0, 0, 1].map((ExpandLev) => ({ gemitemid: 350001, ExpandLev }));
   expect(composeAll(gems).size).toBe(0);
