@@ -47,6 +47,14 @@ export function collect(regular: Regular) {
     for (const { index, tasktype } of CmnTable.GetLBList('chengjiu_cp')) {
       if (tasktype === CLAIMED) regular.ask('9.44', { nIndex: index });
     }
+    for (const { index } of CmnTable.GetLBList('chengjiujiangli_cp')) {
+      regular.ask('9.43', { getpoint: index });
+    }
+  });
+  ledger.as('implants', () => {
+    for (const { type, index } of CmnTable.GetLBList('yiti_cp')) {
+      regular.query(QueryType.QT_YT_PRIZE, { parm1: type, repparm1: [index] });
+    }
   });
   ledger.as('chests', () => chests(regular));
 }

@@ -3,6 +3,7 @@
 import { divineRow, othersNeeded, servesBreakthrough } from '#logic/entity/divineWeapons';
 import { gemRowOf } from '#logic/entity/gems';
 import { LEADER_PLACES } from '#logic/entity/leaderPlaces';
+import { choicesAt } from '#logic/entity/lords';
 import { recipesOf } from '#logic/entity/recipes';
 import { isSameByCamp, standInsFor, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -111,7 +112,11 @@ function equip(regular: Regular) {
   regular.ask('3.91', { querytype: ALL_GEMS });
   for (const { cardonlyid } of team(regular)) {
     for (const part of PARTS) wearBest(regular, cardonlyid, part);
-    for (const piece of wornBy(regular.player, cardonlyid)) setBestGem(regular, piece);
+    for (const piece of wornBy(regular.player, cardonlyid)) {
+      setBestGem(regular, piece);
+      repeat(() => regular.ask('3.91', { itemOnlyId: piece.i64ItemID }));
+      repeat(() => regular.ask('3.92', { equiponlyid: piece.i64ItemID }));
+    }
   }
   for (const part of LEADER_PLACES) wearBest(regular, leaderOf(regular.player), part);
   repeat(() => {
@@ -240,9 +245,12 @@ function raiseLords(regular: Regular) {
     [...lords(regular.player).all]
       .sort((one, other) => one.lev - other.lev)
       .some(
-        ({ index }) =>
+        ({ index, gradelev }) =>
           regular.ask('2.132', { lordindex: index }) ||
-          regular.ask('2.129', { godweaponindex: index }),
+          regular.ask('2.129', {
+            godweaponindex: index,
+            techid: choicesAt(index, gradelev + 1)[0]?.id ?? 0,
+          }),
       ),
   );
 }

@@ -1,13 +1,14 @@
 /** Calls heroes for all orders and hearts, and lets the strongest five fight. */
 
-import { assists } from '#logic/entity/assists';
+import { FunctionID } from '#enmu/FunctionID';
 import { isAwake, powerOfLord } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import { countOf } from '../../server/goods';
 import { wornBy } from '../../server/player/equipment';
 import { familyOf, type Hero, heroes, leaderOf } from '../../server/player/heroes';
-import { lordIn, placedIn } from '../../server/player/lineUps';
+import { lordIn, onlyAssists, placedIn, waitingIn } from '../../server/player/lineUps';
 import { lords } from '../../server/player/lords';
+import { isOpen } from '../../server/player/role';
 import { type Regular, repeat } from './Regular';
 
 /** The kinds of summons with what they cost, and how many are made at once. */
@@ -20,6 +21,7 @@ const TEN = 1;
 const LANTERNS = 20;
 
 const FIGHTERS = 5;
+const HELPERS = 3;
 const LEAST_STARS = 4;
 /** By their jobs: who is hit first stands in front. */
 export const PLACES = [0, 4, 5, 3, 6];
@@ -48,14 +50,17 @@ export function summon(regular: Regular) {
   lineUp(regular);
 }
 
-/** The leader has to fight; of all others those with the most stars do, and rather those who do already. */
+/**
+ * The leader has to fight; of all others those with the most stars do, and rather those who do already. Who can only help
+ * waits beside them.
+ */
 function lineUp(regular: Regular) {
   const before = team(regular);
   const leader = leaderOf(regular.player);
   const worth = (hero: Hero) =>
     (hero.cardonlyid === leader ? 100 : 0) + rowOf(hero).star + (before.includes(hero) ? 0.5 : 0);
   const able = heroes(regular.player).all.filter(
-    (hero) => rowOf(hero).star >= LEAST_STARS && !assists(rowOf(hero).camp),
+    (hero) => rowOf(hero).star >= LEAST_STARS && !onlyAssists(hero),
   );
   const chosen = new Map<number, Hero>();
   for (const hero of able.sort((one, other) => worth(other) - worth(one))) {
@@ -63,15 +68,28 @@ function lineUp(regular: Regular) {
   }
   const fighters = [...chosen.values()].sort((one, other) => rowOf(one).job - rowOf(other).job);
   const lord = bestLord(regular);
-  const isSame = fighters.length === before.length && before.every((one) => fighters.includes(one));
+  const helpers = helpersOf(regular);
+  const areSame = (now: readonly Hero[], then: readonly Hero[]) =>
+    now.length === then.length && now.every((one) => then.includes(one));
+  const waiting = waitingIn(regular.player, 0).map(({ hero }) => hero);
+  const isSame = areSame(fighters, before) && areSame(helpers, waiting);
   if (isSame && lord === lordIn(regular.player, 0)) return;
   for (const hero of before) if (!fighters.includes(hero)) undress(regular, hero);
   regular.ask('7.2', {
     cardids: fighters.map(({ cardonlyid }, at) => ({ cardonlyid, postype: PLACES[at]! })),
+    afinfos: helpers.map(({ cardonlyid }, afpostype) => ({ cardonlyid, afpostype })),
     zhenxingindex: SHAPE,
     godweaponindex: lord,
     syncother: true,
   });
+}
+
+function helpersOf({ player }: Regular): Hero[] {
+  if (!isOpen(player, FunctionID.FID_ZhuZhan)) return [];
+  return heroes(player)
+    .all.filter(onlyAssists)
+    .sort((one, other) => rowOf(other).star - rowOf(one).star)
+    .slice(0, HELPERS);
 }
 
 function undress(regular: Regular, { cardonlyid, lsitms = [] }: Hero) {
