@@ -61,10 +61,16 @@ export const stageExperience = (stage: number) => Math.round(100 * Math.min(stag
 export const huntingExperience = (stage: number) =>
   Math.round(8 + stageLevel(stage) / 5 + 30 * clamp((stage - 42) / 8, 0, 1));
 
-/** The level of its monsters: from the fortieth on players have much that makes them stronger than their level. */
+/**
+ * The level of its monsters: from the fortieth on players have much that makes them stronger than their level, and most so in
+ * the first two weeks, when new heroes and gear come every day.
+ */
 export const stageFoes = (stage: number) =>
   stageLevel(stage) *
-  (1 + 0.9 * clamp((stage - 40) / 20, 0, 1) + 0.08 * clamp((stage - 100) / 60, 0, 1));
+  (1 +
+    0.9 * clamp((stage - 40) / 20, 0, 1) +
+    0.21 * clamp((stage - 60) / 60, 0, 1) -
+    0.11 * clamp((stage - 190) / 70, 0, 1));
 
 /** How much of a monster of that level they are. */
 export function stageForce(stage: number): number {
