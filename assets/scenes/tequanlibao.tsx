@@ -82,6 +82,8 @@ export default (
         <Dot name="tip" x={button.x + button.width - 16} y={button.y - 6} />
       </box>
     </list>
-    <MoreBelow var="imgArrow" bottom={118} />
+    <MoreBelow var="imgArrow" bottom={118}>
+      <Dot var="imgTipMore" x={34} y={-8} />
+    </MoreBelow>
   </Page>
 );

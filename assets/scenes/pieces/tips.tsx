@@ -89,9 +89,10 @@ export const NamedItem = ({ children, ...props }: BoxProps) => (
 );
 
 /** Says that there is more below; it bobs in `ani1`. */
-export const MoreBelow = (props: BoxProps) => (
+export const MoreBelow = ({ children, ...props }: BoxProps) => (
   <box var="imgArrow" width={42} height={28} centerX={0} {...props}>
     <image skin="ui/baseImg/more.png" ani1={bob(0, 6)} />
+    {children}
   </box>
 );
 

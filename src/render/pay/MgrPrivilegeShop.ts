@@ -129,7 +129,10 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
     return PlatformInterface.getMe().canPay();
   }
   override InitLay() {
-    BindLSTip(this.uiView!.listItem, this.uiView!.imgArrow);
+    const { listItem, imgArrow, imgTipMore } = this.uiView!;
+    BindLSTip(listItem, imgArrow);
+    // What ingots can buy stands last.
+    RedDotBinder.DBind(imgTipMore, RedEm.RedEm_SMShop);
   }
   override Opened() {
     this.draw();
