@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { levelsOf } from '#logic/entity/remould';
 import { spending } from '../../tests/spending';
 import { role } from '../core/accounts';
+import { Deed, timesDone } from '../deeds';
 import { give } from '../goods';
 import { heroes } from '../player/heroes';
 import { enter, start } from '../testClient';
@@ -21,6 +22,7 @@ test('the leader alone gains by his parts, each at its own price, up to its last
   const spent = spending(player);
   expect([await remould(7), await remould(2)]).toEqual([1, 0]);
   expect(spent()).toBe('8_4000|480035_3');
+  expect(timesDone(player, Deed.GROWTH, 'day')).toBe(1);
   const [leader, other] = heroes(player).all;
   expect(feature.grown!(player, leader).gains![0]!.value).toBeGreaterThan(0);
   expect(feature.grown!(player, other).gains).toBeUndefined();
