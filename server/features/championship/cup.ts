@@ -390,9 +390,11 @@ export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], t
       }
       tell(world, moment);
     },
-    closed(world, { isOver }) {
+    closed(world, moment) {
       // After a long absence of the server there is one letter.
-      if (!isOver) tells.prizes(world);
+      if (!moment.isOver) tells.prizes(world);
+      // A jump of the clock may have passed over the end.
+      tell(world, moment);
     },
   });
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { oddsOn, payOf } from '#logic/entity/championships';
+import { HOUR } from '#utils/seconds';
 import { fullName } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { countOf } from '../../../server/goods';
@@ -84,6 +85,17 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   await tap('btnRank');
   await until(() => find('rankingWindow'));
   expect(await read('rankingWindow/rowOwn')).toMatch(/\d+分/);
+
+  // The second one runs, and the device sleeps until the evening.
+  next(player, 2);
+  await until(() => page.StateOn);
+  const { world } = player;
+  const { now } = Date;
+  Date.now = () => now() + 10 * HOUR * 1000;
+  world.switches.quiet = false;
+  world.tick();
+  world.switches.quiet = true;
+  await until(() => !page.StateOn);
 });
 
 /** The second one of the day begins where the first has ended. */
