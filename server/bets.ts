@@ -18,6 +18,7 @@ import { ofPlayer, ofWorld, type Player, refuse, type World } from './feature';
 import { countOf, give, take } from './goods';
 import { oneOf } from './luck';
 import { everybody } from './people';
+import type { Match } from './tournament';
 
 export interface Bet {
   match: number;
@@ -26,6 +27,8 @@ export interface Bet {
   stake: number;
   /** What he got back; nothing as long as it isn't decided. */
   won?: number;
+  /** The match itself, when its tournament is over: the next one has others by the same numbers. */
+  past?: Match;
 }
 
 /** Why no bet like this is taken, */
@@ -43,6 +46,8 @@ interface Refusals extends Mistakes {
 /** Residents bet up to so much at once. */
 const CHEERS = 12;
 const FIRST = 40;
+/** So many bets on earlier tournaments can still be read. */
+const KEPT = 16;
 
 /** A match that is over, with the odds on both sides. */
 export interface Decided {
@@ -79,6 +84,8 @@ export function betsOf(name: string, coin: number) {
     bets: [] as Bet[],
     /** The last match for which he has taken free coins. */
     free: 0,
+    /** Those on earlier tournaments, the newest first. */
+    earlier: [] as Bet[],
   });
 
   /** His bets on this tournament, the newest first. */
@@ -93,13 +100,20 @@ export function betsOf(name: string, coin: number) {
   function purseOf(player: Player) {
     const purse = purses(player);
     const { tournament } = pots(player.world);
-    if (purse.tournament !== tournament) Object.assign(purse, { tournament, bets: [], free: 0 });
-    return purse;
+    if (purse.tournament === tournament) return purse;
+    return Object.assign(purse, { tournament, bets: [], free: 0, earlier: allBy(player) });
+  }
+  /** The newest first: whoever wasn't there when they were decided finds them here on the next day. */
+  function allBy(player: Player): readonly Bet[] {
+    const { tournament, bets, earlier } = purses(player);
+    const isOver = tournament !== pots(player.world).tournament;
+    const last = isOver ? bets.filter(({ past }) => past) : bets.map(({ past: _, ...bet }) => bet);
+    return [...last, ...earlier].slice(0, KEPT);
   }
 
   return {
     now: (world: World): Readonly<ReturnType<typeof pots>> => pots(world),
-    betsBy,
+    allBy,
     betOn,
     coins: (player: Player) => countOf(player, coin),
 
@@ -143,7 +157,7 @@ export function betsOf(name: string, coin: number) {
     },
 
     /** Pays all who were right, and says who had bet. */
-    settle(world: World, decided: Decided): Player[] {
+    settle(world: World, decided: Match & Decided): Player[] {
       const { match } = pots(world);
       const isUndecided = (bet: Bet | undefined) => !!bet && bet.won === undefined;
       const all = world.look(() =>
@@ -152,6 +166,8 @@ export function betsOf(name: string, coin: number) {
       for (const player of all) {
         const bet = betOn(player, match)!;
         bet.won = payBet(player, coin, bet, decided);
+        // Its fights are watched by the match's number, which is another one's by then.
+        bet.past = { ...decided, fights: [] };
       }
       return all;
     },

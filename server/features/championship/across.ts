@@ -302,8 +302,8 @@ export const feature: Feature = {
       }),
       [Ask.OpGuess]: shows((player) => {
         const { world } = player;
-        const logs = bets.betsBy(player).flatMap(({ match: id, side, stake: nVal }) => {
-          const match = cup.matchWith(world, id);
+        const logs = bets.allBy(player).flatMap(({ match: id, side, stake: nVal, past }) => {
+          const match = past ?? cup.matchWith(world, id);
           return match ? { stLog: logOf(world, match), side, nVal } : [];
         });
         player.send('31.101', { logs });

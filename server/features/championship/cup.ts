@@ -358,8 +358,9 @@ export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], t
   ];
   function settle(cup: Cup, world: World) {
     const match = cup.betMatch(world);
-    const decided = match && { winner: match.winner!, odds: cup.oddsOf(match) };
-    const bettors = decided ? cup.bets.settle(world, decided) : [];
+    const bettors = match
+      ? cup.bets.settle(world, { ...match, winner: match.winner!, odds: cup.oddsOf(match) })
+      : [];
     tells.results(cup, world, bettors);
   }
   /** Of what a jump of the clock has passed over nobody needs to hear. */

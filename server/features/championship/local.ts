@@ -6,6 +6,7 @@ import { GameValue } from '#enmu/GlobalID';
 import { Versus } from '#logic/entity/championships';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, pbClBetTotalSingle, pbClChartSingle, pbClFightSingle } from '#netData';
+import type { Bet } from '../../bets';
 import { isClosed, zones } from '../../core/zones';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../../feature';
 import { everybody } from '../../people';
@@ -204,13 +205,18 @@ const championsOf = (cup: Cup, world: World) => ({
 function betOf(player: Player, cup: Cup): Given<pbClBetTotalSingle> | undefined {
   const { world } = player;
   const match = cup.betMatch(world);
-  return match && betOn(player, cup, match);
+  return match && betOn(player, cup, match, cup.bets.betOn(player, match.id));
 }
-function betOn(player: Player, cup: Cup, match: Match): Given<pbClBetTotalSingle> {
+function betOn(
+  player: Player,
+  cup: Cup,
+  match: Match,
+  bet: Partial<Bet> = {},
+): Given<pbClBetTotalSingle> {
   const { world } = player;
-  const { side = 0, stake = 0, won } = cup.bets.betOn(player, match.id) ?? {};
-  const { match: current, sides } = cup.bets.now(world);
-  const isCurrent = match.id === current;
+  const { side = 0, stake = 0, won } = bet;
+  const { sides } = cup.bets.now(world);
+  const isCurrent = match === cup.betMatch(world);
   return {
     betinfo: {
       period: match.stage,
@@ -386,9 +392,9 @@ export const feature: Feature = {
     }),
     '16.57'(player) {
       const cup = cupFor(player);
-      const betinfos = cup.bets.betsBy(player).flatMap(({ match: id }) => {
-        const match = cup.matchWith(player.world, id);
-        return match ? betOn(player, cup, match) : [];
+      const betinfos = cup.bets.allBy(player).flatMap((bet) => {
+        const match = bet.past ?? cup.matchWith(player.world, bet.match);
+        return match ? betOn(player, cup, match, bet) : [];
       });
       player.send('16.57', { curbetcoin: cup.bets.coins(player), betinfos });
       return undefined;

@@ -138,6 +138,14 @@ test('bets are taken once for each match, and pay when the fights are over', asy
   await until(() => LayGuanJunTouZhu.getMe().isOpen);
   next(player);
   await until(() => !LayGuanJunTouZhu.getMe().isOpen);
+
+  // Whoever looks a day later still reads how it went, though others meet by now.
+  next(player, 3 * ROUNDS);
+  await until(() => guess.canAct);
+  PanelChapionTop.getMe().TurnOff();
+  await tap('guanjunsai1/btnRecord');
+  await until(() => LayGuanJunBets.getMe().isOpen);
+  expect(await read('championshipBets')).toContain(isRight ? `猜中 +${pays}` : '没猜中 -10');
 });
 
 test('who bets on the stronger wins little, on the weaker much, and always something', () => {
