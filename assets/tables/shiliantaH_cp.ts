@@ -1,7 +1,7 @@
 /** The floors of the purgatory tower: what makes them harder, and what they bring. */
 
 import { goods } from '#balance';
-import { handicapsAt, purgatory } from './fightfuben_cp/towers';
+import { handicapsAt, purgatory, purgatoryPower } from './fightfuben_cp/towers';
 
 const ASHES = 390002;
 const AMULET = 390001;
@@ -19,7 +19,7 @@ export default purgatory.instances.map(({ 副本id: challengeID }, at) => {
     challengeID,
     Buff1,
     Buff2,
-    advisePower: purgatory.power(floor),
+    advisePower: purgatoryPower(floor),
     lowRwd: goods(low, ASHES),
     highRwd: goods(low, ASHES) + (hasAmulet ? `|${goods(100, AMULET)}` : ''),
   };

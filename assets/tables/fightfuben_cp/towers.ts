@@ -62,16 +62,25 @@ const pairs: readonly (readonly [string, string])[] = [
 /** What makes a floor harder. */
 export const handicapsAt = (floor: number) => pairs[(floor - 1) % pairs.length]!;
 
+/** Four heroes do two thirds of what five do. */
+const forceFor = { four: 0.75, five: 0.9 };
+const isForFour = (floor: number) => handicapsAt(floor).includes(FOUR_HEROES);
+
 export const purgatory = tower({
   map: InsMapType.IMT_ZouQuan,
   floors: 230,
   ground: 26,
   levelAt: (floor) => 36 + floor,
-  // Four heroes do two thirds of what five do.
-  force: (floor) => (handicapsAt(floor).includes(FOUR_HEROES) ? 0.75 : 0.9),
+  force: (floor) => (isForFour(floor) ? forceFor.four : forceFor.five),
   watch: '后厨帮工',
   guardians: ['油锅师傅', '汤婆', '铁勺判官', '火候先生'],
 });
+
+/** Players compare it with the power of all their five, also where only four may fight. */
+export const purgatoryPower = (floor: number) => {
+  const { four, five } = forceFor;
+  return Math.round(purgatory.power(floor) * (isForFour(floor) ? five / four : 1));
+};
 
 export const babel = tower({
   map: InsMapType.IMT_TongTian,

@@ -42,8 +42,8 @@ const FOG_MS = 600;
 const COMES_MS = 300;
 
 export class TowerFloor extends Box {
-  /** The fight whose monsters stand here. */
-  private foesOf = 0;
+  /** The fight whose monsters stand here, 0 for none; a new floor still has the places of its scene. */
+  private foesOf: number | undefined;
 
   created() {
     for (const name of ['fight', 'sweep', 'off', 'lock'])
