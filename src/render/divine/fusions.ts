@@ -10,18 +10,28 @@ export const GROWN = 10;
 
 export const fusions = (): readonly Fusion[] => CmnTable.GetLBList('fateronghe_cp');
 
+/** How far the best fate of each kind has grown. */
+function bestLevels(): ReadonlyMap<number, number> {
+  const best = new Map<number, number>();
+  for (const { baseId, level } of GlobalRef.s_MingGe.Bag.values()) {
+    best.set(baseId, Math.max(level, best.get(baseId) ?? 0));
+  }
+  return best;
+}
+
 /** Both fates are there, and one of them is fully grown. */
-function hasFates({ fateID_1, fateID_2 }: Fusion): boolean {
-  const fates = [...GlobalRef.s_MingGe.Bag.values()];
-  const highest = (id: number) =>
-    Math.max(0, ...fates.filter(({ baseId }) => baseId === id).map(({ level }) => level));
-  const levels = [highest(fateID_1), highest(fateID_2)];
+function hasFates({ fateID_1, fateID_2 }: Fusion, best: ReadonlyMap<number, number>): boolean {
+  const levels = [best.get(fateID_1) ?? 0, best.get(fateID_2) ?? 0];
   return Math.min(...levels) > 0 && Math.max(...levels) >= GROWN;
 }
 
 export const hasStuff = ({ fuseStuff }: Fusion): boolean => ownsAll(fuseStuff.slice(0, 1));
 
-export const isPossible = (fusion: Fusion) => hasFates(fusion) && hasStuff(fusion);
+export const isPossible = (fusion: Fusion) => hasStuff(fusion) && hasFates(fusion, bestLevels());
 
-/** The first fusion says what all of them take. */
-export const canFuse = () => hasStuff(fusions()[0]!) && fusions().some(hasFates);
+/** The first fusion says what all of them take. This is asked at every change of the bag. */
+export function canFuse(): boolean {
+  if (!hasStuff(fusions()[0]!)) return false;
+  const best = bestLevels();
+  return fusions().some((fusion) => hasFates(fusion, best));
+}
