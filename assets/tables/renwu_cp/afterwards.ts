@@ -4,7 +4,10 @@ import { Deed } from '../../../server/deeds';
 
 /** The last task of the story, by its id and its place. */
 const STORY = { last: 1302, index: 302 };
-/** Each takes a regular player two weeks. */
+/**
+ * Each takes a regular player twelve days, from the 75th on: one goal is reached after the other, every day and a half.
+ * Who has covered the pot later finds more of them done.
+ */
 const ROUNDS = 20;
 
 interface Goal {
@@ -28,14 +31,14 @@ const goals: readonly Goal[] = [
     name: (n) => `帮阿归扫${n}层`,
     leadsTo: 7,
     first: 500,
-    more: 40,
+    more: 36,
     brings: '480012_1',
   },
   {
     type: Deed.LADDER,
     name: (n) => `天梯挑战${n}次`,
     leadsTo: 13,
-    first: 440,
+    first: 365,
     more: 60,
     brings: '480031_5',
   },
@@ -43,7 +46,7 @@ const goals: readonly Goal[] = [
     type: BABEL,
     name: (n) => `通天塔到${n}层`,
     leadsTo: 239,
-    first: 66,
+    first: 70,
     more: 3,
     last: 150,
     brings: '480002_2',
@@ -52,16 +55,16 @@ const goals: readonly Goal[] = [
     type: Deed.RANKED_WIN,
     name: (n) => `排位赛赢${n}场`,
     leadsTo: 33,
-    first: 230,
-    more: 30,
+    first: 205,
+    more: 34,
     brings: '480011_1',
   },
   {
     type: Deed.BELIEF,
     name: (n) => `新灯祈福${n}次`,
     leadsTo: 199,
-    first: 470,
-    more: 70,
+    first: 410,
+    more: 66,
     brings: '207068_3',
   },
   {
@@ -77,7 +80,7 @@ const goals: readonly Goal[] = [
     type: Deed.ARENA,
     name: (n) => `竞技场打${n}场`,
     leadsTo: 6,
-    first: 450,
+    first: 420,
     more: 60,
     brings: '480011_1',
   },
