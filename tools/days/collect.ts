@@ -81,4 +81,5 @@ function chests(regular: Regular) {
     if (USED.includes(type) || dwBaseID === QUICK_CARD)
       regular.ask('3.26', { nItemID: i64ItemID, nItemNum: dwCount });
   }
+  repeat(() => regular.query(QueryType.QT_FUNBOX_POINTPRIZE));
 }

@@ -1,5 +1,6 @@
 /** Spends all that makes heroes stronger, always on whoever is furthest behind. */
 
+import { lightRow } from '#logic/entity/crystal';
 import { divineRow, othersNeeded, servesBreakthrough } from '#logic/entity/divineWeapons';
 import { gemRowOf } from '#logic/entity/gems';
 import { LEADER_PLACES } from '#logic/entity/leaderPlaces';
@@ -7,6 +8,7 @@ import { choicesAt } from '#logic/entity/lords';
 import { recipesOf } from '#logic/entity/recipes';
 import { isSameByCamp, standInsFor, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
+import { lightOf } from '../../server/features/crystal';
 import { gemBag } from '../../server/features/gemBag';
 import { countOf } from '../../server/goods';
 import { bag, type Item } from '../../server/player/bag';
@@ -54,7 +56,7 @@ export function strengthen(regular: Regular) {
     grades,
     stars,
     befriend,
-    beasts,
+    crystalLight,
     ...growth,
     raiseLords,
   ]) {
@@ -87,7 +89,7 @@ function stars(regular: Regular) {
   sendHome(regular);
 }
 
-const beasts = (regular: Regular) => repeat(() => regular.ask('3.117'));
+const crystalLight = (regular: Regular) => repeat(() => regular.ask('3.117'));
 
 function exchange(regular: Regular) {
   for (const [srcitem, needed] of EXCHANGED) {
@@ -221,7 +223,7 @@ function sendHome(regular: Regular) {
   while (ids.length) regular.ask('3.79', { cardonlyid: ids.splice(0, GO_HOME) });
 }
 
-// ---- maids, beasts and lords ---------------------------------------------------------------------------
+// ---- maids and lords ---------------------------------------------------------------------------
 
 function befriend(regular: Regular) {
   if (regular.ask('2.165', { optype: Maid.fight })) regular.ask('7.12', { fighttype: TEA_PARTY });
@@ -241,16 +243,20 @@ function raiseLords(regular: Regular) {
     }
     WAYS.some((parm2) => regular.ask('3.152', { querytype: VISIT, parm1: index, parm2 }));
   }
-  repeat(() =>
-    [...lords(regular.player).all]
-      .sort((one, other) => one.lev - other.lev)
-      .some(
-        ({ index, gradelev }) =>
-          regular.ask('2.132', { lordindex: index }) ||
-          regular.ask('2.129', {
-            godweaponindex: index,
-            techid: choicesAt(index, gradelev + 1)[0]?.id ?? 0,
-          }),
-      ),
+  // The light takes the same experience, and the main quest asks for it.
+  const [experience = 0, saved = 0] = lightRow(lightOf(regular.player) + 1)?.reqRes ?? [];
+  repeat(
+    () =>
+      (!experience || countOf(regular.player, experience) > saved) &&
+      [...lords(regular.player).all]
+        .sort((one, other) => one.lev - other.lev)
+        .some(
+          ({ index, gradelev }) =>
+            regular.ask('2.132', { lordindex: index }) ||
+            regular.ask('2.129', {
+              godweaponindex: index,
+              techid: choicesAt(index, gradelev + 1)[0]?.id ?? 0,
+            }),
+        ),
   );
 }
