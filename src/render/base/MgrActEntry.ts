@@ -76,6 +76,8 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
       UIE_ConInited: this.featuresKnown,
       UIE_UName: this.drawOwnWalk,
       UIE_Feature: this.drawOwnWalk,
+      // Only now his title is known: who keeps that comes later than the city.
+      ChangeState: this.drawOwnWalk,
       UIE_UpdateCanPay: this.showPayment,
       itemCmdUpdateBagItem: this.showTokens,
       '2.178': (people) => this.inCity(() => this.townspeople!.show(people)),

@@ -4,15 +4,12 @@ import { Button, handler, type PointerInput, stage } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { Views } from '#views';
 import type { RoleBase } from '../../role/RoleBase';
 import type { CityChests } from './CityChests';
 import type { CityMap } from './CityMap';
 import { shownName } from './names';
 
-/** The hero who stands for the player. */
-const LEADER = 1;
 /** Time for a pixel, in ms. */
 const PACE = 3;
 /** Nearer than this counts as the same place. */
@@ -38,7 +35,7 @@ export class OwnWalk {
   /** Shows him as he looks now. */
   draw() {
     const { feature } = GlobalData.role;
-    if (!CardUtils.getCard(LEADER) || !feature?.BodyId) return;
+    if (!feature?.BodyId) return;
     const { selfModel } = this.view;
     const figure = ModelDefine.GetUiModelCanSmallNew(feature.BodyId);
     selfModel.dress(figure as RoleBase, shownName(GlobalData.name));
