@@ -112,6 +112,16 @@ const rechargeRow = (id: number, units: number, activity: Plan) => ({
   可彩钻购买: 1,
 });
 
+/** Raises realms, which open at the end of the first week, and what raises heroes from the first day on. */
+const [FOR_REALMS, FOR_GRADES] = [480002, 480021];
+
+/** The same for those who have just come: what they can't use yet gives way to as much of what they can. */
+export const forNewcomers = (things: string) =>
+  things.replace(RegExp(`\\b${FOR_REALMS}_(\\d+)`, 'g'), (_, count) =>
+    goods(count * worth(FOR_REALMS), FOR_GRADES),
+  );
+const NEWCOMERS_DAYS = 7;
+
 /** Options are chosen by their places. */
 const poolCell = (pool = '') =>
   pool
@@ -125,6 +135,7 @@ export const packOf = (id: number, at: number) => GOODS + id * 100 + 50 + at;
 export function rowsOf(plan: Plan) {
   const { id, rewards, days, more } = plan;
   const { packsAgain = [] } = plan;
+  const fitting = days[1] <= NEWCOMERS_DAYS ? forNewcomers : (things: string) => things;
   const shelves = plan.packsByDay ?? (plan.packs ? [plan.packs] : []);
   const packs = [...shelves.flat(), ...packsAgain];
   const packId = (at: number) => packOf(id, at);
@@ -163,15 +174,15 @@ export function rowsOf(plan: Plan) {
         ...row,
         ...(units && { param2: goodsOfDay(at + 1) }),
         // This table alone has a colon between a thing and its number.
-        rwd0: rwd0?.replaceAll('_', ':'),
-        rwd1: rwd1?.replaceAll('_', ':'),
+        rwd0: rwd0 && fitting(rwd0).replaceAll('_', ':'),
+        rwd1: rwd1 && fitting(rwd1).replaceAll('_', ':'),
       }),
     ),
     rmbgifts_cp: packs.map(({ pools = [], ...pack }, at) => ({
       充值编号: packId(at),
       可购买次数: pack.limit,
       活动主id: id,
-      奖励道具: pack.goods,
+      奖励道具: fitting(pack.goods),
       礼包名称: pack.name,
       每日重置: Number(!!pack.isDaily),
       标签名称: pack.tag ?? 0,

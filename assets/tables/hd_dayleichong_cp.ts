@@ -1,6 +1,6 @@
 /** What a day's recharge brings: half of it again. In the first week, and up to the thirtieth day, it is more. */
 
-import { worthOf } from '../activities/make';
+import { forNewcomers, worthOf } from '../activities/make';
 
 const SUMS = [6, 30, 98, 198, 328, 648];
 const AGES = [
@@ -13,7 +13,8 @@ export default AGES.flatMap(({ daysOpen, share }, age) =>
   SUMS.map((units, at) => {
     const id = (age + 1) * 100 + at + 1;
     const before = SUMS[at - 1] ?? 0;
-    const rwd = worthOf(units - before, share);
+    const gift = worthOf(units - before, share);
+    const rwd = age ? gift : forNewcomers(gift);
     return { index: id, id, daysOpen, rechargeNum: units, text: `今天充值${units}元`, rwd };
   }),
 );
