@@ -126,6 +126,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     for (const [page, type] of [...TYPES, RARE_GOODS, TRADE_GOODS].entries()) {
       tabShop.items[page]!.visible = page === DAY || goodsOf(type).length > 0;
     }
+    tabShop.refreshLabel();
     tabShop.width = TAB * tabShop.items.filter(({ visible }) => visible).length;
     tabShop1.items[CHANGING]!.visible = !!this.changingShop;
     tabShop1.items[FOX]!.visible = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Shenmishangdian);

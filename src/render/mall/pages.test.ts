@@ -52,6 +52,9 @@ test('the page of rare goods says to somebody new from which level they come', a
   GameAction.doAction(194);
   const { m_RShop: rare } = GlobalRef;
   await until(() => rare.isOpen && rare.uiView!.labNone.text === '达到15级后开启珍宝阁');
+  const tabs = GlobalRef.s_ShopMgr.uiView!.tabShop.items.filter(({ visible }) => visible);
+  const gaps = tabs.map(({ x, width }, place) => x - place * width);
+  expect(gaps, 'no gap where a page is missing').toEqual(tabs.map(() => 0));
 });
 
 test('a shop says how long its goods stay, and sells each as often as it says', async () => {
