@@ -1,7 +1,7 @@
 /** Gifts of the carnival for levels: the first week's bring orders for summons and a hero, as these are needed most then. */
 
 import { goods } from '#balance';
-import { gift } from '../activities/make';
+import { forNewcomers, gift } from '../activities/make';
 
 const ORDER = 207012;
 const SCROLL = 480012;
@@ -20,7 +20,7 @@ function giftOf(level: number): string {
   if (level > 55) return level % 50 ? `${INGOTS}_10` : `${CROWN}_1|${HEARTS}_1|${INGOTS}_10`;
   if (level > 45) return goods(50, SCROLL);
   const prize = level === HERO.level ? HERO.rwd : `${ORDER}_${ORDERS[level]}`;
-  return [gift(40), prize, `${TICKET}_${TICKETS}`].join('|');
+  return [forNewcomers(gift(40)), prize, `${TICKET}_${TICKETS}`].join('|');
 }
 
 export default [...EARLY, ...LATE].map((level, at) => ({

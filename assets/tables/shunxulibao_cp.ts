@@ -3,7 +3,7 @@
  * later weeks only the second one.
  */
 
-import { gift, worthOf } from '../activities/make';
+import { forNewcomers, gift, worthOf } from '../activities/make';
 
 const WAVES = 26;
 /** What each step costs; free ones are worth so many m. */
@@ -30,7 +30,11 @@ export default Array.from({ length: WAVES }, (_, wave) =>
           类型: road,
           轮数: wave,
           礼包顺序: at + 1,
-          礼包奖励: units ? worthOf(units, TIMES, 1) : gift(FREE[at]!),
+          礼包奖励: units
+            ? worthOf(units, TIMES, 1)
+            : road
+              ? gift(FREE[at]!)
+              : forNewcomers(gift(FREE[at]!)),
           充值ID: units ? goodsOf(road, at + 1) : 0,
         })),
   ),
