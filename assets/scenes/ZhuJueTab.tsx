@@ -1,17 +1,10 @@
 /** The leader's window: as whom he appears, and how far his prestige has come. */
 
-import { BAR, Bar, fullScreen } from '#pieces';
+import { BAR, Backdrop, Bar, fullScreen } from '#pieces';
 
 export default (
   <view {...fullScreen}>
-    <image
-      var="imgAdptBg"
-      skin="ui/baseImg/zhezhao.jpg"
-      left={-200}
-      right={-200}
-      top={0}
-      bottom={0}
-    />
+    <Backdrop var="imgAdptBg" skin="ui/bgs/img_chuangjue.jpg" />
     <box var="boxContent" left={0} right={0} top={0} bottom={BAR} mouseThrough />
     <Bar
       pages={{

@@ -44,7 +44,7 @@ export default (
       />
       <image var="imgProg" skin="ui/common/load_fill.png" x={20} y={224} width={0} height={8} />
       <image var="imgLight" skin="ui/common/load_light.png" y={207} width={42} height={42} />
-      <html var="labDesc" x={35} y={244} width={680} height={26} fontSize={22} align="center" />
+      <html var="labDesc" x={35} y={236} width={680} height={26} fontSize={22} align="center" />
       <image var="imgHealthTip" skin="ui/common/load_health.png" centerX={0} y={268} />
 
       <Publication />
