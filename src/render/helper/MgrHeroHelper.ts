@@ -7,8 +7,10 @@ import { type Box, handler, type Label, type List, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import type { FateEntry } from '../fate/entry';
 import { lineUp } from '../forge/readiness';
 import { pictureOf, type UniqueSkill } from '../jueXue/skills';
 import { MgrCmn } from '../MgrCmn';
@@ -40,12 +42,13 @@ const PAGE = 1;
 /** Less than what brings nothing. */
 const NOT_YET = -1;
 
-/** What is drawn for a hero, which gives the advice if there is any, and how near it is. */
+/** Where it is shown, what it advises a hero, how that is drawn, and how near it is. */
 type Way = [
   box: Box,
   button: ScaleButton,
   hint: Label,
-  draw: (hero: EntityCard) => Advice<unknown> | undefined,
+  adviceFor: (hero: EntityCard) => Advice<unknown> | undefined,
+  draw: (advice: Advice<any>) => void,
   nextOf: (hero: EntityCard) => NextStep,
 ];
 
@@ -85,7 +88,7 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   override BeforeTurnOn() {
     this.heroes = lineUp();
     // He is shown first who gains most.
-    const gains = this.heroes.map(gainNow);
+    const gains = this.heroes.map(this.gainNow, this);
     this.chosen = this.heroes[gains.indexOf(Math.max(...gains))]?.OId ?? 0;
     this.drawAll();
     this.uiView!.pCon.scrollTo();
@@ -120,9 +123,10 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   draw(): boolean {
     const { boxWell, pCon } = this.uiView!;
     const { hero } = this;
-    const ways = this.ways.map(([way, button, hint, drawWay, nextOf]) => {
-      const advice = hero && drawWay.call(this, hero);
+    const ways = this.ways.map(([way, button, hint, adviceFor, drawWay, nextOf]) => {
+      const advice = hero && adviceFor(hero);
       way.visible = !!advice;
+      if (advice) drawWay.call(this, advice);
       const next = advice && nextOf(hero!);
       // What stands in the scene says why it is worth it; what is lacking says more.
       hint.text = next?.words || this.hints.get(hint)!;
@@ -141,40 +145,47 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     const { btnGoStar, btnGoEquip, btnWxGo, btnLbGo, btnMgGo } = this.uiView!;
     const { boxUpHint, boxEquipHint, boxSkillHint, boxLbHint, boxMgHint } = this.uiView!;
     return [
-      [boxUp, btnGoStar, boxUpHint, this.drawStarUp, nextStar],
-      [boxEquip, btnGoEquip, boxEquipHint, this.drawEquip, nextEquipment],
-      [boxSkill, btnWxGo, boxSkillHint, this.drawSkill, nextSkill],
-      [boxLb, btnLbGo, boxLbHint, this.drawLb, nextTreasure],
-      [boxMg, btnMgGo, boxMgHint, this.drawMg, nextFate],
+      [boxUp, btnGoStar, boxUpHint, starAdvice, this.drawStarUp, nextStar],
+      [boxEquip, btnGoEquip, boxEquipHint, equipmentAdvice, this.drawEquip, nextEquipment],
+      [boxSkill, btnWxGo, boxSkillHint, skillAdvice, this.drawSkill, nextSkill],
+      [boxLb, btnLbGo, boxLbHint, treasureAdvice, this.drawLb, nextTreasure],
+      [boxMg, btnMgGo, boxMgHint, fateAdvice, this.drawMg, nextFate],
     ];
   }
 
-  private drawStarUp(hero: EntityCard) {
+  /** By how much he would be stronger for what can be done now. */
+  private gainNow(hero: EntityCard): number {
+    const gains = this.ways.map(([, , , adviceFor, , nextOf]) => {
+      const advice = adviceFor(hero);
+      return advice && nextOf(hero).isReady ? gainAtOnce(advice) : 0;
+    });
+    return Math.max(...gains);
+  }
+
+  private drawStarUp(advice: Advice<EntityCard>) {
     const lay = this.uiView!;
-    const advice = starAdvice(hero);
-    if (!advice) return undefined;
-    const { now, next } = advice;
-    lay.card1.dataSource = now.things[0];
-    lay.card2.dataSource = next.things[0];
-    lay.labStar1.text = StrUtils.ToXing(hero.Star);
-    lay.labStar2.text = StrUtils.ToXing(next.things[0]!.Star);
-    return showPowers([lay.labStarCP1, lay.labStarCP2], advice);
+    const [now, next] = [advice.now.things[0]!, advice.next.things[0]!];
+    lay.card1.dataSource = now;
+    lay.card2.dataSource = next;
+    lay.labStar1.text = StrUtils.ToXing(now.Star);
+    lay.labStar2.text = StrUtils.ToXing(next.Star);
+    showPowers([lay.labStarCP1, lay.labStarCP2], advice);
   }
-  drawEquip(hero: EntityCard) {
+  drawEquip(advice: Advice<EntityItem>) {
     const { listEquip1, listEquip2, labEquipCP1, labEquipCp2 } = this.uiView!;
-    return show(equipmentAdvice(hero), [listEquip1, listEquip2], [labEquipCP1, labEquipCp2]);
+    show(advice, [listEquip1, listEquip2], [labEquipCP1, labEquipCp2]);
   }
-  private drawSkill(hero: EntityCard) {
+  private drawSkill(advice: Advice<UniqueSkill>) {
     const { listWx1, listWx2, labWxCp1, labWxCp2 } = this.uiView!;
-    return show(skillAdvice(hero), [listWx1, listWx2], [labWxCp1, labWxCp2], skillCell);
+    show(advice, [listWx1, listWx2], [labWxCp1, labWxCp2], skillCell);
   }
-  drawLb(hero: EntityCard) {
+  drawLb(advice: Advice<EntityItem>) {
     const { listLb1, listLb2, labLbCp1, labLbCp2 } = this.uiView!;
-    return show(treasureAdvice(hero), [listLb1, listLb2], [labLbCp1, labLbCp2]);
+    show(advice, [listLb1, listLb2], [labLbCp1, labLbCp2]);
   }
-  private drawMg(hero: EntityCard) {
+  private drawMg(advice: Advice<FateEntry>) {
     const { listMg1, listMg2, listMgCp1, listMgCp2 } = this.uiView!;
-    return show(fateAdvice(hero), [listMg1, listMg2], [listMgCp1, listMgCp2]);
+    show(advice, [listMg1, listMg2], [listMgCp1, listMgCp2]);
   }
 
   // ---- ways ----------------------------------------------------------------------------------------
@@ -197,46 +208,26 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
   }
 }
 
-const ways: [(hero: EntityCard) => Advice<unknown> | undefined, typeof nextStar][] = [
-  [starAdvice, nextStar],
-  [equipmentAdvice, nextEquipment],
-  [skillAdvice, nextSkill],
-  [treasureAdvice, nextTreasure],
-  [fateAdvice, nextFate],
-];
-
-/** By how much he would be stronger for what can be done now. */
-const gainNow = (hero: EntityCard): number =>
-  Math.max(
-    ...ways.map(([adviceFor, nextOf]) => {
-      const advice = adviceFor(hero);
-      return advice && nextOf(hero).isReady ? gainAtOnce(advice) : 0;
-    }),
-  );
-
 /** Only the button to begin with is golden: of what can be done now, the one that brings most. */
 function dress(button: ScaleButton, isFirst: boolean) {
   Object.assign(button, isFirst ? GOLD : JADE);
 }
 
 function show<Thing>(
-  advice: Advice<Thing> | undefined,
+  { now, next }: Advice<Thing>,
   lists: Lists,
   powers: Powers,
   cellOf: (thing: Thing) => unknown = (thing) => thing,
-): Advice<Thing> | undefined {
-  if (!advice) return undefined;
-  const sides = [advice.now, advice.next];
+) {
   lists.forEach((list, at) => {
-    list.array = sides[at]!.things.map((thing) => (thing ? cellOf(thing) : null));
+    list.array = [now, next][at]!.things.map((thing) => (thing ? cellOf(thing) : null));
   });
-  return showPowers(powers, advice);
+  showPowers(powers, { now, next });
 }
 
-function showPowers<Thing>(labels: Powers, advice: Advice<Thing>): Advice<Thing> {
-  labels[0].text = `${advice.now.power}`;
-  labels[1].text = `${advice.next.power}`;
-  return advice;
+function showPowers(labels: Powers, { now, next }: Advice<unknown>) {
+  labels[0].text = `${now.power}`;
+  labels[1].text = `${next.power}`;
 }
 
 const skillCell = (skill: UniqueSkill) => ({
