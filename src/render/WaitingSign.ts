@@ -17,14 +17,15 @@ const STEP = 30;
 export class WaitingSign extends Box {
   /** The frames in which the tap, and what it has set off at once, may have asked for something. */
   private asked: number[] = [];
-  /** Where he has tapped last, on the stage. */
-  private finger: Point = { x: 0, y: 0 };
+  /** Where he has tapped last, on the stage; in its middle before that. */
+  finger: Point = { x: 375, y: 667 };
   private readonly ring = new Image('ui/baseImg/link_ring.png');
 
   /** Begins to look after all taps. */
-  static watch() {
+  static watch(): WaitingSign {
     const sign = create(WaitingSign);
     stage.on('click', sign, sign.tapped);
+    return sign;
   }
 
   created() {

@@ -4,17 +4,7 @@
  */
 
 import { classOf } from '#classes';
-import {
-  browser,
-  type Handler,
-  type Image,
-  type Label,
-  type Node,
-  type Point,
-  type PointerInput,
-  stage,
-  storage,
-} from '#engine';
+import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Sent, Takes } from '#frame/Notice';
@@ -85,14 +75,7 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly wealth = new AmountLabels((id) => GlobalData.data.CoinRes.GetValue(id));
   private readonly itemCounts = new AmountLabels((id) => GlobalData.data.GetBag.GetItemCnt(id));
 
-  private tapped: Point = { x: 375, y: 667 };
-
-  override MgrInit() {
-    stage.on('click', this, ({ stageX: x, stageY: y }: PointerInput) => {
-      this.tapped = { x, y };
-    });
-    WaitingSign.watch();
-  }
+  private readonly sign = WaitingSign.watch();
 
   protected override takes(): Takes {
     return {
@@ -160,7 +143,7 @@ export class MgrRoleSubFun extends MgrCmn {
   private gained({ infos, usebigpanel, flies }: Messages['28.43']) {
     if (flies) {
       const goods = infos.filter(isShown).map(({ itemid, itemcount }): Pair => [itemid, itemcount]);
-      GlobalRef.s_MainTask.bringHome(goods, this.tapped);
+      GlobalRef.s_MainTask.bringHome(goods, this.sign.finger);
       return;
     }
     const popup = usebigpanel ? LayGotItm.getMe() : LayGotEasy.getMe();
