@@ -1,6 +1,7 @@
 /** How a view lies on the stage: what its manager wants, and what the window manager notes. */
 
 import type { Node, Point } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { MgrCmn } from './MgrCmn';
 
 export interface LayOptions {
@@ -44,3 +45,12 @@ export interface LayCfg extends LayOptions {
   cmder?: MgrCmn;
   openDateTime: number;
 }
+
+/** For what nothing else may cover: questions, and what has happened to the line. */
+export const aboveAll = (): LayOptions => ({
+  uiStage: RenderMgr.m_Warning,
+  easeIn: true,
+  noShield: true,
+  hideSheildTip: true,
+  type: 2,
+});

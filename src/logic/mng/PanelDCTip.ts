@@ -1,11 +1,11 @@
 /** Tells the player why the game can't go on; the only way out is to log out. */
 
 import { classOf } from '#classes';
+import { aboveAll } from '#render/LayCfg';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { RenderMgr } from '../cmn/RenderMgr';
 import { PlatformInterface } from '../plat/PlatformInterface';
 
 /** Somebody logged in with the account on another device. */
@@ -33,14 +33,7 @@ export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
   override InitLay() {
     const lay = this.uiView!;
     lay.labDCDesc.text = '';
-    StageMgr.GetMe().SetLayCfg(lay, {
-      uiStage: RenderMgr.m_Warning,
-      easeIn: true,
-      noShield: true,
-      strict4Close: true,
-      hideSheildTip: true,
-      type: 2,
-    });
+    StageMgr.GetMe().SetLayCfg(lay, { ...aboveAll(), strict4Close: true });
   }
   protected override taps(): Taps<'diaoxian'> {
     return { sureBtn: this.logOut };

@@ -2,6 +2,7 @@
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
+import { aboveAll } from '#render/LayCfg';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { LHelp } from '#utils/LHelp';
@@ -83,14 +84,7 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   // ---- what is shown -------------------------------------------------------------------------------
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, {
-      uiStage: RenderMgr.m_Warning,
-      easeIn: true,
-      noShield: true,
-      strict4Close: true,
-      hideSheildTip: true,
-      type: 2,
-    });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { ...aboveAll(), strict4Close: true });
   }
 
   override Opened() {

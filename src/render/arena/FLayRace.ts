@@ -17,7 +17,7 @@ export class FLayRace extends FProcMgr {
 
   override FightRet({ thecode }: pbQueryFightResultRet) {
     if (thecode) return;
-    if (GlobalRef.s_HandleFight.isCurrentLay(this)) this.CloseRelativeLay();
+    this.CloseRelativeLay(false);
     GlobalRef.s_RaceMgr.showResult();
   }
 }

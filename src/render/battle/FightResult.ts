@@ -129,6 +129,18 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     btnBack2Sys.x = hasWatched ? ALONE : BESIDE;
   }
 
+  protected waysOut() {
+    return {
+      btnStatistics: this.OpenStatistics,
+      btnConfirm: () => this.leave(false),
+      btnBack2Sys: () => this.leave(true),
+    };
+  }
+  protected leave(goesBack: boolean) {
+    this.m_BackHome = goesBack;
+    this.TurnOff();
+  }
+
   // ---- time ------------------------------------------------------------------------------------------
 
   protected startCountdown(text = CLOSES_TEXT) {

@@ -116,17 +116,12 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   }
 
   protected override taps(): Taps<'jiesuan1'> {
-    return {
-      btnStatistics: this.OpenStatistics,
-      btnConfirm: () => this.leave(false),
-      btnBack2Sys: () => this.leave(true),
-    };
+    return this.waysOut();
   }
-  private leave(goesBack: boolean) {
-    this.m_BackHome = goesBack;
+  protected override leave(goesBack: boolean) {
     const isOfBook = this.m_MapAcType === CHALLENGE_BOOK;
     if (!goesBack || isOfBook) GlobalRef.s_HDEntry.checkFg(false);
-    this.TurnOff();
+    super.leave(goesBack);
   }
 
   override Closed() {

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { beliefRow, FLOWER, KINDS, wheelOf } from '#logic/entity/belief';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -7,6 +7,7 @@ import { stars, wishes } from '../../../server/features/belief';
 import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { loseAnswers } from '../../../tests/loseAnswers';
 import { play } from '../../../tests/play';
 import { said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
@@ -79,20 +80,14 @@ test('what the wheel has brought is seen, though its answer was lost with the li
     stars(ann).lit = lit(6);
     wishes(ann).kinds[0]!.bless = 1;
   });
-  const { features } = ann.world;
-  const { answer } = features;
-  features.answer = (player, request) => {
-    answer.call(features, player, request);
-    if (request.code === '2.150') player.connection!.socket.terminate();
-  };
-  onTestFinished(() => void Object.assign(features, { answer }));
+  const stop = loseAnswers(ann, '2.150');
   page().TurnOn();
   await until(() => page().uiView!.ProText.text === '(6/6)');
   page().TurnOff();
   page().OpenById(3);
   await tap('btnChlg');
   await until(() => wishes(ann).kinds[3]!.gotrand);
-  Object.assign(features, { answer });
+  stop();
   await until(() => LayGotEasy.getMe().isOpen);
 });
 

@@ -23,7 +23,7 @@ export class FLayChaoFan extends FProcMgr {
     return LayCFFRet.getMe();
   }
   override FightRet() {
-    if (GlobalRef.s_HandleFight.isCurrentLay(this)) this.CloseRelativeLay();
+    this.CloseRelativeLay(false);
     if (this.result) LayCFFRet.getMe().showRet(this.result);
     this.result = undefined;
   }

@@ -15,7 +15,7 @@ export class FLayKFJJ extends FProcMgr {
     return FLayKFJJRet.getMe();
   }
   override FightRet() {
-    if (GlobalRef.s_HandleFight.isCurrentLay(this)) this.CloseRelativeLay();
+    this.CloseRelativeLay(false);
     GlobalRef.s_KF_Race.showResult();
   }
 }

@@ -7,9 +7,9 @@
  */
 
 import { create, type Handler, mainTimer } from '#engine';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { aboveAll } from '../LayCfg';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { setMessage } from './setMessage';
@@ -104,13 +104,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   // ---- what is shown -------------------------------------------------------------------------------
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, {
-      uiStage: RenderMgr.m_Warning,
-      easeIn: true,
-      noShield: true,
-      hideSheildTip: true,
-      type: 2,
-    });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, aboveAll());
   }
 
   override Opened() {

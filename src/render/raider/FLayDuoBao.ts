@@ -25,7 +25,7 @@ export class FLayDuoBao extends FProcMgr {
     return RobResPanel.getMe();
   }
   override FightRet() {
-    if (GlobalRef.s_HandleFight.isCurrentLay(this)) this.CloseRelativeLay();
+    this.CloseRelativeLay(false);
     if (this.raid) this.showResult(this.raid);
     this.raid = undefined;
   }

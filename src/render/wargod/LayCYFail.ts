@@ -32,15 +32,7 @@ export class LayCYFail extends FightResult<Views['warGodLost'], readonly stBaseI
   }
 
   protected override taps(): Taps<'warGodLost'> {
-    return {
-      btnStatistics: this.OpenStatistics,
-      btnConfirm: () => this.leave(false),
-      btnBack2Sys: () => this.leave(true),
-    };
-  }
-  private leave(goesBack: boolean) {
-    this.m_BackHome = goesBack;
-    this.TurnOff();
+    return this.waysOut();
   }
   override Closed() {
     super.Closed();

@@ -1,7 +1,8 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { countOf } from '../../../server/goods';
 import { heroes, heroOf } from '../../../server/player/heroes';
+import { loseAnswers } from '../../../tests/loseAnswers';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
@@ -37,13 +38,7 @@ test('one wishes in a pond, and again, and then for somebody chosen', async () =
 
 test('heroes and shards that a wish has brought are shown, though its answer was lost with the line', async () => {
   const ann = await play({ level: 60, goods: `${LOTUS}_10` });
-  const { features } = ann.world;
-  const { answer } = features;
-  features.answer = (player, request) => {
-    answer.call(features, player, request);
-    if (request.code === '3.62') player.connection!.socket.terminate();
-  };
-  onTestFinished(() => void Object.assign(features, { answer }));
+  loseAnswers(ann, '3.62');
   GlobalRef.s_SummonMgr.TurnOn();
   await tap('ZhaoHuanTab/许愿');
   await tap('btnTen');

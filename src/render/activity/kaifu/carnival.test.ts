@@ -1,7 +1,8 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { countOf, give } from '../../../../server/goods';
+import { loseAnswers } from '../../../../tests/loseAnswers';
 import { play } from '../../../../tests/play';
 import { find, tap, tapAt, until } from '../../../../tests/player';
 import { LayGotEasy } from '../../item/LayGotEasy';
@@ -27,13 +28,7 @@ test('a second tap pays for no second turn, and whoever leaves meanwhile sees wh
 test('who loses the line just as the wheel answers pays once, and is shown what he has won', async () => {
   const ann = await play({ level: 30, day: 1 });
   ann.world.run(() => give(ann, [[TICKET, 5]]));
-  const { features } = ann.world;
-  const { answer } = features;
-  features.answer = (player, request) => {
-    answer.call(features, player, request);
-    if (request.code === '28.224') player.connection!.socket.terminate();
-  };
-  onTestFinished(() => void Object.assign(features, { answer }));
+  loseAnswers(ann, '28.224');
 
   visit(ActPanelType.hd_kuizeng);
   await tap('btnget');

@@ -1,9 +1,10 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Flip } from '#logic/entity/flips';
 import { GRAND, games } from '../../../../server/features/flips';
 import { countOf, give } from '../../../../server/goods';
+import { loseAnswers } from '../../../../tests/loseAnswers';
 import { play } from '../../../../tests/play';
 import { tap, tapAt, until, wait } from '../../../../tests/player';
 import { LayGotEasy } from '../../item/LayGotEasy';
@@ -83,16 +84,10 @@ test('what a card has brought is seen, though its answer was lost with the line,
   await choose();
   await until(() => page.uiView!.lock0.visible);
   wait(MIXED_MS);
-  const { features } = ann.world;
-  const { answer } = features;
-  features.answer = (player, request) => {
-    answer.call(features, player, request);
-    if (request.code === '28.120') player.connection!.socket.terminate();
-  };
+  const stop = loseAnswers(ann, '28.120');
   await tap('lock0');
   await until(() => countOf(ann, TICKET) === 19);
-  Object.assign(features, { answer });
-  onTestFinished(() => void Object.assign(features, { answer }));
+  stop();
   await until(() => !page.uiView!.lock0.visible);
   expect(countOf(ann, TICKET)).toBe(19);
 

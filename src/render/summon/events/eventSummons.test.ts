@@ -1,8 +1,9 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { countOf } from '../../../../server/goods';
 import { familyOf, heroes } from '../../../../server/player/heroes';
+import { loseAnswers } from '../../../../tests/loseAnswers';
 import { comeBack, play } from '../../../../tests/play';
 import { find, said, tap, textsOn, until } from '../../../../tests/player';
 import { ManagerCardTableGift } from '../../activity/ManagerCardTableGift';
@@ -83,20 +84,14 @@ test('each festival calls its own heroes, and none of another time', async () =>
 
 test('who came is shown, though the answer was lost with the line', async () => {
   const ann = await play({ level: 60, day: 15, goods: `${TICKET}_60` });
-  const { features } = ann.world;
-  const { answer } = features;
-  features.answer = (player, request) => {
-    answer.call(features, player, request);
-    if (request.code === '3.62') player.connection!.socket.terminate();
-  };
-  onTestFinished(() => void Object.assign(features, { answer }));
+  const stop = loseAnswers(ann, '3.62');
   GlobalRef.s_legendSummon.TurnOn();
   await tap('btnChoose');
   await tap('listcard/天机');
   await tap('BtnSure');
   await tap('btnTen');
   await until(() => countOf(ann, TICKET) === 50);
-  Object.assign(features, { answer });
+  stop();
   await until(() => SumAniPanel.getMe().isOpen);
   // Two of them are alike, and each has his card.
   expect(SumAniPanel.getMe().uiView!.box9.visible).toBe(true);
