@@ -8,7 +8,7 @@ import { give } from '../goods';
 /** Why chests aren't opened. */
 export const ChestFault = { closed: 1, noSuchChest: 2, tooFew: 3, tooMany: 4, points: 5 } as const;
 
-const score = ofPlayer('chestPoints', { points: 0, taken: 0 }, (player) => {
+export const score = ofPlayer('chestPoints', { points: 0, taken: 0 }, (player) => {
   player.resend('3.188');
 });
 

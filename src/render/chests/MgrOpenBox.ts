@@ -34,6 +34,7 @@ import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 
 const [OPEN, NONE, NEEDED, REACHED, RULES] = [200958, 200959, 200960, 200961, 200962];
+const ALL_TAKEN = 280505;
 
 const POINTS_EFFECT = 11097;
 const CHEST_SIZE = 2.55;
@@ -184,9 +185,11 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   }
   private drawGift() {
     const lay = this.uiView!;
-    const { item, score, isReady } = this.gift;
+    const { item, score, isLeft, isReady } = this.gift;
     const { name, quality } = CmnTable.GetItemLB(item)!;
-    lay.lablimit.text = isReady ? LT(REACHED) : LT(NEEDED, [score - this.points]);
+    const needed = isReady ? LT(REACHED) : LT(NEEDED, [score - this.points]);
+    lay.lablimit.text = isLeft ? needed : LT(ALL_TAKEN);
+    lay.labname.visible = lay.btnGet.visible = isLeft;
     lay.labname.text = name;
     lay.labname.color = QualityDefine.GetColorByQua(quality);
     lay.labname.x = lay.lablimit.x + lay.lablimit.width + 8;

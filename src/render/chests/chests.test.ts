@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { MOST_AT_ONCE } from '#logic/entity/chests';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { score } from '../../../server/features/chestPoints';
 import { countOf, take } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
@@ -40,4 +42,15 @@ test('without chests nothing opens, and those of the bag bring points, too', asy
   ann.world.run(() => take(ann, [[WOOD, countOf(ann, WOOD)]], 0));
   await until(async () => (await read('btnOpen')) === '没有宝箱');
   expect(find('btnOpen')).toMatchObject({ disabled: true });
+});
+
+test('when all gifts for points were taken, no more are promised', async () => {
+  const ann = await play({ level: 30 });
+  const gifts = CmnTable.GetLBList('baoxiangjifen_cp');
+  ann.world.run(() => {
+    Object.assign(score(ann), { points: gifts.at(-1)!.score + 360, taken: gifts.length });
+  });
+  GlobalRef.s_OpenBox.TurnOn();
+  await until(async () => (await read('lablimit')) === '积分奖励都领过了');
+  expect([find('labname'), find('btnGet')]).toEqual([undefined, undefined]);
 });
