@@ -1,21 +1,12 @@
-/** The field of the world bosses. Whoever attacks one has done something for the city, whether he falls or not. */
+/** The field of the world bosses. */
 
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { pbQueryFightResultRet } from '#netData';
-import { FProcMgr } from '../battle/FProcMgr';
-import type { Instance } from '../battle/MgrFightRec';
+import { BossField } from '../battle/BossField';
 
-export class FLayBossWorld extends FProcMgr {
+export class FLayBossWorld extends BossField {
   override MgrInit() {
     this.m_Lay2Open = GlobalRef.s_WBoss;
     this.playsOn(InsMapType.IMT_WordBoss);
-  }
-
-  protected override endScreen() {
-    return this.victory;
-  }
-  override FightRet(result: pbQueryFightResultRet, instance: Instance) {
-    super.FightRet({ ...result, win: true }, instance);
   }
 }

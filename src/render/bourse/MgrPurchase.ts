@@ -12,7 +12,6 @@ import {
   DIAMONDS,
   DONE,
   FAMILIES,
-  goodsOf,
   NO_SUCH_GOODS,
   PAGE,
   Query,
@@ -39,6 +38,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { LayBourseBuy } from './LayBourseBuy';
 import { LayBoursePage } from './LayBoursePage';
 import { SALE_MS } from './MgrTabBourse';
+import { showFamilies } from './showFamilies';
 
 const ORDERS = 200834;
 const ONES_OWN = 200839;
@@ -160,10 +160,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
 
   override InitLay() {
     const { tabChange, listRwd, imgArrow, listSelAttr } = this.uiView!;
-    tabChange.items.forEach((tab, at) => {
-      tab.visible = goodsOf(FAMILIES[at]!).length > 0;
-    });
-    tabChange.refreshLabel();
+    showFamilies(tabChange);
     tabChange.selectHandler = handler(this, this.familyChosen);
     onPick(listSelAttr, handler(this, this.orderChosen));
     BindLSTip(listRwd, imgArrow);

@@ -3,7 +3,7 @@
 import { handler, mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { FAMILIES, goodsOf, Query } from '#logic/entity/auction';
+import { FAMILIES, Query } from '#logic/entity/auction';
 import type { OnlyId } from '#logic/net/onlyId';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -13,6 +13,7 @@ import { BindLSTip } from '../scrollHints';
 import { LayBourseTip } from './LayBourseTip';
 import { Words } from './MgrTabBourse';
 import { type OwnThing, ownThings } from './ownThings';
+import { showFamilies } from './showFamilies';
 
 export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
   private things: readonly OwnThing[] = [];
@@ -47,10 +48,7 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
 
   override InitLay() {
     const { tabChange, listItems, imgArrow } = this.uiView!;
-    tabChange.items.forEach((tab, at) => {
-      tab.visible = goodsOf(FAMILIES[at]!).length > 0;
-    });
-    tabChange.refreshLabel();
+    showFamilies(tabChange);
     tabChange.selectHandler = handler(this, this.familyChosen);
     onPick(listItems, handler(this, this.offer));
     BindLSTip(listItems, imgArrow);

@@ -14,8 +14,6 @@ import type { pbLYTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { LayJieSuan2 } from '../battle/LayJieSuan2';
-import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
 import { describe } from './handicapWords';
 import { LayLianYuZhiTaRWD } from './LayLianYuZhiTaRWD';
@@ -23,7 +21,6 @@ import { LYbuffTip } from './LYbuffTip';
 import { MgrLyFormation } from './MgrLyFormation';
 import { SweptTower } from './SweptTower';
 
-const PAGE = 1;
 const SHOP = 9;
 const ALL = -1;
 const BOTH = [0, 1];
@@ -33,6 +30,7 @@ const FIGHT = 100469;
 
 export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
   override readonly opensWith = FunctionID.FID_LianYu;
+  protected readonly place = { page: 1, map: InsMapType.IMT_ZouQuan };
   /** As long as the server hasn't told, nothing was won. */
   myTowerInfo: Pick<
     pbLYTowerUI,
@@ -45,13 +43,6 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     super(view('lianyuzhita'));
   }
 
-  override MgrInit() {
-    RTNav.AddNav('tabNav', PAGE, this, 'boxContent', GlobalRef.m_TowerNav);
-    LayJieSuan2.follow(InsMapType.IMT_ZouQuan, {
-      hasNext: () => !this.maxFloor,
-      next: () => this.QueryNextFight(),
-    });
-  }
   protected override takes(): Takes {
     return {
       '16.64': this.SyncData,
@@ -137,7 +128,7 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     GlobalRef.p_LyChooseBuff.OpenLay(GetLB('shiliantaH_cp').getDetail(number)!);
   }
   /** Who goes on from a victory takes both handicaps along. */
-  private QueryNextFight() {
+  QueryNextFight() {
     const floor = this.top + 1;
     const formation = MgrLyFormation.getMe();
     formation.setBuff(GetLB('shiliantaH_cp').getDetail(floor)!, BOTH);

@@ -14,15 +14,12 @@ import type { pbTowerRankSingle, pbTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { LayJieSuan2 } from '../battle/LayJieSuan2';
-import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
 import { LayShiLianTaRank } from './LayShiLianTaRank';
 import { LayShiLianTaRewards } from './LayShiLianTaRewards';
 import { LayTrainTower } from './LayTrainTower';
 import { SweptTower } from './SweptTower';
 
-const PAGE = 0;
 const SHOP = 6;
 const ALL = -1;
 const RULES = 100000;
@@ -31,6 +28,7 @@ const FIGHT = 100469;
 
 export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
   override readonly opensWith = FunctionID.FID_Shilianta;
+  protected readonly place = { page: 0, map: InsMapType.IMT_Ta };
   /** As long as the server hasn't told, nothing was won. */
   myInfo = { usedtime: 0, buyedtime: 0, wipetime: 0, topfloor: 0, index: 0 };
   /** Who has come highest, the first one first. */
@@ -42,13 +40,6 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
     super(view('shilianzhita'));
   }
 
-  override MgrInit() {
-    RTNav.AddNav('tabNav', PAGE, this, 'boxContent', GlobalRef.m_TowerNav);
-    LayJieSuan2.follow(InsMapType.IMT_Ta, {
-      hasNext: () => !this.maxFloor,
-      next: () => this.QueryNextFight(),
-    });
-  }
   protected override takes(): Takes {
     return {
       '16.25': this.sync,

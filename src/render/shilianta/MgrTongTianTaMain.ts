@@ -15,21 +15,19 @@ import type { pbBabelTowerRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { LayJieSuan2 } from '../battle/LayJieSuan2';
-import { RTNav } from '../runtime/runtime/RTNav';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { LayTongTianRank } from './LayTongTianRank';
 import { LayTongTianView } from './LayTongTianView';
 import { TowerPage } from './TowerPage';
 
-const PAGE = 2;
 const RULES = 200749;
 const FIGHT = 100469;
 const IS_WON = 260004;
 
 export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   override readonly opensWith = FunctionID.FID_TongTian;
+  protected readonly place = { page: 2, map: InsMapType.IMT_TongTian };
   private swept = 0;
   /** Yesterday's highest floor. */
   private toSweep = 0;
@@ -38,13 +36,6 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     super(view('tongtianta'));
   }
 
-  override MgrInit() {
-    RTNav.AddNav('tabNav', PAGE, this, 'boxContent', GlobalRef.m_TowerNav);
-    LayJieSuan2.follow(InsMapType.IMT_TongTian, {
-      hasNext: () => !this.maxFloor,
-      next: () => this.QueryNextFight(),
-    });
-  }
   protected override takes(): Takes {
     return {
       '7.21': this.sync,

@@ -7,7 +7,9 @@ import { type Handler, type List, mainTimer, stage, type View, type ViewClass } 
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { MgrCmn } from '../MgrCmn';
+import { RTNav } from '../runtime/runtime/RTNav';
 import type { Floor, TowerFloor } from '../runtime/towers/TowerFloor';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -28,11 +30,24 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
     super(uiClass);
   }
 
+  /** Its tab, and its kind of map. */
+  protected abstract readonly place: { page: number; map: number };
+  /** Fights on the next floor, from the end of the last fight. */
+  abstract QueryNextFight(): void;
   /** The highest floor that the player has won, and how many there are. */
   protected abstract get top(): number;
   protected abstract get count(): number;
   /** What there is to do on a floor that isn't locked. */
   protected abstract floor(number: number, isNext: boolean): Omit<Floor, 'number' | 'state'>;
+
+  override MgrInit() {
+    const { page, map } = this.place;
+    RTNav.AddNav('tabNav', page, this, 'boxContent', GlobalRef.m_TowerNav);
+    LayJieSuan2.follow(map, {
+      hasNext: () => !this.maxFloor,
+      next: () => this.QueryNextFight(),
+    });
+  }
 
   get maxFloor(): boolean {
     return this.top >= this.count;
