@@ -31,7 +31,7 @@ const RoundButton = ({ var: name, text, labVar, dot, ...props }: ButtonProps) =>
 
 /** Ways to develop him, on the left. */
 export const BaseButtons = () => (
-  <vBox var="BaseBtnBox" x={8} y={92} width={84} space={6}>
+  <vBox var="BaseBtnBox" x={8} y={88} width={84} space={4}>
     <RoundButton var="btnLegend" text="传记" dot="imTipLegend" />
     <RoundButton var="btnFeature" text="时装" dot="imgTipFeature" />
     <RoundButton var="btnPeiYang" text="丹药" dot="imgTipPellet" />
