@@ -58,48 +58,41 @@ const SLIDE_WAY = 80;
 export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   override leavesOthers = true;
 
-  readonly identity = new Identity(this);
-  readonly figure = new Figure(this);
+  // Parts that are called by others have names.
+  private readonly identity = new Identity(this);
+  private readonly figure = new Figure(this);
   readonly strength = new Strength(this);
-  readonly ways = new Ways(this);
-  readonly lockAndShare = new LockAndShare(this);
-  readonly assists = new Assists(this);
+  private readonly ways = new Ways(this);
+  private readonly lockAndShare = new LockAndShare(this);
   readonly limits = new LimitBreak(this);
   readonly bond = new Bond(this);
-  readonly ornaments = new Ornaments(this);
   readonly cubes = new Cubes(this);
-  readonly gems = new Gems(this);
   readonly fates = new Fates(this);
-  readonly talents = new Talents(this);
-  readonly deputies = new Deputies(this);
-  readonly details = new DetailsPage(this);
-  readonly gradeUp = new GradePage(this);
   readonly starUp = new StarPage(this);
-  readonly equipment = new EquipPage(this);
-  readonly skills = new SkillPage(this);
   /** The pages of the first tab, in the order of their tabs. */
   private readonly pages: readonly HeroPage[] = [
-    this.details,
-    this.gradeUp,
+    new DetailsPage(this),
+    new GradePage(this),
     this.starUp,
-    this.equipment,
-    this.skills,
+    new EquipPage(this),
+    new SkillPage(this),
   ];
+  /** All that the panel has, in the order in which it is drawn. */
   private readonly parts: readonly HeroPart[] = [
     this.identity,
     this.figure,
     this.strength,
     this.ways,
     this.lockAndShare,
-    this.assists,
+    new Assists(this),
     this.limits,
     this.bond,
-    this.ornaments,
+    new Ornaments(this),
     this.cubes,
-    this.gems,
+    new Gems(this),
     this.fates,
-    this.talents,
-    this.deputies,
+    new Talents(this),
+    new Deputies(this),
     ...this.pages,
   ];
 
