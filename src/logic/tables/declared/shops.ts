@@ -67,24 +67,24 @@ export const TplVipGift = table('viplibao_cp', 'id', {
   orig: int(),
 });
 
-/** Goods of the mall. */
+/** Goods of the mall, and of all other shops with fixed prices. */
 export const TplShop = gapTable('shangcheng_cp', 'id', {
   id: int('索引'),
   dwBaseId: int('物品'),
   name: text('物品名称'),
-  type: int('商店类型|btShopType'),
-  moneyType: int('货币类型'),
+  type: int('商店类型|btShopType'), // the shop: 5 has the goods of the day, 8 those for points
+  moneyType: int('货币类型'), // a resource; goods for an item have `itemCost` instead
   price: int('物品价格'),
   shopName: text('商城名称'),
-  dwCount: int('单次购买获得物品数量'),
+  dwCount: int('单次购买获得物品数量'), // so many for one price
   singleBuyMax: int('单次购买最大数量'),
-  limit: int('限购次数'),
+  limit: int('限购次数'), // 0 for any number
   passReset: int('限购跨天是否重置'),
-  resetType: int('重置类型'),
+  resetType: int('重置类型'), // there again: 1 daily, 2 weekly, 3 monthly, 0 never
   typeName: text('类型名称'),
-  ptTab: int('积分子标签'),
+  ptTab: int('积分子标签'), // which of the shops for points
   ptTabName: text('子标签名称'),
-  count: text('图片ID'),
+  count: text('图片ID'), // a word on the corner, such as "9折"
   canReset: int('是否可手动重置'),
   resetCost: texts('手动重置消耗'),
   superItem: int('vip特权商品'),
