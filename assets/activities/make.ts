@@ -8,7 +8,7 @@ import { ActivityDefine as Group } from '#enmu/hddef';
 import type { Sign } from '../art/signs';
 
 export interface Plan {
-  /** Free numbers are listed in the guide, src/render/activity/README.md. */
+  /** Any free number; most begin with that of their group. The build says when one is taken. */
   id: number;
   /** Of `ActivityDefine`: in whose window it lies. */
   group: number;

@@ -17,17 +17,17 @@ export function findNode(target: string): Node | undefined {
     const found = allIn(within, (node) => node.name === name);
     const all = found.length ? found : allIn(within, (node) => textOf(node).includes(name));
     if (place) return all.sort(asOneReads)[Number(place) - 1];
-    return all.findLast((node) => !isCut(node)) ?? all.at(-1);
+    return all.findLast((node) => !cutBy(node)) ?? all.at(-1);
   }, stage);
 }
 
-/** Whether it lies outside of the list or panel in which it scrolls. */
-function isCut(node: Node): boolean {
+/** The list or panel in which it lies outside of what can be seen. */
+function cutBy(node: Node): Node | undefined {
   const middle = middleOf(node);
   for (let around = node.parent; around; around = around.parent) {
-    if (around.clip && !holds(around.clip, around.globalToLocal(middle))) return true;
+    if (around.clip && !holds(around.clip, around.globalToLocal(middle))) return around;
   }
-  return false;
+  return undefined;
 }
 
 function middleOf(node: Node): Point {
@@ -38,7 +38,11 @@ function middleOf(node: Node): Point {
 export function reach(target: string): { at: Point } | { why: string } {
   const node = findNode(target);
   if (!node) return { why: `no "${target}" on the stage; there are: ${namesIn(stage)}` };
-  if (isCut(node)) return { why: `"${target}" is scrolled out of sight` };
+  const list = cutBy(node);
+  if (list) {
+    const why = `"${target}" is scrolled out of sight in "${pathOf(list)}": pull there first, with --drag`;
+    return { why };
+  }
   const above = coverOf(node);
   if (above) return { why: `"${target}" lies under "${pathOf(above)}"` };
   return { at: middleOf(node) };
