@@ -25,6 +25,7 @@ const otherNames: Record<string, number> = {
   受到的伤害: -AttrKind.ATAT_DamageDec,
   受到的物理伤害: -AttrKind.ATAT_PhyDamDec,
   受到的法术伤害: -AttrKind.ATAT_FaDamDec,
+  治疗: AttrKind.ATAT_AddHeal,
   治疗效果: AttrKind.ATAT_AddHeal,
   受到的治疗: -AttrKind.ATAT_DecHeal,
 };

@@ -35,12 +35,9 @@ function skills() {
   return CmnTable.GetLBList('jineng_cp').flatMap((levels) => Object.values(levels));
 }
 
-test('every skill of heroes and monsters can be read at every level, and every status has a row', () => {
-  const known = skills().filter(({ typeName }) =>
-    /怒气|普通|被动|突破|领主|绝学|魔方|心得|助战|仙术|渡劫/.test(typeName),
-  );
-  expect(known.length).toBeGreaterThan(500);
-  const unread = known.filter(({ id, level }) => !skillAt(id, level)?.parts.length);
+test('every skill can be read at every level, and every status has a row', () => {
+  expect(skills().length).toBeGreaterThan(500);
+  const unread = skills().filter(({ id, level }) => !skillAt(id, level)?.parts.length);
   expect(unread.map(({ id, effDesc }) => `${id} ${effDesc}`)).toEqual([]);
 
   const held = skills().flatMap(({ id, level }) => {
