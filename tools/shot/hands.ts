@@ -77,7 +77,7 @@ export const hands = {
     if (!call && samples[name]) return void samples[name]();
     const found = (GlobalRef as unknown as Record<string, unknown>)[name] ?? classOf(name as never);
     const type = ifThere(found as any);
-    if (!type) throw new Error(`"${name}" is neither a class nor a manager of src/logic/cmn/managers.ts`);
+    if (!type) throw new Error(`"${name}" is no class, and no manager of managers.ts`);
     const action = call ?? 'TurnOn()';
     const [member = ''] = /^\w+/.exec(action) ?? [];
     if (member in names) return void evaluate(action);
