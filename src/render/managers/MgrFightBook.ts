@@ -129,7 +129,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     RedDotBinder.STip(this, DOT, waits && this.m_Timer.IsWorking);
   }
   private RunTimeEntry(left: number, text = '') {
-    if (left <= CLOSES_MS && this.isOpen) this.TurnOff();
+    if (left <= CLOSES_MS && this.isOpen) this.eventEnds();
     const isOver = left <= 0;
     if (isOver) {
       this.m_Timer.EndRun();
@@ -147,7 +147,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
   private RunTimeLoop(left: number, text = '') {
     if (left <= 0) {
       this.m_TimerForTick.EndRun();
-      this.TurnOff();
+      this.eventEnds();
       return;
     }
     this.showTime(text);
