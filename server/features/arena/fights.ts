@@ -170,10 +170,9 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
   const id = onlyid || parm1;
   const own = arena(player);
   const rival = (own.rivals.includes(id) && rivalWith(player.world, id)) || refuse(NO_TARGET);
-  const { name = '', lev: level = 0, sex, headId: head = 0, headframe } = seen(rival);
   useTry(player);
   player.send('16.12', {
-    targetname: name,
+    targetname: seen(rival).name ?? '',
     ...(rival.player
       ? { targetonlyid: id, targetinfo: shown(rival.player) }
       : { botid: Number(id) }),
@@ -198,13 +197,21 @@ export function challenge(player: Player, { onlyid, parm1 }: stQueryRaceInfo) {
     myfinalracepoint: pointsOf(player),
     mychangeracepoint: pointsOf(player) - before,
     mycwincount: own.streak,
+    ...shownAfter(rival, ofFoe),
+  };
+}
+
+/** What the result says of the other side; those of the table keep their points. */
+function shownAfter(rival: Rival, change: number) {
+  const { name = '', lev = 0, sex = 0, headId = 0, headframe = 0 } = seen(rival);
+  return {
     targetname: name,
-    targetlev: level,
-    targetsex: sex ?? 0,
-    targetchangeracepoint: rival.player ? ofFoe : 0,
+    targetlev: lev,
+    targetsex: sex,
+    targetchangeracepoint: rival.player ? change : 0,
     targetfinalracepoint: rival.player ? pointsOf(rival.player) : rival.points,
-    headid: head,
-    targetheadframe: headframe ?? 0,
+    headid: headId,
+    targetheadframe: headframe,
   };
 }
 

@@ -59,10 +59,9 @@ function guardsOf(owner: Player): Team {
   return teamWith(owner, [...placed, ...sent], lordIn(owner, 0), true, waitingIn(owner, 0));
 }
 
-export function rob(player: Player, { targetonlyid: id }: Pick<pbEscortQueryOpt, 'targetonlyid'>) {
+/** The cart of somebody whom the player may rob now. */
+function cartToRob(player: Player, owner: Player) {
   const { now } = player.world;
-  const owner = player.world.player(id);
-  if (!owner || owner === player) refuse(Refused.NO_CART);
   const cart = escort(owner).cart ?? refuse(Refused.NO_CART);
   if (cart.ends <= now) refuse(Refused.HAS_ARRIVED);
   if (cart.robbed >= GlobalID.getVal(GameValue.robberiesOfCart)) refuse(Refused.ROBBED_ENOUGH);
@@ -71,11 +70,18 @@ export function rob(player: Player, { targetonlyid: id }: Pick<pbEscortQueryOpt,
   if (escort(player).robberies >= GlobalID.getVal(GameValue.robberies)) {
     refuse(Refused.NO_ROBBERIES);
   }
+  return cart;
+}
+
+export function rob(player: Player, { targetonlyid: id }: Pick<pbEscortQueryOpt, 'targetonlyid'>) {
+  const owner = player.world.player(id);
+  if (!owner || owner === player) refuse(Refused.NO_CART);
+  const cart = cartToRob(player, owner);
   escort(player).robberies++;
 
   const { win, record } = fightNow(player, FIGHT, { foes: guardsOf(owner) });
   const told = {
-    rectime: now,
+    rectime: player.world.now,
     quality: cart.quality,
     mulnum: isLootHalved(cart.ends) ? 1 : 0,
   };

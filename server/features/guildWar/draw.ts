@@ -59,41 +59,41 @@ export function enrol(player: Player) {
   if (war(world).began) enlist(player);
 }
 
-/** The strongest of them have the first sea; guilds with players are joined by those who are most like them. */
+/** Opens the seas of a new war. */
 export function draw(world: World) {
   // The first of them have come with the first player, perhaps only today.
   signUpResidents(world);
   const state = war(world);
-  const might = new Map(
-    state.sides.map(({ guild }) => {
-      const one = guildWith(world, guild);
-      return [guild, one ? mightOf(world, one) : 0];
-    }),
-  );
-  const isPlayed = (id: number) =>
-    membersOf(world, guildWith(world, id)!).some((one) => !isResident(one));
-  const there = state.sides
-    .map(({ guild }) => guild)
-    .filter((guild) => guildWith(world, guild))
-    .sort((a, b) => might.get(b)! - might.get(a)!);
-  const played = there.filter(isPlayed);
-  const free = there.filter((guild) => !isPlayed(guild));
   state.isOn = true;
-  for (let area = 1; played.length; area++) {
-    const group = played.splice(0, TOGETHER);
-    const distance = (guild: number) => Math.abs(might.get(guild)! - might.get(group[0]!)!);
-    free.sort((a, b) => distance(a) - distance(b));
-    group.push(...free.splice(0, TOGETHER - group.length));
+  for (const [at, group] of groupsOf(world).entries()) {
     if (group.length < LEAST) continue;
     // The second harbour is green: there lie the ships of whoever plays.
     const [first, second, ...others] = group;
-    openSea(world, area, [second!, first!, ...others]);
+    openSea(world, at + 1, [second!, first!, ...others]);
   }
   state.sides = state.sides.filter(({ area }) => area);
   // Who has left his guild stays at home, and so does a guild without rivals.
   for (const { id, guild } of Object.values(state.warriors)) {
     if (!sideOf(world, guild) || guildIdOf(world.player(id)!) !== guild) delete state.warriors[id];
   }
+}
+
+/** The strongest of them have the first sea; guilds with players are joined by those who are most like them. */
+function groupsOf(world: World): number[][] {
+  const there = war(world).sides.flatMap(({ guild }) => guildWith(world, guild) ?? []);
+  const might = new Map(there.map((guild) => [guild.id, mightOf(world, guild)]));
+  const sorted = there.sort((a, b) => might.get(b.id)! - might.get(a.id)!);
+  const isPlayed = (guild: Guild) => membersOf(world, guild).some((one) => !isResident(one));
+  const played = sorted.filter(isPlayed).map(({ id }) => id);
+  const free = sorted.filter((guild) => !isPlayed(guild)).map(({ id }) => id);
+  const groups: number[][] = [];
+  while (played.length) {
+    const group = played.splice(0, TOGETHER);
+    const distance = (guild: number) => Math.abs(might.get(guild)! - might.get(group[0]!)!);
+    free.sort((a, b) => distance(a) - distance(b));
+    groups.push([...group, ...free.splice(0, TOGETHER - group.length)]);
+  }
+  return groups;
 }
 
 function openSea(world: World, area: number, group: readonly number[]) {

@@ -38,9 +38,8 @@ const LENT = -1;
 
 type Stage = Pick<Row<'shilianins_cp'>, 'preCard' | 'helpCard' | 'pCard'>;
 
-/** The team that somebody wants to send into a stage: each entry a hero's template and his place. */
-export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseItemInfo[]): Team {
-  const lead = leadOf(stage);
+/** Refuses a team without the stage's own hero, or with places that don't exist or are taken twice. */
+function checkPlaces(lead: ReturnType<typeof leadOf>, wanted: readonly stBaseItemInfo[]) {
   const places = wanted.map(({ itemcount }) => itemcount);
   if (!wanted.length) refuse(TrialEnd.nobody);
   if (places.includes(LORDS_PLACE)) refuse(TrialEnd.noLord);
@@ -51,6 +50,12 @@ export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseIte
   if (wanted.find(({ itemcount }) => itemcount === lead.place)?.itemid !== lead.template) {
     refuse(TrialEnd.wrongPlace);
   }
+}
+
+/** The team that somebody wants to send into a stage: each entry a hero's template and his place. */
+export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseItemInfo[]): Team {
+  const lead = leadOf(stage);
+  checkPlaces(lead, wanted);
   const lent = [lead, ...guestsOf(stage)];
   const placed = wanted.map(({ itemid, itemcount: place }): Placed => {
     const own = itemid === lead.template ? undefined : ownHero(player, itemid);
@@ -63,7 +68,11 @@ export function teamFor(player: Player, stage: Stage, wanted: readonly stBaseIte
   if (new Set(placed.map(({ hero }) => familyOf(hero))).size < placed.length) {
     refuse(TrialEnd.twice);
   }
-  const team = teamWith(player, placed);
+  return withHelp(player, teamWith(player, placed));
+}
+
+/** Who has the new hero himself has a stronger team. */
+function withHelp(player: Player, team: Team): Team {
   const help = helpOf(heroes(player).all.map(({ cardid }) => cardid));
   if (!help) return team;
   const fighters = team.fighters.map((one) => ({
