@@ -222,6 +222,13 @@ export class StageMgr implements IEventMsgNotice {
     this.settle(view);
     if (container === float && !cfg.fixUI) this.joinFloats(view, manager, cfg);
     cfg.isOpen = true;
+    this.makeWay(view, cfg);
+    this.layersChange();
+    this.show(view, cfg, container);
+  }
+
+  /** What else is on the screen gives way to a view that opens. */
+  private makeWay(view: View, cfg: LayCfg) {
     view.ignoreEarlyClicks();
     this.shield.sheet.ignoreEarlyClicks();
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
@@ -231,10 +238,12 @@ export class StageMgr implements IEventMsgNotice {
     } else {
       GlobalRef.s_YinDao.panelOpens(view);
     }
+  }
 
-    this.layersChange();
-    const slides = cfg.easeIn || (container === float && !cfg.fixUI && !cfg.noTween);
-    if (slides) {
+  /** Panels slide in; what belongs to a fight, or says so, is there at once. */
+  private show(view: View, cfg: LayCfg, container: Node) {
+    const isPanel = container === RenderMgr.m_Float && !cfg.fixUI;
+    if (cfg.easeIn || (isPanel && !cfg.noTween)) {
       this.soundOf(view, cfg);
       return this.slideIn(view, cfg, container);
     }

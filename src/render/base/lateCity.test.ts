@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { play } from '../../../tests/play';
 import { until } from '../../../tests/player';

@@ -117,7 +117,12 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
     }
     const { x, y } = this.boxes[part]!;
     lay.imgSelect.pos(x - RING, y - RING);
+    this.drawChosen(part);
+  }
 
+  /** What the part gives now, what its next level gives more, and what that costs. */
+  private drawChosen(part: number) {
+    const lay = this.uiView!;
     const levels = levelsOf(part);
     const now = levels[this.LevArr[part]!]!;
     const next = levels[now.lev + 1];

@@ -142,6 +142,22 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
 
   private draw() {
     const lay = this.uiView!;
+    const next = this.drawGrowth();
+    lay.labChosen.text = `已选${this.chosen.size}个`;
+    lay.listBag.array = this.food.map((one) => ({
+      ...cellOf(one),
+      chosen: { visible: this.chosen.has(one.data.onlyId!) },
+    }));
+    for (const [choice, button] of this.radios.entries()) {
+      button.getChildByName('on')!.visible = this.choices.has(choice);
+    }
+    lay.btnDevour.label = LT(this.isDue ? BREAK_THROUGH : DEVOUR);
+    lay.btnDevour.disabled = !next || (!this.chosen.size && !this.isDue);
+  }
+
+  /** The fate as it is, and as it will be with what is chosen; gives the row of its next level, if there is one. */
+  private drawGrowth() {
+    const lay = this.uiView!;
     const fate = this.target!;
     const entry = entryOf(fate);
     const gain = this.chosenFood;
@@ -165,16 +181,7 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
         next: next ? AttrKind.GetAttrShowStr(type, then!) : '',
       };
     });
-    lay.labChosen.text = `已选${this.chosen.size}个`;
-    lay.listBag.array = this.food.map((one) => ({
-      ...cellOf(one),
-      chosen: { visible: this.chosen.has(one.data.onlyId!) },
-    }));
-    for (const [choice, button] of this.radios.entries()) {
-      button.getChildByName('on')!.visible = this.choices.has(choice);
-    }
-    lay.btnDevour.label = LT(this.isDue ? BREAK_THROUGH : DEVOUR);
-    lay.btnDevour.disabled = !next || (!this.chosen.size && !this.isDue);
+    return next;
   }
 
   /** It has devoured enough: only a breakthrough leads on. */

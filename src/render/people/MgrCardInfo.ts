@@ -21,10 +21,12 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import * as parts from './heroParts';
 
+type Template = Row<'cards_cp'> | Row<'guaiwu_cp'>;
+
 interface ShownHero {
   display?: parts.Shown;
   onlyId?: OnlyId | undefined;
-  tpl?: Row<'cards_cp'> | Row<'guaiwu_cp'> | undefined;
+  tpl?: Template | undefined;
   /** What is known of his owner. */
   obsInfo?: { displayInfo?: stDisplayInfo | null };
 }
@@ -95,10 +97,20 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
   // ---- drawing -------------------------------------------------------------------------------------
 
   private DrawUI() {
-    const { display = {}, obsInfo } = this.m_Obj;
+    const { display = {} } = this.m_Obj;
     const tpl = this.m_Obj.tpl ?? CretKind.GetCardOrMonLoaderBase(display.cardid ?? 0);
     if (!tpl) return;
     this.drawHead(tpl, display);
+    this.drawAttributes(tpl);
+    this.drawWhatHeHas(tpl);
+    const lay = this.uiView!;
+    lay.height = Math.min(MOST, HEAD + lay.boxContain.height);
+    lay.pContain.refresh();
+    lay.pContain.scrollTo(0, 0);
+  }
+
+  private drawAttributes(tpl: Template) {
+    const { display = {}, obsInfo } = this.m_Obj;
     const attrs = CardUtils.getInsAttr(
       {
         equips: [],
@@ -116,6 +128,12 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
       type,
       value: Math.round(attrs.find((attr) => attr.type === type)?.value ?? 0),
     }));
+  }
+
+  /** All that he wears and can do; a box without anything isn't there. */
+  private drawWhatHeHas(tpl: Template) {
+    const lay = this.uiView!;
+    const { display = {}, obsInfo } = this.m_Obj;
     const owner = obsInfo?.displayInfo;
     const { cardlev: lev = 1, cardqualev: insqua = 0 } = display;
     const hero = new EntityCard({ cardid: tpl.id, lev, insqua, cardonlyid: 1 }, tpl);
@@ -127,9 +145,6 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     this.fill(lay.boxFate, lay.listFate, parts.fatesOf(display, tpl));
     this.fill(lay.BoxBeast, lay.Beastlist, parts.beastSkillsOf(display, owner));
     this.fill(lay.boxCubes, lay.listCubes, parts.cubesOf(display));
-    lay.height = Math.min(MOST, HEAD + lay.boxContain.height);
-    lay.pContain.refresh();
-    lay.pContain.scrollTo(0, 0);
   }
 
   private fill(box: Node, list: List, entries: unknown[]) {
@@ -137,7 +152,7 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     list.array = entries;
   }
 
-  private drawHead(tpl: NonNullable<ShownHero['tpl']>, display: parts.Shown) {
+  private drawHead(tpl: Template, display: parts.Shown) {
     const lay = this.uiView!;
     const grade = display.cardqualev ?? 0;
     lay.labName.text = tpl.name;
@@ -155,6 +170,6 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
   }
 }
 
-function levelOf(tpl: NonNullable<ShownHero['tpl']>, { cardlev }: parts.Shown): number {
+function levelOf(tpl: Template, { cardlev }: parts.Shown): number {
   return cardlev || ('level' in tpl ? tpl.level : 1);
 }
