@@ -30,17 +30,9 @@ import { sendPrizes } from '../../season';
 import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { announce } from '../notices';
-import {
-  ACROSS,
-  Bet,
-  botsAcross,
-  comment,
-  cupOf,
-  lineUpShown,
-  numberOf,
-  roundsOf,
-  seasonOfCups,
-} from './cup';
+import { botsAcross } from './bots';
+import { Bet, cupOf, lineUpShown, numberOf, roundsOf } from './cup';
+import { ACROSS, comment, seasonOfCups } from './season';
 
 const INSTANCE = 36001;
 const POINTS = 14;

@@ -5,24 +5,19 @@
 
 import { regularOn } from '#balance';
 import { ATTACK } from '#enmu/card';
-import { ChatDefine } from '#enmu/chat';
 import { GlobalID } from '#enmu/GlobalID';
 import { oddsOn, pointsIn } from '#logic/entity/championships';
-import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { betsOf } from '../../bets';
-import { nextTime } from '../../calendar';
 import { fullName, role } from '../../core/accounts';
 import { ofWorld, type Player, refuse, type World } from '../../feature';
 import { botTeam } from '../../fight/teams';
 import { reward } from '../../goods';
-import { oneOf } from '../../luck';
 import { everybody, introduced, shown, shownHero } from '../../people';
 import { keptFight } from '../../player/keptFights';
 import { placedIn, powerIn, shapeOf } from '../../player/lineUps';
 import { isOpen, opensAt, serverDay } from '../../player/role';
-import { isResident, residentsOf } from '../../residents';
-import { type Phase, rounds, seasonOf } from '../../season';
+import { isResident } from '../../residents';
 import {
   duels,
   type Entrant,
@@ -33,18 +28,7 @@ import {
   tournamentOf,
   winnerOf,
 } from '../../tournament';
-import { say } from '../chat';
-
-/** Somebody of a table who fills a place for which nobody plays. */
-interface BotRow {
-  id: number;
-  name: string;
-  lev: number;
-  sex: number;
-  body: number;
-  card: string;
-  power: number;
-}
+import { type BotRow, tableOf } from './bots';
 
 interface Rules {
   name: string;
@@ -67,10 +51,6 @@ interface Rules {
   coin: number;
   odds: number;
 }
-
-/** Those who fill championships between cities. */
-export const botsAcross = (): BotRow[] =>
-  CmnTable.GetLBList('tiantibots_cp_utf8').map(({ cp: power, ...row }) => ({ ...row, power }));
 
 /** Who takes part, as messages show him. */
 export interface Contender {
@@ -106,20 +86,12 @@ const BEST = 3;
 const FIRST_SHAPE = 1;
 /** Whoever hasn't come for so long isn't entered. */
 const ABSENT = 3 * DAY;
-/** So far from a regular player's level are those of the table. */
-const SPREAD = 0.15;
 
 export type Cup = ReturnType<typeof cupOf>;
 
 export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules }: Rules) {
   const { isForAll = () => true, levelOn = (world: World) => regularOn(serverDay(world)) } = rules;
-  let table: ReadonlyMap<Entrant, BotRow> | undefined;
-  /** Tables are there only when the server has started. */
-  const rows = () => {
-    table ??= new Map(bots().map((one) => [one.id, one]));
-    return table;
-  };
-  const botWith = (id: Entrant) => rows().get(id)!;
+  const table = tableOf(bots);
   const { stages, wins = 1, insid, keepAs } = rules;
   const matches = tournamentOf(name, {
     stages,
@@ -129,7 +101,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       lineUp: ATTACK,
       keepAs,
       botOf(id) {
-        const { card, name, lev: level, body: head, power } = botWith(id);
+        const { card, name, lev: level, body: head, power } = table.one(id);
         return { team: botTeam(card, { name, level, head, power }), power };
       },
     }),
@@ -154,26 +126,11 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     return wasHere && isOpen(player, opensWith);
   }
 
-  /** Some of the table, from a little below a regular player to a little above him, each with a name of his own. */
-  function fill(world: World, count: number): Entrant[] {
-    const regular = levelOn(world);
-    const all = [...rows().values()];
-    let free = all;
-    return Array.from({ length: Math.max(0, count) }, (_, at) => {
-      const level = regular * (1 - SPREAD + (2 * SPREAD * at) / count);
-      const apart = ({ lev }: BotRow) => Math.abs(lev - level);
-      const one = free.reduce((best, other) => (apart(other) < apart(best) ? other : best));
-      const others = free.filter((other) => other.name !== one.name);
-      free = others.length ? others : all;
-      return one.id;
-    });
-  }
-
   function begin(world: World, began: number) {
     const people = everybody(world)
       .filter(takesPart)
       .map(({ id }) => id);
-    matches.start(world, [...people, ...fill(world, least - people.length)]);
+    matches.start(world, [...people, ...table.fill(levelOn(world), least - people.length)]);
     bets.begin(world);
     Object.assign(state(world), { began, isTold: true });
   }
@@ -187,7 +144,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     return (ofPeople.length ? ofPeople : pairs).sort((a, b) => apart(a) - apart(b))[0];
   }
   const powerOf = (world: World, one: Entrant) =>
-    Math.max(1, isBot(one) ? botWith(one).power : powerIn(world.player(one)!, ATTACK));
+    Math.max(1, isBot(one) ? table.one(one).power : powerIn(world.player(one)!, ATTACK));
 
   /** Decides what is still open; true if there was something. */
   function finish(world: World): boolean {
@@ -269,31 +226,32 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       reward(player, [[coin, WORSHIP_GIFT]]);
     },
 
-    seen(world: World, id: Entrant): Contender {
-      if (isBot(id)) {
-        const { name, lev: level, sex, body, power } = botWith(id);
-        const looks = { head: body, body, frame: 0, shape: FIRST_SHAPE, array: 0 };
-        return { id, isBot: true, name, level, sex, power, ...looks, heroes: [] };
-      }
-      const player = world.player(id)!;
-      const { headId = 0, bodyId = 0, headframeid = 0, lev = 0 } = introduced(player);
-      const heroes = Array.from({ length: SEATS }, (): [number, number] => [0, 0]);
-      for (const { hero, place } of placedIn(player, ATTACK))
-        heroes[place] = [hero.cardid, hero.lev];
-      return {
-        id,
-        isBot: false,
-        name: fullName(player),
-        level: lev,
-        sex: role(player).sex,
-        head: headId,
-        body: bodyId,
-        frame: headframeid,
-        power: powerIn(player, ATTACK),
-        ...shapeOf(player, ATTACK),
-        heroes,
-      };
-    },
+    seen: (world: World, id: Entrant): Contender =>
+      isBot(id) ? botSeen(table.one(id)) : personSeen(world.player(id)!),
+  };
+}
+
+function botSeen({ id, name, lev: level, sex, body, power }: BotRow): Contender {
+  const looks = { head: body, body, frame: 0, shape: FIRST_SHAPE, array: 0 };
+  return { id, isBot: true, name, level, sex, power, ...looks, heroes: [] };
+}
+
+function personSeen(player: Player): Contender {
+  const { headId = 0, bodyId = 0, headframeid = 0, lev = 0 } = introduced(player);
+  const heroes = Array.from({ length: SEATS }, (): [number, number] => [0, 0]);
+  for (const { hero, place } of placedIn(player, ATTACK)) heroes[place] = [hero.cardid, hero.lev];
+  return {
+    id: player.id,
+    isBot: false,
+    name: fullName(player),
+    level: lev,
+    sex: role(player).sex,
+    head: headId,
+    body: bodyId,
+    frame: headframeid,
+    power: powerIn(player, ATTACK),
+    ...shapeOf(player, ATTACK),
+    heroes,
   };
 }
 
@@ -322,114 +280,3 @@ export function lineUpShown(world: World, id: Entrant) {
     })),
   };
 }
-
-// ---- its times -------------------------------------------------------------------------------------
-
-type PhaseName = 'closed' | 'wait' | 'bets' | 'fights' | 'over';
-/** In seconds, of each round. */
-const LENGTHS = { wait: 20, bets: 40, fights: 30 };
-/** Prizes come in the evening. */
-const PRIZES = 21;
-
-interface Times {
-  rounds: number;
-  hours: readonly number[];
-  weekdays?: readonly number[];
-}
-interface Tells {
-  phase(world: World): void;
-  /** All matches of a round are decided; these had bet. */
-  results(cup: Cup, world: World, bettors: readonly Player[]): void;
-  /** There are new champions. */
-  over(cup: Cup, world: World): void;
-  prizes(world: World): void;
-}
-
-/** Leads one or more championships through their rounds, and says when there is something to tell. */
-export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], tells: Tells) {
-  const { hours, weekdays, rounds: count } = times;
-  const at = (hour: number) => (began: number) => nextTime(began, [hour], weekdays);
-  const phases: Phase<PhaseName>[] = [
-    { name: 'closed', ends: at(hours[0]!) },
-    ...hours.flatMap((_, turn): Phase<PhaseName>[] => [
-      ...rounds(count, LENGTHS),
-      { name: 'over', ends: at(hours[turn + 1] ?? PRIZES) },
-    ]),
-  ];
-  function settle(cup: Cup, world: World) {
-    const match = cup.betMatch(world);
-    const bettors = match
-      ? cup.bets.settle(world, { ...match, winner: match.winner!, odds: cup.oddsOf(match) })
-      : [];
-    tells.results(cup, world, bettors);
-  }
-  /** Of what a jump of the clock has passed over nobody needs to hear. */
-  const tell = (world: World, { isOver }: { isOver: boolean }) => {
-    if (!isOver) tells.phase(world);
-  };
-  const season = seasonOf(name, phases, {
-    wait(world, moment) {
-      for (const cup of cups) {
-        if (cup.finish(world)) settle(cup, world);
-        cup.draw(world, moment);
-      }
-      tell(world, moment);
-    },
-    bets(world, moment) {
-      for (const cup of cups) cup.takeBets(world);
-      tell(world, moment);
-    },
-    fights(world, moment) {
-      for (const cup of cups) cup.bets.close(world);
-      tell(world, moment);
-    },
-    over(world, moment) {
-      for (const cup of cups) {
-        if (cup.finish(world)) settle(cup, world);
-        cup.crown(world);
-        tells.over(cup, world);
-      }
-      tell(world, moment);
-    },
-    closed(world, moment) {
-      // After a long absence of the server there is one letter.
-      if (!moment.isOver) tells.prizes(world);
-      // A jump of the clock may have passed over the end.
-      tell(world, moment);
-    },
-  });
-
-  return {
-    next: season.next,
-    now: season.now,
-    isRunning: (world: World) => !['closed', 'over'].includes(season.now(world).name),
-    /** When the next championship begins. */
-    opens: (world: World) => nextTime(world.now, hours, weekdays),
-    goOn(world: World) {
-      season.goOn(world);
-      const { name: phase } = season.now(world);
-      if (phase === 'fights') {
-        for (const cup of cups) if (cup.goOn(world)) settle(cup, world);
-      }
-      if (phase === 'bets') for (const cup of cups) cup.bets.cheer(world);
-    },
-  };
-}
-
-// ---- comments --------------------------------------------------------------------------------------
-
-const comments =
-  '左边加油！右边也加油 / 这个站位，我邻居也会 / 辅助呢？茶喝完没有 / 别眨眼……啊，眨了 / 小石今天赢了吗 / 没有，但笑得很好看 / 这一下，看台都疼 / 第三轮了，腿麻 / 打完去吃包子吗 / 谁挡着我了？哦，是柱子'.split(
-    ' / ',
-  );
-/** One in so many seconds. */
-const PAUSE = 4;
-
-/** Somebody in the stands says something, if there is anybody to hear it. */
-export function comment(world: World, cup: Cup, channel: number) {
-  if (world.now % PAUSE || !world.online.some(cup.isHere)) return;
-  const resident = oneOf(residentsOf(world).filter(cup.isHere));
-  const szChatMsg = comments[Math.floor(world.now / PAUSE) % comments.length]!;
-  say(resident, channel, { szChatMsg });
-}
-export const { ChatDefine_SingleWorldDanMu: LOCAL, ChatDefine_KuaFuDanMu: ACROSS } = ChatDefine;

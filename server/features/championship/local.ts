@@ -18,7 +18,8 @@ import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { giveTitle } from '../looks';
 import { announce } from '../notices';
-import { type Cup, comment, cupOf, LOCAL, lineUpShown, roundsOf, seasonOfCups } from './cup';
+import { type Cup, cupOf, lineUpShown, roundsOf } from './cup';
+import { comment, LOCAL, seasonOfCups } from './season';
 
 const INSTANCE = 13001;
 const POINTS = 7;

@@ -25,7 +25,8 @@ import { answeredBy, type Feature, ofWorld, type Player, refuse, type World } fr
 import { isOpen, serverDay } from '../../player/role';
 import { type Phase, seasonOf, sendPrizes } from '../../season';
 import { type Entrant, isAgainst, isBot, type Match, personOf, winnerOf } from '../../tournament';
-import { botsAcross, type Cup, cupOf, numberOf } from '../championship/cup';
+import { botsAcross } from '../championship/bots';
+import { type Cup, cupOf, numberOf } from '../championship/cup';
 import { announce } from '../notices';
 import { Bet, betsBy, payBets, placeBet, RULES } from './bets';
 import { makeWarGod, warGodOf } from './god';
