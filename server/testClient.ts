@@ -19,6 +19,7 @@ import { FrameReader, makeFrame } from '#logic/net/frames';
 import type { OnlyId } from '#logic/net/onlyId';
 import { typeOf } from '#logic/net/schemas';
 import type { Given, Pushes, Requests, stUserUpdateToken } from '#netData';
+import { DAY } from '#utils/seconds';
 import { inNewWorld } from '../tests/newWorld';
 import type { Store } from './core/store';
 import type { Player } from './feature';
@@ -129,6 +130,14 @@ export async function start(options: Options = {}): Promise<Server> {
   const server = await (options.data ? begin() : inNewWorld(switches, begin));
   onTestFinished(() => server.close());
   return server;
+}
+
+/** Lets days go by, one after the other, as they do for a server that runs. */
+export function passDays({ world }: Pick<Server, 'world'>, days: number) {
+  for (let day = 0; day < days; day++) {
+    world.switches.ahead += DAY;
+    world.tick();
+  }
 }
 
 /** Asks for a page or service; with a record it is posted. */

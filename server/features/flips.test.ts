@@ -1,23 +1,15 @@
 import { expect, test } from 'vitest';
 import { Flip, FlipError, FlipOp, flipPrice, flipRound } from '#logic/entity/flips';
-import { DAY } from '#utils/seconds';
 import { countOf, give } from '../goods';
-import { enter, type Server, start } from '../testClient';
+import { enter, passDays, start } from '../testClient';
 
 const TICKET = 430000;
 const switches = { gifts: false };
 
-function goOn({ world }: Server, days: number) {
-  for (let day = 0; day < days; day++) {
-    world.switches.ahead += DAY;
-    world.tick();
-  }
-}
-
 async function sitDown(type: number, days: number) {
   const server = await start({ switches });
   const ann = await enter(server, 'Ann');
-  goOn(server, days);
+  passDays(server, days);
   const ask = async (optype: number, more = {}) => {
     ann.ask('28.120', { optype, type, ...more });
     return ann.hear('28.120');
@@ -80,9 +72,9 @@ test('each round hides one grand prize among its cards; what is out of turn cost
   for (let index = 0; index < cards; index++) await ask(FlipOp.FLIP, { index });
   expect((await ask(FlipOp.FLIP, { index: 0 })).errcode).toBe(OPEN);
 
-  goOn(server, 7);
+  passDays(server, 7);
   expect(await codes([FlipOp.CHOOSE, prize(1)])).toEqual([OVER]);
-  goOn(server, 14);
+  passDays(server, 14);
   expect(await codes([FlipOp.CHOOSE, prize(1)])).toEqual([0]);
 });
 

@@ -103,31 +103,38 @@ function game(kind: number, type: number) {
     mine.grand = { loop: row.loop, at };
   }
 
+  /** Refuses a card that can't be turned over now. */
+  function checkCard({ found, round, grand, cards }: Own, index: number) {
+    // In the last round the rest can be turned over: gifts count the cards, and luck must not cost one.
+    if (found && flipRound(type, round + 1)) refuse(FlipError.FOUND);
+    const count = flipRound(type, round)!.normalRwds.length;
+    if (!grand || !(index >= 0 && index <= count)) refuse(FlipError.NO_SUCH_PRIZE);
+    if (index in cards) refuse(FlipError.OPEN);
+  }
+
   /** Whatever is left lies below the card with the same chance. */
   function flip(player: Player, index: number): Pair {
     const mine = own(player);
-    const { cards, grand } = mine;
+    checkCard(mine, index);
     const round = flipRound(type, mine.round)!;
-    // In the last round the rest can be turned over: gifts count the cards, and luck must not cost one.
-    if (mine.found && flipRound(type, mine.round + 1)) refuse(FlipError.FOUND);
-    if (!grand || !(index >= 0 && index <= round.normalRwds.length))
-      refuse(FlipError.NO_SUCH_PRIZE);
-    if (index in cards) refuse(FlipError.OPEN);
-    const turned = Object.values(cards);
+    const turned = Object.values(mine.cards);
     take(player, [flipPrice(round, turned.length)], FlipError.NO_TICKETS);
     const left = [GRAND, ...round.normalRwds.keys()].filter((place) => !turned.includes(place));
     const place = left[randomInt(left.length)]!;
-    cards[index] = place;
+    mine.cards[index] = place;
     mine.flips++;
     mine.ever++;
-    if (place === GRAND) {
-      mine.found = true;
-      const key = `${grand.loop}_${grand.at}`;
-      mine.won[key] = (mine.won[key] ?? 0) + 1;
-    }
+    if (place === GRAND) noteFound(mine);
     const prize = prizeOf(mine, place);
     give(player, [prize]);
     return prize;
+  }
+
+  function noteFound(mine: Own) {
+    const { loop, at } = mine.grand!;
+    const key = `${loop}_${at}`;
+    mine.found = true;
+    mine.won[key] = (mine.won[key] ?? 0) + 1;
   }
 
   function goOn(player: Player) {

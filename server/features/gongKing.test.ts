@@ -1,23 +1,15 @@
 import { expect, test } from 'vitest';
-import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
-import { enter, type Server, start } from '../testClient';
+import { enter, passDays, start } from '../testClient';
 
 const INVITATION = 430042;
 const DAYS = 20;
 
-function goOn({ world }: Server, days: number) {
-  for (let day = 0; day < days; day++) {
-    world.switches.ahead += DAY;
-    world.tick();
-  }
-}
-
 test('he invites once a day, and nobody loses an invitation to a fight that cannot begin', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
-  goOn(server, DAYS - 1);
+  passDays(server, DAYS - 1);
   const ann = await enter(server, 'Ann');
   const { player } = ann;
   const fight = async (isBatch: boolean) => {
@@ -35,7 +27,7 @@ test('he invites once a day, and nobody loses an invitation to a fight that cann
     server.world.features.levelUp(player);
   });
   expect(invitations()).toHaveLength(1);
-  goOn(server, 1);
+  passDays(server, 1);
   expect(invitations()).toHaveLength(2);
 
   expect(await fight(true)).toBe(4);
@@ -45,7 +37,7 @@ test('he invites once a day, and nobody loses an invitation to a fight that cann
   expect(await fight(true)).toBe(5);
   expect(countOf(player, INVITATION)).toBe(3);
 
-  goOn(server, 1);
+  passDays(server, 1);
   expect(await fight(false)).toBe(2);
   expect(invitations()).toHaveLength(2);
 });

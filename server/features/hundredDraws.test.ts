@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
-import { DAY } from '#utils/seconds';
 import { countOf } from '../goods';
 import { addHero } from '../player/heroes';
 import { letterBox } from '../player/mail';
-import { enter, start } from '../testClient';
+import { enter, passDays, start } from '../testClient';
 
 const ORDER = 207012;
 const [DAYS, HEROES] = [0, 1];
@@ -15,12 +14,7 @@ async function begin() {
   return {
     ann,
     world: server.world,
-    goOn(days: number) {
-      for (let day = 0; day < days; day++) {
-        server.world.switches.ahead += DAY;
-        server.world.tick();
-      }
-    },
+    goOn: (days: number) => passDays(server, days),
     async claim(opttype: number, index: number) {
       ann.ask('28.212', { opttype, index });
       return (await ann.hear('28.213')).code;

@@ -1,22 +1,15 @@
 import { expect, test } from 'vitest';
 import { diceBoardOf, ringOf } from '#logic/entity/boards';
-import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
-import { enter, fetchFrom, type Server, start } from '../testClient';
+import { enter, fetchFrom, passDays, start } from '../testClient';
 
 const [TICKET, POINT, DIE, INGOTS] = [430000, 206411, 430008, 2];
 const [RING, TIMES, DICE, POINTS] = [4701, 4702, 5201, 5202];
 /** What comes free in between would be counted, too. */
 const switches = { gifts: false };
 
-function goOn({ world }: Server, days: number) {
-  for (let day = 0; day < days; day++) {
-    world.switches.ahead += DAY;
-    world.tick();
-  }
-}
 const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
 
 test('the ring is free once a day, pays what the pool holds within a hundred draws, and ends', async () => {
@@ -27,7 +20,7 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
     role(player).level = 60;
   });
   const draw = (drawcount: number) => ann.resultOf('28.35', { drawcount });
-  goOn(server, 4);
+  passDays(server, 4);
 
   expect((await draw(10)).code).toBe(2);
   expect(await draw(1)).toMatchObject({ code: 0, items: [{}], erritems: [expect.anything()] });
@@ -57,14 +50,14 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
   const { mylogs, svrlogs } = await ann.hear('28.37');
   expect(mylogs[0]).toEqual(svrlogs[0]);
 
-  goOn(server, 1);
+  passDays(server, 1);
   expect((await draw(1)).code).toBe(0);
-  goOn(server, 6);
+  passDays(server, 6);
   expect((await draw(1)).code).toBe(1);
   // Her points are worth nothing any more, so ingots have come for them.
   const letter = letterBox(player).all.find(({ szNotice }) => szNotice.includes('积分商店'));
   expect(letter!.stItems.map(({ dwItemId }) => dwItemId)).toContain(701002);
-  goOn(server, 14);
+  passDays(server, 14);
   expect(countOf(player, POINT)).toBe(0);
   expect(await ann.hear('28.36')).toMatchObject({ dailyfreeuse: 0, totaldrawnum: 0 });
 });
@@ -74,7 +67,7 @@ test('a throw brings as many stones as it has dots; dots bring gifts, and rechar
   const ann = await enter(server, 'Ann');
   const { player } = ann;
   expect(await ann.codeOf('28.148')).toBe(1);
-  goOn(server, 8);
+  passDays(server, 8);
   expect(await ann.codeOf('28.148')).toBe(3);
 
   server.world.run(() => give(player, [[DIE, 40]]));

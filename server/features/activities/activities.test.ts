@@ -4,7 +4,7 @@ import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../deeds';
 import { countOf } from '../../goods';
 import { server as opening } from '../../player/role';
-import { enter, type Server, start, type TestClient } from '../../testClient';
+import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
 import { ClaimError } from './errors';
 
 const INGOTS = 2;
@@ -17,13 +17,6 @@ const PACKS = 630;
 const FESTIVE_PACKS = 1103;
 const DUMPLINGS = 206402;
 const STONE = 430032;
-
-function goOn({ world }: Server, days: number) {
-  for (let day = 0; day < days; day++) {
-    world.switches.ahead += DAY;
-    world.tick();
-  }
-}
 
 /** On the sixth day: its gifts begin, and those of the first week still run. */
 async function begin() {
@@ -55,17 +48,17 @@ test('a run ends at midnight, and comes again three weeks later with nothing cla
   expect(await claim(ann, WEEK, 1)).toBe(ClaimError.HAD);
   expect(await claim(ann, WEEK, 2)).toBe(ClaimError.LATER);
 
-  goOn(server, 1);
+  passDays(server, 1);
   expect(await claim(ann, WEEK, 2)).toBe(0);
   expect(await claim(ann, DAILY, 1)).toBe(0);
   expect(await detail(ann, WEEK)).toMatchObject({ awardedBit: 0b11, duretime: 7 });
 
-  goOn(server, 6);
+  passDays(server, 6);
   expect(await claim(ann, WEEK, 3)).toBe(ClaimError.OVER);
   expect((await detail(ann, WEEK)).thecode).toBe(4);
   expect(await claim(ann, DAILY, 1)).toBe(0);
 
-  goOn(server, 14);
+  passDays(server, 14);
   expect(await detail(ann, WEEK)).toMatchObject({
     thecode: 0,
     awardedBit: 0,
@@ -106,7 +99,7 @@ test('who has paid gets it: once for a day, also when the event is over', async 
     packinfo: { rechargeindex: pack!.id, boughttimes: 1 },
   });
 
-  goOn(server, 7);
+  passDays(server, 7);
   const before = countOf(ann.player, INGOTS);
   pay(server, ann, pack!.id);
   pay(server, ann, goods);

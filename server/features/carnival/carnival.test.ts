@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
 import { InsMapType } from '#enmu/InsMapType';
 import { GetLB } from '#logic/tables/CmnTable';
-import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { countOf, give } from '../../goods';
-import { enter, type Server, start, type TestClient } from '../../testClient';
+import { enter, passDays, start, type TestClient } from '../../testClient';
 import { ClaimError } from '../activities/errors';
 
 const TICKET = 206130;
@@ -14,12 +13,6 @@ const DONE = 0;
 async function begin(gifts = false) {
   const server = await start({ switches: { gifts, quiet: true } });
   return { server, ann: await enter(server, 'Ann') };
-}
-function goOn({ world }: Server, days: number) {
-  for (let day = 0; day < days; day++) {
-    world.switches.ahead += DAY;
-    world.tick();
-  }
 }
 async function turn(ann: TestClient) {
   ann.ask('28.224');
@@ -51,10 +44,10 @@ test('the wheel gives each prize once, for more and more tickets, and then begin
   server.world.run(() => give(player, [[TICKET, 2]]));
   expect((await turn(ann)).code).toBe(DONE);
   expect((await turn(ann)).code).toBe(3);
-  goOn(server, 7);
+  passDays(server, 7);
   expect((await turn(ann)).code).toBe(1);
   // The next carnival doesn't make the ticket that is left worth another first prize.
-  goOn(server, 14);
+  passDays(server, 14);
   expect((await turn(ann)).code).toBe(3);
 });
 
@@ -73,9 +66,9 @@ test('a gift for a level is had once, also when the carnival comes again', async
   expect(await claim(2)).toBe(4);
   expect(await claim(999)).toBe(3);
 
-  goOn(server, 7);
+  passDays(server, 7);
   expect(await claim(2)).toBe(1);
-  goOn(server, 14);
+  passDays(server, 14);
   expect(await claim(1)).toBe(6);
 });
 
@@ -100,7 +93,7 @@ test('the best attack of a day brings its gifts, and the next day somebody else 
 
   // A fight that was begun today says nothing of him who comes tomorrow.
   expect(await ask(1)).toBe(DONE);
-  goOn(server, 1);
+  passDays(server, 1);
   expect(await ann.hear('28.223')).toMatchObject({ nDay: 2, nMaxDamage: 0 });
   expect(first!.bossid).not.toBe(tomorrow!.bossid);
 });

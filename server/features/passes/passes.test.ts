@@ -6,7 +6,7 @@ import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { countOf, give } from '../../goods';
-import { enter, type Server, start, type TestClient } from '../../testClient';
+import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
 
 const INGOTS = 2;
 
@@ -63,10 +63,7 @@ test('a round ends with all that belongs to it, and what was paid for late still
   world.run(() => did(ann.player, Deed.ARENA, 10));
   expect(await claim(ann, Pass.ARENA, 1, 2, 3)).toBe(1);
   pay(server, ann, Pass.ARENA);
-  for (let day = 0; day < 14; day++) {
-    world.switches.ahead += DAY;
-    world.tick();
-  }
+  passDays({ world }, 14);
   expect(await claim(ann, Pass.ARENA, 1)).toBe(5);
   world.run(() => did(ann.player, Deed.ARENA, 2));
   const before = countOf(ann.player, 480011);
