@@ -34,7 +34,7 @@ forgetNotes();
 const failures = new Map<string, string>();
 let files = [...texts].flatMap(([file, text]) =>
   // Some bring a bad line of their own.
-  /tests\/play'/.test(text) && !/badLine/.test(file) ? file : [],
+  /tests\/play'/.test(text) && !/badLine|lostFights/.test(file) ? file : [],
 );
 if (folders.length) files = files.filter((file) => folders.some((one) => file.startsWith(one)));
 for (let round = 1, before = -1; round <= ROUNDS && files.length; round++) {
