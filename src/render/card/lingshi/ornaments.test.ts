@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { stepTo } from '#logic/entity/ornaments';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { BagOrnament } from '#render/item/ornamentChoice';
 import { play } from '../../../../tests/play';
 import { find, tap, textsOn, until, wait } from '../../../../tests/player';
@@ -50,6 +51,23 @@ test('a hero wears an ornament and grows with all that is done to it', async () 
   const attack = exattrs.find(({ attrtype }) => attrtype === baseattr!.attrtype)?.attrvalue ?? 0;
   await until(() => textsOn(find('hero')!).includes(`${baseattr!.attrvalue + attack}`));
   MgrHeroLay.getMe().TurnOff();
+});
+
+test('the pool shows what an ornament has become, though the line was lost just then', async () => {
+  const ann = await play({ level: 60, goods: `360001_1|${SAND}_500` });
+  const pool = MgrLingShiOp.getMe();
+  pool.open(inBag()[0]!);
+  await tap('BtnXL');
+  await until(() => pool.ornament.unsavexl);
+  const drawn = pool.ornament.unsavexl!.exattrs;
+  ann.world.switches.cut = ['3.158'];
+  await tap('BtnSave');
+  await until(() => TipReLinkNew.getMe().isOpen);
+  ann.world.switches.cut = [];
+  await until(() => !TipReLinkNew.getMe().isOpen);
+  await until(() => !pool.ornament.unsavexl);
+  expect([pool.isOpen, pool.ornament.attr!.exattrs]).toEqual([true, drawn]);
+  pool.TurnOff();
 });
 
 test('one of ten results is kept, and until then no others are drawn', async () => {
