@@ -95,8 +95,9 @@ export default (
         <box var="boxattr" x={626} y={366} width={116} height={146} mouseEnabled>
           <box var="effbox" x={58} y={58} scaleX={1.2} scaleY={1.2} />
           <GoldText var="lablev" y={38} width={116} align="center" fontSize={34} />
-          <image skin="ui/baseImg/cost.png" x={10} y={108} width={96} height={34} />
-          <PaleText var="labexp" x={-12} y={112} width={140} align="center" fontSize={22} />
+          <image var="boxexp" skin="ui/baseImg/cost.png" x={10} y={108} width={96} height={34}>
+            <PaleText var="labexp" x={-22} y={4} width={140} align="center" fontSize={22} />
+          </image>
         </box>
         <Medals side="right" top={500}>
           <Medal var="imgLeft" sign="training" text="修炼" dot="imgTipTrain" />

@@ -283,13 +283,14 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
 
   /** It beats faster the closer the next level is. */
   private drawHeart() {
-    const { effbox, labexp, lablev } = this.uiView!;
+    const { effbox, boxexp, labexp, lablev } = this.uiView!;
     const { ContExp, ContLevel } = this;
     const from = giftLevel(ContLevel)?.cont ?? 0;
     const next = giftLevel(ContLevel + 1);
     const share = next ? (ContExp - from) / (next.cont - from) : 1;
     const motion = `texiao${heartbeat(share)}`;
     EffUtils.playSkEffect(effbox, HEART, motion, true, 0, false, false, 'heart');
+    boxexp.visible = !!next;
     labexp.text = next ? `${ContExp - from}/${next.cont - from}` : '';
     lablev.text = `${ContLevel}`;
   }
