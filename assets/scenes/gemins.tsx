@@ -108,7 +108,7 @@ export default (
         <Chapter />
       </list>
     </box>
-    <box right={20} bottom={250} width={220} height={44}>
+    <box var="boxLeft" right={20} bottom={250} width={220} height={44}>
       <image skin="ui/baseImg/pill.png" width={220} height={44} />
       <PaleText
         var="labLeft"

@@ -1,7 +1,7 @@
 /** Goals of the day and the week, whose points open chests. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stSyncDayTargetData } from '#netData';
 import type { Goods } from '#utils/pairs';
 import { weekOf } from '../calendar';
@@ -11,6 +11,7 @@ import { type Feature, once, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
 import { ofRun } from '../player/runs';
+import { stageRow, stagesWon } from '../player/stages';
 import { isSpared } from './videos';
 
 const DAILY = 0;
@@ -79,19 +80,26 @@ function leftOfWeek(player: Player, { lists, progress }: typeof nothing): Goods[
   return [...goals, ...due].map(({ rwd }) => rwd);
 }
 
+/** How far he is with a goal. Who has won all stages finds none to fight for: that one is reached. */
+function progressOf(player: Player, { type, panelType, cnt4Cpl }: Row<'daymubiao_cp'>): number {
+  const done = timesDone(player, type, SPANS[panelType]);
+  const isOver = type === Deed.STAGE_FIGHT && !stageRow(stagesWon(player) + 1);
+  return isOver ? Math.max(done, cnt4Cpl) : done;
+}
+
 /** Counts anew how far he is with everything. */
 function count(player: Player) {
-  const goals = CmnTable.GetLBList('daymubiao_cp');
-  tasks(player).progress = SPANS.map((span) =>
-    Object.fromEntries(goals.map(({ type }) => [type, timesDone(player, type, span)])),
-  );
+  tasks(player).progress = [DAILY, WEEKLY].map((panelType) => {
+    const goals = GetLB('daymubiao_cp').where({ panelType });
+    return Object.fromEntries(goals.map((goal) => [goal.type, progressOf(player, goal)]));
+  });
 }
 
 function submit(player: Player, goal: Row<'daymubiao_cp'>, withVideo: boolean) {
-  const { index, type, panelType, cnt4Cpl, liveless, funid, rwd } = goal;
+  const { index, panelType, cnt4Cpl, liveless, funid, rwd } = goal;
   const list = tasks(player).lists[panelType] ?? refuse(WRONG_KIND);
   if (!isOpen(player, funid)) refuse(FUNCTION_CLOSED);
-  if (timesDone(player, type, SPANS[panelType]) < cnt4Cpl) refuse(NOT_REACHED);
+  if (progressOf(player, goal) < cnt4Cpl) refuse(NOT_REACHED);
   once(list.taken, index, TAKEN);
   if (withVideo) {
     const most = GlobalID.getVal(GameValue.videosADay);

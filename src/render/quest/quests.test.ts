@@ -69,6 +69,14 @@ test('points of daily tasks open all chests that they reach', async () => {
   await until(() => countOf(ann, Resource.INGOTS) === ingots + 5);
 });
 
+test('who has won all stages has nothing left to fight for in the tasks of the day', async () => {
+  const ann = await play({ level: 60 });
+  ann.world.run(() => winStages(ann, CmnTable.GetLBList('maoxian_cp').length));
+  await comeBack();
+  await tap('btnDailyTask');
+  await until(() => textsOn(find('listTask')!).join().includes('挑战3次关卡,3/3'));
+});
+
 test('one tap brings the rewards of all tasks that were done long ago', async () => {
   const ann = await play({ level: 20 });
   ann.world.run(() => {

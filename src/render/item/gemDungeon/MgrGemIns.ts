@@ -142,13 +142,17 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
       this.isChapterDue(chapter),
     );
     const isStep = steps.some((step) => this.stateOfStep(step) === 'ready');
-    const canFight = this.LeftCnt > 0 && !!this.stageAt(this.curIns);
+    const canFight = this.LeftCnt > 0 && this.hasNext;
     const isWaiting = isDaily || isChapter || isStep || canFight;
     RedDotBinder.STip(this, RedEm.RedEm_Baoshi30, isDaily || isChapter);
     RedDotBinder.STip(this, RedEm.RedEm_Baoshi31, isDaily);
     RedDotBinder.STip(this, RedEm.RedEm_BaoshiIns, isWaiting && CardUtils.getLocalTip(HINT));
   }
 
+  /** There are stages that he hasn't won yet. */
+  private get hasNext(): boolean {
+    return !!this.stageAt(this.curIns);
+  }
   private stageAt(index: number): Stage | undefined {
     return GetLB('baoshifuben_cp').find(index);
   }
@@ -191,6 +195,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
     });
     lay.labStage.text = LT(CHAPTER, [this.chapter, stages[0]!.name]);
     lay.labLeft.text = LT(LEFT, [this.LeftCnt]);
+    lay.boxLeft.visible = this.hasNext;
     lay.btnPrev.visible = this.chapter > 1;
     lay.btnNext.visible = this.chapter < this.chapters;
     lay.listSelect.selectedIndex = this.chapter - 1;
