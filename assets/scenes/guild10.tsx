@@ -80,10 +80,10 @@ export default (
     <box x={24} y={584} width={WIDTH} height={128} mouseThrough>
       <Row kind="light" width={WIDTH} height={128} />
       <html var="htmldesc" x={22} y={18} width={106} fontSize={24} color="#5c3b38" leading={2} />
-      <scaleButton var="btnAll" x={10} y={56} width={150} height={72}>
+      <scaleButton var="btnAll" x={10} y={56} width={140} height={72}>
         <Text text="全部奖励" x={8} y={28} fontSize={24} underline color="#2a6a70" bold />
       </scaleButton>
-      <list var="listRwd" x={172} y={22} width={370} height={84} repeatY={1} spaceX={10}>
+      <list var="listRwd" x={154} y={22} width={370} height={84} repeatY={1} spaceX={10}>
         <Thing />
       </list>
       <GoldButton var="btnGet" label="领取" x={530} y={26} width={160} height={76}>

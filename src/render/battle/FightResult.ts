@@ -54,6 +54,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   protected abstract readonly effect: string;
   protected abstract readonly sound: string;
   protected abstract readonly timeLabel: Label;
+  protected readonly isVictory: boolean = true;
 
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
   private m_Sk: AniSK | undefined;
@@ -160,8 +161,13 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.TurnOff();
   }
 
+  /** They name the winner that this screen names: who wounds a boss has won, though it lives on. */
   protected OpenStatistics() {
     const record = this.field?.m_LastFight;
-    if (record) classOf('MgrFightStatic').getMe().OpenStatic(record);
+    if (!record) return;
+    const win = record.win || this.isVictory;
+    classOf('MgrFightStatic')
+      .getMe()
+      .OpenStatic({ ...record, win });
   }
 }

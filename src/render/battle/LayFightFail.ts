@@ -40,6 +40,7 @@ const OF_CAMPAIGN: readonly number[] = [InsMapType.IMT_ZhengZhan, InsMapType.IMT
 export class LayFightFail extends FightResult<Views['jiesuan1']> {
   protected readonly effect = '11024';
   protected readonly sound = ESoundNames.ESoundNames_ShiBai;
+  protected override readonly isVictory = false;
   /** Keeps the list as it is, once. */
   m_IsPass = false;
   private m_Lbs: Row<'shibaibianqing_cp'>[] = [];

@@ -19,6 +19,7 @@ import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { MgrFightStatic } from '../battle/MgrFightStatic';
 import { TipsFmMember } from './fm/TipsFmMember';
 import { TipsSkillReset } from './TipsSkillReset';
 
@@ -123,6 +124,11 @@ test("the boss's wounds stay, and whoever has hurt him finds his prize in a lett
   GlobalRef.s_ClanBossField.CheckPlayEnd();
   await until(() => LayJieSuan2.getMe().isOpen);
   expect(countOf(ann, POINTS)).toBe(points + 20);
+  // The statistics, too, call it a victory, though he lives on.
+  await tap('btnStatistics');
+  await until(() => MgrFightStatic.getMe().isOpen);
+  expect(MgrFightStatic.getMe().uiView!.resultSelf.text).toBe('胜利');
+  MgrFightStatic.getMe().TurnOff();
   LayJieSuan2.getMe().TurnOff();
   await until(() => GlobalRef.s_ClanBoss.isOpen);
   // From there he comes back to the guild.

@@ -13,6 +13,7 @@ const GAP = 10;
 export class LayCYFail extends FightResult<Views['warGodLost'], readonly stBaseItemInfo[]> {
   protected readonly effect = '11024';
   protected readonly sound = ESoundNames.ESoundNames_ShiBai;
+  protected override readonly isVictory = false;
 
   constructor() {
     super(view('warGodLost'));

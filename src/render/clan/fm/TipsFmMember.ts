@@ -9,7 +9,6 @@ import type { simpleClanMember } from '#netData';
 import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { timeAgo } from '#utils/timeAgo';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -94,9 +93,8 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
     const { btnInvite } = this.uiView!;
     this.pause--;
     btnInvite.disabled = this.pause > 0;
-    btnInvite.label = this.pause
-      ? TimerOfSvr.FmtDateMs(LT(SECONDS), this.pause * SECOND, true)
-      : LT(ALL);
+    // A whole minute is 60 seconds here, not one minute and none.
+    btnInvite.label = this.pause ? LT(SECONDS).replace('[s]', `${this.pause}`) : LT(ALL);
     if (!this.pause) mainTimer.clear(this, this.countDown);
   }
 }
