@@ -1,11 +1,13 @@
 /** Who fights whom: four guilds share a sea. Seas without a player need no war. */
 
 import { ClanBattlePlayerStat as State } from '#enmu/clan';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { weekOf } from '../../calendar';
 import type { Player, World } from '../../feature';
 import { type Guild, guildIdOf, guilds, guildWith, leaderOf, membersOf } from '../../guilds';
 import { isResident } from '../../residents';
-import { mightOf } from '../guild/home';
+import { giftsThisWeek, mightOf } from '../guild/home';
 import { FULL_ENERGY } from './energy';
 import { enlist, fullLife } from './teams';
 import { harbours, sideOf, sidesIn, type Warrior, war, warriorsOf } from './war';
@@ -23,11 +25,15 @@ export function openLists(world: World, season: number) {
   signUpResidents(world);
 }
 
-/** Guilds that nobody leads who plays take part in every war. */
+/** Guilds that nobody leads who plays take part in every war: their members have given enough, also while the server was off. */
 function signUpResidents(world: World) {
+  const needed = GlobalID.getVal(GameValue.warGifts);
   for (const guild of guilds(world).all) {
     const leader = leaderOf(world, guild);
-    if (leader && isResident(leader) && !sideOf(world, guild.id)) signUp(world, guild);
+    if (!leader || !isResident(leader) || sideOf(world, guild.id)) continue;
+    const count = Math.max(needed, giftsThisWeek(world, guild));
+    guild.gifts = { week: weekOf(world.today), count };
+    signUp(world, guild);
   }
 }
 

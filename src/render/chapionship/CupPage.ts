@@ -79,7 +79,7 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
     const { stage, title, phase, left, isIn, stageName, canBet } = this.course();
     const runs = stage !== undefined;
     lay.imgShade.visible = !runs;
-    lay.RoundGrade.text = runs ? title : LT(100318);
+    lay.RoundGrade.text = runs ? title : lay.labstate0.text;
     lay.Labrank.text = runs ? phase : LT(Text.opens);
     const [word, result] = isIn ? Text.isIn : Text.isOut;
     lay.htmlDesc.innerHTML = runs

@@ -164,6 +164,12 @@ export class ChosenIsland implements Part<Lay> {
     this.battle.send2svr('31.49', { querytype: WarAsk.attackGuard });
     this.rest(id);
   }
+  /** Who wants it to go by itself needn't begin it, either. */
+  landed(id: number) {
+    if (!this.battle.isOpen || !this.lay.checkAutoFight.selected) return;
+    this.attacked = id;
+    this.goOn();
+  }
   private rest(id: number) {
     const pause = GlobalID.getVal(GameValue.warGuardPause) + MARGIN_MS;
     this.attacked = id;

@@ -205,7 +205,10 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   private takeMe(me: Warrior, change: number) {
     this.war.takeMe(me);
     this.screen.drawMe(me);
-    if (change === WarChange.arrival) TipMsg.messageLocal(Text.arrived);
+    if (change === WarChange.arrival) {
+      TipMsg.messageLocal(Text.arrived);
+      this.screen.island.landed(me.onmapindex);
+    }
     if (change !== WarChange.revival) return;
     this.screen.revived();
     this.takeEnergy(FULL_ENERGY);

@@ -66,12 +66,15 @@ test('she sails to the next island, beats its last guard, and sees it in the col
   await tap(`boxNames/${fieldName}`);
   await until(() => !battle().uiView!.startMoveBtn.disabled);
   expect(await read('labQueueTime')).toBe('00:00:20');
+  await tap('checkAutoFight');
   await tap('startMoveBtn');
   await until(() => find('boxShips')!.children.length);
   expect(battle().uiView!.speedUpBtn.visible).toBe(true);
   after(21);
   await until(() => battle().uiView!.fightBotBtn.visible);
   expect(said()).toContain('靠岸了');
+  // The box is ticked: she attacks by herself.
+  await until(() => me().struck);
 
   const picture = battle().uiView!.boxMap.pictureOf(near)!;
   expect(picture.skin).toBe(`ui/clan_war/land${type}_0.png`);
