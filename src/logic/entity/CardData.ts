@@ -47,6 +47,7 @@ export interface StarRecipe {
 }
 
 const LEVEL = 6;
+export const playersLevel = () => player.record!.CoinRes.GetValue(LEVEL);
 
 export class CardData {
   /** The hero as the server sent it. */
@@ -129,7 +130,7 @@ export class CardData {
   /** A hero of level 1 fights with the player's level, and shows it once he is picked for a formation. */
   get lev(): number {
     if (this.level !== 1 || this.isHire) return this.level;
-    return lineUps.chosen.includes(this.cardonlyid) ? player.record!.CoinRes.GetValue(LEVEL) : 1;
+    return lineUps.chosen.includes(this.cardonlyid) ? playersLevel() : 1;
   }
   set lev(level: number) {
     this.level = level;

@@ -13,9 +13,10 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import type { OnlyId } from '../net/onlyId';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { AttrUtils } from './AttrUtils';
-import { CardData, type CardRecord, type JueXue, learnedLevel } from './CardData';
+import { CardData, type CardRecord, type JueXue, learnedLevel, playersLevel } from './CardData';
 import { dismissal } from './dismissal';
 import { EntitySkill } from './EntitySkill';
+import { lineUps } from './LineUps';
 import type { SkyBook } from './SkyBook';
 import { isSkillOpen } from './starRules';
 
@@ -110,7 +111,10 @@ export class EntityCard {
   }
 
   get Lev(): number {
-    return this.m_CData.lev || this._Lb?.level || 0;
+    const level = this.m_CData.lev || this._Lb?.level || 0;
+    // Who has stayed at home for some levels catches up as soon as he is placed.
+    const catchesUp = this.isOwn && !this.m_CData.isHire && lineUps.chosen.includes(this.OnlyID);
+    return catchesUp ? Math.max(level, playersLevel()) : level;
   }
   /** The grade. */
   get GLev(): number {

@@ -178,6 +178,12 @@ describe('a hero', () => {
     expect([picked.Lev, hired.Lev, left.Lev]).toEqual([240, 1, 1]);
   });
 
+  test('who stayed at home for some levels catches up once he is picked', () => {
+    const { Lev: before } = heroes.FindByOnlyID(1)!;
+    lineUps.chosen = [1];
+    expect([before < 240, heroes.FindByOnlyID(1)!.Lev]).toEqual([true, 240]);
+  });
+
   test('that stands for the player is shown in the camp that he chose', () => {
     GlobalData.data.LeaderID = 1;
     const chosen = { gmgradelev: 3 };
