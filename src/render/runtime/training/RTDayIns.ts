@@ -35,9 +35,11 @@ export class RTDayIns extends Box {
     const { tpl, pass, next, commend } = one;
     const isLater = !pass && !next;
     const isTooLow = GlobalData.MyLev() < tpl.enterLev;
+    // What nobody can enter yet is recommended to nobody.
+    const isBest = commend && !(next && isTooLow);
     this.fillChildren({
-      light: { visible: commend },
-      ground: { visible: !commend, skin: `ui/baseImg/row${isLater ? '_pale' : ''}.png` },
+      light: { visible: isBest },
+      ground: { visible: !isBest, skin: `ui/baseImg/row${isLater ? '_pale' : ''}.png` },
       banner: { tint: isLater ? LATER : COLOURS[(tpl.diff - 1) % COLOURS.length] },
       number: tpl.diff,
       listRwd: {
@@ -52,7 +54,7 @@ export class RTDayIns extends Box {
         disabled: isTooLow,
         label: isTooLow ? tpl.enterLev + LT(LEVEL) : LT(FIGHT),
       },
-      commend: { visible: commend },
+      commend: { visible: isBest },
     });
   }
 
