@@ -286,20 +286,28 @@ function shownLineUp(player: Player, formationtype: number) {
 
 // ---- saving a line-up --------------------------------------------------------------------------------
 
+/** Refuses heroes who can't fight together now. */
+function checkHeroes(player: Player, kind: number, wanted: readonly Member[]) {
+  if (new Set(wanted).size < wanted.length) refuse(TWICE);
+  const families = new Set(wanted.map(({ hero }) => familyOf(hero)));
+  if (families.size < wanted.length) refuse(SAME_FAMILY);
+  if (wanted.some(({ life }) => life <= 0)) refuse(IS_DOWN);
+  if (wanted.some(({ hero, hired }) => !hired && isAway(player, hero))) refuse(IS_AWAY);
+  const leader = leaderOf(player);
+  const isLed = wanted.some(({ id }) => id === leader);
+  if (!isLed && lifeIn(player, kind, leader) > 0) refuse(NO_LEADER);
+}
+
 function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetFullDataFormation) {
   const company = companies(player)[formationtype] ?? refuse(WRONG_KIND);
   const members = membersOf(player, company);
   const wanted = setinfos.filter(({ cardpos, isafcard }) => cardpos !== LORDS_PLACE && !isafcard);
   const lord = setinfos.find(({ cardpos }) => cardpos === LORDS_PLACE)?.cardonlyid ?? 0;
   if (!wanted.length || wanted.length > MOST_HEROES) refuse(WRONG_COUNT);
-  const ids = wanted.map(({ cardonlyid }) => cardonlyid);
-  const placed = ids.map((id) => members.find((one) => one.id === id) ?? refuse(NO_SUCH_HERO));
-  if (new Set(ids).size < ids.length) refuse(TWICE);
-  if (new Set(placed.map(({ hero }) => familyOf(hero))).size < ids.length) refuse(SAME_FAMILY);
-  if (placed.some(({ life }) => life <= 0)) refuse(IS_DOWN);
-  if (placed.some(({ hero, hired }) => !hired && isAway(player, hero))) refuse(IS_AWAY);
-  const leader = leaderOf(player);
-  if (!ids.includes(leader) && lifeIn(player, formationtype, leader) > 0) refuse(NO_LEADER);
+  const placed = wanted.map(
+    ({ cardonlyid }) => members.find(({ id }) => id === cardonlyid) ?? refuse(NO_SUCH_HERO),
+  );
+  checkHeroes(player, formationtype, placed);
   if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
   const places = wanted.map(({ cardpos }) => cardpos);
   const free = placesOf(player, zhenxingindex || 1);

@@ -45,37 +45,46 @@ const AHEAD = [1, 0.7, 0.4];
 
 /** Shows him others: one who is as strong, one who stands near him, and three of the table from his own place upwards. */
 export function drawRivals(player: Player) {
-  const { zone } = role(player);
   const own = arena(player);
-  const points = pointsOf(player);
-  const others = places(player.world, zone).filter(({ id }) => id !== player.id);
+  const others = places(player.world, role(player).zone).filter(({ id }) => id !== player.id);
   const people = others.filter((one) => one.player);
+  const bots = others.filter((one) => one.bot);
+  own.rivals = [...peopleLike(player, people), ...botsAhead(pointsOf(player), bots)];
+  own.draws++;
+}
+
+/** One who is as strong as the player, and one who stands near him; somebody easy for who has never won. */
+function peopleLike(player: Player, people: readonly Rival[]): Set<OnlyId> {
   const nearest = (apart: (one: Rival) => number) =>
     [...people].sort((a, b) => apart(a) - apart(b)).slice(0, NEIGHBOURS);
   const power = powerIn(player, ATTACK);
   const asStrong = player.world.look(() =>
     nearest((one) => Math.abs(powerIn(one.player!, DEFENCE) - power)),
   );
+  const points = pointsOf(player);
   const asHigh = nearest((one) => Math.abs(one.points - points));
-  const first = own.won ? undefined : personNamed(player.world, `s${zone}.${EASY_RIVAL}`);
 
-  const bots = others.filter((one) => one.bot);
-  const place = bots.filter((one) => one.points >= points).length;
+  const { zone } = role(player);
+  const first = arena(player).won ? undefined : personNamed(player.world, `s${zone}.${EASY_RIVAL}`);
   const chosen = new Set<OnlyId>(first ? [first.id] : []);
   for (const near of [asStrong, asHigh]) {
     const free = near.filter(({ id }) => !chosen.has(id));
     if (chosen.size < 2 && free.length) chosen.add(oneOf(free).id);
   }
+  return chosen;
+}
+
+/** Three of the table, from the player's own place upwards, each with a name of his own. */
+function botsAhead(points: number, bots: readonly Rival[]): OnlyId[] {
+  const place = bots.filter((one) => one.points >= points).length;
   const names = new Set<string>();
-  for (const share of AHEAD) {
+  return AHEAD.map((share) => {
     const wanted = Math.floor(place * share * (0.9 + Math.random() * 0.1));
     const from = Math.min(wanted, bots.length - 2 * AHEAD.length);
     const { id, bot } = bots.slice(from).find((one) => !names.has(one.bot!.name))!;
-    chosen.add(id);
     names.add(bot!.name);
-  }
-  own.rivals = [...chosen];
-  own.draws++;
+    return id;
+  });
 }
 
 // ---- what a fight changes --------------------------------------------------------------------------

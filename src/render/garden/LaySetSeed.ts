@@ -59,7 +59,6 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
     const { name, rate, srcCost } = seedRow(seed, quality)!;
     const soil = s_Garden.bedOf(plot)!.fieldlandindex;
     const { note, isClosed } = s_Garden.noteOf(seed, soil, nextIn > 0);
-    const crop = cropRow(soil, seed, this.shown)!;
     lay.labTitle.text = name;
     lay.listQuality.array = Array.from({ length: TOP_QUALITY }, (_, at) =>
       seedCell(seed, at + 1, {
@@ -68,9 +67,7 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
         isChosen: at + 1 === this.shown,
       }),
     );
-    lay.labBrings.text = LT(BRINGS, [inWords(crop.rwd ?? [])]);
-    lay.labMore.text = LT(WITH_CARD, [inWords(crop.preRwd ?? [])]);
-    lay.labTime.text = LT(HOURS, [crop.cd / HOUR]);
+    this.drawCrop(cropRow(soil, seed, this.shown)!);
     lay.labToday.text = note;
 
     const isBest = quality >= TOP_QUALITY;
@@ -80,6 +77,14 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
     lay.btnRaise.disabled = isBest || isClosed;
     lay.btnSow.disabled = isClosed;
     lay.btnSow.label = LT(nextIn ? NEXT : NOW);
+  }
+
+  /** What the quality that he looks at brings, and how long it grows. */
+  private drawCrop({ rwd, preRwd, cd }: NonNullable<ReturnType<typeof cropRow>>) {
+    const lay = this.uiView!;
+    lay.labBrings.text = LT(BRINGS, [inWords(rwd ?? [])]);
+    lay.labMore.text = LT(WITH_CARD, [inWords(preRwd ?? [])]);
+    lay.labTime.text = LT(HOURS, [cd / HOUR]);
   }
 
   protected override taps(): Taps<'gardenSeed'> {
