@@ -5,6 +5,7 @@
 
 import { weekOf } from './calendar';
 import { ofPlayer, type Player } from './feature';
+import { stageRow, stagesWon } from './player/stages';
 
 /** As 目标类型 in the tables of tasks names them; 14 and those from 100 on are states, see `achievements.ts`. */
 export const Deed = {
@@ -100,6 +101,14 @@ export function did(player: Player, deed: number, times = 1) {
 
 export const timesDone = (player: Player, deed: number, span: 'ever' | 'day' | 'week' = 'ever') =>
   deeds(player)[span][deed] ?? 0;
+
+const OF_STAGES: readonly (number | undefined)[] = [Deed.STAGE, Deed.STAGE_FIGHT];
+
+/** How far he is with a goal. Who has won all stages finds none to fight for: what asks for that is reached. */
+export function towards(player: Player, deed: number | undefined, goal: number, done: number) {
+  const isOver = OF_STAGES.includes(deed) && !stageRow(stagesWon(player) + 1);
+  return isOver ? Math.max(done, goal) : done;
+}
 
 /** A day begins for a player, and perhaps a week with it. */
 export function beginDay(player: Player) {

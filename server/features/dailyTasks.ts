@@ -6,12 +6,11 @@ import type { Given, stSyncDayTargetData } from '#netData';
 import type { Goods } from '#utils/pairs';
 import { weekOf } from '../calendar';
 import { role } from '../core/accounts';
-import { beginDay, Deed, did, timesDone } from '../deeds';
+import { beginDay, Deed, did, timesDone, towards } from '../deeds';
 import { type Feature, once, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
 import { ofRun } from '../player/runs';
-import { stageRow, stagesWon } from '../player/stages';
 import { isSpared } from './videos';
 
 const DAILY = 0;
@@ -80,12 +79,8 @@ function leftOfWeek(player: Player, { lists, progress }: typeof nothing): Goods[
   return [...goals, ...due].map(({ rwd }) => rwd);
 }
 
-/** How far he is with a goal. Who has won all stages finds none to fight for: that one is reached. */
-function progressOf(player: Player, { type, panelType, cnt4Cpl }: Row<'daymubiao_cp'>): number {
-  const done = timesDone(player, type, SPANS[panelType]);
-  const isOver = type === Deed.STAGE_FIGHT && !stageRow(stagesWon(player) + 1);
-  return isOver ? Math.max(done, cnt4Cpl) : done;
-}
+const progressOf = (player: Player, { type, panelType, cnt4Cpl }: Row<'daymubiao_cp'>) =>
+  towards(player, type, cnt4Cpl, timesDone(player, type, SPANS[panelType]));
 
 /** Counts anew how far he is with everything. */
 function count(player: Player) {

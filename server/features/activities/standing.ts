@@ -8,6 +8,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
 import { type Goods, multiplied, type Pair, pairsOf } from '#utils/pairs';
 import { role } from '../../core/accounts';
+import { towards } from '../../deeds';
 import { ofPlayer, type Player } from '../../feature';
 import { countOf, take } from '../../goods';
 import { server } from '../../player/role';
@@ -158,7 +159,9 @@ export function standingOf(player: Player, { activity, day }: Moment, reward: Re
   const { had = {}, since = {} } = own(player).parts[activity.mainID] ?? {};
   const terms = termsFor(activity, reward);
   const counted = ruleOf(activity).count;
-  const count = counted ? counted(player, reward) - (since[reward.subID] ?? 0) : 0;
+  const { goal = 0, deed } = terms;
+  const done = counted ? counted(player, reward) - (since[reward.subID] ?? 0) : 0;
+  const count = towards(player, deed, goal, done);
   return {
     reward,
     terms,
@@ -166,7 +169,7 @@ export function standingOf(player: Player, { activity, day }: Moment, reward: Re
     had: had[reward.subID] ?? 0,
     limit: reward.limitCnt || (terms.price ? Number.POSITIVE_INFINITY : 1),
     isDue: day >= (terms.day ?? 0) && day <= (terms.until ?? day),
-    isReached: !counted || count >= (terms.goal ?? 0),
+    isReached: !counted || count >= goal,
   };
 }
 

@@ -5,7 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { heroPasses, Pass } from '#enmu/Pass';
 import { type PassTask, tasksOf } from '#logic/entity/passTerms';
 import { beginOf, weekdayOf, weekOf } from '../../calendar';
-import { timesDone } from '../../deeds';
+import { timesDone, towards } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give } from '../../goods';
 import { passes } from './passes';
@@ -55,7 +55,7 @@ function count(player: Player) {
   );
 }
 const done = (player: Player, { deed, span, goal }: PassTask) =>
-  Math.min(goal, timesDone(player, deed, span));
+  Math.min(goal, towards(player, deed, goal, timesDone(player, deed, span)));
 
 /** What was done and not fetched brings its points all the same, in the same round. */
 function fetchAll(player: Player, isNewWeek: boolean) {
