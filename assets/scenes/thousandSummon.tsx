@@ -37,7 +37,7 @@ export default (
         <GoldText text="剩余次数" y={184} width={750} align="center" fontSize={30} />
         <list var="numList" x={126} y={248} width={498} height={152} repeatX={4} spaceX={14}>
           <box width={114} height={152}>
-            <image skin="ui/zhaohuan/board.png" width={114} height={152} />
+            <image skin="ui/timedSummons/board.png" width={114} height={152} />
             <PaleText
               name="lastNum"
               width={114}

@@ -70,7 +70,7 @@ const Lantern = ({ at }: { at: number }) => {
         mouseEnabled
         ani1={swing(at % 3 ? 0.8 : -0.8)}
       >
-        <image skin={`ui/zhaohuan/lamp_${element}.png`} width={324} height={350} />
+        <image skin={`ui/timedSummons/lamp_${element}.png`} width={324} height={350} />
         <BrushText
           var={`num${at + 1}`}
           text={number}
@@ -83,7 +83,7 @@ const Lantern = ({ at }: { at: number }) => {
           stroke={8}
         />
         <Best name={`Card${at + 1}`} />
-        <image skin={`ui/zhaohuan/seal_${element}.png`} x={22} y={44} />
+        <image skin={`ui/timedSummons/seal_${element}.png`} x={22} y={44} />
         <PaleText
           text={sign}
           x={22}
@@ -104,7 +104,7 @@ const Lantern = ({ at }: { at: number }) => {
 };
 
 const Beam = ({ y }: { y: number }) => (
-  <image skin="ui/zhaohuan/beam.png" x={-400} y={y} width={1550} height={28} />
+  <image skin="ui/timedSummons/beam.png" x={-400} y={y} width={1550} height={28} />
 );
 
 export default (
@@ -142,7 +142,7 @@ export default (
         height={16}
       />
       <box var="imgPreview" x={143} y={185} width={74} height={74}>
-        <image skin="ui/zhaohuan/present.png" x={-20} y={-16} />
+        <image skin="ui/timedSummons/present.png" x={-20} y={-16} />
       </box>
       <list var="listRwd" x={143} y={185} width={4 * STEP + 74} height={74} spaceX={STEP - 74}>
         <box width={74} height={74}>

@@ -23,7 +23,7 @@ export const Ten = ({
       {...props}
     >
       <box name="empty" width={width} height={height}>
-        <image skin="ui/zhaohuan/unlit.png" width={width} height={height} />
+        <image skin="ui/timedSummons/unlit.png" width={width} height={height} />
         <PaleText
           text="还空着"
           y={height * 0.68}

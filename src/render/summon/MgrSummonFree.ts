@@ -179,7 +179,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     const { round } = this;
     lay.listRwd.array = Array.from({ length: ROUNDS }, (_, at) => ({
       icon: {
-        skin: resPath('uiAtlasClip', 'zhaohuan', `${at + 1}${at + 1}.png`),
+        skin: resPath('uiAtlasClip', 'timedSummons', `${at + 1}${at + 1}.png`),
         gray: at >= round,
       },
       num: `${at + 1}`,
