@@ -7,6 +7,9 @@ import type { OnlyId } from '#logic/net/onlyId';
 import type { stCrsChampionBriefing } from '#netData';
 import { MatchPage } from '../MatchPage';
 
+/** With what one bets here. */
+export const COIN = 14;
+
 /** Watches a fight; after it the player is back at the championship. */
 export const replay = (fight: OnlyId, source: number = VedioOperKind.VO_KF_GuanJun) =>
   GlobalRef.s_Video.replay(TypeOfFight.TF_KUAFUJINGJI, fight, source);
@@ -14,6 +17,10 @@ export const replay = (fight: OnlyId, source: number = VedioOperKind.VO_KF_GuanJ
 export abstract class AcrossMatchPage extends MatchPage {
   protected abstract get briefing(): stCrsChampionBriefing | undefined;
 
+  override InitLay() {
+    super.InitLay();
+    this.uiView!.cointips.purse = COIN;
+  }
   protected moment() {
     return GlobalRef.s_KF_Chapion.moment();
   }

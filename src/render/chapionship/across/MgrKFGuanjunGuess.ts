@@ -10,10 +10,9 @@ import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { Bets } from '../MatchPage';
 import { lineUpsOf, type ShownMatch, UNDECIDED } from '../matches';
-import { AcrossMatchPage } from './AcrossMatchPage';
+import { AcrossMatchPage, COIN } from './AcrossMatchPage';
 import { briefedMatch } from './acrossMatches';
 
-const COIN = 14;
 const GIFT = 250711;
 
 export class MgrKFGuanjunGuess extends AcrossMatchPage {
@@ -46,11 +45,6 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
     else if (opens) this.TurnOn();
     GlobalRef.s_KF_Chapion.redDot();
   }
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.cointips.purse = COIN;
-  }
-
   /** He has bet on the match that is open. */
   get hasBet(): boolean {
     return !!this.info && this.info.myside !== UNDECIDED;
