@@ -118,6 +118,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     }
     this.season = season;
     this.draw();
+    GlobalRef.s_KF_City.drawStage();
     if (this.isBetting) LayCYOpenBet.getMe().Open(season.seasonstarttime + season.period);
   }
   /** Who looks at the present stage sees the next one when that begins. */

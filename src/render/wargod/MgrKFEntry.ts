@@ -45,8 +45,12 @@ export class MgrKFEntry extends MgrCmn<Views['kuafuzhucheng0']> {
     RedDotBinder.DBind(lay.imgTipBoss, RedEm.RedEm_WarBoss);
     RedDotBinder.DBind(lay.imgTipKing, RedEm.RedEm_12);
   }
-  /** What goes on in the arena. */
   override Opened() {
+    this.drawStage();
+  }
+  /** What goes on in the arena, also when that changes while he is there. */
+  drawStage() {
+    if (!this.isOpen) return;
     const { boxDoing, labDoing, imgTipPractice } = this.uiView!;
     const { period, isBetting } = GlobalRef.s_KF_GodFight;
     const stage = GetLB('godfightsaicheng_cp').find(period);

@@ -88,7 +88,7 @@ test('his boss sinks to where the war god can beat him', async () => {
 
 test('a season from its selection to the war god', async () => {
   const player = await play({ level: 60, day: 8, goods: '14_100' });
-  const { s_KF_GodFight: page } = GlobalRef;
+  const { s_KF_GodFight: page, s_KF_City: mountain } = GlobalRef;
   const step = (times = 1) => {
     for (let n = 0; n < times; n++) {
       next(player, 'warGodSeason');
@@ -98,6 +98,8 @@ test('a season from its selection to the war god', async () => {
   step(2);
   await until(() => page.period === 3);
   expect(GlobalRef.s_KF_BField.Lay2OpenOnEnd).toBe(page);
+  mountain.TurnOn();
+  await until(() => mountain.isOpen);
   page.TurnOn();
   await until(() => page.isOpen);
   expect(await read('wushentanzhu/labjieduan')).toBe('新锐组-海选');
@@ -106,6 +108,7 @@ test('a season from its selection to the war god', async () => {
   await tap('warGodMatches/btnClose');
   step(6);
   await until(() => page.period === 4);
+  expect(mountain.uiView!.labDoing.text).toBe('备战');
   await tap('btnRecord');
   await until(() => find('reportWindow/play'));
   await tap('reportWindow/btnClose');
