@@ -69,8 +69,6 @@ export class StageMgr implements IEventMsgNotice {
   /** How many panels were asked for, and the turn of whatever has last closed the others. */
   private turns = 0;
   private lastTurn = 0;
-  /** The turn in which the player last left for a fight or the hunt. */
-  private lastFight = 0;
 
   static GetMe(): StageMgr {
     StageMgr.me ??= new StageMgr();
@@ -185,14 +183,9 @@ export class StageMgr implements IEventMsgNotice {
     const { uiStage, fixUI, strict4Close, mustClickClose } = this.configs.get(view) ?? {};
     const isFloat = !fixUI && (uiStage ?? RenderMgr.m_Float) === RenderMgr.m_Float;
     if (!isFloat || strict4Close || mustClickClose || this.special.has(manager)) return false;
-    // Whoever leaves others open may come in beside them; but a whole page would hide the fight.
-    if (manager.leavesOthers) return covers(view) && manager.turn < this.lastFight;
+    // Whoever leaves others open may come in beside them; but a whole page would hide where the player is now.
+    if (manager.leavesOthers && !covers(view)) return false;
     return manager.turn < this.lastTurn;
-  }
-  /** Closes what is open, and whatever page is still loading stays away. */
-  leaveForFight() {
-    this.CloseFloats();
-    this.lastFight = this.lastTurn;
   }
 
   // ---- open ------------------------------------------------------------------------------------

@@ -261,7 +261,7 @@ describe('panels on the float layer', () => {
       one.leavesOthers = true;
       one.TurnOn();
     }
-    StageMgr.GetMe().leaveForFight();
+    shop.TurnOn();
     wait(300);
     expect([popup.isOpen, page.isOpen]).toEqual([true, false]);
 

@@ -189,7 +189,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     const windows = StageMgr.GetMe();
     windows.setOpeningLay(true);
     this.HomeMode = false;
-    windows.leaveForFight();
+    windows.CloseFloats();
     s_HDEntry.HideByOrder(this, true);
     const current = s_HandleFight.CurFightLay;
     if (current && current !== target) current.TurnOff();
