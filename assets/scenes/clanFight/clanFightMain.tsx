@@ -213,7 +213,7 @@ const tools = [
   { var: 'btnRplys', text: '战报', sign: 'record' },
   { var: 'btnKill', text: '撤退', sign: 'retreat' },
   { var: 'btnIntro', text: '规则', sign: 'rules' },
-  { var: 'btnFmt', text: '布阵', sign: 'lineup' },
+  { var: 'btnFmt', text: '布阵', sign: 'lineup', dot: 'imgTipFmt' },
 ] as const;
 
 export default (

@@ -138,6 +138,8 @@ export class WarScreen implements Part<Lay> {
     const isOpen =
       this.phase.isBefore || (war.hasBegun && !war.isOver && !playerinfo?.setedformation);
     lay.btnFmt.visible = isOpen && !!claninfo && !claninfo.occupyclanname;
+    // Without it he takes no part.
+    lay.imgTipFmt.visible = !playerinfo?.setedformation;
     lay.labEnergy.text = `${playerinfo?.spvalue ?? 0}`;
     this.drawMoney();
     this.drawVeil();

@@ -40,8 +40,10 @@ beforeEach(async () => {
   await tap('btnFmt');
   await until(() => ClanFightFormat.getMe().isOpen);
   await tap('btnAuto');
+  const { imgTipFmt } = battle().uiView!;
+  expect(imgTipFmt.visible).toBe(true);
   await tap('btnSave');
-  await until(() => GlobalRef.s_ClanBattleMgr.war.isEnrolled);
+  await until(() => battle().war.isEnrolled && !imgTipFmt.visible);
   next();
   after(31);
   await until(() => GlobalRef.s_ClanBattleMgr.war.fight);
