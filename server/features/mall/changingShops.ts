@@ -1,5 +1,6 @@
 /** Shops whose places are filled anew each day, week or month, from packs of goods; before that for a price. */
 
+import { Resource } from '#enmu/item';
 import { isDue, openShop, packOf, waresIn } from '#logic/entity/changingShops';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbSpecialShopItems, pbSpecialShopOperate } from '#netData';
@@ -12,8 +13,8 @@ import { suits } from '../../wares';
 
 const DONE = 0;
 const NO_SHOP = 1;
-const REFRESH_TOO_EXPENSIVE = 3;
-const TOO_EXPENSIVE = 4;
+const TOO_FEW_INGOTS = 3;
+const TOO_LITTLE_COPPER = 4;
 const NO_GOODS = 5;
 const NONE_LEFT = 6;
 
@@ -79,7 +80,7 @@ function refresh(player: Player, { shoptype }: pbSpecialShopOperate) {
   const { row, shop } = visited(player, shoptype);
   if (shop.freerefreshcount) shop.freerefreshcount--;
   else {
-    take(player, row.resetCost, REFRESH_TOO_EXPENSIVE);
+    take(player, row.resetCost, TOO_FEW_INGOTS);
     shop.costrefreshcount++;
   }
   fill(player, row, false);
@@ -95,7 +96,9 @@ function buy(player: Player, { shoptype, itemindex: index, buynum }: pbSpecialSh
   const { itemcount: limit } = place;
   if (!Number.isSafeInteger(buynum) || buynum < 1) refuse(NO_GOODS);
   if (limit && place.buyedcount + buynum > limit) refuse(NONE_LEFT);
-  take(player, [[pack.cost1 || pack.cost2, goods.price * buynum]], TOO_EXPENSIVE);
+  const coin = pack.cost1 || pack.cost2;
+  const why = coin === Resource.INGOTS ? TOO_FEW_INGOTS : TOO_LITTLE_COPPER;
+  take(player, [[coin, goods.price * buynum]], why);
   give(player, [[goods.item, goods.count * buynum]]);
   place.buyedcount += buynum;
   did(player, Deed.PURCHASE);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
+import { packOf } from '#logic/entity/changingShops';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
@@ -41,7 +42,7 @@ async function open() {
     server.world.switches.ahead += days * DAY;
     server.world.run(() => player.startDay());
   };
-  return { player, buy, restock, returnAfter };
+  return { ann, player, buy, restock, returnAfter };
 }
 
 test('goods are paid for, go out, and are there again the next day', async () => {
@@ -138,4 +139,21 @@ test('a skin is sold once, and one that comes all the same is worth its price', 
   player.world.run(() => give(player, [[450102, 2]]));
   expect(countItems(player, 450102)).toBe(1);
   expect(wealth(player)[ValueChangeType.VCT_YB]).toBe(ingots + 600);
+});
+
+test("whoever can't pay in the changing shop hears whether copper or ingots are missing", async () => {
+  const { ann, player } = await open();
+  player.world.run(() => {
+    Object.assign(wealth(player), {
+      [ValueChangeType.VCT_YB]: 0,
+      [ValueChangeType.VCT_NOWGOLD]: 0,
+    });
+  });
+  const shoptype = 1;
+  const told = new Map<number, number>();
+  for (const [itemindex, { itempack }] of shops(player).all[shoptype]!.items.entries()) {
+    ann.ask('2.52', { querytype: 1, shoptype, itemindex, buynum: 1 });
+    told.set(packOf(itempack).cost2, (await ann.hear('2.53')).thecode);
+  }
+  expect(Object.fromEntries(told)).toEqual({ [Resource.INGOTS]: 3, [Resource.COPPER]: 4 });
 });

@@ -40,6 +40,7 @@ const RESULT = '3.224';
 const DONE = 0;
 const TOO_FEW_STARS = 3;
 const PARTLY = 8;
+const TOO_EXPENSIVE = 9;
 
 /** From one tier to the next, and how much of the tree lies above the first that is shown. */
 const TIER = 190;
@@ -64,6 +65,8 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
 
   private answered({ dwRet, nParam1 }: OperResult) {
     if (dwRet === DONE || dwRet === PARTLY) this.drawSoon();
+    // The plans would hide the icon that tells where runes come from.
+    if (dwRet === TOO_EXPENSIVE) LayTalentRecommend.getMe().TurnOff();
     const star = talentOf(Number(nParam1))?.star ?? 0;
     const details = dwRet === TOO_FEW_STARS ? { nParam1: star, nParam2: 0 } : undefined;
     TipMsg.StrErr(RESULT, dwRet, details);
