@@ -14,6 +14,17 @@ export async function buy(button: string) {
   await tap(button);
   await confirmPayment();
 }
+/** The next request to a service does its work, but the line drops before the answer comes. */
+export function loseAnswerOf(service: string) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    const answer = await fetch(...request);
+    if (!String(request[0]).includes(service)) return answer;
+    globalThis.fetch = fetch;
+    throw new TypeError('Failed to fetch');
+  };
+}
+
 export async function confirmPayment() {
   await tap('btnConfirm');
   await until(() => !find('btnConfirm'));

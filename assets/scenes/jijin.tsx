@@ -40,7 +40,7 @@ export default (
         </box>
         <label var="labGrade" x={34} y={206} {...pale} />
         <hBox x={34} y={246} height={52} space={8} align="middle">
-          <label text="共返" {...pale} />
+          <label text="共值" {...pale} />
           <label var="labTotal" {...pale} fontSize={44} color="#ffe59e" />
           <label text="元宝" {...pale} />
         </hBox>

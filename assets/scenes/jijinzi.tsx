@@ -9,7 +9,7 @@ export default (
     <Window {...SIZE} titleVar="labName" titleWidth={360} cross>
       <hBox centerX={0} y={100} height={52} space={10} align="middle">
         <Text var="labGrade" fontSize={26} color="#7a5140" />
-        <Text text="共返" fontSize={26} />
+        <Text text="共值" fontSize={26} />
         <Text var="labTotal" fontSize={42} color="#c0301c" bold />
         <Text text="元宝" fontSize={26} />
       </hBox>

@@ -10,17 +10,8 @@ export default (
         <Thing size={124} />
       </list>
       <Heading text="再随等级领取" x={40} y={262} width={610} />
-      <list
-        var="listAllRwd"
-        x={45}
-        y={314}
-        width={600}
-        height={108}
-        repeatY={1}
-        spaceX={15}
-        spaceY={12}
-      >
-        <Thing size={108} />
+      <list var="listAllRwd" x={45} y={323} width={600} height={90} repeatY={1} spaceX={12}>
+        <Thing size={90} />
       </list>
       <SoleButton var="btnBuy" />
     </Window>

@@ -23,6 +23,8 @@ const TOP_UP = 34;
 const POCKET_MONEY = 100_000;
 const NO_SUCH_ORDER = 1;
 const NOT_FOR_HIM = 2;
+const PAID = '支付成功';
+const NOTHING_TO_PAY = '没有待支付的订单';
 
 interface Order {
   id: string;
@@ -36,6 +38,8 @@ const recharge = ofPlayer(
   {
     money: POCKET_MONEY,
     orders: [] as Order[],
+    /** What he paid for last: whoever never heard the answer asks again, and must neither pay twice nor hear of a failure. */
+    lastPaid: undefined as Order | undefined,
     /** Goods that were bought before. */
     bought: [] as number[],
     total: 0,
@@ -96,10 +100,13 @@ function order(request: WebRequest, world: World) {
   const { player, extra } = buyerOf(request, world);
   const goods = goodsOf(Number(request.fields.goodsid));
   if (!world.features.offers(player, goods.id)) refuse(NOT_FOR_HIM);
-  const id = String(world.newId());
-  // A payment names only the goods: an order that was given up must not be paid by the next one too.
+  // It says whose it is: he pays although his connection has just been lost.
+  const id = `${player.id}-${world.newId()}`;
+  // A payment names only the goods: an order that was given up must not be paid by the next one too, nor the next one
+  // pass for paid with the last.
   const others = recharge(player).orders.filter((one) => one.goods !== goods.id);
   recharge(player).orders = [...others, { id, goods: goods.id, extra }];
+  if (recharge(player).lastPaid?.goods === goods.id) recharge(player).lastPaid = undefined;
   const paper = {
     orderid: id,
     goodsid: goods.id,
@@ -115,38 +122,53 @@ function order(request: WebRequest, world: World) {
 
 function payWithMoney(request: WebRequest, world: World) {
   const { player, extra } = buyerOf(request, world);
-  const { fields } = request;
-  const paid = recharge(player).orders.find(
-    (one) => one.goods === Number(fields.goodsid) && one.extra === extra,
-  );
-  if (!paid) return { body: '没有待支付的订单' };
-  const price = goodsOf(paid.goods).needMoney;
-  if (recharge(player).money < price) return { body: '余额不足' };
-  recharge(player).money -= price;
-  deliver(player, paid);
-  return { body: '支付成功' };
+  const goods = Number(request.fields.goodsid);
+  return pay(player, (one) => one.goods === goods && one.extra === extra, takeMoney);
 }
 
 function payWithVouchers({ fields }: WebRequest, world: World) {
-  for (const player of world.online) {
-    const paid = recharge(player).orders.find(({ id }) => id === fields.orderid);
-    if (!paid) continue;
-    const price = goodsOf(paid.goods).needMoney * PER_UNIT;
-    if (wealth(player)[Value.VCT_RAINBOW_DIAMOND] < price) return { body: '彩钻不足' };
-    wealth(player)[Value.VCT_RAINBOW_DIAMOND] -= price;
-    deliver(player, paid);
-    return { body: '支付成功' };
-  }
-  return { body: '没有待支付的订单' };
+  const [buyer = ''] = String(fields.orderid).split('-');
+  const player = world.player(onlyId(buyer));
+  if (!player) return { body: NOTHING_TO_PAY };
+  return pay(player, ({ id }) => id === fields.orderid, takeVouchers);
 }
 
-function deliver(player: Player, { id, goods, extra }: Order) {
+/** Pays an order, once; `take` says what he is short of. */
+function pay(
+  player: Player,
+  isMeant: (order: Order) => boolean,
+  take: (player: Player, price: number) => string | undefined,
+) {
+  const { orders, lastPaid } = recharge(player);
+  const order = orders.find(isMeant);
+  if (!order) return { body: lastPaid && isMeant(lastPaid) ? PAID : NOTHING_TO_PAY };
+  const missing = take(player, goodsOf(order.goods).needMoney);
+  if (missing) return { body: missing };
+  deliver(player, order);
+  return { body: PAID };
+}
+
+function takeMoney(player: Player, price: number) {
+  if (recharge(player).money < price) return '余额不足';
+  recharge(player).money -= price;
+  return undefined;
+}
+
+function takeVouchers(player: Player, price: number) {
+  if (wealth(player)[Value.VCT_RAINBOW_DIAMOND] < price * PER_UNIT) return '彩钻不足';
+  wealth(player)[Value.VCT_RAINBOW_DIAMOND] -= price * PER_UNIT;
+  return undefined;
+}
+
+function deliver(player: Player, order: Order) {
+  const { goods, extra } = order;
   // It counts for the day on which it was paid.
   player.startDay();
   const owned = recharge(player);
   const { needMoney, yb, firstCharge, caiZuan } = goodsOf(goods);
   const isFirst = !owned.bought.includes(goods);
-  owned.orders = owned.orders.filter((one) => one.id !== id);
+  owned.orders = owned.orders.filter((one) => one.id !== order.id);
+  owned.lastPaid = { ...order };
   if (isFirst) owned.bought.push(goods);
   owned.total += needMoney * PER_UNIT;
   owned.today += needMoney * PER_UNIT;

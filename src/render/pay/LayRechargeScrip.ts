@@ -76,13 +76,15 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
     http.post(gameArgs.get('testPayUrl') ?? '', bill, {
       answer: 'json',
       done: handler(this, this.paid),
-      failed: handler(this, this.failed),
+      failed: handler(this, this.failed, [bill]),
     });
   }
   private paid({ body }: { body: string }) {
     TipMsg.message(body);
   }
-  private failed() {
+  /** It may have been paid all the same: asked again, the same order costs nothing more, a new one would. */
+  private failed(bill: Bill) {
     TipMsg.messageLocal(101642);
+    this.open(this.m_Data?.[1] === bill ? this.m_Data : [undefined, bill]);
   }
 }

@@ -7,7 +7,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { monthFunds } from '../../../server/features/monthFunds';
 import { countOf } from '../../../server/goods';
-import { buy, confirmPayment } from '../../../tests/payment';
+import { buy, confirmPayment, forgetPayments, loseAnswerOf } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -31,6 +31,19 @@ test('the first purchase of a sum brings it twice, and lifts the VIP level', asy
   await tap('btnConfirm');
   await until(() => ingots() === before + 180);
   expect(GlobalData.VipLev).toBe(1);
+});
+
+test('who never hears that he has paid gets it once, and is told so when he confirms again', async () => {
+  const ann = await play({ level: 30 });
+  const before = countOf(ann, 2);
+  await until(() => EconomySrv.rechargeGoods(1));
+  loseAnswerOf('PayCallback');
+  await tap('btnConfirm');
+  await until(() => said().includes('数据有误') && countOf(ann, 2) === before + 120);
+  forgetPayments();
+  await confirmPayment();
+  await until(() => said().includes('支付成功'));
+  expect(countOf(ann, 2)).toBe(before + 120);
 });
 
 test('a tab is asked for once; closing the window leads to the hunt', async () => {

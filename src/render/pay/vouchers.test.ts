@@ -3,6 +3,7 @@ import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EconomySrv } from '#utils/EconomySrv';
 import { countOf } from '../../../server/goods';
+import { loseAnswerOf } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { LayRechargeScrip } from './LayRechargeScrip';
@@ -45,4 +46,18 @@ test('where only vouchers count, who has too few is told, and closing leads to w
   expect(dialog.isOpen).toBe(true);
   await tap('btnClose');
   await until(() => !dialog.isOpen && GlobalRef.s_YBShopMgr.isOpen);
+});
+
+test('who never hears that vouchers have paid is asked about the same order again, which costs nothing more', async () => {
+  const ann = await play({ level: 30, goods: `${VOUCHERS}_1500` });
+  const dialog = LayRechargeScrip.getMe();
+  await until(() => EconomySrv.rechargeGoods(FUND));
+  await until(() => dialog.isOpen);
+  loseAnswerOf('payWithVouchers');
+  await tap('btnConfirm');
+  await until(() => said().includes('数据有误') && dialog.isOpen);
+  await until(() => countOf(ann, VOUCHERS) === 820);
+  await tap('btnConfirm');
+  await until(() => said().includes('支付成功') && !dialog.isOpen);
+  expect(countOf(ann, VOUCHERS)).toBe(820);
 });
