@@ -19,6 +19,7 @@ export class LayShield {
   /** Says that a tap beside the panel closes it. */
   readonly tip = new Image();
   private top: View | undefined;
+  private isTipWanted = false;
 
   constructor() {
     this.sheet.name = 'shield';
@@ -57,6 +58,11 @@ export class LayShield {
     this.fade(alpha || ALPHA);
   }
 
+  /** Some panels don't close so, or say it themselves. */
+  wantTip(isWanted: boolean) {
+    this.isTipWanted = isWanted;
+    this.placeTip();
+  }
   private placeTip() {
     const { y = 0, height = 0 } = this.top ?? {};
     const room = RenderMgr.m_Float.height - y - height;
@@ -64,7 +70,7 @@ export class LayShield {
     const least = Math.min(LEAST_BOTTOM, (room - TIP_HEIGHT) / 2);
     this.tip.bottom =
       y > 0 ? Math.max(least, room - TIP_BELOW_WINDOW - TIP_HEIGHT) : TIP_ABOVE_BOTTOM;
-    this.tip.visible = y <= 0 || room >= TIP_HEIGHT;
+    this.tip.visible = this.isTipWanted && (y <= 0 || room >= TIP_HEIGHT);
   }
 
   /** Leaves the sheet where it is, to go with the panel above it. */

@@ -225,7 +225,7 @@ export class StageMgr implements IEventMsgNotice {
     view.ignoreEarlyClicks();
     this.shield.sheet.ignoreEarlyClicks();
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
-    this.shield.tip.visible = !cfg.hideSheildTip;
+    this.shield.wantTip(!cfg.hideSheildTip);
     if (cfg.fixUI) {
       if (view.name === FIGHT) this.showMustClick(false);
     } else {
@@ -429,7 +429,7 @@ export class StageMgr implements IEventMsgNotice {
   /** The words below a window that a tap beside it closes. */
   private updateTip() {
     const top = this.dimmed.at(-1);
-    this.shield.tip.visible = !!top && !this.configs.get(top)!.hideSheildTip;
+    this.shield.wantTip(!!top && !this.configs.get(top)!.hideSheildTip);
   }
 
   private updateShield(opening?: LayCfg) {

@@ -326,6 +326,20 @@ describe('the shield', () => {
     one.TurnOn();
     expect(floats().slice(-3)).toEqual([other.view.name, 'shield', one.view.name]);
   });
+
+  test('says how a panel closes, but for panels that keep this to themselves', () => {
+    const strict = { strict4Close: true };
+    const tip = StageMgr.GetMe().getLayShield();
+    open(panel(strict));
+    wait(300);
+    expect(tip.visible).toBe(true);
+    const silent = open(panel({ ...strict, hideSheildTip: true }));
+    wait(300);
+    expect(tip.visible).toBe(false);
+    silent.TurnOff();
+    wait(300);
+    expect(tip.visible).toBe(true);
+  });
 });
 
 test('panels slide to their place and take no taps on the way', () => {
