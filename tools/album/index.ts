@@ -89,6 +89,7 @@ async function open(name: string): Promise<string[] | undefined> {
   await visit.ask('settle');
   // Things that were won come one after the other.
   await visit.ask('wait', 1200);
+  await visit.ask('settle');
   for (const error of visit.errors) tell(name, error.split('\n')[0]!);
   if (!(await visit.ask('isSomethingOpen'))) return undefined;
   await visit.take(name);

@@ -19,15 +19,18 @@ export function takeClock() {
   window.requestAnimationFrame = (frame) => frames.push(frame);
 
   const patience = 400;
+  // A page that has asked for several things gets one answer after the other.
+  const pause = 60;
   let waitsUntil = 0;
   window.WebSocket = class extends WebSocket {
     constructor(...args: ConstructorParameters<typeof WebSocket>) {
       super(...args);
-      for (const event of ['message', 'close']) {
-        this.addEventListener(event, () => {
-          waitsUntil = 0;
-        });
-      }
+      this.addEventListener('message', () => {
+        if (clock.isWaiting) waitsUntil = Date.now() + pause;
+      });
+      this.addEventListener('close', () => {
+        waitsUntil = 0;
+      });
     }
     override send(data: Parameters<WebSocket['send']>[0]) {
       waitsUntil = Date.now() + patience;
