@@ -55,7 +55,8 @@ test('a target is had once, when its score was reached since the race began', as
   expect(await take(1)).toBe(3);
   const all = letters(ann, '忘了领的都在这');
   const late = all.find(({ szNotice }) => szNotice.includes('召唤冲榜'));
-  expect(late!.stItems).toContainEqual({ dwItemId: 480002, dwItemNum: 1 });
+  const [dwItemId, dwItemNum] = second!.rwd0.split('|')[0]!.split(':').map(Number);
+  expect(late!.stItems).toContainEqual({ dwItemId, dwItemNum });
   summon(server, ann, first!.param2);
   expect(await take(1)).toBe(0);
 });
