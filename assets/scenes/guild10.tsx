@@ -1,6 +1,17 @@
 /** A member's day for his guild: what he does fills its teapot, and each pot strengthens all of his heroes. */
 
-import { Dot, GoldButton, JadeButton, Page, PaleText, Row, Scene, Text, Thing } from '#pieces';
+import {
+  Dot,
+  GoldButton,
+  JadeButton,
+  MoreBelow,
+  Page,
+  PaleText,
+  Row,
+  Scene,
+  Text,
+  Thing,
+} from '#pieces';
 
 const EDGE = 454;
 const WIDTH = 702;
@@ -102,6 +113,6 @@ export default (
     >
       <Task />
     </list>
-    <image var="ImageArr" skin="ui/baseImg/arrow_down.png" centerX={0} bottom={118} />
+    <MoreBelow var="ImageArr" bottom={118} />
   </Page>
 );
