@@ -40,11 +40,12 @@ test('an order is paid once, at the price of the table', async () => {
   expect(voucher).toMatchObject({ goodsname: '一袋元宝', amount: 30, surplus: 5000 });
 
   const pay = () => fetchFrom(server, '/test/PayCallback.php', { goodsid: 7, openid: 'Ann', exts });
+  // Whoever asks twice may have missed the first answer: he is told that he has paid, and pays no more.
   const answers = await Promise.all([pay(), pay()]);
-  expect(answers.map(({ body }) => body).sort()).toEqual(['支付成功', '没有待支付的订单']);
+  expect(answers.map(({ body }) => body)).toEqual(['支付成功', '支付成功']);
   expect(await ann.hear('9.10')).toEqual({ nMoney: 300, nDayMoney: 300 });
   expect(await ann.hear('2.22')).toMatchObject({ viplevel: 2 });
   expect(await fetchFrom(server, '/platform/payWithVouchers', voucher)).toEqual({
-    body: '没有待支付的订单',
+    body: '支付成功',
   });
 });

@@ -6,6 +6,7 @@ import { countOf } from '../../../server/goods';
 import { loseAnswerOf } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
+import { MonthCardGet } from '../welfare/MonthCardGet';
 import { LayRechargeScrip } from './LayRechargeScrip';
 
 const FUND = 3902;
@@ -56,7 +57,8 @@ test('who never hears that vouchers have paid is asked about the same order agai
   loseAnswerOf('payWithVouchers');
   await tap('btnConfirm');
   await until(() => said().includes('数据有误') && dialog.isOpen);
-  await until(() => countOf(ann, VOUCHERS) === 820);
+  await until(() => countOf(ann, VOUCHERS) === 820 && MonthCardGet.getMe().isOpen);
+  MonthCardGet.getMe().TurnOff();
   await tap('btnConfirm');
   await until(() => said().includes('支付成功') && !dialog.isOpen);
   expect(countOf(ann, VOUCHERS)).toBe(820);
