@@ -7,7 +7,13 @@ import { DAY, HOUR } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { attack, visitSomebody } from '../../../server/features/territories/attacks';
 import { feature } from '../../../server/features/territories/territories';
-import { camp, holdingOf, moveIn, townsOf } from '../../../server/features/territories/towns';
+import {
+  camp,
+  holdingOf,
+  moveIn,
+  tellTowns,
+  townsOf,
+} from '../../../server/features/territories/towns';
 import { countOf } from '../../../server/goods';
 import { guilds, join } from '../../../server/guilds';
 import { heroes, leaderOf } from '../../../server/player/heroes';
@@ -121,6 +127,7 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
   world.run(() => {
     moveIn(ben, 4, 0);
     moveIn(ben, 6, 0);
+    tellTowns(ben);
   });
   pass(ben, 6);
   GlobalRef.jieDouManager.TurnOn();
