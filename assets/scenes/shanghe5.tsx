@@ -9,7 +9,7 @@ const MOST = 6;
 
 const Condition = ({ name }: { name: string }) => (
   <box name={name} runtime="render.taskMap.runtime.AchXDBox" {...CELL}>
-    <Shine name="light" width={280} height={176} />
+    <Shine name="light" {...CELL} />
     <image name="ground" skin="ui/baseImg/row.png" {...CELL} />
     <Thing name="thing" x={20} y={16} />
     <image name="imgBand" skin="ui/baseImg/had.png" x={74} y={66} width={40} height={40} />

@@ -14,6 +14,12 @@ const ROADS = [
 const FREE = [20, 30, 40, 50, 60, 80, 100, 120];
 const TIMES = 6;
 
+/** Only newcomers walk the first road. */
+function freeGift(road: number, at: number): string {
+  const things = gift(FREE[at]!);
+  return road ? things : forNewcomers(things);
+}
+
 const goodsOf = (road: number, order: number) => 4700 + 20 * road + order;
 
 /** What is sold there, for `recharge_cp`. */
@@ -30,11 +36,7 @@ export default Array.from({ length: WAVES }, (_, wave) =>
           类型: road,
           轮数: wave,
           礼包顺序: at + 1,
-          礼包奖励: units
-            ? worthOf(units, TIMES, 1)
-            : road
-              ? gift(FREE[at]!)
-              : forNewcomers(gift(FREE[at]!)),
+          礼包奖励: units ? worthOf(units, TIMES, 1) : freeGift(road, at),
           充值ID: units ? goodsOf(road, at + 1) : 0,
         })),
   ),

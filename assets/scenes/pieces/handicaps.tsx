@@ -1,7 +1,7 @@
 /** What makes a floor of the purgatory tower harder. */
 
 import type { Elements } from '#scene/elements';
-import { Row } from './frames';
+import { Row, Shine } from './frames';
 import { RichText, Text } from './texts';
 
 interface HandicapProps extends Omit<Elements['box'], 'name'> {
@@ -14,15 +14,7 @@ interface HandicapProps extends Omit<Elements['box'], 'name'> {
 export const Handicap = ({ at, width = 634, children, ...props }: HandicapProps) => (
   <box var={`Box${at}`} width={width} height={120} {...props}>
     <Row width={width} height={120} />
-    <image
-      var={`imgsel${at}`}
-      skin="ui/baseImg/row_light.png"
-      x={-10}
-      y={-10}
-      width={width + 20}
-      height={140}
-      visible={false}
-    />
+    <Shine var={`imgsel${at}`} width={width} height={120} visible={false} />
     <image var={`Icon${at}`} x={18} y={18} width={84} height={84} />
     <Text var={`BuffName${at}`} x={116} y={20} fontSize={29} bold />
     <RichText var={`BuffDesc${at}`} x={122} y={66} width={width - 210} fontSize={25} />

@@ -6,7 +6,7 @@ import { type BarProps, BEYOND } from './bars';
 import { GoldButton } from './buttons';
 import { Coin } from './costs';
 import { Dot } from './entries';
-import { Row } from './frames';
+import { Row, Shine } from './frames';
 import { Thing } from './items';
 import { Medal, Medals } from './medals';
 import { GiftRow, GreatPrize, greatStrip, ROW_WIDTH } from './rows';
@@ -171,14 +171,7 @@ const PassHead = (props: Elements['box']) => (
 
 const Side = ({ name, x, width }: { name: string; x: number; width: number }) => (
   <>
-    <image
-      name={`${name}Light`}
-      skin="ui/baseImg/row_light.png"
-      x={x - 10}
-      y={-10}
-      width={width + 20}
-      height={LEVEL + 20}
-    />
+    <Shine name={`${name}Light`} x={x - 10} width={width} height={LEVEL} />
     <Row name={`${name}Ground`} x={x} width={width} height={LEVEL} />
     <list name={name} x={x + 18} y={6} width={width - 36} height={84} repeatY={1} spaceX={10}>
       <Thing />

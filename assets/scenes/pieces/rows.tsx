@@ -15,8 +15,6 @@ type BoxProps = Elements['box'];
 
 /** Of a page, and of windows of 690. */
 export const ROW_WIDTH = 702;
-/** How far the light of a row reaches beyond it. */
-const SHINE = 10;
 
 interface GiftRowProps extends BoxProps {
   /** How many things have their place beside the button. */
@@ -140,7 +138,7 @@ export const PrizeRow = ({ width = ROW_WIDTH, ...props }: BoxProps) => (
 /** What the player's own place brings, below such a list: `labRwdRnk`, `MyRmbNum` for what he lacks, and `MyRwd`. */
 export const OwnPrize = (props: BoxProps) => (
   <box width={ROW_WIDTH} height={124} {...props}>
-    <Row kind="light" x={-SHINE} y={-SHINE} width={ROW_WIDTH + 2 * SHINE} height={144} />
+    <Shine width={ROW_WIDTH} height={124} />
     <Text text="我的奖励" x={24} y={16} fontSize={26} bold />
     <Text var="labRwdRnk" x={24} y={52} fontSize={25} color="#7a5140" />
     <Text var="MyRmbNum" x={24} y={84} fontSize={23} color="#8f4404" />
