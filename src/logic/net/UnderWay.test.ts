@@ -41,3 +41,9 @@ test.each([
   });
   expect(sent).toEqual(expected);
 });
+
+test('a sign of life keeps nobody waiting who has asked for nothing', () => {
+  const underWay = new UnderWay({ isLetIn: true, losses: 0 });
+  underWay.signAsked();
+  expect([underWay.waitsFor(0), underWay.waitsIn(0)]).toEqual([false, false]);
+});

@@ -21,7 +21,7 @@ interface Asked {
   readonly text: string;
   readonly end: ReturnType<typeof endOf>;
   readonly losses: number;
-  /** Counts requests; 0 for what is none. */
+  /** Counts requests from 1 on. Whoever hasn't asked yet waits for number 0, so nothing may have that. */
   readonly number: number;
   /** When it went out. */
   readonly frame: number;
@@ -32,8 +32,8 @@ const SIGN = {
   what: 'sign',
   text: '',
   end: { kind: 0, answers: [], result: '' },
-  number: 0,
-  frame: 0,
+  number: -1,
+  frame: -1,
 };
 
 export class UnderWay {
