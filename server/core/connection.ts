@@ -1,6 +1,7 @@
 /** A client's connection. Its first message tells whether it speaks to the login server or to the game server. */
 
 import type { WebSocket } from 'ws';
+import { HEARTBEAT } from '#logic/net/frames';
 import { type Request, ServerLine } from '#logic/net/ServerLine';
 import type { Pushes } from '#netData';
 import { Refusal, refuse } from '../feature';
@@ -41,7 +42,7 @@ export class Connection {
   private talk: Talk | undefined;
   private readonly wire: Wire;
   /** What has come in and waits for its turn; last what made no sense, if anything did. */
-  private readonly waiting: (Request | Error)[] = [];
+  private readonly waiting: (Request | typeof HEARTBEAT | Error)[] = [];
   private isServed = false;
   /** Seconds since the client was last heard. */
   private silence = 0;
@@ -113,8 +114,6 @@ export class Connection {
     } catch (error) {
       this.waiting.push(error as Error);
     }
-    // A sign of life is answered at once.
-    this.flush();
     if (!this.isServed) this.serve();
   }
 
@@ -137,10 +136,11 @@ export class Connection {
     }
   }
 
-  private answer(request: Request | Error) {
+  private answer(request: Request | typeof HEARTBEAT | Error) {
     try {
       if (request instanceof Error) throw request;
-      this.take(request);
+      if (request === HEARTBEAT) this.line.live();
+      else this.take(request);
     } catch (error) {
       // What comes in makes no sense any more.
       console.warn(`connection: ${(error as Error).message}`);

@@ -21,14 +21,19 @@ export class ServerLine {
     private readonly write: (bytes: Uint8Array) => void,
   ) {}
 
-  /** Gives the requests that are whole now. */
-  *receive(bytes: Uint8Array): Generator<Request> {
+  /**
+   * Gives the requests that are whole now, and where the client wants a sign of life. That is answered with `live` in its turn,
+   * as the client holds for unanswered what it has asked for before.
+   */
+  *receive(bytes: Uint8Array): Generator<Request | typeof HEARTBEAT> {
     this.reader.add(bytes);
     for (let frame = this.reader.next(); frame; frame = this.reader.next()) {
-      // The client takes a silent server for a dead one.
-      if (frame.code === HEARTBEAT) this.write(makeFrame(HEARTBEAT));
-      else yield this.requestOf(frame);
+      yield frame.code === HEARTBEAT ? HEARTBEAT : this.requestOf(frame);
     }
+  }
+
+  live() {
+    this.write(makeFrame(HEARTBEAT));
   }
 
   send<Code extends keyof Pushes>(code: Code, body: Given<Pushes[Code]> = {}) {

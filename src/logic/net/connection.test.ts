@@ -10,7 +10,7 @@ import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
 import { deliver } from '../../engine/core/inbox';
 import { BootStore } from './BootStore';
-import { makeFrame } from './frames';
+import { HEARTBEAT, makeFrame } from './frames';
 import { NetConnectHandler } from './NetConnectHandler';
 import { Reconnect } from './Reconnect';
 import { type Request, ServerLine } from './ServerLine';
@@ -32,6 +32,10 @@ function accept(socket: WebSocket) {
   });
   socket.on('message', (bytes: Buffer) => {
     for (const request of line.receive(bytes)) {
+      if (request === HEARTBEAT) {
+        line.live();
+        continue;
+      }
       asked.push(request);
       if (request.code === '1.4') line.send('1.5');
     }
