@@ -1,6 +1,6 @@
 /**
  * Sees to it that each request gets an answer that `messages.ts` names: until then the client drops second taps, so a button
- * would be dead for ten seconds.
+ * would be dead for some seconds.
  */
 
 import { afterAll, afterEach, expect } from 'vitest';

@@ -24,7 +24,7 @@ export default (
         fontSize={26}
       />
       <hBox centerX={0} y={256} space={10}>
-        <PaleText text="断开时间" fontSize={22} color="#c5c5c5" />
+        <PaleText text="断开于" fontSize={22} color="#c5c5c5" />
         <PaleText var="labDCTime" fontSize={22} color="#c45050" />
       </hBox>
     </box>

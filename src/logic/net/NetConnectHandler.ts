@@ -3,7 +3,7 @@
  * every message that comes in, and another one when the connection is lost.
  */
 
-import { callSafely, create, mainTimer, reportError } from '#engine';
+import { callSafely, create, reportError } from '#engine';
 import { CSMsg } from '#enmu/cmn/CSMsg';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { BootStartorDefine } from '#enmu/startor';
@@ -13,12 +13,9 @@ import type { stUserReLoginRet } from '#netData';
 import { type Frame, HEARTBEAT, makeFrame } from './frames';
 import { MsgDecoder } from './MsgDecoder';
 import { MsgEncoder } from './MsgEncoder';
+import { Pulse } from './Pulse';
 import { SocketBytes } from './socket/SocketBytes';
 import { UnderWay } from './UnderWay';
-
-/** How often we show that we are still there, and after what silence the server is held to be gone, in ms. */
-const BEAT = 10_000;
-const SILENCE = 30_000;
 
 export class NetConnectHandler extends CmnModuleLeader {
   readonly m_Socket = create(SocketBytes);
@@ -31,11 +28,15 @@ export class NetConnectHandler extends CmnModuleLeader {
   losses = 0;
   /** Requests for the game server from the time before that. */
   private held: Uint8Array[] = [];
-  private heardAt = 0;
   readonly underWay = new UnderWay(this);
+  private readonly pulse = new Pulse({
+    isLate: (ms) => this.underWay.isLate(ms),
+    askForSign: () => this.askForSign(),
+    giveUp: () => this.m_Socket.close(),
+  });
 
   override InitLeader() {
-    this.m_Socket.on('connect', this, this.connectHandler);
+    this.m_Socket.on('connect', this.pulse, this.pulse.start);
     this.m_Socket.on('update', this, this.SocketUpdateHandler);
     this.m_Socket.on('close', this, this.SocketCloseHandler);
   }
@@ -82,16 +83,11 @@ export class NetConnectHandler extends CmnModuleLeader {
   private leave() {
     if (this.isLetIn) this.losses++;
     this.isLetIn = false;
-    mainTimer.clear(this, this.beat);
-  }
-
-  private connectHandler() {
-    this.heardAt = mainTimer.now;
-    mainTimer.loop(BEAT, this, this.beat);
+    this.pulse.stop();
   }
 
   private SocketUpdateHandler() {
-    this.heardAt = mainTimer.now;
+    this.pulse.heard();
     if (this.m_IsLockedSend) return;
     this.m_IsLockedSend = true;
     try {
@@ -112,7 +108,11 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   private take({ code, body }: Frame) {
-    if (code === HEARTBEAT) return this.underWay.signHeard();
+    if (code === HEARTBEAT) {
+      this.pulse.signHeard();
+      this.underWay.signHeard();
+      return;
+    }
     if (code === CSMsg.CSMsg_Ping) {
       this.SvrTest();
       return;
@@ -135,12 +135,9 @@ export class NetConnectHandler extends CmnModuleLeader {
     this.Write2Socket(makeFrame(CSMsg.CSMsg_Pong));
   }
 
-  private beat() {
-    if (mainTimer.now - this.heardAt > SILENCE) this.m_Socket.close();
-    else {
-      this.Write2Socket(makeFrame(HEARTBEAT));
-      this.underWay.signAsked();
-    }
+  private askForSign() {
+    this.Write2Socket(makeFrame(HEARTBEAT));
+    this.underWay.signAsked();
   }
 
   private SocketCloseHandler() {

@@ -25,6 +25,7 @@ interface Asked {
   readonly number: number;
   /** When it went out. */
   readonly frame: number;
+  readonly time: number;
 }
 
 /** Stands among the requests where a sign of life went out. */
@@ -34,6 +35,7 @@ const SIGN = {
   end: { kind: 0, answers: [], result: '' },
   number: -1,
   frame: -1,
+  time: Number.POSITIVE_INFINITY,
 };
 
 export class UnderWay {
@@ -51,7 +53,8 @@ export class UnderWay {
     this.all = this.all.filter(this.isAwaited, this);
     if (this.all.findLast((one) => one.what === what)?.text === text) return true;
     const { losses } = this.line;
-    this.all.push({ what, text, end, losses, number: ++this.count, frame: mainTimer.frame });
+    const { frame, now: time } = mainTimer;
+    this.all.push({ what, text, end, losses, number: ++this.count, frame, time });
     return false;
   }
 
@@ -63,6 +66,12 @@ export class UnderWay {
   /** Whether anything that went out in this frame still waits. */
   waitsIn(frame: number): boolean {
     return this.all.some((one) => one.frame === frame && this.isAwaited(one));
+  }
+
+  /** Whether anything has waited for so many ms. */
+  isLate(ms: number): boolean {
+    const due = mainTimer.now - ms;
+    return this.all.some((one) => one.time <= due && this.isAwaited(one));
   }
 
   /** Answers come in the order of their requests. */

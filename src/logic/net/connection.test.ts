@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { mainTimer, onError } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
@@ -151,24 +151,28 @@ test('a message that fails does not stop those after it', async () => {
   await hear('SpeSOffLine');
 });
 
-/** Lets the clock run; real messages pass between its steps. */
-async function run(ms: number) {
-  for (let passed = 0; passed < ms; passed += 100) {
-    mainTimer.advance(100);
-    if (passed % 5000 === 0) await new Promise((done) => setTimeout(done, 20));
+/** Lets the clocks run as long as the line stands; real messages pass between their steps. Tells how many seconds went by. */
+async function run(seconds: number): Promise<number> {
+  for (let passed = 0; passed < seconds; passed++) {
+    if (!net.m_Socket.IsConnected) return passed;
+    mainTimer.advance(1000);
+    vi.advanceTimersByTime(1000);
+    await new Promise((done) => setTimeout(done, 20));
     deliver();
   }
+  return seconds;
 }
 
-test('a server that falls silent counts as gone, one that answers does not', async () => {
+test('a server that falls silent counts as gone within ten seconds, one that answers does not', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
   connect();
   await hear('1.5');
   line.send('2.48');
   await ask('1.4', '2.49');
-  await run(60_000);
-  expect(net.m_Socket.IsConnected).toBe(true);
+  expect(await run(60)).toBe(60);
   for (const socket of server.clients) socket.pause();
-  await run(45_000);
+  expect(await run(60)).toBeLessThanOrEqual(10);
   await hear('SpeSOffLine');
 });
 

@@ -1,0 +1,57 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { mainTimer } from '#engine';
+import { Pulse } from './Pulse';
+
+const page = Object.assign(new EventTarget(), { hidden: false });
+const line = { isLate: vi.fn(() => false), askForSign: vi.fn(), giveUp: vi.fn() };
+let pulse: Pulse;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  vi.stubGlobal('document', page);
+  vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
+  pulse = new Pulse(line);
+  pulse.start();
+  onTestFinished(() => {
+    pulse.stop();
+    vi.unstubAllGlobals();
+    vi.useRealTimers();
+  });
+});
+
+test.each([
+  ['the page wakes', () => page.dispatchEvent(new Event('visibilitychange'))],
+  ['the browser loses its network', () => page.dispatchEvent(new Event('offline'))],
+  [
+    'an answer is late',
+    () => {
+      line.isLate.mockReturnValueOnce(true);
+      mainTimer.advance(1000);
+    },
+  ],
+])('when %s, the line must give a sign of life within five seconds', (_, happens) => {
+  happens();
+  expect(line.askForSign).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(4000);
+  pulse.signHeard();
+  vi.advanceTimersByTime(4000);
+  expect(line.giveUp).not.toHaveBeenCalled();
+
+  happens();
+  vi.advanceTimersByTime(5000);
+  expect(line.giveUp).toHaveBeenCalledOnce();
+});
+
+test('a slow line that still brings something is alive, and one that is gone is asked for nothing', () => {
+  page.dispatchEvent(new Event('offline'));
+  for (let second = 0; second < 20; second++) {
+    vi.advanceTimersByTime(1000);
+    pulse.heard();
+  }
+  expect(line.giveUp).not.toHaveBeenCalled();
+  pulse.stop();
+  page.dispatchEvent(new Event('offline'));
+  vi.advanceTimersByTime(9000);
+  expect([line.askForSign.mock.calls.length, line.giveUp.mock.calls.length]).toEqual([1, 0]);
+});
