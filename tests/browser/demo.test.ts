@@ -44,6 +44,18 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     expect(await screen.read('inputAmount', 'text')).toBe('12');
   });
 
+  test('a finger that leaves a field takes along the word that the keyboard still composes', async () => {
+    await openPage('控件');
+    const tool = await screen.page.context().newCDPSession(screen.page);
+    await screen.tap('inputAmount');
+    await tool.send('Input.imeSetComposition', { text: '34', selectionStart: 2, selectionEnd: 2 });
+    expect(await screen.read('inputAmount', 'text')).toBe('12');
+    const touchPoints = [{ x: 5, y: 5 }];
+    await tool.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+    expect(await screen.read('inputAmount', 'text')).toBe('1234');
+    await tool.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  });
+
   test('a list is scrolled by a drag and selects by a tap', async () => {
     await openPage('列表');
     await screen.drag('listItem', 0, -100);

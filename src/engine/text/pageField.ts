@@ -33,6 +33,7 @@ export class PageField {
     canvas.after(element);
     element.focus();
     stage.on('frame', this, this.place);
+    window.addEventListener('pointerdown', this.pointerDown, true);
     // The touch that opened the field would go on as a click on the canvas, and close it again.
     canvas.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
   }
@@ -53,8 +54,14 @@ export class PageField {
 
   close() {
     stage.off('frame', this);
+    window.removeEventListener('pointerdown', this.pointerDown, true);
     this.element.remove();
   }
+
+  /** Phones end a composition only after the tap that leaves the field: the button that it hits would miss the last word. */
+  private readonly pointerDown = ({ target }: Event) => {
+    if (target !== this.element) this.tell(true);
+  };
 
   /** While a word is being composed it is not yet text. */
   private tell(isDone: boolean) {

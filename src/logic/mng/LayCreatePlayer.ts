@@ -63,6 +63,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
       hideSheildTip: true,
     });
     RenderMgr.HandlerLogon.AddEventHandler(lay);
+    lay.inputName.on('focus', this, this.beginName);
     lay.inputName.on('input', this, this.ChangeName);
     lay.btnConfirm.label = LT(200745);
     lay.boxFigure.addChild(this.figure).play('idle');
@@ -107,6 +108,11 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     this.m_bTyped = false;
     this.m_Lay.emit(EventLogon.getRandomName, request);
     this.m_Lay.inputName.text = request.szName ?? '';
+  }
+
+  /** What he types takes the place of a drawn name. */
+  private beginName() {
+    if (!this.m_bTyped) this.m_Lay.inputName.select();
   }
 
   /** What is too long is cut while it is typed. */
