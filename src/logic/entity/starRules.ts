@@ -169,13 +169,14 @@ const standInCamps: Record<number, readonly number[]> = {
   [ALL]: [...CardCampType_CAMPARRAY, ALL],
 };
 
-/** The items that fill a cost. Those for a whole group are named for each of its camps that has items of its own. */
+/** The items that fill a cost, each once. Those for a whole group help out where a camp has items of its own. */
 export function standInsFor({ camp, star }: Pick<CampCost, 'camp' | 'star'>): StandIn[] {
-  return (standInCamps[camp] ?? [camp]).flatMap((one) => {
+  const all = (standInCamps[camp] ?? [camp]).flatMap((one) => {
     const own = standInOf(one, star);
     if (!own) return [];
     const isOfPair = own.camp === YIN || own.camp === YANG;
     const universal = standInOf(isOfPair ? YIN_AND_YANG : ALL, star);
     return universal ? [own, universal] : [own];
   });
+  return [...new Set(all)];
 }

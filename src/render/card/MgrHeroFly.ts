@@ -30,7 +30,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { HeroFeature } from './hero/HeroFeature';
 import { StarSlots } from './hero/StarSlots';
 import { whyClosed } from './hero/starGate';
-import { ChkUpStarNum } from './hero/starMaterial';
+import { CanGradeStar } from './hero/starMaterial';
 import type { IStarUp } from './IStarUp';
 import { LayFlyFight } from './LayFlyFight';
 import { LayHeroChoose } from './LayHeroChoose';
@@ -93,14 +93,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     const hero = CardUtils.getCard(id);
     if (!hero || !this.StarCanFly(hero.CardID) || !this.canup(hero)) return false;
     const task = tasksOf(hero.CardID)[tasksDone(hero.Task)];
-    if (!task) return false;
-    const { cost, camp, srcCost, pool } = costsOfTask(task);
-    return (
-      cost.every(({ id: copy, count }) => CardUtils.getCardsById(copy).length >= count) &&
-      camp.every((one) => ChkUpStarNum(one, hero) >= one.count) &&
-      ownsAll(srcCost) &&
-      poolOwned(pool) >= (pool?.count ?? 0)
-    );
+    return !!task && CanGradeStar(hero, costsOfTask(task));
   }
 
   // ---- open ------------------------------------------------------------------------------------------

@@ -220,10 +220,20 @@ describe('a star', () => {
     expect(asked).toHaveLength(1);
   });
 
-  test('counts an item for all camps once for each camp that has items', () => {
+  test('counts each item that stands in for a hero once', () => {
     const any = { camp: 101, star: 5, count: 1 };
-    // Nine heroes beside the leader; two for the first camp, and the three for all with each of three camps.
-    expect(ChkUpStarNum(any, hero(LEADER))).toBe(9 + 2 + 3 * 4);
+    // Nine heroes beside the leader; two for the first camp, and three for all.
+    expect(ChkUpStarNum(any, hero(LEADER))).toBe(9 + 2 + 3);
+    const needs = (count: number) => ({
+      cost: [],
+      camp: [{ ...any, count }],
+      srcCost: [],
+      resCost: [],
+    });
+    expect([14, 15].map((count) => CanGradeStar(hero(LEADER), needs(count)))).toEqual([
+      true,
+      false,
+    ]);
     expect(ChkUpStarNum({ ...any, camp: 1 }, hero(HERO))).toBe(5 + 2 + 3);
   });
 

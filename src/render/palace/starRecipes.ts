@@ -1,12 +1,12 @@
 /** The recipes by which heroes rise in the palace, and how much of each the player has. */
 
-import { owned } from '#logic/data/owned';
 import type { StarRecipe } from '#logic/entity/CardData';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { isSameByCamp, type StarRule, standInsFor, starRule } from '#logic/entity/starRules';
+import { isSameByCamp, type StarRule, starRule } from '#logic/entity/starRules';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { summed } from '#utils/pairs';
+import { standInsOwned } from '../card/hero/starMaterial';
 
 /** Rules of this kind are recipes; by all others heroes rise in their own panel. */
 const BY_RECIPE = 1;
@@ -68,9 +68,7 @@ export function progressOf({ cost, camp: others }: StarRule, free: Free) {
     for (const [id, [one]] of free) {
       if (missing && isSameByCamp(one.Camp, camp, one.Star, star)) missing -= take(id, missing);
     }
-    const items = new Set(standInsFor({ camp, star }).map(({ id }) => id));
-    const standIns = [...items].reduce((sum, id) => sum + owned(id), 0);
-    have += Math.min(missing, standIns);
+    have += Math.min(missing, standInsOwned({ camp, star }));
   }
   return { have, needed };
 }

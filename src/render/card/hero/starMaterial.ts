@@ -1,21 +1,14 @@
 /** Whether the player has what a star costs, before anybody is chosen for it: for red dots. */
 
-import { CardCampType } from '#enmu/card';
 import { owned, ownsAll } from '#logic/data/owned';
 import { PICK } from '#logic/entity/dismissal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import {
-  type CampCost,
-  isSameByCamp,
-  type StarCosts,
-  standInOf,
-  standInsFor,
-} from '#logic/entity/starRules';
+import { type CampCost, isSameByCamp, type StarCosts, standInsFor } from '#logic/entity/starRules';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { poolOwned } from '../rise/pool';
 
-/** How many heroes and items could fill a cost. An item for all camps counts once for each. */
+/** How many heroes and items could fill a cost. */
 export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
   const chooser = LayHeroChoose.getMe();
   const heroes = EntityCardMgr.getMe().Cards.filter(
@@ -25,8 +18,12 @@ export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
       !chooser.GetSelCard(hero.OId) &&
       isFree(hero),
   );
-  return standInsFor(cost).reduce((sum, { id }) => sum + owned(id), heroes.length);
+  return heroes.length + standInsOwned(cost);
 }
+
+/** How many items the player has that stand in for such heroes. */
+export const standInsOwned = (cost: Pick<CampCost, 'camp' | 'star'>): number =>
+  standInsFor(cost).reduce((sum, { id }) => sum + owned(id), 0);
 
 /** Nobody needs him elsewhere. */
 export const isFree = (hero: EntityCard): boolean => !hero.DisMiss(false, PICK);
@@ -37,12 +34,14 @@ export function heroesLacking(
   { cost, camp }: Pick<StarCosts, 'cost' | 'camp'>,
 ) {
   const named = cost.map(({ id, count }) => ({ id, left: count }));
-  const others = camp.map((one) => ({ ...one, left: one.count - standIns(one) }));
+  const others = camp.map((one) => ({ ...one, left: one.count - standInsOwned(one) }));
   for (const hero of EntityCardMgr.getMe().Cards) {
     if (hero === raised) continue;
     const wanted =
       named.find(({ id, left }) => left > 0 && id === hero.CardID) ??
-      others.find((one) => one.left > 0 && fits(hero, one));
+      others.find(
+        ({ left, camp, star }) => left > 0 && isSameByCamp(hero.Camp, camp, hero.Star, star),
+      );
     if (wanted && isFree(hero)) wanted.left--;
   }
   return { named, others };
@@ -55,16 +54,4 @@ export function CanGradeStar(raised: EntityCard, costs: StarCosts): boolean {
   const hasHeroes = [...named, ...others].every(({ left }) => left <= 0);
   const hasPool = !pool?.ids.length || poolOwned(pool) >= pool.count;
   return hasHeroes && hasPool && ownsAll([...srcCost, ...resCost]);
-}
-
-function fits({ Camp, Star }: EntityCard, { camp, star }: CampCost): boolean {
-  return Star === star && (camp === Camp || camp === CardCampType.CardCampType_ALL);
-}
-
-/** Items for all camps only help out where a camp has items of its own. */
-function standIns({ camp, star }: CampCost): number {
-  const own = standInOf(camp, star);
-  if (!own) return 0;
-  const universal = standInOf(CardCampType.CardCampType_ALL, star);
-  return owned(own.id) + (universal ? owned(universal.id) : 0);
 }

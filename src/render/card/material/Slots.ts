@@ -109,8 +109,7 @@ function byValue(heroes: readonly EntityCard[]): EntityCard[] {
 /** Each piece in the bag is one of its own. */
 function standInsIn({ template, camp = 0, star = 0 }: Slot): StandInItem[] {
   if (template) return [];
-  const kinds = new Map(standInsFor({ camp, star }).map((kind) => [kind.id, kind]));
-  return [...kinds.values()].flatMap(piecesOf);
+  return standInsFor({ camp, star }).flatMap(piecesOf);
 }
 
 function piecesOf({ id, camp, star }: StandIn): StandInItem[] {
