@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import type { CubeEntry } from '#logic/entity/cubeBag';
-import type { EntityItem } from '#logic/entity/EntityItem';
+import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { ShownAmulet } from '../item/rune/RuneTips';
@@ -90,7 +90,9 @@ function openFate({ fateTpl, baseInfo }: EntityItem) {
   classOf('TipMingGe').getMe().open({ data });
 }
 
-function openEquipment(item: EntityItem, canOperate: boolean) {
+function openEquipment(shown: EntityItem, canOperate: boolean) {
+  // What was won is told only by id and count: it is a new piece, without level or gems.
+  const item = shown instanceof EntityItem ? shown : Object.assign(new EntityItem(), shown);
   if (item.baseInfo!.subType === TREASURE) {
     classOf('TipLingBao').getMe().Open(item, canOperate);
   } else if (item.equipInfo?.index === ARTIFACT) {

@@ -10,6 +10,7 @@ import { StrUtils } from '#utils/StrUtils';
 import { play } from '../../../tests/play';
 import { said, until, wait } from '../../../tests/player';
 import { LayCubeTips } from '../card/Cube/LayCubeTips';
+import { LayGodWeapon } from '../card/LayGodWeapon';
 import { LayGemTip } from '../item/gem/LayGemTip';
 import { TipLingBao } from '../item/lingbao/TipLingBao';
 import { RuneTips } from '../item/rune/RuneTips';
@@ -37,6 +38,7 @@ describe('what opens for', () => {
     LayGemTip,
     RuneTips,
     TipLingBao,
+    LayGodWeapon,
     TipItm,
     TipEquips,
     TipSuiPian,
@@ -52,6 +54,8 @@ describe('what opens for', () => {
     return piece;
   };
 
+  /** As a message tells of it. */
+  const won = (itemid: number) => ItemUtils.GetItemData({ itemid, itemcount: 1, dwBaseId: itemid });
   const amulet = (baseid: number) =>
     new SkyBook({ baseid, onlyid: 1, pos: 0, exp: 0, lev: 0, dattrs: [] }).data;
   const ownOrnament = () => {
@@ -71,6 +75,9 @@ describe('what opens for', () => {
     ['a chest of choice', () => item(490011), 'SelectTips'],
     ['a treasure', () => item(300601), 'TipLingBao'],
     ['a piece of equipment', () => item(300501), 'TipEquips'],
+    ['one that was won', () => won(300501), 'TipEquips'],
+    ['a treasure that was won', () => won(300601), 'TipLingBao'],
+    ['an artifact that was won', () => won(300611), 'LayGodWeapon'],
     ['a cube', () => item(380001), 'LayCubeTips'],
     ['a kind of ornament', () => item(360001), 'Lingshitip'],
     ['an ornament', ownOrnament, 'LingshiTips'],
