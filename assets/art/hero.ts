@@ -47,6 +47,7 @@ export default {
   btnShare: round('share', 'ink'),
   btnComment: round('conversation', 'ink'),
   btnBack: round('cycle', 'ink'),
+  btnReborn: round('sprout', 'ink'),
   btnUnbind: round('breaking-chain', 'ink'),
   btnLegend: round('scroll-quill', 'ink'),
   btnFeature: round('robe', 'ink'),

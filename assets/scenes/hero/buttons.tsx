@@ -43,12 +43,13 @@ export const BaseButtons = () => (
 
 /** What can be done with him, on the right. */
 export const TopButtons = () => (
-  <vBox var="topBtnHbox" x={658} y={14} width={84} space={8}>
+  <vBox var="topBtnHbox" x={658} y={6} width={84} space={2}>
     <RoundButton var="btnLock" text="锁定" />
     <RoundButton var="btnShare" text="分享" />
     <RoundButton var="btnComment" text="评论" />
     <RoundButton var="btnChangeAni" text="展示形象" labVar="labChangeAni" />
     <RoundButton var="btnBack" text="回退" />
+    <RoundButton var="btnReborn" text="重生" />
     <RoundButton var="btnUnbind" text="解绑" />
     <RoundButton var="btnRemould" text="改造" dot="imgTipRemould" />
   </vBox>

@@ -10,6 +10,7 @@ import { play } from '../../../tests/play';
 import { find, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayHeroChoose } from '../card/LayHeroChoose';
+import { MgrHeroLay } from '../card/MgrHeroLay';
 import { LayPlacedHero } from '../shuijing/LayPlacedHero';
 
 const FROG = 104101;
@@ -93,13 +94,16 @@ test('a hero begins anew once, and keeps his stars', async () => {
   const pills = () => GlobalData.data.GetBag.GetItemCnt(480021);
   const before = pills();
   const window = GlobalRef.s_CardReburn;
-  window.open(own());
+  MgrHeroLay.getMe().OpenCardTabByOid(hero.cardonlyid, 0);
+  await tap('btnReborn');
+  await until(() => window.isOpen);
   const spent = spending(ann);
   await tap('yingxiongchongsheng/btnDone');
   await until(() => !own().GLev && !window.isOpen);
   expect(spent()).toBe('2_100');
   expect(own().Star).toBe(6);
   expect(pills()).toBeGreaterThan(before);
+  expect(find('btnReborn')).toBeUndefined();
   window.open(own());
   await until(() => window.uiView!.labNone.visible);
   expect(window.uiView!.btnDone.disabled).toBe(true);

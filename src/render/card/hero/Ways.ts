@@ -5,6 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { inscriptionPages } from '#logic/entity/inscriptionPages';
+import { rebirthOf } from '#logic/entity/rollback';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
@@ -30,6 +31,7 @@ export class Ways extends HeroPart {
       btnRemould: () => GlobalRef.s_LeaderRemould.TurnOn(),
       btnComment: () => LayHeroComment.getMe().open(this.panel.card!),
       btnBack: () => GlobalRef.f_HuituiJiChen.openWay(),
+      btnReborn: () => GlobalRef.s_CardReburn.open(this.panel.card!),
       btnUnbind: () => classOf('MgrUnBindHero').getMe().TurnOn(),
     };
   }
@@ -47,6 +49,7 @@ export class Ways extends HeroPart {
     view.btnRemould.visible = hero.isLeader() && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZJGZ);
     view.imgTipRemould.visible = view.btnRemould.visible && GlobalRef.s_LeaderRemould.canGrow;
     view.btnBack.visible = isOwn && (Star > GROWN || (Star === GROWN && GLev > 0));
+    view.btnReborn.visible = isOwn && rebirthOf(hero.Data.record).length > 0;
     view.btnUnbind.visible = Star === GROWN && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= GIFTED;
 
     view.imTipLegend.visible = GlobalRef.s_CardTujianMgr.isTip(hero.ECardID);
