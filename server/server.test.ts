@@ -310,21 +310,25 @@ test('browsers keep files whose addresses say what they are, and get texts packe
   expect(await text(outside)).toMatch(/^HTTP\/1.1 404/);
 });
 
-test('whoever asks for thousands of things at once gets all answers, and others have theirs between', async () => {
-  const server = await start();
-  const [ann, bob] = [await enter(server, 'Ann'), await enter(server, 'Bob')];
-  const COUNT = 3000;
-  const refused = makeFrame('28.49');
-  vi.spyOn(console, 'warn').mockReturnValue();
-  ann.socket.send(Buffer.concat(Array(COUNT).fill(refused)));
-  const answers = () => ann.inbox.filter(({ code }) => code === '2.6').length;
-  await vi.waitFor(() => expect(answers()).toBeGreaterThan(0));
-  bob.ask('8.1');
-  await bob.hear('8.2');
-  expect(answers()).toBeLessThan(COUNT);
-  await vi.waitFor(() => expect(answers()).toBe(COUNT), 20_000);
-  vi.restoreAllMocks();
-});
+test.each(['one message', 'a message for each'])(
+  'whoever asks for thousands of things in %s gets all answers, and others have theirs between',
+  async (how) => {
+    const server = await start();
+    const [ann, bob] = [await enter(server, 'Ann'), await enter(server, 'Bob')];
+    const COUNT = 3000;
+    const refused = makeFrame('28.49');
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const all = Array(COUNT).fill(refused);
+    for (const bytes of how === 'one message' ? [Buffer.concat(all)] : all) ann.socket.send(bytes);
+    const answers = () => ann.inbox.filter(({ code }) => code === '2.6').length;
+    await vi.waitFor(() => expect(answers()).toBeGreaterThan(0));
+    bob.ask('8.1');
+    await bob.hear('8.2');
+    expect(answers()).toBeLessThan(COUNT);
+    await vi.waitFor(() => expect(answers()).toBe(COUNT), 20_000);
+    vi.restoreAllMocks();
+  },
+);
 
 test('a second login ends the first', async () => {
   const server = await start();

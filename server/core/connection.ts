@@ -57,7 +57,8 @@ export class Connection {
     this.line = new ServerLine(world.schemas, (bytes) => this.said.push(bytes));
     socket.on('message', (bytes: Buffer) => this.receive(bytes));
     socket.on('error', (error) => console.warn(`connection: ${error.message}`));
-    socket.on('close', () => this.lose());
+    // What came just before the end has its turn first.
+    socket.on('close', () => setImmediate(() => this.lose()));
     world.connections.add(this);
   }
 
@@ -114,7 +115,10 @@ export class Connection {
     } catch (error) {
       this.waiting.push(error as Error);
     }
-    if (!this.isServed) this.serve();
+    if (this.isServed) return;
+    // Each request may be a message of its own, and thousands come in at a time: all of these share one turn.
+    this.isServed = true;
+    setImmediate(() => this.serve());
   }
 
   /** Answers what waits, in turns: who sends thousands of requests at once holds up nobody but himself. */

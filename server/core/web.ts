@@ -24,10 +24,10 @@ export function answerWeb(request: IncomingMessage, response: ServerResponse, wo
     await setTimeout(world.switches.slow);
     if (world.switches.refuse.includes(pathname)) refuse(0);
     const host = request.headers.host!;
-    send(
-      response,
-      world.run(() => answer({ fields, host }, world)),
-    );
+    const told = world.run(() => answer({ fields, host }, world));
+    // Who hears that he has paid must have it even if the server ends in the next moment.
+    await world.saved;
+    send(response, told);
   };
   run().catch((error) => {
     if (!(error instanceof Refusal)) console.error(`${request.method} ${pathname}:`, error);

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { setTimeout } from 'node:timers/promises';
+import { expect, test, vi } from 'vitest';
 import { loadTable } from '../../tests/loadTable';
 import { enter, fetchFrom, login, start } from '../testClient';
 
@@ -40,9 +41,17 @@ test('an order is paid once, at the price of the table', async () => {
   expect(voucher).toMatchObject({ goodsname: '一袋元宝', amount: 30, surplus: 5000 });
 
   const pay = () => fetchFrom(server, '/test/PayCallback.php', { goodsid: 7, openid: 'Ann', exts });
+  let isKept = false;
+  vi.spyOn(server.world, 'saved', 'get').mockImplementation(async () => {
+    await setTimeout(100);
+    isKept = true;
+  });
   // Whoever asks twice may have missed the first answer: he is told that he has paid, and pays no more.
   const answers = await Promise.all([pay(), pay()]);
   expect(answers.map(({ body }) => body)).toEqual(['支付成功', '支付成功']);
+  // A server that ends now must not forget what was confirmed.
+  expect(isKept).toBe(true);
+  vi.restoreAllMocks();
   expect(await ann.hear('9.10')).toEqual({ nMoney: 300, nDayMoney: 300 });
   expect(await ann.hear('2.22')).toMatchObject({ viplevel: 2 });
   expect(await fetchFrom(server, '/platform/payWithVouchers', voucher)).toEqual({
