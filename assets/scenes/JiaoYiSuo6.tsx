@@ -35,8 +35,8 @@ export default (
     >
       <box {...ROW}>
         <Row kind="pale" {...ROW} />
-        <Text name="kind" x={18} height={44} valign="middle" color="#7a5140" />
-        <hBox name="what" x={130} height={44} space={10} align="middle">
+        <hBox name="what" x={18} height={44} space={10} align="middle">
+          <Text name="kind" color="#7a5140" />
           <Text name="name" fontSize={25} />
           <Text name="value" fontSize={25} bold />
         </hBox>

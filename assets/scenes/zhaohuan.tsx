@@ -67,15 +67,13 @@ interface NoteProps {
   /** Fields of the view for the line and for what changes in it. */
   line: string;
   name: string;
-  before?: string;
   after?: string;
   x: number;
 }
 
 /** A small line below a button, with what changes in it. */
-const Note = ({ line, name, before, after, x }: NoteProps) => (
+const Note = ({ line, name, after, x }: NoteProps) => (
   <hBox var={line} x={x} y={1100} height={32} anchorX={0.5} space={8} align="middle">
-    {!!before && <Text text={before} fontSize={23} color="#7a5140" />}
     <Text var={name} fontSize={23} color="#7a5140" />
     {!!after && <Text text={after} fontSize={23} color="#7a5140" />}
   </hBox>
@@ -190,7 +188,7 @@ export default (
         height={86}
       />
       <Note line="boxTipFree" name="labTipFree" after="后免费" x={166} />
-      <Note line="boxTip" name="labTip" before="未得5星/累计召唤" x={526} />
+      <Note line="boxTip" name="labTip" x={526} />
       <Option name="checkSkip" text="跳过动画" x={34} />
       <Option name="checkBack" text="自动献祭" x={282} />
       <Option name="checkCrazy" text="连续召唤" x={530} />

@@ -65,7 +65,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     if (!this.isOpen) return;
     const { listrole, labcnt } = this.uiView!;
     const left = GlobalID.getVal(GameValue.looksADay) - GlobalRef.s_SomeMgr.ChangeRoleCnt;
-    labcnt.text = `今日可更换 ${Math.max(0, left)}`;
+    labcnt.text = `今日还可更换${Math.max(0, left)}次`;
     listrole.array = this.looks.map((look) => this.cellOf(look));
     const own = this.looks.findIndex(({ sign }) => sign === this.leader?.Sign);
     listrole.selectedIndex = -1;

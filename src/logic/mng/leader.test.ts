@@ -51,7 +51,7 @@ test('rewards of prestige are taken one after another, make all heroes stronger 
   await tap('listrole/imghead:3');
   await tap('btnChange');
   await until(() => leader().Name === '灯使');
-  expect(await read('chuangjue/labcnt')).toBe('今日可更换 2');
+  expect(await read('chuangjue/labcnt')).toBe('今日还可更换2次');
   expect(heroes(ann).all[0]).toMatchObject({ cardonlyid: leaderOf(ann), cardid: 190405 });
 });
 

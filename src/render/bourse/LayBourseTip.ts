@@ -61,7 +61,7 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
     lay.labName.text = name;
     lay.labName.color = QualityDefine.GetColorBigIn(quality);
     lay.ListAttr.array = [...traits.map(traitLine), ...skills.map(skillLine)].map(
-      ({ kind, gain, ...what }) => ({ kind, gain, what: { dataSource: what } }),
+      ({ gain, ...what }) => ({ gain, what: { dataSource: what } }),
     );
     lay.height = HEIGHT + LINE * (traits.length + skills.length);
     lay.boxCount.visible = most > 1;

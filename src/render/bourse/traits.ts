@@ -19,7 +19,7 @@ import { SkyBook } from '#logic/entity/SkyBook';
 import type { pbLSEquip, stBaseAttrInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
 
-const Text = { base: 290321, random: 290322, trait: 290323, skill: 290324 } as const;
+const Text = { base: 290321, random: 290322, skill: 290324 } as const;
 
 export interface Trait extends Attr {
   /** What its level or its tempering adds. */
@@ -96,14 +96,14 @@ export function tradedIn({ auctiontype, itemid, itemcnt, insData }: AuctionItem)
 }
 
 /** As cells and windows write a trait, and a skill. */
-export const traitLine = ({ type, value, gain = 0, kind = LT(Text.trait) }: Trait) => ({
-  kind,
+export const traitLine = ({ type, value, gain = 0, kind = '' }: Trait) => ({
+  kind: { text: kind, visible: !!kind },
   name: { text: AttrKind.GetAttrName(type), color: '#7a5140' },
   value: AttrKind.GetAttrShowStr(type, value),
   gain: gain ? `+${AttrKind.GetAttrShowStr(type, gain)}` : '',
 });
 export const skillLine = ({ baseInfo }: EntitySkill) => ({
-  kind: LT(Text.skill),
+  kind: { text: LT(Text.skill), visible: true },
   name: {
     text: `[${baseInfo?.name}]`,
     color: QualityDefine.GetColorBigIn(baseInfo?.quality ?? 0),

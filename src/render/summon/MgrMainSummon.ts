@@ -365,8 +365,9 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     lay.boxCheat.visible = isPremium;
     lay.labLev.text = `${counters.untilBest(PREMIUM)}`;
     const counted = counters.of(PREMIUM);
-    lay.boxTip.visible = isPremium && !!counted;
-    lay.labTip.text = `${counted?.instime ?? 0}/${counted?.totalins ?? 0}`;
+    lay.boxTip.visible = isPremium && !!counted?.totalins;
+    const unlucky = counted?.instime ? `，连着${counted.instime}次没出五星` : '';
+    lay.labTip.text = `已召唤${counted?.totalins}次${unlucky}`;
     lay.imgfake.visible = isPremium && PlatformInterface.getMe().showPR;
     lay.labFakeTime.text = `${this.fakeTimes}/${GlobalID.getVal(MOST_FAKE)}`;
     this.drawCosts();
