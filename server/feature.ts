@@ -50,6 +50,8 @@ export interface Feature {
   levelUp?(player: Player): void;
   /** Runs at midnight in China or, for players who aren't there, when they next come in; so also before their first day. */
   newDay?(player: Player): void;
+  /** Runs before that, while all that ends with his last day still stands: for what he has reached and not fetched. */
+  dayEnds?(player: Player): void;
   /**
    * One of the player's amounts has changed, such as his prestige. What follows from it, a level or a pass, is part of
    * the request that has changed it.

@@ -152,6 +152,9 @@ export class Features {
   login(player: Player) {
     for (const feature of this.all) safely(() => feature.login?.(player));
   }
+  dayEnds(player: Player) {
+    for (const feature of this.all) safely(() => feature.dayEnds?.(player));
+  }
   newDay(player: Player) {
     for (const feature of this.all) safely(() => feature.newDay?.(player));
   }

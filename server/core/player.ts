@@ -80,7 +80,10 @@ export class Player {
     const isFarAhead = this.world.isFarAhead(beginOf(role(this).day));
     const isNew = !isFarAhead && role(this).day < today;
     // Yesterday's pages close before anything is told of today, or they would take along one that was opened since.
-    if (isNew) this.send('28.29');
+    if (isNew) {
+      this.send('28.29');
+      features.dayEnds(this);
+    }
     features.before(this);
     if (isFarAhead) role(this).day = today;
     if (!isNew) return;

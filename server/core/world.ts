@@ -194,7 +194,12 @@ export class World {
     const alone = (action: () => void) => safely(() => this.run(action));
     for (const connection of this.connections) connection.check();
     const behind = this.online.filter((one) => one.isBehind);
-    for (const player of behind.slice(0, DAYS_AT_ONCE)) alone(() => player.startDay());
+    for (const player of behind.slice(0, DAYS_AT_ONCE))
+      alone(() => {
+        player.startDay();
+        // Else yesterday's goals seem to be reached today, until he does something.
+        this.features.served(player);
+      });
     for (const tick of this.features.ticks) alone(() => tick(this));
     alone(() => {
       const { ahead } = this.switches;

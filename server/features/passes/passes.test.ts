@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { Pass } from '#enmu/Pass';
-import { levelsOf } from '#logic/entity/passTerms';
+import { levelsOf, pointAmounts } from '#logic/entity/passTerms';
 import { type Goods, pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
-import { countOf, give } from '../../goods';
+import { countOf, give, itemsIn } from '../../goods';
+import { letterBox } from '../../player/mail';
+import { wealth } from '../../player/wealth';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
 
 const INGOTS = 2;
@@ -120,5 +122,23 @@ test('a task brings its points once a day, and at midnight by itself', async () 
     did(ann.player, Deed.STAGE, 5);
     world.features.served(ann.player);
   });
-  expect([sleep(), sleep()]).toEqual([80, 80]);
+  // On the next day he does nothing but be there.
+  expect([sleep(), sleep()]).toEqual([80, 100]);
+});
+
+test('what was done on the last day of a round counts for it', async () => {
+  const { server, ann } = await begin();
+  const { world } = server;
+  pay(server, ann, Pass.LIMITED);
+  passDays({ world }, 13);
+  const [first] = levelsOf(Pass.LIMITED, 1);
+  world.run(() => {
+    wealth(ann.player)[pointAmounts[Pass.LIMITED]!] = first!.con - 40;
+    did(ann.player, Deed.STAGE, 5);
+    world.features.served(ann.player);
+  });
+  passDays({ world }, 1);
+  const letters = letterBox(ann.player).all.filter(({ szTitle }) => szTitle === '忘了领的都在这');
+  const goods = letters.flatMap(({ stItems }) => stItems.map(({ dwItemId }) => dwItemId));
+  for (const { itemid } of itemsIn(first!.rmb ?? [])) expect(goods).toContain(itemid);
 });

@@ -4,10 +4,11 @@ import { isDeepStrictEqual } from 'node:util';
 import { FunctionID } from '#enmu/FunctionID';
 import { heroPasses, Pass } from '#enmu/Pass';
 import { type PassTask, tasksOf } from '#logic/entity/passTerms';
-import { beginOf, weekdayOf, weekOf } from '../../calendar';
+import { weekdayOf, weekOf } from '../../calendar';
 import { timesDone, towards } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give } from '../../goods';
+import { roundOf } from './kinds';
 import { passes } from './passes';
 
 const Ends = { noTask: 2, taken: 3, notDone: 4, done: 5 } as const;
@@ -57,14 +58,19 @@ function count(player: Player) {
 const done = (player: Player, { deed, span, goal }: PassTask) =>
   Math.min(goal, towards(player, deed, goal, timesDone(player, deed, span)));
 
-/** What was done and not fetched brings its points all the same, in the same round. */
-function fetchAll(player: Player, isNewWeek: boolean) {
-  const { day, weekday, progress, taken } = tasks(player);
+/** What was done and not fetched brings its points all the same, in the round in which it was done. */
+function fetchAll(player: Player) {
+  const { day, week, weekday, progress, taken } = tasks(player);
+  // Nothing was counted since the day before, of which he has had all.
+  if (!day) return;
+  const isNewWeek = week !== weekOf(player.world.today);
   for (const pass of running(player)) {
-    if (passes(player).all[pass]!.began > beginOf(day)) continue;
+    const isOver = roundOf(player.world, pass)?.began !== passes(player).all[pass]!.began;
     for (const { id, goal, span, points } of tasksOf(pass, weekday)) {
       const isDone = progress[pass]?.[id] === goal && !taken[span].includes(id);
-      if (isDone && (span === 'day' || isNewWeek)) give(player, points);
+      if (!isDone || (span === 'week' && !isNewWeek && !isOver)) continue;
+      taken[span].push(id);
+      give(player, points);
     }
   }
 }
@@ -72,7 +78,6 @@ function fetchAll(player: Player, isNewWeek: boolean) {
 function beginDay(player: Player) {
   const own = tasks(player);
   const { today } = player.world;
-  fetchAll(player, own.week !== weekOf(today));
   own.day = 0;
   own.weekday = weekdayOf(today);
   own.taken.day = [];
@@ -82,6 +87,7 @@ function beginDay(player: Player) {
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_ZhanLing,
+  dayEnds: fetchAll,
   newDay: beginDay,
   login: count,
   served: count,
