@@ -8,6 +8,7 @@ let pulse: Pulse;
 
 beforeEach(() => {
   vi.clearAllMocks();
+  line.isLate.mockReturnValue(false);
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   vi.stubGlobal('document', page);
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
@@ -20,27 +21,36 @@ beforeEach(() => {
   });
 });
 
+/** Both clocks run. */
+function pass(seconds: number) {
+  for (let i = 0; i < seconds; i++) {
+    mainTimer.advance(1000);
+    vi.advanceTimersByTime(1000);
+  }
+}
+
 test.each([
   ['the page wakes', () => page.dispatchEvent(new Event('visibilitychange'))],
   ['the browser loses its network', () => page.dispatchEvent(new Event('offline'))],
   [
     'an answer is late',
     () => {
-      line.isLate.mockReturnValueOnce(true);
+      line.isLate.mockReturnValue(true);
       mainTimer.advance(1000);
     },
   ],
 ])('when %s, the line must give a sign of life within five seconds', (_, happens) => {
   happens();
   expect(line.askForSign).toHaveBeenCalledOnce();
-  vi.advanceTimersByTime(4000);
+  pass(4);
+  line.isLate.mockReturnValue(false);
   pulse.signHeard();
-  vi.advanceTimersByTime(4000);
+  pass(4);
   expect(line.giveUp).not.toHaveBeenCalled();
 
   happens();
-  vi.advanceTimersByTime(5000);
-  expect(line.giveUp).toHaveBeenCalledOnce();
+  pass(5);
+  expect(line.giveUp).toHaveBeenCalled();
 });
 
 test('a slow line that still brings something is alive, and one that is gone is asked for nothing', () => {

@@ -25,8 +25,11 @@ export class Pulse {
   private silence = 0;
 
   constructor(private readonly line: Line) {
-    globalThis.document?.addEventListener('visibilitychange', () => document.hidden || this.ask());
-    globalThis.addEventListener?.('offline', () => this.ask());
+    globalThis.document?.addEventListener(
+      'visibilitychange',
+      () => document.hidden || this.doubt(),
+    );
+    globalThis.addEventListener?.('offline', () => this.doubt());
   }
 
   /** The line is there. */
@@ -53,10 +56,15 @@ export class Pulse {
     if (mainTimer.now - this.askedAt >= BEAT || this.line.isLate(LATE)) this.ask();
   }
 
-  private ask() {
-    if (!mainTimer.has(this, this.look)) return;
+  /** What went by until now counts no more: nobody could hear while the device slept. */
+  private doubt() {
     this.silence = 0;
+    if (mainTimer.has(this, this.look)) this.ask();
+  }
+
+  private ask() {
     if (this.watch) return;
+    this.silence = 0;
     this.askedAt = mainTimer.now;
     this.line.askForSign();
     // Real seconds, one by one: while the device sleeps or is busy with something else, nothing can be heard.
