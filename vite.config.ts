@@ -1,7 +1,7 @@
 import { defineConfig } from 'vite';
 import { gameServer } from './server/vitePlugin.ts';
 import { namedClasses } from './tools/build/namedClasses.ts';
-import { freshWorld, remake, versioned } from './tools/build/vitePlugin.ts';
+import { freshWorld, remake, secondScript, versioned } from './tools/build/vitePlugin.ts';
 
 /** Pictures and measurements need neither a game to play nor a page that reloads. */
 function pluginsFor(mode: string) {
@@ -14,7 +14,7 @@ export default defineConfig(({ command, mode }) => ({
   publicDir: 'build/world',
   base: './',
   appType: 'mpa',
-  plugins: command === 'serve' ? pluginsFor(mode) : [namedClasses(), versioned()],
+  plugins: command === 'serve' ? pluginsFor(mode) : [namedClasses(), versioned(), secondScript()],
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
   server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
   build: {

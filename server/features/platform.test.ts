@@ -1,5 +1,6 @@
 import { setTimeout } from 'node:timers/promises';
 import { expect, test, vi } from 'vitest';
+import { BootStartorDefine } from '#enmu/startor';
 import { loadTable } from '../../tests/loadTable';
 import { enter, fetchFrom, login, start } from '../testClient';
 
@@ -18,6 +19,18 @@ test('the client finds its servers, the one last played first, and its login is 
   const list = await fetchFrom(server, '/platform/serverlist.php?account=Ann');
   expect(list.data.map(({ id }: { id: number }) => id)).toEqual([2, 1, 3]);
   expect(list.data[0]).toMatchObject({ server: '127.0.0.1', loginPort: server.port });
+});
+
+test('a page that was opened before an update hears of another version', async () => {
+  const server = await start();
+  const { build } = await fetchFrom(server, '/gameArgs');
+  const versionFor = async (query: string) => {
+    const address = `http://127.0.0.1:${server.port}/platform/getVer.php${query}`;
+    return Number(await (await fetch(address)).text());
+  };
+  expect(await versionFor(`?build=${build}`)).toBe(BootStartorDefine.s_CVer);
+  expect(await versionFor('')).toBe(BootStartorDefine.s_CVer);
+  expect(await versionFor(`?build=${build - 1}`)).toBe(build);
 });
 
 test('other sites that are open in the browser reach nothing', async () => {

@@ -1,6 +1,7 @@
 /** The publisher's services: how the client is started, which servers there are, who may log in, what may be said. */
 
-import { createHmac, randomBytes } from 'node:crypto';
+import { createHash, createHmac, randomBytes } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
 import { BootStartorDefine } from '#enmu/startor';
 import { StrUtils } from '#utils/StrUtils';
 import { accountOf, role, rolesOf } from '../core/accounts';
@@ -22,6 +23,23 @@ function loginOf(account: string): string {
   return `?${new URLSearchParams({ account, time, sign: sign(account, time) })}`;
 }
 
+/** What the page and its files are made of is written here: these change with each build. */
+const MADE = ['dist/index.html', 'build/world/resCfg/resCfg'];
+
+/** The number of the build that is served now, of five digits. */
+function buildNow(): number {
+  const hash = createHash('sha1');
+  for (const file of MADE.filter(existsSync)) hash.update(readFileSync(file));
+  return 10_000 + (hash.digest().readUInt32LE() % 90_000);
+}
+
+/** Pages that were opened before an update hear of another version than theirs. */
+function versionFor({ fields: { build } }: WebRequest): string {
+  const now = buildNow();
+  const isOld = build !== undefined && Number(build) !== now;
+  return String(isOld ? now : BootStartorDefine.s_CVer);
+}
+
 /** What a client is started with. The address can add to it, "/gameArgs?debug=true", but not change where things are. */
 function launch({ fields, host }: WebRequest): object {
   const platform = `http://${host}/platform`;
@@ -30,6 +48,7 @@ function launch({ fields, host }: WebRequest): object {
     cver: BootStartorDefine.BoostOption_Google,
     recharge: 'true',
     ...fields,
+    build: buildNow(),
     urlVal: loginOf(fields.account ?? SOMEBODY),
     cp_pfAPIHost: platform,
     statisticsURL: `${platform}/statistics`,
@@ -102,7 +121,7 @@ export const feature: Feature = {
     'POST /platform/serverlist.php': ({ fields }, world) => {
       entered(world).zones[fields.account] = Number(fields.id);
     },
-    'GET /platform/getVer.php': () => String(BootStartorDefine.s_CVer),
+    'GET /platform/getVer.php': versionFor,
     'GET /platform/loginParam.php': ({ fields }, world) =>
       loginOf(openIdOf(world, fields.account ?? fields.username)),
     // The client puts the "?" before this one itself.

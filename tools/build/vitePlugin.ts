@@ -21,6 +21,20 @@ export function versioned(): Plugin {
   };
 }
 
+/** Tells the page where its second script lies. */
+export function secondScript(): Plugin {
+  return {
+    name: 'secondScript',
+    transformIndexHtml: {
+      order: 'post',
+      handler(_, { bundle = {} }) {
+        const script = Object.values(bundle).find(({ name }) => name === 'allClasses');
+        return [{ tag: 'meta', attrs: { name: 'second-script', content: script?.fileName } }];
+      },
+    },
+  };
+}
+
 /** Serves the world as it is now: Vite by itself knows only the files that were there when it began. */
 export function freshWorld(): Plugin {
   return {

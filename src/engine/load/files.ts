@@ -1,11 +1,10 @@
 /** Reads files by their path: over HTTP in the browser, from a folder in headless runs. */
 
 import { unzipSync } from 'fflate';
-import { DOMAdapter } from 'pixi.js';
 import type { Handler } from '../core/handler';
+import { download, type Progress } from './download';
 
-/** Gets the share of a file that has come, from 0 to 1. */
-export type Progress = (share: number) => void;
+export type { Progress };
 
 /** Bytes that are copied at once. */
 const PIECE = 512 * 1024;
@@ -35,10 +34,7 @@ export class Files {
     const found = (this.rewrite?.run(path) as string | undefined) ?? path;
     const known = this.bundled.get(found.replace(/\?.*/, ''));
     if (known) return new Response(known);
-    const address = this.basePath + found;
-    const response = await DOMAdapter.get().fetch(address);
-    if (!response.ok) throw new Error(`${address}: ${response.status}`);
-    return progress ? followed(response, progress) : response;
+    return download(this.basePath + found, progress);
   }
 
   async read(path: string, progress?: Progress): Promise<Blob> {
@@ -62,20 +58,4 @@ export class Files {
   async readJson(path: string, progress?: Progress): Promise<any> {
     return (await this.open(path, progress)).json();
   }
-}
-
-/** Tells the progress while the answer is taken in, when the server has told the size. */
-function followed(response: Response, progress: Progress): Response {
-  const size = Number(response.headers.get('content-length'));
-  if (!size) return response;
-  let come = 0;
-  const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
-    transform(piece, out) {
-      out.enqueue(piece);
-      come += piece.length;
-      // Of a compressed answer more comes than was told.
-      progress(Math.min(come / size, 1));
-    },
-  });
-  return new Response(response.body!.pipeThrough(counter));
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { mainTimer } from '../core/clock';
 import { handler } from '../core/handler';
 import { deliver } from '../core/inbox';
 import { loader } from '../load/loader';
@@ -124,6 +125,21 @@ test('there is one music: the one asked for last, however late the files come', 
   sound.playMusic('city');
   arrive();
   expect(names()).toEqual(['city']);
+});
+
+test('music that did not come is asked for again, unless another one has taken its place', () => {
+  const sound = new Sound();
+  sound.unlock();
+  sound.playMusic('missing city');
+  arrive();
+  const wait = () => Array.from({ length: 20 }, () => mainTimer.advance(1000));
+  wait();
+  expect(waiting).toHaveLength(1);
+  arrive();
+  sound.playMusic('war');
+  arrive();
+  wait();
+  expect([names(), waiting]).toEqual([['war'], []]);
 });
 
 test('a hidden page starts no sounds', () => {

@@ -1,5 +1,6 @@
 /** Plays one piece of music and any number of sounds. Browsers allow it from the first tap on; a hidden page is silent. */
 
+import { mainTimer } from '../core/clock';
 import { type Handler, handler } from '../core/handler';
 import { receive } from '../core/inbox';
 import { loader } from '../load/loader';
@@ -7,6 +8,8 @@ import { type Begin, Channel } from './channel';
 
 /** How long one piece of music fades into the next, in ms. */
 const FADE = 800;
+/** Music that didn't come is asked for again after so many ms. */
+const RETRY = 10_000;
 /** Of more sounds at once the oldest goes. */
 const MOST_SOUNDS = 8;
 /** The same sound again within so many ms is never quite the same: by so much of its pitch and its volume. */
@@ -66,6 +69,7 @@ export class Sound {
 
   stopMusic() {
     this.music?.stop(FADE);
+    mainTimer.clear(this, this.load);
     this.music = undefined;
   }
 
@@ -130,7 +134,12 @@ export class Sound {
 
   private begin(channel: Channel, buffer: AudioBuffer | undefined) {
     if (channel.isStopped) return;
-    if (!buffer) return channel.end();
+    if (!buffer) {
+      // The city would stay silent until the next music.
+      if (channel.loop) mainTimer.once(RETRY, this, this.load, [channel]);
+      else channel.end();
+      return;
+    }
     const { music, sounds } = this.outs!;
     if (channel.loop) channel.start(buffer, music, { fade: FADE });
     else channel.start(buffer, sounds, this.variation(channel.path));

@@ -196,7 +196,7 @@ export class PlatformInterface extends PlatformPayment {
 
   /**
    * Asks whether a text may be sent. `done` gets whether it is refused, and the text to use from then on.
-   * Nothing goes on before the answer.
+   * Nothing goes on before the answer; when none comes, the player is told to try again.
    */
   CheckForbidStr(text: string, done?: Handler, type: number = TextKind.free, extra?: TextDetails) {
     const record = {
@@ -210,14 +210,26 @@ export class PlatformInterface extends PlatformPayment {
       ...(type === TextKind.guild && { guildId: extra?.guildId, guildName: extra?.guildName }),
       ...(type === TextKind.chat && { msgType: extra?.msgType }),
     };
-    this.sign(record, handler(this, this.askForbidden, [text, done]));
+    // Where nobody waits for it, nobody misses it.
+    const failed = done && handler(this, this.checkFailed);
+    this.sign(record, handler(this, this.askForbidden, [text, done, failed]), failed);
   }
 
-  private askForbidden(text: string, done: Handler | undefined, record: object) {
+  private askForbidden(
+    text: string,
+    done: Handler | undefined,
+    failed: Handler | undefined,
+    record: object,
+  ) {
     http.post(gameArgs.get('forbidStrUrl') ?? '', record, {
       answer: 'json',
       done: handler(this, this.toldForbidden, [text, done]),
+      failed,
     });
+  }
+
+  private checkFailed() {
+    classOf('TipMsg').message('请稍后重试');
   }
 
   private toldForbidden(text: string, done: Handler | undefined, answer: any) {
@@ -259,14 +271,16 @@ export class PlatformInterface extends PlatformPayment {
     return { pcode: page.chPacketCode, userIp, osType: systemName() };
   }
 
-  /** Has a record signed and hands it on; one that isn't signed goes nowhere. */
-  protected sign(record: object, done: Handler<[signed: object]>) {
+  /** Has a record signed and hands it on; one that isn't signed goes nowhere, and `failed` is called. */
+  protected sign(record: object, done: Handler<[signed: object]>, failed?: Handler) {
     http.post(gameArgs.get('vfRecordUserUrl') ?? '', record, {
-      done: handler(this, this.signed, [record, done]),
+      done: handler(this, this.signed, [record, done, failed]),
+      failed,
     });
   }
-  private signed(record: object, done: Handler, sign: string) {
+  private signed(record: object, done: Handler, failed: Handler | undefined, sign: string) {
     if (sign) done.run({ ...record, sign });
+    else failed?.run();
   }
 
   recordError(text: string, detail = '') {
@@ -289,6 +303,7 @@ export class PlatformInterface extends PlatformPayment {
         cver: BootStartorDefine.s_ClientVerStr,
         gameId: page.chGameId,
         packetCode: page.chPacketCode,
+        build: gameArgs.get('build'),
       },
       done: handler(this, this.compareVersion),
     });

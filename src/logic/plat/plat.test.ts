@@ -17,16 +17,18 @@ function answer(
   address: string,
   body: unknown,
   done: { run(answer: unknown): unknown } | undefined,
+  failed: { run(error: Error): unknown } | undefined,
 ) {
   asked.push([address, body]);
   const next = answers.shift();
   if (next !== undefined) done?.run(next);
+  else failed?.run(new Error('no answer'));
 }
-vi.spyOn(http, 'get').mockImplementation((address, { query, done } = {}) =>
-  answer(address, query, done),
+vi.spyOn(http, 'get').mockImplementation((address, { query, done, failed } = {}) =>
+  answer(address, query, done, failed),
 );
-vi.spyOn(http, 'post').mockImplementation((address, body, { done } = {}) =>
-  answer(address, body, done),
+vi.spyOn(http, 'post').mockImplementation((address, body, { done, failed } = {}) =>
+  answer(address, body, done, failed),
 );
 /** Texts that the player is shown. */
 const shown: string[] = [];
@@ -93,8 +95,9 @@ test.each([
   ],
   ['is refused', ['s', { code: 200, data: { status: 0, content: 'b' } }], [[true, 'a']]],
   ['is refused by a service that errs', ['s', { code: 500 }], [[true, 'a']]],
-  ['waits without a signature', [''], []],
-  ['waits without an answer', ['s'], []],
+  ['can be tried again when the service that signs is down', [], []],
+  ['can be tried again without a signature', [''], []],
+  ['can be tried again when the service that checks is down', ['s'], []],
 ])('a text %s', (_, given, expected) => {
   const results: unknown[] = [];
   answers = [...given];
@@ -105,6 +108,7 @@ test.each([
     { msgType: 4 },
   );
   expect(results).toEqual(expected);
+  expect(shown).toEqual(expected.length ? [] : ['请稍后重试']);
   expect(asked[0]).toMatchObject(['sign', { content: 'a', type: 1, msgType: 4 }]);
   if (given[0]) expect(asked[1]).toMatchObject(['forbid', { content: 'a', sign: 's' }]);
 });
