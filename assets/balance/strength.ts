@@ -69,8 +69,9 @@ export const stageFoes = (stage: number) =>
   stageLevel(stage) *
   (1 +
     0.9 * clamp((stage - 40) / 20, 0, 1) +
-    0.21 * clamp((stage - 60) / 60, 0, 1) -
-    0.11 * clamp((stage - 190) / 70, 0, 1));
+    0.2 * clamp((stage - 60) / 60, 0, 1) +
+    0.12 * clamp((stage - 120) / 70, 0, 1) +
+    0.23 * clamp((stage - 345) / 155, 0, 1));
 
 /** How much of a monster of that level they are. */
 export function stageForce(stage: number): number {

@@ -1,4 +1,4 @@
-/** Where dew of the wish altar is exchanged for heroes of a camp. */
+/** Where pills that are left over are exchanged for heroes of a camp. */
 
 import { PaperTabs, ShopWindow } from '#pieces';
 

@@ -4,7 +4,7 @@ import { five, powerAgainst } from '#balance';
 import { areas } from './fightfuben_cp/territories';
 
 /** Who may enter needn't yet be able to win there. */
-const SHARE = 0.52;
+const SHARE = 0.6;
 const UNIT = 10_000;
 
 export default areas.map(({ name, words, level, picture }, at) => ({

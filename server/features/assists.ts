@@ -69,6 +69,14 @@ function welcome(player: Player) {
   });
 }
 
+/** So many of them, woken if they still sleep: for those whom nobody plays. */
+export function assistsFor(resident: Player, count: number): Hero[] {
+  return WOKEN.slice(0, count).map(([, template]) => {
+    const known = heroes(resident).all.find(({ cardid }) => cardid === template);
+    return known ?? addHero(resident, template);
+  });
+}
+
 function learn(player: Player, skillid: number): number {
   const { skills } = learned(player);
   const known = skills.find((skill) => skill.skillid === skillid);

@@ -13,6 +13,7 @@ import {
 } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isReached } from '../achievements';
+import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { useArray } from '../player/lineUps';
@@ -107,6 +108,18 @@ function arrange(lord: Lord, ids: readonly number[]) {
   const isWhole = order.length === lord.order.length && skills.length > 0;
   if (!isWhole || !isKnown || new Set(skills).size < skills.length) refuse(Order.wrong);
   lord.order = order;
+}
+
+/** One of the lords with his first skills, woken if he still sleeps: for those whom nobody plays. */
+export function lordFor(resident: Player): number {
+  const id = LORDS[role(resident).sex ? 0 : 1]!;
+  const lord = lordOf(resident, id)!;
+  if (isAwake(lord)) return id;
+  wake(lord);
+  for (const { skillid, baseskill } of skillsOf(id).slice(0, lord.order.length)) {
+    if (!baseskill) learn(lord, skillid);
+  }
+  return id;
 }
 
 // ---- levels and grades -----------------------------------------------------------------------------

@@ -32,9 +32,9 @@ test('they grow with the city, also by weeks at once or backwards, and others jo
   };
   const strongest = (day: number) => Math.round(bestPower(on(day)[0]!) / 1000);
   const month = strongest(30);
-  expect([on(30).length, month > 170 && month < 200]).toEqual([96, true]);
+  expect([on(30).length, month > 180 && month < 215]).toEqual([96, true]);
   const week = strongest(7);
-  expect([week > 60 && week < 75, strongest(30)]).toEqual([true, month]);
+  expect([week > 65 && week < 80, strongest(30)]).toEqual([true, month]);
   expect(role(personNamed(world, `s1.${EASY_RIVAL}`)!).level).toBe(10);
 });
 

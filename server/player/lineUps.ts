@@ -266,6 +266,24 @@ export const isAway = (player: Player, { cardonlyid, gloryhallpos }: Hero) =>
 
 export const onlyAssists = (hero: Hero) => assists(templateOf(hero).camp);
 
+/** Sends a lord and helpers along with the first line-up, tanks in front: for those whom nobody plays. */
+export function accompany(resident: Player, lord: number, helpers: readonly Hero[]) {
+  const placed = placedIn(resident, 0);
+  const byJob = [...placed].sort((a, b) => templateOf(a.hero).job - templateOf(b.hero).job);
+  const places = placesOf(resident, FIRST_SHAPE).sort();
+  lineUps(resident).all[0] = {
+    // Their order says who has the most stars, so it stays.
+    heroes: placed.map((one) => ({
+      cardonlyid: one.hero.cardonlyid,
+      postype: places[byJob.indexOf(one)]!,
+    })),
+    assists: helpers.map(({ cardonlyid }, afpostype) => ({ cardonlyid, afpostype })),
+    lord,
+    shape: FIRST_SHAPE,
+    array: 0,
+  };
+}
+
 /** Whether it takes the place of all others, too. */
 const isForAll = ({ ftype, syncother }: pbSetFormation) => syncother && !APART.includes(ftype);
 

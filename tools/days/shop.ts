@@ -16,7 +16,7 @@ import type { Regular } from './Regular';
 /** What is used up at once, every day. */
 const SHORT = [
   ...[207012, 207015, 207011, 207021, 480001, 480002, 480011, 480012, 480013, 480031, 480032],
-  ...[480033, 480034, 480035, 480036, 390002, 600000, 206193, 430038, 206087],
+  ...[480033, 480034, 480035, 480036, 390002, 600000, 206193, 430038, 206087, 440002],
 ];
 /** What the heroes of a team wear, and how many of it they need. */
 const WORN = new Map([

@@ -6,17 +6,17 @@ import { gemRowOf } from '#logic/entity/gems';
 import { LEADER_PLACES } from '#logic/entity/leaderPlaces';
 import { choicesAt } from '#logic/entity/lords';
 import { recipesOf } from '#logic/entity/recipes';
-import { isSameByCamp, standInsFor, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { lightOf } from '../../server/features/crystal';
 import { gemBag } from '../../server/features/gemBag';
 import { countOf } from '../../server/goods';
 import { bag, type Item } from '../../server/player/bag';
 import { wornBy } from '../../server/player/equipment';
-import { familyOf, type Hero, heroes, leaderOf } from '../../server/player/heroes';
+import { heroes, leaderOf } from '../../server/player/heroes';
 import { lords } from '../../server/player/lords';
-import { growth, leaveHall, leaveService } from './growth';
+import { growth } from './growth';
 import { type Regular, repeat } from './Regular';
+import { stars } from './stars';
 import { rowOf, team } from './summon';
 
 const PARTS = [0, 1, 2, 3];
@@ -31,7 +31,7 @@ const EXCHANGED = [
   [480021, 480022],
   [430031, 430032],
 ] as const;
-const KEPT = 100;
+const KEPT = 40;
 const SHORT = 40;
 /** Up to these stars heroes can go home, fifteen at once. */
 const COMMON = 3;
@@ -55,6 +55,7 @@ export function strengthen(regular: Regular) {
     divineWeapons,
     grades,
     stars,
+    sendHome,
     befriend,
     crystalLight,
     ...growth,
@@ -70,23 +71,6 @@ function grades(regular: Regular) {
       .sort((one, other) => (one.insqua ?? 0) - (other.insqua ?? 0))
       .some(({ cardonlyid: heroOnlyId }) => regular.ask('3.32', { heroOnlyId })),
   );
-}
-
-function stars(regular: Regular) {
-  leaveHall(regular);
-  leaveService(regular);
-  const { player } = regular;
-  repeat(() => {
-    const fighters = team(regular);
-    const families = fighters.map(familyOf);
-    const isLike = (hero: Hero) => Number(families.includes(familyOf(hero)));
-    // Those who fight come first, and others are given before anybody like them.
-    const free = heroes(player)
-      .all.filter(({ cardonlyid }) => !player.world.features.usesHero(player, cardonlyid))
-      .sort((one, other) => isLike(one) - isLike(other));
-    return [...fighters, ...free].some((hero) => gainStar(regular, hero, free));
-  });
-  sendHome(regular);
 }
 
 const crystalLight = (regular: Regular) => repeat(() => regular.ask('3.117'));
@@ -183,36 +167,6 @@ function divineWeapons(regular: Regular) {
 }
 
 // ---- heroes ------------------------------------------------------------------------------------------
-
-/** For heroes whom nobody needs; false when there aren't enough. */
-function gainStar(regular: Regular, hero: Hero, free: readonly Hero[]): boolean {
-  const rule = starRule(hero.cardid);
-  if (!rule || rule.task.length) return false;
-  const left = free.filter((one) => one !== hero);
-  const take = (count: number, isFit: (one: Hero) => boolean) => {
-    const taken = left.filter(isFit).slice(0, count);
-    for (const one of taken) left.splice(left.indexOf(one), 1);
-    return taken.map(({ cardonlyid }) => cardonlyid);
-  };
-  const copies = rule.cost.flatMap(({ id, count }) => take(count, ({ cardid }) => cardid === id));
-  const items: number[] = [];
-  const others = rule.camp.flatMap((cost) => {
-    const { camp, star, count } = cost;
-    const taken = take(count, (one) => isSameByCamp(rowOf(one).camp, camp, rowOf(one).star, star));
-    const masks = standInsFor(cost).flatMap(({ id }) =>
-      Array<number>(countOf(regular.player, id)).fill(id),
-    );
-    items.push(...masks.slice(0, count - taken.length));
-    return taken;
-  });
-  const HeroOnlyId = hero.cardonlyid;
-  return regular.ask('3.56', {
-    HeroOnlyId,
-    Parm1OnlyId: copies,
-    Parm2OnlyId: others,
-    Parm2Item: items,
-  });
-}
 
 function sendHome(regular: Regular) {
   const needed = [...team(regular).map(({ cardonlyid }) => cardonlyid), leaderOf(regular.player)];

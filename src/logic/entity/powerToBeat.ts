@@ -5,20 +5,29 @@ interface Foe {
   level: number;
 }
 
-/** They lack the skills of heroes, and the more stand together the less each of them counts. */
-const SHARE = 0.64;
+/** Of so many foes the power counts whole; each one fewer is that much harder to beat than their power says. */
 const TEAM = 5;
-/** The lower their level the harder they are to beat than their power says, most of all who stands alone against five. */
-const HARDER = {
-  alone: { more: 0.4, until: 110, over: 90 },
-  several: { more: 0.2, until: 43, over: 30 },
-};
+const HARDER = 1.23;
+/**
+ * By their level: monsters lack the skills of heroes, and all that fights beside them or hardly counts in their power. Players
+ * have more of that each week.
+ */
+const SHARES = [
+  [28, 0.76],
+  [45, 0.62],
+  [70, 0.56],
+  [180, 0.455],
+] as const;
 
-/** With so much power a regular player has an even fight, and with a sixth more he nearly always wins. */
+function shareAt(level: number): number {
+  const next = SHARES.findIndex(([until]) => until >= level);
+  if (next <= 0) return SHARES.at(next)![1];
+  const [[from, before], [until, share]] = [SHARES[next - 1]!, SHARES[next]!];
+  return before + ((share - before) * (level - from)) / (until - from);
+}
+
+/** With so much power a regular player wins two fights of three, and with a sixth more nearly all. */
 export function powerToBeat(foes: readonly Foe[]): number {
   const sum = foes.reduce((power, { cp }) => power + cp, 0);
-  const { more, until, over } = foes.length > 1 ? HARDER.several : HARDER.alone;
-  const below = (until - (foes[0]?.level ?? until)) / over;
-  const harder = 1 + more * Math.min(1, Math.max(0, below));
-  return Math.round(SHARE * (2 - foes.length / TEAM) * harder * sum);
+  return Math.round(shareAt(foes[0]?.level ?? 0) * HARDER ** (TEAM - foes.length) * sum);
 }

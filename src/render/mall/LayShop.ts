@@ -1,4 +1,4 @@
-/** The camp exchange: for dew of the wish altar it has heroes of each camp, and those who stand in for them. */
+/** The camp exchange: for pills that are left over it has heroes of each camp, and those who stand in for them. */
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';

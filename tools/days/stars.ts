@@ -1,0 +1,192 @@
+/** Gains stars: with heroes whom nobody needs and those who stand in for them, and with what spare pills buy for the next one. */
+
+import { CardFormatDefine } from '#enmu/card';
+import { priceOf } from '#logic/entity/mall';
+import { tasksDone } from '#logic/entity/rise';
+import {
+  costsOfTask,
+  gateOf,
+  isSameByCamp,
+  type StarCosts,
+  SUPERB,
+  standInsFor,
+  starRule,
+} from '#logic/entity/starRules';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { role } from '../../server/core/accounts';
+import { countOf } from '../../server/goods';
+import { familyOf, type Hero, heroes, starsOf } from '../../server/player/heroes';
+import { isAway, onlyAssists } from '../../server/player/lineUps';
+import { leaveHall, leaveService } from './growth';
+import { type Regular, repeat } from './Regular';
+import { bestLord, PLACES, rowOf, SHAPE, team } from './summon';
+
+const PILLS = 480021;
+/** Goods of the camp exchange. */
+const CAMPS = 10;
+/** So many of a hero's pieces are one of him. */
+const PIECES = 50;
+/** Whoever isn't of the team only rises so far: then he can be given for others. */
+const MATERIAL = 5;
+/** How the fight with the thunder is settled. */
+const THUNDER = 29;
+
+export function stars(regular: Regular) {
+  leaveHall(regular);
+  leaveService(regular);
+  repeat(() => {
+    const spare = spareHeroes(regular);
+    const others = spare.filter((hero) => starsOf(hero) < MATERIAL);
+    return [...team(regular), ...others].some((hero) => rise(regular, hero, spare));
+  });
+  repeat(() => buyForNext(regular));
+}
+
+/** All who don't fight: first those whom nobody needs, and last those who are like one of the team. */
+function spareHeroes(regular: Regular): Hero[] {
+  const { player } = regular;
+  const fighters = team(regular);
+  const families = fighters.map(familyOf);
+  const uses = (hero: Hero) =>
+    Number(families.includes(familyOf(hero))) * 2 +
+    Number(player.world.features.usesHero(player, hero.cardonlyid));
+  return heroes(player)
+    .all.filter((hero) => !fighters.includes(hero) && !onlyAssists(hero) && !isAway(player, hero))
+    .sort((one, other) => uses(one) - uses(other));
+}
+
+// ---- what a star takes -------------------------------------------------------------------------------
+
+/** What the next star takes, or the next task on the way to it; nothing for who can't rise now. */
+function nextCosts({ player }: Regular, hero: Hero): StarCosts | undefined {
+  const rule = starRule(hero.cardid);
+  const heroesFrom = (least: number) =>
+    heroes(player).all.filter((one) => starsOf(one) >= least).length;
+  if (!rule || rule.cardTpl.zizhi >= SUPERB) return undefined;
+  if (gateOf(rule.starTpl, role(player).level, heroesFrom)) return undefined;
+  const task = rule.task[tasksDone(hero.task)];
+  if (task) return costsOfTask(GetLB('gradestartask_cp').getDetail(task)!);
+  return rule.task.length ? { cost: [], camp: [], srcCost: [], resCost: [] } : rule;
+}
+
+/** Whom he can give for that, and whom he lacks. */
+function choose({ player }: Regular, hero: Hero, costs: StarCosts, spare: readonly Hero[]) {
+  const left = spare.filter((one) => one !== hero);
+  const take = (count: number, isFit: (one: Hero) => boolean) => {
+    const taken = left.filter(isFit).slice(0, count);
+    for (const one of taken) left.splice(left.indexOf(one), 1);
+    return taken.map(({ cardonlyid }) => cardonlyid);
+  };
+  const lacks: Lack[] = [];
+  const copies = costs.cost.flatMap(({ id, count }) => {
+    const taken = take(count, ({ cardid }) => cardid === id);
+    if (taken.length < count) lacks.push({ template: id, count: count - taken.length });
+    return taken;
+  });
+  const items: number[] = [];
+  const others = costs.camp.flatMap(({ camp, star, count }) => {
+    const taken = take(count, (one) => isSameByCamp(rowOf(one).camp, camp, rowOf(one).star, star));
+    const masks = standInsFor({ camp, star }).flatMap(({ id }) =>
+      Array<number>(countOf(player, id) - items.filter((one) => one === id).length).fill(id),
+    );
+    const worn = masks.slice(0, count - taken.length);
+    items.push(...worn);
+    const missing = count - taken.length - worn.length;
+    if (missing) lacks.push({ camp, star, count: missing });
+    return taken;
+  });
+  return { copies, others, items, lacks };
+}
+
+function rise(regular: Regular, hero: Hero, spare: readonly Hero[]): boolean {
+  const costs = nextCosts(regular, hero);
+  if (!costs) return false;
+  const { copies, others, items, lacks } = choose(regular, hero, costs, spare);
+  if (lacks.length) return false;
+  const { player } = regular;
+  for (const cardonlyid of [...copies, ...others]) {
+    if (player.world.features.usesHero(player, cardonlyid)) regular.ask('7.8', { cardonlyid });
+  }
+  const given = { Parm1OnlyId: copies, Parm2OnlyId: others, Parm2Item: items };
+  const tasks = starRule(hero.cardid)!.task;
+  if (!tasks.length) return regular.ask('3.56', { HeroOnlyId: hero.cardonlyid, ...given });
+  const taskID = tasks[tasksDone(hero.task)];
+  if (!taskID) return standUp(regular, hero);
+  const { ids = [], count = 0 } = costs.pool ?? {};
+  const pool = ids.flatMap((id) => Array<number>(countOf(player, id)).fill(id)).slice(0, count);
+  return regular.ask('3.55', { taskID, onlyID: hero.cardonlyid, ...given, Parm3Item: pool });
+}
+
+/** To the thunder, with the best of his friends. */
+function standUp(regular: Regular, hero: Hero): boolean {
+  const { cardonlyid, cardid } = hero;
+  const friends = team(regular).filter((one) => one !== hero);
+  const [friend] = friends.sort((one, other) => starsOf(other) - starsOf(one));
+  regular.ask('7.2', {
+    ftype: CardFormatDefine.CardFormatDefine_TEMP_FEISHENG,
+    cardids: [hero, friend!].map((one, at) => ({
+      cardonlyid: one.cardonlyid,
+      postype: PLACES[at]!,
+    })),
+    zhenxingindex: SHAPE,
+    godweaponindex: bestLord(regular),
+  });
+  regular.ask('7.22', { cardonlyid });
+  regular.ask('7.12', { fighttype: THUNDER });
+  return heroes(regular.player).all.some(
+    (one) => one.cardonlyid === cardonlyid && one.cardid !== cardid,
+  );
+}
+
+// ---- what pills buy for it ---------------------------------------------------------------------------
+
+/** Heroes of a template, or of a camp and star. */
+type Lack = { count: number } & ({ template: number } | { camp: number; star: number });
+
+type Goods = ReturnType<typeof exchanged>[number];
+const exchanged = () =>
+  CmnTable.GetLBList('shangcheng_cp').filter(
+    (row) => row.type === CAMPS && priceOf(row).id === PILLS,
+  );
+
+/** How many pills one takes whom he lacks, with these goods; nothing when they don't help. */
+function priceFor(lack: Lack, goods: Goods): number | undefined {
+  const price = priceOf(goods).count;
+  if ('camp' in lack) {
+    return standInsFor(lack).some(({ id }) => id === goods.dwBaseId) ? price : undefined;
+  }
+  const pieces = GetLB('suipian_cp').find(goods.dwBaseId)?.products?.[0]?.first;
+  const template = pieces ?? CmnTable.GetItemLB(goods.dwBaseId)?.cardID;
+  if (!template || Math.floor(template / 100) !== Math.floor(lack.template / 100)) return undefined;
+  // Who is born with a star less takes two, and somebody of his camp.
+  const each = 2 ** (lack.template - template);
+  return each * (pieces ? (PIECES / goods.dwCount) * price : price);
+}
+
+const waysTo = (lack: Lack) =>
+  exchanged()
+    .flatMap((goods) => ({ goods, price: priceFor(lack, goods) ?? [] }))
+    .filter((way): way is { goods: Goods; price: number } => typeof way.price === 'number')
+    .sort((one, other) => one.price - other.price);
+
+/** He buys for the star of his five that lacks least; for another one only when the week's goods for that are sold out. */
+function buyForNext(regular: Regular): boolean {
+  const spare = spareHeroes(regular);
+  const plans = team(regular).flatMap((hero) => {
+    const costs = nextCosts(regular, hero);
+    const lacks = costs ? choose(regular, hero, costs, spare).lacks : [];
+    const ways = lacks.map((lack) => ({ count: lack.count, goods: waysTo(lack) }));
+    const price = ways.reduce(
+      (sum, { count, goods }) => sum + count * (goods[0]?.price ?? Number.POSITIVE_INFINITY),
+      0,
+    );
+    return Number.isFinite(price) ? { price, goods: ways.flatMap((way) => way.goods) } : [];
+  });
+  for (const { goods } of plans.sort((one, other) => one.price - other.price)) {
+    for (const { goods: one } of goods) {
+      if (countOf(regular.player, PILLS) < priceOf(one).count) return false;
+      if (regular.ask('4.19', { dwGoodsID: one.id, nCount: 1 })) return true;
+    }
+  }
+  return false;
+}
