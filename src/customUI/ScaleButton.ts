@@ -2,6 +2,7 @@
 
 import { Button, ButtonState, brightness, handler, Skeleton, type SkeletonTemplate } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import { GOLD, JADE } from './buttonLooks';
 import { SHRINK_MS, Shrinking } from './shrinking';
 
 const DARK = [brightness(-20)];
@@ -16,6 +17,7 @@ export class ScaleButton extends Button {
   m_SKTimeMs = SHRINK_MS;
 
   private m_bDark = false;
+  private ownSkin = '';
   private backEffect: Skeleton | undefined;
   private readonly shrinking = new Shrinking(this);
 
@@ -37,9 +39,10 @@ export class ScaleButton extends Button {
   }
 
   override get skin(): string {
-    return super.skin;
+    return this.ownSkin;
   }
   override set skin(path: string) {
+    this.ownSkin = path;
     super.skin = path;
     if ((path === BACK) === !!this.backEffect) return;
     this.backEffect?.destroy();
@@ -64,6 +67,20 @@ export class ScaleButton extends Button {
   override set gray(value: boolean) {
     super.gray = value;
     this.UpdateFilter();
+    this.showState();
+  }
+
+  /** Without its colours jade is darker than gold: when it is off it wears gold, so that all that is off looks alike. */
+  protected override showState() {
+    super.showState();
+    const { picture, caption } = this;
+    if (!picture || this.ownSkin !== JADE.skin) return;
+    const isOff = this.gray || this.disabled;
+    const looks = isOff ? GOLD : JADE;
+    if (caption && isOff) caption.color = looks.labelColors;
+    if (picture.skin === looks.skin) return;
+    picture.skin = looks.skin;
+    if (caption) caption.strokeColor = looks.labelStrokeColor;
   }
 
   /** The scale of the button at rest. */

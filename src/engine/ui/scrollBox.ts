@@ -22,13 +22,16 @@ const PARTS = 5;
 export abstract class ScrollBox extends Box {
   /** Whether it fades out at its lower edge, in place of ending in half a line. */
   fades = false;
+  /** So much at its lower edge stays free for an arrow, as long as there is more below. */
+  foot = 0;
   private _content: Box | undefined = undefined;
   private vertical: ScrollBar | undefined = undefined;
   private horizontal: ScrollBar | undefined = undefined;
   private _vScrollBarSkin: string | undefined = undefined;
   private _hScrollBarSkin: string | undefined = undefined;
   private _elasticEnabled = true;
-  private shownFade = 0;
+  /** How much there was below when it was cut. */
+  private shownBelow = 0;
 
   /** Holds what is scrolled. Made late: a constructor must not call what subclasses override. */
   get content(): Box {
@@ -94,13 +97,14 @@ export abstract class ScrollBox extends Box {
     const x = this.horizontal?.value ?? 0;
     const y = this.vertical?.value ?? 0;
     this.content.pos(-Math.round(x), -Math.round(y));
-    if (this.fade !== this.shownFade) this.cut();
+    if (this.below !== this.shownBelow) this.cut();
   }
 
-  private get fade(): number {
+  /** How much of its content lies below, as far as that changes the lower edge. */
+  private get below(): number {
     const { vertical, horizontal } = this;
     if (!this.fades || !vertical?.max || horizontal?.max) return 0;
-    return Math.min(FADE, this.height / PARTS, Math.max(0, vertical.max - vertical.value));
+    return Math.min(FADE, Math.max(0, vertical.max - vertical.value));
   }
 
   override pointed(event: PointerEventName, input: PointerInput) {
@@ -136,7 +140,7 @@ export abstract class ScrollBox extends Box {
 
   /** What fits is neither scrolled nor cut. */
   private cut() {
-    this.shownFade = this.fade;
+    this.shownBelow = this.below;
     this.clip = this.overflows ? this.window : undefined;
   }
 
@@ -147,7 +151,9 @@ export abstract class ScrollBox extends Box {
   private get window(): Frame {
     const x = this.horizontal?.max ? 0 : -this.rim;
     const y = this.vertical?.max ? 0 : -this.rim;
-    return { x, y, width: this.width - 2 * x, height: this.height - 2 * y, fade: this.shownFade };
+    const free = Math.min(this.foot, this.shownBelow);
+    const fade = Math.min(this.height / PARTS, this.shownBelow);
+    return { x, y, width: this.width - 2 * x, height: this.height - 2 * y - free, fade };
   }
 
   private get overflows(): boolean {
