@@ -15,9 +15,9 @@ const ranks = [
 ];
 /** The lanes, the middle one first; who is nearer is larger. */
 const lanes = [
-  { y: 732, scale: 0.99, depth: 1 },
-  { y: 422, scale: 0.94, depth: 0 },
-  { y: 1010, scale: 1.04, depth: 2 },
+  { y: 732, scale: 0.98, depth: 1 },
+  { y: 422, scale: 0.88, depth: 0 },
+  { y: 1010, scale: 1.08, depth: 2 },
 ];
 
 const BattleRSBox = tagFor('render.battle.runtime.BattleRSBox', 'box');

@@ -39,7 +39,10 @@ const member = (folder: string, density: number, skeleton: Skeleton): Member => 
 
 /** How a figure is cut out of its card, and moves; it takes too long to do so only to see that nothing has changed. */
 const CUTTER = [
-  ...['fighter', 'doll', 'mover', 'pieces', 'swing'].map((name) => `tools/motion/${name}.ts`),
+  ...['fighter', 'doll', 'mover', 'pieces', 'swing', 'turn', 'warp'].map(
+    (name) => `tools/motion/${name}.ts`,
+  ),
+  'tools/art/brushes/outline.ts',
   'tools/art/heroes/head.ts',
   'assets/avatars/motions.ts',
 ];

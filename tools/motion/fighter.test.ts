@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { heroes } from '../../assets/avatars/heroes/index';
 import { model } from './cast';
+import { boxOf } from './pieces';
 import { valuesAt } from './skeleton';
+import { warper } from './warp';
 
 const skeletonOf = (id: number) => model(`${id}`).skeleton();
 /** Where a bone is when he just stands. */
@@ -32,6 +34,29 @@ test('a fighter holds in his hands what his card has there, and leaves his horse
 test('whoever holds his weapon at the left of his card is turned to face his foe', () => {
   const [SPEARMAN, COOK] = [1003, 1035];
   for (const id of [SPEARMAN, COOK]) expect(placeOf(id, 'weapon').x).toBeGreaterThan(20);
+});
+
+test('who looks at his foe stays whole: all that was cut out of his card still is', () => {
+  const [KING, WOLF] = [1006, 1007];
+  for (const id of [KING, WOLF]) {
+    const drawing = JSON.stringify(skeletonOf(id).slots);
+    const cuts = new Set(
+      [...drawing.matchAll(/<clipPath id=\\"([^"\\]*)/g)].map(([, name]) => name),
+    );
+    for (const [, name] of drawing.matchAll(/clip-path=\\"url\(#([^)]*)/g))
+      expect(cuts, `${id}`).toContain(name);
+    expect(drawing).not.toContain('NaN');
+  }
+});
+
+test('what is bent keeps its form where nothing moves, and follows its rule where it does', () => {
+  const places = (drawing: string) => boxOf(drawing).map(Math.round);
+  const turnedLeaf =
+    '<g transform="translate(50 20) rotate(90)"><ellipse cx="10" cy="0" rx="10" ry="4"/></g>';
+  expect(places(warper((point) => point)(turnedLeaf))).toEqual([46, 20, 54, 40]);
+  expect(places(warper(([x, y]) => [x + y, y])(turnedLeaf))).toEqual([69, 20, 91, 40]);
+  const bow = '<path d="M0,0 a10,10 0 0 1 20,0 h5 V5 L0,5Z"/>';
+  expect(places(warper(([x, y]) => [x * 2, y])(bow))).toEqual([0, -10, 50, 5]);
 });
 
 test('everybody strikes forward, blinks, and shuts his eyes when he falls', () => {

@@ -3,13 +3,16 @@
  * fights looks like his portrait, and is drawn once.
  */
 
-import { inPieces, LINE, type Lids } from '#art/brushes/index';
+import { boxPath, inPieces, insideOf, LINE, type Lids, type Point } from '#art/brushes/index';
 import type { Hero } from '#art/heroes/index';
+import { shape } from '#art/picture';
 import type { Attack } from '../../assets/avatars/weapons';
 import { type BoneName, Doll, parents } from './doll';
 import { Mover } from './mover';
 import { boxOf, labelOf, piecesOf, tiltOf } from './pieces';
 import type { Bone, Skeleton, Slot } from './skeleton';
+import { shifts, turner } from './turn';
+import { through, warper } from './warp';
 
 export interface Fighting {
   attack: Attack;
@@ -39,25 +42,13 @@ function inked(drawing: string): string {
   });
 }
 
-type Box = readonly [left: number, top: number, right: number, bottom: number];
-
-/** Cuts the eyes out of a head that was drawn with other lids, with the box on the card in which they lie. */
-function lidsOf(head: string): { drawing: string; box: Box } | undefined {
+/** The outline of the eyes in a head, on the card: what changes when they shut. */
+function eyesOf(head: string): string | undefined {
   const { kind, at, matrix } = labelOf(head, 'eyes');
   if (kind !== 'eyes') return undefined;
-  const back = matrix.inverse();
-  const [from, to] = at.map(([x, y]) => back.transformPoint({ x, y })) as [DOMPoint, DOMPoint];
-  const corners = [from.x, to.x].flatMap((x) =>
-    [from.y, to.y].map((y) => matrix.transformPoint({ x, y })),
-  );
-  const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
-  const { a, b, c, d, e, f } = matrix;
-  const name = `lids${xs.concat(ys).map(Math.round).join('_')}`;
-  const cut = `<rect x="${from.x}" y="${from.y}" width="${to.x - from.x}" height="${to.y - from.y}" rx="14" transform="matrix(${[a, b, c, d, e, f].join(' ')})"/>`;
-  return {
-    drawing: `<clipPath id="${name}">${cut}</clipPath><g clip-path="url(#${name})">${head}</g>`,
-    box: [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)],
-  };
+  const [from, to] = at.map(through(matrix.inverse())) as [Point, Point];
+  const box = boxPath(...from, to[0] - from[0], to[1] - from[1], 14);
+  return warper(through(matrix))(shape(box, '#000'));
 }
 
 const lengthOf = (drawing: string) => {
@@ -90,32 +81,45 @@ export function fighter(
   const bones = Object.entries(parents).map(([name, parent]): Bone => {
     const [x, y] = joints[name as BoneName];
     const [fromX, fromY] = parent ? joints[parent] : [0, 0];
-    return { name, parent, x: (x - fromX) * scale * side, y: (y - fromY) * scale };
+    const [byX, byY] = shifts[name as BoneName] ?? [0, 0];
+    return {
+      name,
+      parent,
+      x: ((x - fromX) * side + byX) * scale,
+      y: (y - fromY + byY) * scale,
+    };
   });
 
-  const onBone = (bone: BoneName, drawing: string, box?: Box): string => {
+  const onBone = (bone: BoneName, drawing: string, cut?: string): string => {
     const [x, y] = joints[bone];
     const down = scale * (bone === 'head' ? headSize : 1);
     const across = down * side;
-    const ends =
-      box && [(box[0] - x) * across, (box[2] - x) * across].sort((one, two) => one - two);
-    const bounds = box && [ends![0], (box[1] - y) * down, ends![1], (box[3] - y) * down];
-    const known = bounds ? `data-box="${bounds.map((end) => Math.round(end!)).join(' ')}" ` : '';
+    let known = '';
+    if (cut) {
+      const [left, top, right, bottom] = boxOf(cut);
+      const ends = [(left - x) * across, (right - x) * across].sort((one, two) => one - two);
+      const box = [ends[0]!, (top - y) * down, ends[1]!, (bottom - y) * down];
+      known = `data-box="${box.map(Math.round).join(' ')}" `;
+    }
     return `<g ${known}stroke="none" transform="scale(${across} ${down}) translate(${-x} ${-y})">${inked(drawing)}</g>`;
   };
+  const turned = turner(doll, head, side);
+  const eyes = eyesOf(head);
+  const cut = eyes && turned('head', eyes);
   const slots: (Slot & { bone: BoneName })[] = [];
-  for (const { bone, drawing } of parts) {
+  const headAt = parts.findIndex(({ drawing }) => drawing === head);
+  for (const [order, { bone, drawing }] of parts.entries()) {
     const last = slots.at(-1);
-    const look = onBone(bone, drawing);
+    const look = onBone(bone, turned(bone, drawing, order < headAt));
     // Neighbours on one bone are one picture; the lids have to lie right on the head.
     if (last?.bone === bone && last.name !== 'lids') last.looks.rest += look;
     else slots.push({ name: `${bone}${slots.length}`, bone, looks: { rest: look }, rest: 'rest' });
-    if (drawing !== head) continue;
-    const looks = (['shut', 'hurt'] as const).flatMap((lids) => {
-      const eyes = lidsOf(drawn(lids).layers.at(-1)!);
-      return eyes ? [[lids, onBone('head', eyes.drawing, eyes.box)] as const] : [];
+    if (order !== headAt || !cut) continue;
+    const looks = (['shut', 'hurt'] as const).map((lids) => {
+      const other = turned('head', drawn(lids).layers.at(-1)!);
+      return [lids, onBone('head', insideOf(cut, other), cut)] as const;
     });
-    if (looks.length) slots.push({ name: 'lids', bone: 'head', looks: Object.fromEntries(looks) });
+    slots.push({ name: 'lids', bone: 'head', looks: Object.fromEntries(looks) });
   }
 
   const [weapon] = parts

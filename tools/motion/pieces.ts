@@ -31,14 +31,16 @@ function elements(drawing: string): string[] {
   return found;
 }
 
-function matrixOf(attributes: string): DOMMatrix {
+export function matrixOf(attributes: string): DOMMatrix {
   const matrix = new DOMMatrix();
   const list = / transform="([^"]*)"/.exec(attributes)?.[1] ?? '';
   for (const [, kind, values] of list.matchAll(/(\w+)\(([^)]*)\)/g)) {
-    const [a = 0, b] = values!.split(/[ ,]+/).map(Number);
+    const [a = 0, b, c = 0] = values!.split(/[ ,]+/).map(Number);
     if (kind === 'translate') matrix.translateSelf(a, b ?? 0);
-    else if (kind === 'rotate') matrix.rotateSelf(a);
-    else matrix.scaleSelf(a, b ?? a);
+    else if (kind === 'rotate') {
+      const [x, y] = [b ?? 0, c];
+      matrix.translateSelf(x, y).rotateSelf(a).translateSelf(-x, -y);
+    } else if (kind === 'scale') matrix.scaleSelf(a, b ?? a);
   }
   return matrix;
 }

@@ -49,14 +49,15 @@ function ninja(): Hero {
       moved(
         0,
         -196,
-        face('youth', {
-          to: [0.5, 0],
-          left: [7, 17, 17, 6],
-          right: [7, 17, 17, 6],
-          mouth: '',
-          eyes: [15, 10],
-          iris: ['#0c2c1c', '#2c9c6c 52%', '#b0ffd0'],
-        }) +
+        disc(0, -80, 64, black[2]) +
+          face('youth', {
+            to: [0.5, 0],
+            left: [7, 17, 17, 6],
+            right: [7, 17, 17, 6],
+            mouth: '',
+            eyes: [15, 10],
+            iris: ['#0c2c1c', '#2c9c6c 52%', '#b0ffd0'],
+          }) +
           lit('M-64,-50 Q0,-30 66,-50 C64,-16 34,6 0,8 C-34,6 -62,-16 -64,-50Z', black, {
             depth: 7,
             inside: line('M-50,-30 Q0,-10 52,-32 M-40,-12 Q0,4 40,-14', black[2], 2.6, 'opacity=".7"'),

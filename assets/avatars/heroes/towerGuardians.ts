@@ -89,15 +89,16 @@ function sweeper(): Hero {
       moved(
         0,
         -192,
-        face('veteran', {
-          left: [0, 2, 2, 0.1],
-          right: [0, 2, 2, 0.1],
-          eyes: [13, 8],
-          iris: [...WARM],
-          tone: tan,
-          mouth: mouths.smile,
-          brows: 'none',
-        }) +
+        disc(0, -88, 65, tan[1]) +
+          face('veteran', {
+            left: [0, 2, 2, 0.1],
+            right: [0, 2, 2, 0.1],
+            eyes: [13, 8],
+            iris: [...WARM],
+            tone: tan,
+            mouth: mouths.smile,
+            brows: 'none',
+          }) +
           lit('M-60,-84 C-66,-150 -34,-176 0,-176 C34,-176 66,-150 60,-84 C40,-112 -40,-112 -60,-84Z', tan, { depth: 7 }) +
           line('M-24,-128 Q0,-136 24,-128 M-18,-142 Q0,-148 18,-142', tan[2], 3) +
           brow(-1) +

@@ -20,6 +20,7 @@ import {
   shoe,
   skirt,
   sleeve,
+  underHair,
 } from '#art/heroes/index';
 import { words } from '#art/lettering';
 import { disc, line, moved, oval, shape } from '#art/picture';
@@ -237,6 +238,7 @@ function drinker(): Hero {
             { depth: 2, line: 2.4 },
           ) +
           moved(4, 4, beard(84, grey)) +
+          underHair('M-70,-70 C-92,-130 -50,-180 0,-178 C50,-180 92,-130 70,-70Z', grey) +
           lit(
             'M-70,-70 C-92,-130 -50,-180 0,-178 C50,-180 92,-130 70,-70 C66,-104 50,-128 30,-134 C10,-126 -14,-126 -34,-134 C-50,-124 -66,-104 -70,-70Z',
             grey,

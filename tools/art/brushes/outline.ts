@@ -74,38 +74,58 @@ export const corners = (many: number, across: number, down = across, turn = 0): 
 /** How many numbers belong to a letter of a path. */
 const sizes: Record<string, number> = { M: 2, L: 2, T: 2, H: 1, V: 1, C: 6, S: 4, Q: 4, A: 7 };
 
-/** The rectangle around a path, with the points that only bend it. */
-export function boundsOfPath(path: string): [left: number, top: number, right: number, bottom: number] {
-  let [x, y, startX, startY] = [0, 0, 0, 0];
-  const xs: number[] = [];
-  const ys: number[] = [];
+/** A piece of a path: where it begins, the points that bend it, and its end. */
+export interface Segment {
+  /** M moves there without a line, A is an arc; all others are curves through their points, or straight. */
+  letter: string;
+  from: Point;
+  points: Point[];
+  /** Radii of an arc, whether it takes the longer way, and whether it runs clockwise. */
+  arc?: readonly [rx: number, ry: number, isLong: boolean, isClockwise: boolean];
+}
+
+/** The pieces of a path one after the other, all in places of the drawing itself. */
+export function* segmentsOf(path: string): Generator<Segment> {
+  let from: Point = [0, 0];
+  let start = from;
   for (const [, sign, rest] of path.matchAll(/([a-zA-Z])([^a-zA-Z]*)/g)) {
-    const numbers = [...rest.matchAll(/-?(?:\d+\.?\d*|\.\d+)/g)].map(Number);
-    const letter = sign.toUpperCase();
-    const isRelative = sign !== letter;
-    if (letter === 'Z') [x, y] = [startX, startY];
+    const letter = sign!.toUpperCase();
+    if (letter === 'Z') {
+      yield { letter, from, points: [start] };
+      from = start;
+      continue;
+    }
+    const numbers = [...rest!.matchAll(/-?(?:\d+\.?\d*|\.\d+)/g)].map(Number);
     const size = sizes[letter] ?? 1;
     for (let i = 0; i + size <= numbers.length; i += size) {
-      const [fromX, fromY] = isRelative ? [x, y] : [0, 0];
       const one = numbers.slice(i, i + size);
-      if (letter === 'H') x = fromX + one[0]!;
-      else if (letter === 'V') y = fromY + one[0]!;
-      else {
-        if (letter === 'A') {
-          const radius = Math.max(one[0]!, one[1]!);
-          const to = fromX + one[5]!;
-          // An arc that doesn't lead from left to right bulges to the sides: round ends of arms and tails do.
-          const aside = Math.round(Math.sqrt(Math.max(0, radius ** 2 - ((to - x) / 2) ** 2)));
-          xs.push(x - aside, to + aside, x + aside, to - aside);
-          ys.push(y - radius, y + radius);
-        } else
-          for (let k = 0; k < size; k += 2) {
-            xs.push(fromX + one[k]!);
-            ys.push(fromY + one[k + 1]!);
-          }
-        [x, y] = [fromX + one.at(-2)!, fromY + one.at(-1)!];
-      }
-      if (letter === 'M' && !i) [startX, startY] = [x, y];
+      const [fromX, fromY] = sign === letter ? [0, 0] : from;
+      const points: Point[] = [];
+      if (letter === 'H') points.push([fromX + one[0]!, from[1]]);
+      else if (letter === 'V') points.push([from[0], fromY + one[0]!]);
+      else for (let k = letter === 'A' ? 5 : 0; k < size; k += 2) points.push([fromX + one[k]!, fromY + one[k + 1]!]);
+      const arc = letter === 'A' ? ([one[0]!, one[1]!, !!one[3], !!one[4]] as const) : undefined;
+      yield { letter: i && letter === 'M' ? 'L' : letter, from, points, arc };
+      from = points.at(-1)!;
+      if (letter === 'M' && !i) start = from;
+    }
+  }
+}
+
+/** The rectangle around a path, with the points that only bend it. */
+export function boundsOfPath(path: string): [left: number, top: number, right: number, bottom: number] {
+  const xs: number[] = [];
+  const ys: number[] = [];
+  for (const { from, points, arc } of segmentsOf(path)) {
+    const [to] = points.at(-1)!;
+    if (arc) {
+      const radius = Math.max(arc[0], arc[1]);
+      // An arc that doesn't lead from left to right bulges to the sides: round ends of arms and tails do.
+      const aside = Math.round(Math.sqrt(Math.max(0, radius ** 2 - ((to - from[0]) / 2) ** 2)));
+      xs.push(from[0] - aside, to + aside, from[0] + aside, to - aside);
+      ys.push(from[1] - radius, from[1] + radius);
+    }
+    for (const [x, y] of points) {
       xs.push(x);
       ys.push(y);
     }

@@ -1,6 +1,6 @@
 /** Clothes of heroes at large size, cut from four numbers; and their hands. */
 
-import { along, curve, insideOf, LINE, lit, type Paint, type Point, paints, part, pleat, rounded, roundPath } from '../brushes';
+import { along, curve, cutting, insideOf, LINE, lit, type Paint, type Point, paints, part, pleat, rounded, roundPath } from '../brushes';
 import { line, moved, oval, shape } from '../picture';
 
 const { skin, gold, paper, wood } = paints;
@@ -167,6 +167,7 @@ export function sash(frame: Frame, tone: Paint): string {
   return onTrunk(frame, lit(path, tone));
 }
 
+/** Feet point outwards, those of fighters at their foe. */
 export const boot = (x: number, y: number, side: 1 | -1, tone: Paint = wood) =>
   part(
     'boot',
@@ -175,7 +176,7 @@ export const boot = (x: number, y: number, side: 1 | -1, tone: Paint = wood) =>
       y,
       lit('M-15,-44 H15 L16,-16 C24,-14 36,-8 37,0 Q37,5 32,5 H-16 Q-19,-4 -16,-14Z', tone) +
         lit('M-18,-51 Q0,-45 18,-51 L19,-39 Q0,-32 -19,-39Z', gold, { depth: 3, line: 2.6 }),
-      [side, 1],
+      [cutting()?.side ?? side, 1],
     ),
     [x, y - 34],
   );

@@ -99,9 +99,10 @@ export function face(jaw: keyof typeof jaws, look: Look): string {
       lit(roundPath(0, 0, 11, 16), tone, { depth: 3, line: 2.6 }) + line(`M${-3 * side},-7 q${7 * side},2 ${3 * side},11`, tone[2], 2.2),
     );
   const cheeks = blurred(3.4, oval(-38, -37, 13, 8, '#f4604c5c') + oval(38, -37, 12, 8, '#f4604c5c'));
+  // Who fights has turned his far ear away.
+  const ears = ([-1, 1] as const).filter((side) => side !== cutting()?.side);
   return (
-    ear(-1) +
-    ear(1) +
+    ears.map(ear).join('') +
     lit(jaws[jaw], tone, { depth: 6, inside: shape('M-80,-160 H80 V-88 C50,-126 -50,-126 -80,-74Z', tone[2], 'opacity=".32"') }) +
     moved(
       lx * 8,
@@ -125,6 +126,10 @@ export const mouths = {
 /** Points are written as text: "36,-236 74,-206". */
 const read = (text: string) => text.split(' ').map((point) => point.split(',').map(Number) as [number, number]);
 
+/** The hair behind a fringe, down to forehead and temples: else one sees the room through a gap. */
+export const underHair = (outline: string, tone: Paint) =>
+  within(outline, shape('M-100,-68 V-190 H100 V-68 H69 L60,-92 C54,-140 -54,-140 -60,-92 L-69,-68Z', tone[2]));
+
 /** Hair over the crown, from temple to temple; `tips` are tips and gaps of the fringe, from the viewer's right to the left. */
 export function cap(right: Point, left: Point, tips: string, tone: Paint = hair): string {
   const fringe = read(tips);
@@ -136,10 +141,14 @@ export function cap(right: Point, left: Point, tips: string, tone: Paint = hair)
   const strands = fringe
     .filter((_, i) => i % 2 === 0)
     .map(([x, y]) => line(`M${x * 0.4},-167 Q${x * 0.95},-150 ${x},${y - 8}`, tone[2], 2, 'opacity=".5"'));
-  return lit(`M${left} C-92,-110 -47,-178 0,-178 C47,-178 92,-110 ${right}${edge.join('')}Z`, tone, {
-    depth: 7,
-    inside: line(gleam, tone[0], 9) + line(gleam, '#fff0e0', 4.4, 'opacity=".38"') + strands.join(''),
-  });
+  const crown = `M${left} C-92,-110 -47,-178 0,-178 C47,-178 92,-110 ${right}`;
+  return (
+    underHair(`${crown}Z`, tone) +
+    lit(`${crown}${edge.join('')}Z`, tone, {
+      depth: 7,
+      inside: line(gleam, tone[0], 9) + line(gleam, '#fff0e0', 4.4, 'opacity=".38"') + strands.join(''),
+    })
+  );
 }
 
 /** It is wide and turned up at its ends. */

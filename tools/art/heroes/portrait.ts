@@ -18,11 +18,18 @@ export interface Hero {
   fit?: { size: number; raised: number };
 }
 
-/** What he carries shines on all edges that look towards it. Ink stays ink. */
+/** How far away something throws its shade on an edge, in steps of the edge's width; the first is the edge itself. */
+const SHADES = [1, 3, 5, 8, 11];
+
+/** What he carries shines on all edges that look towards it, unless something stands in between. Ink stays ink. */
 export function edgeOfLight(drawing: string, [x, , , color]: Hero['light']): string {
+  const shades = SHADES.map((far, at) => `<feOffset in="body" dx="${(x < 0 ? 5 : -5) * far}" dy="${2.6 * far}" result="shade${at}"/>`);
   const steps =
     '<feMorphology in="SourceAlpha" operator="erode" radius="2.9" result="body"/>' +
-    `<feOffset in="body" dx="${x < 0 ? 5 : -5}" dy="2.6" result="away"/><feComposite in="body" in2="away" operator="out"/>` +
+    `${shades.join('')}<feMerge result="away">${SHADES.map((_, at) => `<feMergeNode in="shade${at}"/>`).join('')}</feMerge>` +
+    '<feComposite in="body" in2="away" operator="out" result="free"/>' +
+    '<feGaussianBlur stdDeviation="7"/><feComponentTransfer result="long"><feFuncA type="linear" slope="14" intercept="-1.5"/></feComponentTransfer>' +
+    '<feComposite in="free" in2="long" operator="in"/>' +
     `<feGaussianBlur stdDeviation=".7" result="edge"/><feFlood flood-color="${color}"/><feComposite in2="edge" operator="in"/>` +
     '<feComposite in2="body" operator="in" result="shine"/><feBlend in="shine" in2="SourceGraphic" mode="overlay"/>';
   const name = nameOf(steps);

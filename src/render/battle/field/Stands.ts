@@ -8,11 +8,11 @@ const NARROWEST = 750;
 /** On the scene: its middle, and the height that all lanes keep or move away from. */
 const MIDDLE = 375;
 const TOP = 190;
-const MOST = { apart: 1.2, size: 1.3 };
+const MOST = { apart: 1.2, size: 1.22 };
 /** Half of what a figure takes up. */
 const HALF = 62;
 /** The larger they are, the further the front comes before the middle, and the back goes behind it. */
-const STEP = 60;
+const STEP = 190;
 /** The ground is a little larger than the screen, as blows push it. Its horizon keeps its height. */
 const GROUND = { scale: 1.04, horizon: 311, below: 342 };
 

@@ -56,6 +56,8 @@ const pale = brightness(40);
 const BOSS = { figure: 1.6, plate: 1.5, alone: 1.9 };
 /** Plates are as large on all screens, whatever the figures are. */
 const PLATE = 1.06;
+/** Those of the middle and back row keep so far away from who stands before them. */
+const ASIDE = { from: 3, x: -11 };
 const WALK_BACK = 2;
 /** The team of statuses that are nothing without a shield. */
 const SHIELDS = 11;
@@ -155,6 +157,7 @@ export class RTFightStage extends Box {
     shadow.scale(bulk);
     const plate = (PLATE * (this.isBoss ? BOSS.plate : 1)) / this.grown;
     hud.scale(this.isFoe ? -plate : plate, plate);
+    hud.x = this.index >= ASIDE.from && !this.isBoss ? ASIDE.x : 0;
   }
 
   /** Puts a sign on the fighter that can be read on either side and is as large on all screens. */
