@@ -21,7 +21,10 @@ export interface Hero {
 /** How far away something throws its shade on an edge, in steps of the edge's width; the first is the edge itself. */
 const SHADES = [1, 3, 5, 8, 11];
 
-/** What he carries shines on all edges that look towards it, unless something stands in between. Ink stays ink. */
+/**
+ * What he carries shines on all edges that look towards it, unless something stands in between: what would be left of them
+ * between horns and curls are flecks, which go, too. Ink stays ink.
+ */
 export function edgeOfLight(drawing: string, [x, , , color]: Hero['light']): string {
   const shades = SHADES.map((far, at) => `<feOffset in="body" dx="${(x < 0 ? 5 : -5) * far}" dy="${2.6 * far}" result="shade${at}"/>`);
   const steps =
