@@ -23,6 +23,7 @@ export default (
       <Scene
         skin="ui/bgs/welfare_buns.jpg"
         edge={560}
+        shares
         title="包子铺"
         atRight={
           <Medals side="right">

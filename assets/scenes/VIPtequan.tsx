@@ -12,6 +12,7 @@ import {
   PaleText,
   Row,
   Scene,
+  TallBox,
   Text,
   Thing,
   Title,
@@ -117,7 +118,9 @@ export default (
       <Row width={CARD.width} top={0} bottom={0} />
       <Text var="labVip" x={24} y={14} fontSize={40} bold color="#a8242f" />
       <Text var="labNext" x={226} y={30} fontSize={23} color="#1c6b40" />
-      <box var="Model" x={464} bottom={24} mouseEnabled={false} />
+      <TallBox x={464} bottom={24} mouseEnabled={false}>
+        <box var="Model" />
+      </TallBox>
       <list
         var="listDesc"
         x={20}

@@ -20,8 +20,13 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/robes.jpg" edge={EDGE} title="时装礼包">
-        <PaleText text="转一圈。对，衣服也要看。" x={34} y={206} fontSize={27} />
+      <Scene
+        skin="ui/bgs/robes.jpg"
+        edge={EDGE}
+        shares
+        title="时装礼包"
+        hung={<PaleText text="转一圈。对，衣服也要看。" x={34} y={206} fontSize={27} />}
+      >
         <EdgeTabs
           var="tabCamp"
           tabs={['朋克', '传奇', '街头', '阴', '阳'].map((text) => ({ text }))}

@@ -8,7 +8,7 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/welfare_sign.jpg" edge={372} title="每日签到">
+      <Scene skin="ui/bgs/welfare_sign.jpg" edge={372} shares title="每日签到">
         <Bubble tail="right" x={28} y={206} width={330} text="账算过了，今天有你一份。" />
         <PaleText text="每天一次，当天充值再领两次" x={32} y={316} />
       </Scene>

@@ -5,7 +5,7 @@ import { Bubble, EdgeTabs, GiftRow, GreatPrize, greatStrip, Page, Scene } from '
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/welfare_login.jpg" edge={400} title="累计登录">
+      <Scene skin="ui/bgs/welfare_login.jpg" edge={400} shares title="累计登录">
         <Bubble tail="right" x={28} y={214} width={300} text="来一天，亮一盏灯。" />
         <EdgeTabs
           var="tabAddLogin"

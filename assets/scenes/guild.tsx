@@ -22,7 +22,7 @@ const MIDDLE = (STRIP + EDGE) / 2;
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/guildBanners.jpg" edge={EDGE}>
+      <Scene skin="ui/bgs/guildBanners.jpg" edge={EDGE} shares feet={0}>
         <WideBox var="boxNames" x={375} y={MIDDLE} mouseThrough>
           {[116, 130, 136, 130, 116].map((y, at) => (
             <GoldText

@@ -6,7 +6,7 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/welfare_days.jpg" edge={468} title="连充有礼">
+      <Scene skin="ui/bgs/welfare_days.jpg" edge={468} shares title="连充有礼">
         <Bubble tail="right" x={28} y={214} width={310} text="一天一小步，腿不酸。" />
         <image skin="ui/baseImg/time.png" x={22} y={292} width={286} height={88} />
         <PaleText var="labnum" x={36} y={300} fontSize={26} />

@@ -7,10 +7,18 @@ const { top, ...place } = ON_PAPER;
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/event_errands.jpg" edge={468} title="犒赏大会">
-        <PaleText text="告示贴好了，让我静一静。" x={32} y={206} width={380} />
-        <TimeLeft var="labTickAct" x={42} y={248} />
-      </Scene>
+      <Scene
+        skin="ui/bgs/event_errands.jpg"
+        edge={468}
+        shares
+        title="犒赏大会"
+        hung={
+          <>
+            <PaleText text="告示贴好了，让我静一静。" x={32} y={206} width={380} />
+            <TimeLeft var="labTickAct" x={42} y={248} />
+          </>
+        }
+      />
     }
   >
     <GoalRow var="boxNext" x={24} y={top} />

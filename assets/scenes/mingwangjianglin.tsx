@@ -9,6 +9,7 @@ import {
   Page,
   PaleText,
   Scene,
+  TallBox,
   Text,
   Thing,
   TimeLeft,
@@ -21,14 +22,34 @@ const BUTTON = { x: 470, y: PRIZE + 72, width: 256, height: 84 };
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/event_gathering.jpg" edge={468} title="群英来聚">
-        <PaleText text="三件小事，办完叫我。" x={32} y={206} width={380} />
-        <TimeLeft var="labTickAct" x={42} y={248} />
-        <box var="BoxModel" x={580} y={440} />
+      <Scene
+        skin="ui/bgs/event_gathering.jpg"
+        edge={468}
+        shares
+        title="群英来聚"
+        hung={
+          <>
+            <PaleText text="三件小事，办完叫我。" x={32} y={206} width={380} />
+            <TimeLeft var="labTickAct" x={42} y={248} />
+          </>
+        }
+      >
+        <TallBox x={580} y={440}>
+          <box var="BoxModel" />
+        </TallBox>
       </Scene>
     }
   >
-    <list var="listTask" {...ON_PAPER} height={TASKS} spaceY={12} repeatX={1} vScrollBarSkin="">
+    <list
+      var="listTask"
+      x={ON_PAPER.x}
+      y={ON_PAPER.top}
+      width={ON_PAPER.width}
+      height={TASKS}
+      spaceY={12}
+      repeatX={1}
+      vScrollBarSkin=""
+    >
       <GiftRow />
     </list>
     <Heading text="三份都领了，再得一份" x={24} y={PRIZE} />

@@ -22,7 +22,7 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/privileges.jpg" edge={EDGE} title="特权商店">
+      <Scene skin="ui/bgs/privileges.jpg" edge={EDGE} shares title="特权商店">
         <PaleText text="买下之后，天天都省事" x={34} y={206} fontSize={27} />
       </Scene>
     }

@@ -56,7 +56,7 @@ const Gain = () => (
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/warGodAltar.jpg" edge={EDGE} title="武神祭坛">
+      <Scene skin="ui/bgs/warGodAltar.jpg" edge={EDGE} shares feet={0} title="武神祭坛">
         <Stone name="btnzhanshi" job={1} at={0} text="战士" sign="img_jstzhan" />
         <Stone name="btnfashi" job={2} at={1} text="法师" sign="img_jsfa" />
         <Stone name="btntanke" job={0} at={2} text="坦克" sign="img_jsta" />

@@ -34,7 +34,7 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene var="imgBg" skin="ui/bgs/packs_day.jpg" edge={EDGE} title="限时礼包">
+      <Scene var="imgBg" skin="ui/bgs/packs_day.jpg" edge={EDGE} shares title="限时礼包">
         <TimeLeft var="labTime" word="更新还有" x={48} y={212} />
         <scaleButton var="btnShop" x={34} y={268} width={330} height={62}>
           <image skin="ui/baseImg/pill.png" width={330} height={62} />

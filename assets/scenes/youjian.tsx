@@ -8,7 +8,7 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene var="imgAdptBg" skin="ui/bgs/post.jpg" top={0} edge={EDGE} title="邮件">
+      <Scene var="imgAdptBg" skin="ui/bgs/post.jpg" top={0} edge={EDGE} shares title="邮件">
         <PaleText var="labMailCnt" right={28} y={EDGE - 52} fontSize={25} />
       </Scene>
     }

@@ -1,36 +1,36 @@
 /** Coins for money, on the shelves of the cat. */
 
-import { Bubble, GoldButton, Page, Row, Scene, Text } from '#pieces';
+import { BEYOND, Bubble, GoldButton, Page, Row, Scene, Text } from '#pieces';
 
 const EDGE = 404;
 const CARD = { width: 168, height: 278 };
 /** From one shelf to the next. */
 const STEP = 299;
+/** Two shelves, and the treasure below them. */
+const SHELVES = 2 * STEP + 150;
 const fill = { left: 0, right: 0 };
 
 export default (
   <Page
     bar={false}
     scene={
-      <>
-        <Scene skin="ui/bgs/recharge_coins.jpg" edge={EDGE} title="元宝充值">
-          <Bubble tail="right" x={28} y={226} width={170} text="铜钱响一响，招财胖一两。" />
-        </Scene>
-        <box {...fill} top={EDGE + 3} bottom={0}>
-          <image skin="ui/recharge/wall.png" {...fill} top={0} bottom={0} />
-          <image skin="ui/recharge/treasure.png" centerX={0} bottom={108} />
-          {[0, 1].map((shelf) => (
-            <image skin="ui/recharge/shelf.png" {...fill} y={(shelf + 1) * STEP - 7} />
-          ))}
-        </box>
-      </>
+      <Scene skin="ui/bgs/recharge_coins.jpg" edge={EDGE} shares rowsStay title="元宝充值">
+        <Bubble tail="right" x={28} y={226} width={170} text="铜钱响一响，招财胖一两。" />
+      </Scene>
     }
   >
+    <box left={BEYOND} right={BEYOND} y={EDGE + 3} height={SHELVES}>
+      <image skin="ui/recharge/wall.png" {...fill} height={2000} />
+      {[0, 1].map((shelf) => (
+        <image skin="ui/recharge/shelf.png" {...fill} y={(shelf + 1) * STEP - 7} />
+      ))}
+    </box>
+    <image skin="ui/recharge/treasure.png" centerX={0} bottom={108} />
     <list
       var="listItem"
       x={24}
       top={EDGE + 20}
-      bottom={116}
+      bottom={240}
       width={702}
       spaceX={10}
       spaceY={STEP - CARD.height}

@@ -24,6 +24,7 @@ export default (
       <Scene
         skin="ui/bgs/welfare_cards.jpg"
         edge={400}
+        shares
         title="月卡福利"
         atRight={
           <Medals side="right">

@@ -16,8 +16,13 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene skin="ui/bgs/welfare_life.jpg" edge={560} title="终身卡">
-        <PaleText text="买一次，领一辈子" x={36} y={204} fontSize={26} />
+      <Scene
+        skin="ui/bgs/welfare_life.jpg"
+        edge={560}
+        shares
+        title="终身卡"
+        hung={<PaleText text="买一次，领一辈子" x={36} y={204} fontSize={26} />}
+      >
         <Bubble tail="right" x={36} y={290} width={270} text="急什么，还有一辈子。" />
       </Scene>
     }

@@ -5,7 +5,7 @@
 
 import { handler, loader, type Node, Shape, stage, Tween } from '#engine';
 import { LazyImage } from './LazyImage';
-import { tallGrowth } from './TallBox';
+import { growthIn, sceneAround } from './sceneGrowth';
 
 const TONE = { fill: '#2f2a4a' };
 
@@ -14,8 +14,12 @@ export class Backdrop extends LazyImage {
   focus = 0.5;
   /** How far down in the picture stands what is painted there to grow on long screens, as in a `TallBox`; 0 for nothing. */
   feet = 0;
+  /** Where somebody stands who grows: 0.5 for the middle, 1 for the right edge. */
+  side = 0.5;
   /** Whose size it follows. */
   private screen: Node | null = null;
+  /** With what grows who is painted there. */
+  private scene: Node | null = null;
   private cover: Node | undefined;
   /** The picture that another one is just about to replace. */
   private before = '';
@@ -32,8 +36,9 @@ export class Backdrop extends LazyImage {
     this.screen = displayed ? this.parent : null;
     if (displayed) stage.backdrops.add(this);
     else stage.backdrops.delete(this);
-    if (displayed && this.feet) stage.on('resize', this, this.fit);
-    else stage.off('resize', this);
+    this.scene?.off('resize', this);
+    this.scene = displayed && this.feet ? sceneAround(this) : null;
+    this.scene?.on('resize', this, this.fit);
     this.screen?.on('resize', this, this.fit);
     this.fit();
   }
@@ -85,12 +90,13 @@ export class Backdrop extends LazyImage {
     const { screen, width, height } = this;
     if (screen && this.cover instanceof Shape) this.toneAnew(this.cover);
     if (!screen || !width) return;
-    const growth = this.feet ? tallGrowth() : 1;
+    const growth = this.scene ? growthIn(this.scene) : 1;
     const scale = Math.max(growth, screen.width / width, screen.height / height);
     this.scale(scale);
     // Never so far that the window would show where the picture ends.
     const spare = Math.max(0, (scale * height - screen.height) / 2);
     const shift = (1 - scale) * ((growth > 1 ? this.feet : this.focus) - 0.5) * height;
     this.centerY = Math.min(spare, Math.max(-spare, shift));
+    this.centerX = (0.5 - this.side) * Math.max(0, scale * width - screen.width);
   }
 }

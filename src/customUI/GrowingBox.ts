@@ -1,15 +1,20 @@
 /** Grows with the screen, by the measure that each kind of it has. */
 
-import { Box, stage } from '#engine';
+import { Box, type Node, stage } from '#engine';
 
 export abstract class GrowingBox extends Box {
   /** How large it is on this screen; 1 on the usual one. */
   protected abstract readonly growth: number;
+  /** With whose size it grows. */
+  protected around: Node = stage;
 
   protected override displayChanged(displayed: boolean) {
     super.displayChanged(displayed);
-    if (!displayed) return void stage.off('resize', this);
-    stage.on('resize', this, this.fit);
+    if (!displayed) {
+      this.around.off('resize', this);
+      return;
+    }
+    this.around.on('resize', this, this.fit);
     this.fit();
   }
 

@@ -102,6 +102,7 @@ export default {
     host: host(1013, 0.88, 96),
   }),
   'event_hundred.jpg': feast({
+    low: true,
     sky: ['#12483c', '#3c8c64', '#ecd890'],
     behind: moon(0, 0, 140),
     land: water(566, EDGE - 90, EDGE, 5, { rings: 3 }),

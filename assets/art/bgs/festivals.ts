@@ -217,6 +217,7 @@ export default {
     host: moved(0, 0, shyBeast, 0.98, 2),
   }),
   'lanterns_pass.jpg': feast({
+    low: true,
     high: PASS_HIGH,
     sky: LANTERNS,
     hung: [],
@@ -224,6 +225,7 @@ export default {
     behind: rays(0, 0, 330, '#ffb8e8', 18, 0.4) + moved(-96, -172, red3(24)),
   }),
   'spring_pass.jpg': feast({
+    low: true,
     high: PASS_HIGH,
     sky: SPRING,
     hung: [],

@@ -13,12 +13,15 @@ import {
   peaks,
   picture,
   type Recipes,
+  RISE,
   rect,
+  risen,
   shape,
   specks,
   stage,
   times,
   tree,
+  wisp,
 } from '#art';
 
 const HIGH = 1754;
@@ -92,17 +95,21 @@ export default {
       court(GROUND) +
       fallen(GROUND + 20, HIGH - 180, 60, 8),
   ),
-  'guildBanners.jpg': stage(
-    300,
-    '#3a2440',
-    rect(0, 0, 750, 300, 0, down('#7ab0d0', '#f4d8b0')) +
-      maple(60, 250, 190, 1) +
-      maple(240, 250, 170, 4) +
-      maple(520, 250, 170, 6) +
-      maple(700, 250, 200, 3) +
-      wall(226, 74),
-    line('M-5,14 Q375,56 755,14', '#5a3438', 5),
-    times(5, banner),
-    specks(20, 280, 20, 4),
+  'guildBanners.jpg': risen(
+    stage(
+      300,
+      '#3a2440',
+      rect(0, 0, 750, 300, 0, down('#7ab0d0', '#f4d8b0')) +
+        maple(60, 250, 190, 1) +
+        maple(240, 250, 170, 4) +
+        maple(520, 250, 170, 6) +
+        maple(700, 250, 200, 3) +
+        wall(226, 74),
+      line('M-5,14 Q375,56 755,14', '#5a3438', 5),
+      times(5, banner),
+      specks(20, 280, 20, 4),
+    ),
+    '#7ab0d0',
+    wisp(180, 250) + wisp(520, 130) + wisp(330, 380),
   ),
 } satisfies Recipes;

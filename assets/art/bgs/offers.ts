@@ -16,6 +16,7 @@ const visit = (sky: [string, string, string], host: string) =>
 
 export default {
   'gift_road.jpg': feast({
+    low: true,
     high: 306,
     sky: ['#1c1440', '#4c3474', '#d88c78'],
     behind: moon(0, 0, 120),

@@ -10,7 +10,14 @@ type Sky = [string, string, string];
 const lamps = [18, 21, 24, 27].map((size) => paperLamp(size));
 
 const keeper = (hero: number, sky: Sky, behind: string, size = 1) =>
-  feast({ high: 360, sky, behind, hung: lamps, host: moved(0, 84, heroOnStage(heroes[hero]!()), size) });
+  feast({
+    low: true,
+    high: 360,
+    sky,
+    behind,
+    hung: lamps,
+    host: moved(0, 84, heroOnStage(heroes[hero]!()), size),
+  });
 
 export default {
   'pass_daily.jpg': keeper(50003, ['#4a2030', '#8c4440', '#d89870'], sun(0, 0, 130)),
@@ -30,6 +37,7 @@ export default {
   'pass_skin3.jpg': keeper(1805, ['#0c3450', '#2c7c8c', '#f0e0b0'], sun(0, 0, 130)),
   // The grand prize lies on it.
   'pass_choice.jpg': feast({
+    low: true,
     high: 360,
     sky: ['#1c2c6c', '#4c64b0', '#c8b8e0'],
     behind: rays(0, 0, 260, '#e0e8ff', 20, 0.4),

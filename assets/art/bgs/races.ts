@@ -47,23 +47,27 @@ export default {
     roofs(EVENING, 150, '#180c28', 4),
   ),
   'event_jewels.jpg': feast({
+    low: true,
     sky: ['#4a1440', '#a83c5c', '#f8b07c'],
     behind: rays(0, 0, 240, '#ffe8b0', 14, 0.4),
     host: moved(0, -446, firebird(3), 0.72),
   }),
   'event_expedition.jpg': feast({
+    low: true,
     sky: ['#2c4c7c', '#8c7ca8', '#f8c08c'],
     behind: sun(0, 0, 130),
     land: hill(120, 250, 240, 370, '#6a5a8c') + hill(420, 290, 260, 370, '#4c4070') + hill(700, 270, 200, 370, '#3c3058'),
     host: moved(0, 74, heroOnStage(heroes[1025]!()), 0.92),
   }),
   'event_pearls.jpg': feast({
+    low: true,
     sky: ['#0c2c54', '#1c6c90', '#7cd0c8'],
     behind: moon(0, 0, 150),
     land: water(566, 290, 370, 5, { rings: 0 }),
     host: moved(0, -446, carp(3), 0.72),
   }),
   'raceHost.jpg': feast({
+    low: true,
     high: 290,
     sky: ['#2a1450', '#7a2c5c', '#f08a4c'],
     behind: sun(-56, 0, 110),

@@ -20,18 +20,21 @@ export default {
     host: heap(-150, -18, 4) + heap(140, -18, 3) + moved(0, 4, cat, 1.86),
   }),
   'fund.jpg': feast({
+    low: true,
     sky: ['#1c4058', '#4c8c7c', '#e8d890'],
     behind: rays(0, 0, 240, '#fff4c0', 16, 0.35),
     land: hill(375, 330, 420, 400, '#3c7c4c'),
     host: moved(0, -6, tree(330, paints.green, '#6a4028', 4)),
   }),
   'fund_month.jpg': feast({
+    low: true,
     sky: ['#2c3c74', '#6c78a8', '#f0d0a0'],
     behind: moon(0, 0, 150),
     hung: [paperLamp(18), paperLamp(22)],
     host: moved(-16, 70, heroOnStage(heroes[1043]!()), 0.8),
   }),
   'fund_rich.jpg': feast({
+    low: true,
     sky: ['#5c1c3c', '#a84850', '#f8c870'],
     behind: rays(0, 0, 240, '#ffe8b0', 16, 0.5),
     hung: [paperLamp(22), paperLamp(18)],
@@ -45,6 +48,7 @@ export default {
     host: moved(0, 104, heroOnStage(heroes[1905]!()), 0.72),
   }),
   'vip.jpg': feast({
+    low: true,
     high: 240,
     sky: ['#1c1444', '#442c70', '#94588c'],
     behind: '',

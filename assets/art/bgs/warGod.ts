@@ -78,13 +78,17 @@ export default {
     '#3c2260',
     specks(0, RISE, 60, 5),
   ),
-  'warGodAltar.jpg': stage(
-    ALTAR,
+  'warGodAltar.jpg': risen(
+    stage(
+      ALTAR,
+      NIGHT,
+      sky(ALTAR, NIGHT, '#5c3474 70%', '#84486c'),
+      specks(0, 300, 50, 6),
+      hill(120, 200, 260, ALTAR, '#3c2a60') + hill(620, 180, 280, ALTAR, '#362458') + hill(380, 230, 260, ALTAR, '#443068'),
+      rect(0, 348, 750, 78, 0, down('#6c4c80', '#3a2858')) + rect(0, 346, 750, 5, 0, '#a078a8'),
+    ),
     NIGHT,
-    sky(ALTAR, NIGHT, '#5c3474 70%', '#84486c'),
-    specks(0, 300, 50, 6),
-    hill(120, 200, 260, ALTAR, '#3c2a60') + hill(620, 180, 280, ALTAR, '#362458') + hill(380, 230, 260, ALTAR, '#443068'),
-    rect(0, 348, 750, 78, 0, down('#6c4c80', '#3a2858')) + rect(0, 346, 750, 5, 0, '#a078a8'),
+    specks(0, RISE, 60, 5),
   ),
   'warGodArena.jpg': risen(
     stage(

@@ -49,6 +49,7 @@ export default {
     host: moved(0, 84, heroOnStage(heroes[1035]!()), 1.12),
   }),
   'welfare_stone.jpg': feast({
+    low: true,
     high: 250,
     sky: ['#1c2434', '#44506c', '#d0a458'],
     behind: rays(0, 0, 220, '#ffe8a0', 14, 0.5),
@@ -62,6 +63,7 @@ export default {
     host: moved(0, 74, heroOnStage(heroes[50002]!()), 0.9),
   }),
   'welfare_gate.jpg': feast({
+    low: true,
     high: 514,
     sky: ['#3c2468', '#a0508c', '#ffc488'],
     hung: lamps,

@@ -29,9 +29,18 @@ export const EventPage = ({ onScene, children }: EventPageProps) => (
   <Page
     bar={false}
     scene={
-      <Scene var="imgBanner" edge={EDGE} titleVar="labName">
-        <PaleText var="labDesc" x={32} y={206} width={380} />
-        <TimeLeft var="labTickAct" x={42} y={248} />
+      <Scene
+        var="imgBanner"
+        edge={EDGE}
+        shares
+        titleVar="labName"
+        hung={
+          <>
+            <PaleText var="labDesc" x={32} y={206} width={380} />
+            <TimeLeft var="labTickAct" x={42} y={248} />
+          </>
+        }
+      >
         {onScene}
       </Scene>
     }

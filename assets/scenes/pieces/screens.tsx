@@ -24,6 +24,8 @@ export const Backdrop = tagFor('customUI.Backdrop', 'image');
 /** Holds who stands in a scene, around his feet: he grows with long screens, as the scene does. */
 export const TallBox = tagFor('customUI.TallBox', 'box');
 
+const SharingScene = tagFor('customUI.SharingScene', 'box');
+
 /** Holds what is written on a scene's picture, around the picture's middle: it grows with wide screens, as the picture does. */
 export const WideBox = tagFor('customUI.WideBox', 'box');
 
@@ -60,8 +62,12 @@ export const Page = ({
     {scene ?? <Paper />}
     <box var="boxWhole" width={750} centerX={0} top={0} bottom={0} mouseThrough>
       {children}
-      {bar && !!strip && <TopBar var={strip} purse={purse} />}
     </box>
+    {bar && !!strip && (
+      <box width={750} centerX={0} mouseThrough>
+        <TopBar var={strip} purse={purse} />
+      </box>
+    )}
     {bar && <Bar {...places}>{onBar}</Bar>}
     {cover}
   </view>
@@ -114,6 +120,13 @@ interface SceneProps {
    * the scene. What lies on the paper belongs into `Low` here, too.
    */
   sinks?: boolean;
+  /**
+   * For a page that may end early: the picture comes down as far as what lies on the paper leaves room, and the rows of a
+   * list take some of that, too. It is drawn as for a scene that `sinks`, and grows with whoever stands at its right.
+   */
+  shares?: boolean;
+  /** The rows keep their places all the same, as on shelves. */
+  rowsStay?: boolean;
   /** Where in a picture that sinks stands what is painted there, but grows on longer screens as in a `TallBox`. */
   feet?: number;
   /** How far down in a picture that doesn't sink is what always stays in view, from 0 to 1; the middle by itself. */
@@ -136,14 +149,16 @@ export const RISE = 420;
 
 /** The picture of a page, closed by a gold edge, and the paper below it. */
 export function Scene(props: SceneProps) {
-  const { skin, var: field, edge, top = STRIP, grows, sinks, keepsTop } = props;
+  const { skin, var: field, edge, top = STRIP, grows, shares, keepsTop } = props;
   const { hung, title, titleVar } = props;
+  const sinks = props.sinks || shares;
   const below = fullScreen.height - edge;
   const paper = grows || sinks ? { height: below, bottom: 0 } : { top: edge, bottom: 0 };
   const high = edge - top;
   // On wide screens the picture grows around the middle of what is always to be seen.
   const focus = sinks ? (RISE + (keepsTop ? 0 : high / 2)) / (RISE + high) : (props.focus ?? 0.5);
-  const feetAt = props.feet ? (RISE + props.feet - top) / (RISE + high) : 0;
+  const feet = props.feet ?? (shares ? edge : 0);
+  const feetAt = feet ? (RISE + feet - top) / (RISE + high) : 0;
   const air = sinks
     ? { bottom: below, height: high + RISE }
     : { top, ...(grows ? { bottom: below } : { height: high }) };
@@ -153,13 +168,21 @@ export function Scene(props: SceneProps) {
   const name = (!!title || !!titleVar) && (
     <PageName var={titleVar} text={title} x={28} y={top + 8} />
   );
-  return (
-    <box {...fill} mouseThrough>
+  const parts = (
+    <>
       <box left={0} right={0} {...air}>
-        {(!!skin || !!field) && <Backdrop var={field} skin={skin} focus={focus} feet={feetAt} />}
+        {(!!skin || !!field) && (
+          <Backdrop
+            var={field}
+            skin={skin}
+            focus={focus}
+            feet={feetAt}
+            {...(shares && { side: 1 })}
+          />
+        )}
       </box>
-      <box left={0} right={0} {...paper}>
-        <Paper room={below - BAR} />
+      <box name="paper" left={0} right={0} {...(shares ? { y: edge, height: below } : paper)}>
+        <Paper room={shares ? INK : below - BAR} />
         <image skin="ui/baseImg/edge.png" y={-3} left={0} right={0} height={18} />
       </box>
       <box width={750} centerX={0} {...ground} mouseThrough>
@@ -176,6 +199,24 @@ export function Scene(props: SceneProps) {
           {name}
           {hung}
         </box>
+      )}
+    </>
+  );
+  return (
+    <box {...fill} mouseThrough>
+      {shares ? (
+        <SharingScene
+          left={0}
+          right={0}
+          height={fullScreen.height}
+          below={below}
+          rowsStay={props.rowsStay}
+          mouseThrough
+        >
+          {parts}
+        </SharingScene>
+      ) : (
+        parts
       )}
     </box>
   );

@@ -7,7 +7,7 @@ import { down } from '../paint';
 import { line, moved, type Picture, rect } from '../picture';
 import { roofs } from './far';
 import { shine, WIDE } from './light';
-import { stage } from './stage';
+import { risen, stage } from './stage';
 
 const HIGH = 370;
 /** Where the host stands, and the light behind him; heights count from the lower edge. */
@@ -17,6 +17,8 @@ const ROPE = { from: -10, to: 440, up: 170, sag: 28 };
 interface Feast {
   /** Where it isn't as high as on pages of events. */
   high?: number;
+  /** For a window, whose picture never comes down: without the sky above. */
+  low?: boolean;
   /** From above to below. */
   sky: [string, string, string];
   /** What shines behind the host, around the point 0, 0 and 158 to all sides: `moon(0, 0, 158)`. */
@@ -25,26 +27,29 @@ interface Feast {
   land?: string;
   /** What hangs from a rope. */
   hung?: string[];
+  /** What flies in the sky above, `RISE` high: pages with few rows show much of it. */
+  above?: string[];
   /** Around his feet, 330 to 360 high. */
   host: string;
 }
 
-export function feast({ high = HIGH, sky, behind = '', land, hung = [], host }: Feast): Picture {
+export function feast({ high = HIGH, sky, low, behind = '', land, hung = [], host, above = [] }: Feast): Picture {
   const { from, to, up, sag } = ROPE;
   const y = high - up;
-  const [, , low] = sky;
+  const [, , glow] = sky;
   const things = hung.map((thing, at) => {
     const way = (at + 0.7) / hung.length;
     return moved(from + (to - from) * way, y + 4 * sag * way * (1 - way) * 0.5, thing);
   });
-  return stage(
+  const face = stage(
     high,
     '#1a1028',
-    rect(0, 0, WIDE, high, 0, down(sky[0], `${sky[1]} 56%`, low)),
-    shine(HOST.x, high - HOST.up, HOST.r * 2, low, '70') + moved(HOST.x, high - HOST.up, behind),
+    rect(0, 0, WIDE, high, 0, down(sky[0], `${sky[1]} 56%`, glow)),
+    shine(HOST.x, high - HOST.up, HOST.r * 2, glow, '70') + moved(HOST.x, high - HOST.up, behind),
     land ?? roofs(high - 30, 90, '#4a2a58', 9) + roofs(high, 80, '#2c1a40', 4),
     hung.length ? line(`M${from},${y} Q${(from + to) / 2},${y + 2 * sag} ${to},${y - 10}`, '#c89a5a', 3) : '',
     things.join(''),
     moved(HOST.x, high, host),
   );
+  return low ? face : risen(face, sky[0], ...above);
 }

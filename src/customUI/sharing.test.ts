@@ -1,0 +1,51 @@
+import { afterEach, expect, test } from 'vitest';
+import { Box, create, List, mainTimer, stage } from '#engine';
+import { SharingScene } from './SharingScene';
+
+afterEach(() => {
+  stage.removeChildren();
+  stage.size(750, 1334);
+});
+
+const EDGE = 468;
+
+/** A page on a long phone, with a list of rows 100 high. */
+function open() {
+  stage.size(750, 1624);
+  const page = Object.assign(create(Box), { boxWhole: create(Box) });
+  const list = create(List);
+  Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0 });
+  Object.assign(page.boxWhole, { left: 0, right: 0, top: 0, bottom: 0 });
+  Object.assign(list, { top: EDGE + 20, bottom: 134, width: 700, repeatX: 1, spaceY: 10 });
+  list.template = () => {
+    const row = create(Box).size(700, 100);
+    row.addChild(create(Box)).size(700, 100);
+    return row;
+  };
+  const scene = Object.assign(create(SharingScene), { below: 1334 - EDGE, height: 1334 });
+  scene.addChild(create(Box)).name = 'paper';
+  page.addChild(scene);
+  page.addChild(page.boxWhole).addChild(list);
+  stage.addChild(page);
+  const show = (rows: number) => {
+    list.array = Array.from({ length: rows }, () => ({}));
+    mainTimer.endFrame();
+    const edge = scene.height - scene.below;
+    const end = page.boxWhole.top! + list.top! + list.content.height;
+    return { edge, end };
+  };
+  return { list, show };
+}
+
+test('a short list leaves its room to the picture and to its rows, a long one leaves both as they are', () => {
+  const { show, list } = open();
+  const few = show(5);
+  expect(few.edge).toBeGreaterThan(EDGE + 200);
+  expect(list.spaceY).toBeGreaterThan(10);
+  expect(few.end).toBeGreaterThan(1624 - 134 - 30);
+  expect(few.end).toBeLessThanOrEqual(1624 - 134);
+  expect(show(20).edge).toBe(EDGE);
+  expect(list.spaceY).toBe(10);
+  // Tabs on the edge don't sink away below the finger.
+  expect(show(5).edge).toBe(EDGE);
+});
