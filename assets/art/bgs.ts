@@ -62,8 +62,8 @@ export default {
   'city_near.webp': stripOf(cityNear(), 48, 904),
 
   'bag.jpg': intoTheBag(),
-  // The pier without its lanterns: only those count that hang above the chests.
-  'tasks.jpg': stripOf(lanternPier({ isLit: false }), 600, 1024),
+  // The pier without its lanterns and its ship: only those count that hang above the chests.
+  'tasks.jpg': stripOf(lanternPier({ isBare: true }), 600, 1024),
   'vault.jpg': vault(),
 
   // ---- windows ----

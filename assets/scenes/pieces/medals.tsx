@@ -56,7 +56,9 @@ export const Medal = ({
         width={size * 0.52}
         height={size * 0.52}
       />
-      {!!ring && <FillRing var={ring} {...at} width={size} height={size} />}
+      {!!ring && (
+        <FillRing var={ring} x={at.x + 2} y={at.y + 1} width={size - 4} height={size - 4} />
+      )}
       {children}
       <Word
         var={textVar}

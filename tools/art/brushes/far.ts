@@ -23,14 +23,14 @@ export const hill = (x: number, top: number, half: number, foot: number, fill: s
 export const wisp = (x: number, y: number, size = 1, fill = '#dfeef480') =>
   moved(x, y, shape('M-92,0 C-100,-11 -86,-17 -76,-17 C-58,-34 -22,-32 -2,-16 C24,-30 62,-26 94,0Z', fill), size);
 
-/** A bank of round clouds from side to side, as seen from above them. */
+/** A bank of round clouds from side to side, as seen from above them; its foot dissolves. */
 export function cloudSea(y: number, fill: string, seed: number, size = 1): string {
   const next = chance(seed);
   const many = Math.ceil(11 / size);
   return (
     times(many, (at) =>
       disc(rounded(((at + next() * 0.6) / (many - 1)) * WIDE), rounded(y + next() * 16), rounded((44 + next() * 26) * size), fill),
-    ) + rect(0, y + 10, WIDE, 70 * size, 0, fill)
+    ) + rect(0, y + 10, WIDE, 170 * size, 0, down(`${fill} 42%`, `${fill}00`))
   );
 }
 

@@ -329,7 +329,7 @@ export function junk(): string {
 }
 
 /** Where names are hung up as lamps, and ships wait above the clouds. */
-export function lanternPier({ isLit = true } = {}) {
+export function lanternPier({ isBare = false } = {}) {
   const next = chance(17);
   const isle = (x: number, y: number, half: number, floors: number) =>
     floatingRock(x, y, half, ['#a88ab8', '#7a5c94', '#4a3468'], ['#a8c8b0', '#6a9a9c', '#3c5a7c']) +
@@ -350,12 +350,12 @@ export function lanternPier({ isLit = true } = {}) {
     isle(392, 190, 40, 1),
     cloudSea(500, '#f0a8a0', 2, 1.1),
     cloudSea(560, '#d88aa4', 5, 1.3),
-    moved(545, 574, junk(), 1.04),
+    isBare ? '' : moved(545, 574, junk(), 1.04),
     cloudSea(650, '#8a5c98', 9, 1.3),
     lamps,
     planks(690, FOOT, ['#c07a5c', '#7a4860 22%', '#3c2a54 58%', '#14122c'], '#2a1834', 0.5),
     rect(0, 682, WIDE, 14, 0, down('#ffc890', '#8a4c54')),
-    isLit ? post(70, 760, 1.15) + post(690, 760, 1.15) : '',
+    isBare ? '' : post(70, 760, 1.15) + post(690, 760, 1.15),
     pool(MID, 830, 330, '#ffc080', '80'),
     specks(200, 900, 34, 4, ['#ffe0a0'], 3),
     frame('#12102c'),

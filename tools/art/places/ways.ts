@@ -63,14 +63,6 @@ export const moonStairs = () =>
     light: '#e8d8ff',
     near:
       joints('#34286c', 0.24) +
-      [
-        [130, 640, 64],
-        [640, 560, 48],
-        [590, 1010, 84],
-        [110, 980, 56],
-      ]
-        .map(([x = 0, y = 0, r = 0]) => oval(x, y, r, r * 0.36, '#1c1450', 'opacity=".7"') + specks(y - 10, y + 10, 2, x, ['#ffffff'], 2))
-        .join('') +
       sides(pillar(30, 150, 450, ['#c8b8f0', '#8c7cc8', '#4c3c8c'])) +
       specks(200, 1200, 50, 15, ['#ffffff', '#e0d4ff'], 2.6),
     edge: '#100a2c',

@@ -6,7 +6,9 @@ const WIDTH = 6;
 const COLOUR = '#ffd36a';
 const SHADE = '#2b1a26';
 /** Straight pieces of a whole ring. */
-const PIECES = 48;
+const PIECES = 96;
+/** Shapes end at whole pixels: a paler line below makes their edges soft. */
+const SOFT = 1.4;
 
 export class FillRing extends Box {
   private readonly line = new Shape();
@@ -41,7 +43,13 @@ export class FillRing extends Box {
       const angle = (at / PIECES) * 2 * Math.PI;
       return { x: middle + radius * Math.sin(angle), y: middle - radius * Math.cos(angle) };
     });
-    this.line.path(points, { line: SHADE, lineWidth: WIDTH + 3 });
-    this.line.path(points, { line: this._colour, lineWidth: WIDTH });
+    const lines = [
+      { line: SHADE, lineWidth: WIDTH + 2 },
+      { line: this._colour, lineWidth: WIDTH - 1 },
+    ];
+    for (const { line, lineWidth } of lines) {
+      this.line.path(points, { line, lineWidth: lineWidth + SOFT, alpha: 0.45 });
+      this.line.path(points, { line, lineWidth });
+    }
   }
 }
