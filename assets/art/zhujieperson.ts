@@ -98,7 +98,8 @@ const places: Record<string, Glyph> = {
   btnHome: 'house',
 };
 
-export default {
+/** Each as it stands, and as "name_light", as it shines while it is pressed. */
+const houses: Recipes = {
   ...house('summon', 300, 300, altar(250)),
   ...house(
     'arena',
@@ -128,6 +129,14 @@ export default {
   ...house('library', 270, 230, hall({ width: 190, floors: 2, roof: 'green', sign: 'spell-book' })),
   ...house('exchange', 270, 154, hall({ width: 190, roof: 'jade', sign: 'scales' }) + lanterns(66, 74)),
   ...house('beauty', 270, 290, hall({ width: 180, floors: 2, roof: 'pink', sign: 'teapot' }) + lanterns(62, 74)),
+};
+
+const housesThat = (shine: boolean): Recipes =>
+  Object.fromEntries(Object.entries(houses).filter(([name]) => name.endsWith('_light') === shine));
+export const lights = housesThat(true);
+
+export default {
+  ...housesThat(false),
 
   // ---- what moves in the sky ----
   isle1: isle(300, 1),

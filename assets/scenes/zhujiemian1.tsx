@@ -117,9 +117,7 @@ const House = ({ row, y }: { row: HouseRow; y: number }) => {
   return (
     <box var={box} x={x - size.width / 2} y={y - size.height + ROOM * scale} {...size}>
       <image skin={`ui/zhujieperson/${skin}.png`} {...size} />
-      {!!light && (
-        <image var={light} skin={`ui/zhujieperson/${skin}_light.png`} {...size} visible={false} />
-      )}
+      {!!light && <image var={light} name={`${skin}_light`} {...size} visible={false} />}
       <Plate text={text} dot={dot} centerX={0} y={size.height - 30} />
       {extras[box]}
     </box>

@@ -6,7 +6,7 @@ import type { Picture } from './picture';
 import { PAINTED } from './press';
 
 /** The city's houses are painted; all other atlases have the sharp edges and words of panels. */
-const HOUSES = /zhujieperson$/;
+const HOUSES = /(zhujieperson|cityLights)$/;
 
 type Files = Map<string, Uint8Array | string>;
 

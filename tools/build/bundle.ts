@@ -29,9 +29,9 @@ const WANTED = [
   // The money that everybody has from the first day on, and the frame of heads.
   /^icon\/(sicon_(70100[123]|701011|6000(03|04|08|72))|img_head_di)\.png$/,
   /^ui\/bgs\/img_tankuang\.png$/,
-  // The leader, and what shines in the city.
+  // The leader, and what shines in the city: newcomers see the first of its chests.
   /^avatar\/190[12]\//,
-  /^effect\/(11072|11075|1109[2-7])\//,
+  /^effect\/(11072|11075|1109[67])\//,
   // The first people whom newcomers meet there.
   /^avatar\/(1016|1026)\//,
   // Taps, windows and gains.

@@ -3,7 +3,7 @@
  * other, tell the loading view how far they are, and tell everybody what stands.
  */
 
-import { rest } from '#classes';
+import { classOf, rest } from '#classes';
 import { browser, type Handler, handler, loader, mainTimer, type Scene, scenes } from '#engine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
@@ -168,6 +168,7 @@ export class NGetter extends CmnModuleLeader {
   }
 
   private ReadLoaderBase(file: Uint8Array) {
+    classOf('LayCreatePlayer').fetchForNewcomer();
     try {
       NGetter.m_LBParse.parse(file);
     } catch (error) {
@@ -205,7 +206,7 @@ export class NGetter extends CmnModuleLeader {
     if (loader.isBusy || rest.load) return;
     mainTimer.clear(this, this.loadRest);
     if (!PlatformInterface.getMe().m_loadFont) this.load(null, 'font', MORE_BRUSH);
-    loaderOf('uiAtlas').run('heroList.json');
+    for (const name of ['heroList.json', 'cityLights.json']) loaderOf('uiAtlas').run(name);
   }
 
   // ---- files -------------------------------------------------------------------------------------

@@ -1,6 +1,6 @@
 /** Lets a new player choose his figure and his name. */
 
-import { type Handler, handler } from '#engine';
+import { type Handler, handler, storage } from '#engine';
 import { SexKind } from '#enmu/role/SexKind';
 import { EventLogon } from '#enmu/startor';
 import { AniRoleUnit } from '#render/eff/animate/AniRoleUnit';
@@ -21,6 +21,9 @@ const figures: Record<number, number> = {
   [SexKind.m_SexKindNv]: 190250,
   [SexKind.m_SetKindNan]: 190150,
 };
+const BACKGROUND = resPath('uiAtlasClip', 'bgs', 'img_chuangjue.jpg');
+/** Is kept on a device from which somebody has played. */
+const HAS_PLAYED = 'hasPlayed';
 /** Light that bursts around a figure. */
 const ARRIVAL = '11014';
 /** Above its feet. */
@@ -39,11 +42,19 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     super(view('denglu1'));
   }
 
+  /** On a new device the pictures come before those of the city, which would take the line from them. */
+  static fetchForNewcomer() {
+    if (!storage.getItem(HAS_PLAYED)) fetchPictures();
+  }
+  static playerCame() {
+    storage.setItem(HAS_PLAYED, 1);
+  }
+
   /** Opens as soon as its large pictures are there, and then calls `done`. */
   open(done: Handler) {
-    const background = resPath('uiAtlasClip', 'bgs', 'img_chuangjue.jpg');
+    fetchPictures();
     const next = handler(this, this.loadFigure, [done]);
-    LoaderTaskFactory.me.GetLoader('uiAtlasClip').RunWithUrl(background, next);
+    LoaderTaskFactory.me.GetLoader('uiAtlasClip').RunWithUrl(BACKGROUND, next);
   }
   private loadFigure(done: Handler) {
     const figure = figures[SexKind.m_SexKindNv]!;
@@ -139,6 +150,14 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     this.m_Lay.emit(EventLogon.createRole, { sex: this.m_Sex, roleName });
     StageMgr.GetMe().setClickDisable();
   }
+}
+
+/** All at once: each would else wait for the one before. */
+function fetchPictures() {
+  const { me } = LoaderTaskFactory;
+  me.GetLoader('uiAtlasClip').RunWithUrl(BACKGROUND);
+  me.GetLoader('uiAtlas').run('chuangjue.json');
+  EffUtils.fetch(figures[SexKind.m_SexKindNv]!, 'avatar');
 }
 
 function isTooLong(name: string): boolean {

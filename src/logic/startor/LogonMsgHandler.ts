@@ -399,6 +399,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
       this.refuse(GetLoginErr2Str(nErrorCode));
       return;
     }
+    classOf('LayCreatePlayer').playerCame();
     // All that he has comes next, and "2.47" ends it.
     mainTimer.once(PATIENCE, this, this.giveUpCity);
     this.send('UIE_LoginOK');

@@ -6,6 +6,7 @@
 import { brightness, type Image, type Node, type PointerInput, stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 import { GameAction } from '../../managers/GameAction';
@@ -100,7 +101,11 @@ export class CityHouses {
 
   private shine({ box, light }: House, isPressed: boolean) {
     (this.view[box] as Node).filters = isPressed ? BRIGHT : [];
-    if (light) (this.view[light] as Image).visible = isPressed;
+    if (!light) return;
+    const picture = this.view[light] as Image;
+    // None is loaded for the city itself.
+    picture.skin = resPath('uiAtlasClip', 'cityLights', `${picture.name}.png`);
+    picture.visible = isPressed;
   }
 
   /** Goes into the house that was tapped; a locked one tells when it opens. False when the tap was on none. */
