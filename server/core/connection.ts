@@ -5,16 +5,19 @@ import { HEARTBEAT } from '#logic/net/frames';
 import { type Request, ServerLine } from '#logic/net/ServerLine';
 import type { Pushes } from '#netData';
 import { Refusal, refuse } from '../feature';
+import { Echo } from './echo';
 import { GameTalk } from './gameTalk';
 import { LoginTalk } from './loginTalk';
 import type { Player } from './player';
 import { safely } from './safely';
-import { codeOf, Wire } from './wire';
+import { codeOf, PING, Wire } from './wire';
 import type { World } from './world';
 
 /** One side of what is said on a connection. */
 export interface Talk {
   take(request: Request): void;
+  /** This goes out to the client. */
+  says?(frames: readonly Uint8Array[]): void;
   /** What it took stands. */
   done?(): void;
   /** Tells the client why a request wasn't carried out. */
@@ -39,6 +42,8 @@ export class Connection {
   /** Who has come in. */
   player: Player | undefined;
 
+  readonly echo = new Echo(() => this.wire.ping());
+
   private talk: Talk | undefined;
   private readonly wire: Wire;
   /** What has come in and waits for its turn; last what made no sense, if anything did. */
@@ -56,6 +61,7 @@ export class Connection {
     this.wire = new Wire(socket, world.switches);
     this.line = new ServerLine(world.schemas, (bytes) => this.said.push(bytes));
     socket.on('message', (bytes: Buffer) => this.receive(bytes));
+    socket.on('pong', (answer) => answer.toString() === PING && this.echo.answered());
     socket.on('error', (error) => console.warn(`connection: ${error.message}`));
     // What came just before the end has its turn first.
     socket.on('close', () => setImmediate(() => this.lose()));
@@ -63,7 +69,14 @@ export class Connection {
   }
 
   flush() {
-    if (this.said.length) this.wire.send(this.said.splice(0), this.world.saved);
+    if (!this.said.length) return;
+    const frames = this.said.splice(0);
+    this.talk?.says?.(frames);
+    this.repeat(frames);
+  }
+  /** Sends what was said before. */
+  repeat(frames: readonly Uint8Array[]) {
+    this.wire.send(frames, this.world.saved);
   }
 
   /** Puts the messages that are to go out into this order; those not in it follow. */

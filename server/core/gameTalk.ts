@@ -23,6 +23,8 @@ export class GameTalk implements Talk {
   private readonly replaced = new Map<Connection, Player>();
   /** Who is being let in. */
   private coming: Player | undefined;
+  /** What a player is told while one of his own requests is answered. */
+  private answer: { to: Player; frames: Uint8Array[] } | undefined;
 
   constructor(
     private readonly connection: Connection,
@@ -35,12 +37,19 @@ export class GameTalk implements Talk {
     if (player) {
       // A request may come between midnight and the clock's next tick.
       player.startDay();
+      this.answer = { to: player, frames: [] };
       this.world.features.answer(player, request);
     } else if (request.code === '1.4') this.enter(request.body);
     else throw new Error(`${request.code} comes before the login`);
   }
 
+  says(frames: readonly Uint8Array[]) {
+    this.answer?.frames.push(...frames);
+  }
+
   done() {
+    this.endAnswer();
+    this.coming?.unheard.told(this.connection.echo);
     for (const other of this.replaced.keys()) other.close('1.16');
     this.replaced.clear();
     this.coming = undefined;
@@ -52,6 +61,7 @@ export class GameTalk implements Talk {
       line.send('1.5', { nErrorCode: result.code });
       this.keepOut();
     } else if (player) this.world.features.refuse(player, request, result);
+    this.endAnswer();
   }
 
   fail(request: Request) {
@@ -59,11 +69,20 @@ export class GameTalk implements Talk {
     // Who couldn't be let in may stand here already: it was the last thing that failed.
     if (player && request.code !== '1.4') {
       this.world.features.fail(player, request);
+      this.endAnswer();
       return;
     }
     line.send('1.5', { nErrorCode: SERVER_FAULT });
     this.keepOut();
     this.connection.close();
+  }
+
+  private endAnswer() {
+    if (!this.answer) return;
+    this.connection.flush();
+    const { to, frames } = this.answer;
+    this.answer = undefined;
+    if (frames.length) to.unheard.keep(frames, this.connection.echo);
   }
 
   /** He doesn't come in after all, and whoever was here plays on. */
@@ -86,6 +105,7 @@ export class GameTalk implements Talk {
       other.connection = undefined;
     }
     this.coming = player;
+    this.connection.repeat(player.unheard.of(account.token));
     this.connection.line.send('1.5', { nSvrZoneid: role(player).zone });
     player.enter(this.connection);
     this.connection.player = player;

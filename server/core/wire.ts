@@ -7,6 +7,8 @@ import type { Switches } from './switches';
 
 const UNKNOWN = makeFrame('99.99');
 const HEAD = 6;
+/** What the wire's own pings say. */
+export const PING = 'heard?';
 
 /** The code of a message that is written already. */
 export function codeOf(frame: Uint8Array): string {
@@ -44,6 +46,11 @@ export class Wire {
     return Array.from({ length: Math.ceil(bytes.length / size) }, (_, i) =>
       bytes.subarray(i * size, (i + 1) * size),
     );
+  }
+
+  /** Follows all that was sent before; other pings have no content. */
+  ping() {
+    this.later(() => this.socket.readyState === this.socket.OPEN && this.socket.ping(PING));
   }
 
   /** Ends the connection when everything has gone out. */

@@ -20,7 +20,7 @@ import { note, readNotes, UNHEARD } from './notes';
 import { staleOf } from './stale';
 
 /** A refusal is read for a moment; who hears nothing taps again after the next sign of life; what is done is just heard. In ms. */
-const PAUSES = [300, 10_500, 150];
+const PAUSES = [300, 5500, 150];
 /** Game time in which something that was tapped must be to be seen again. */
 const SOON = 400;
 /** Questions that cost much stay deaf until they have been read, in ms. */
@@ -32,6 +32,8 @@ const WAYS_BACK = [2, 3, 4, 6, 8];
 /** Real ms that a request takes to the server. */
 const WAY = 400;
 
+const DELIVERED = 'delivered?';
+
 /** Fields in which requests say of which kind they are. */
 const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
 
@@ -39,7 +41,7 @@ const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
  * Nobody taps for them again: they ask for what the server tells by itself when it changes, or say what was seen, which the
  * next login brings back. Each time that they are asked they fail in the next way.
  */
-const IN_PASSING = ['2.34', '2.147', '2.161', '7.12', '28.8', '28.195:0', '31.192'];
+const IN_PASSING = ['2.34', '2.147', '2.161', '7.12', '28.8', '28.21', '28.195:0', '31.192'];
 
 /** Requests that have had their trouble. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
@@ -262,10 +264,11 @@ async function heard() {
 async function delivered({ socket }: NonNullable<Player['connection']>) {
   if (socket.readyState !== socket.OPEN) return;
   const heard = new Promise((resolve) => {
-    socket.once('pong', resolve);
+    // The server has pings of its own.
+    socket.on('pong', (answer) => answer.toString() === DELIVERED && resolve(true));
     socket.once('close', resolve);
   });
-  socket.ping();
+  socket.ping(DELIVERED);
   await heard;
 }
 

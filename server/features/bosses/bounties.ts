@@ -63,8 +63,6 @@ interface Attack {
   goods: Pair[];
   dealt: number;
 }
-/** Whoever has lost the line before he saw his attack asks for it again, by the number that he gave it. */
-const lastAttack = ofPlayer('bountyAttack', { number: 0, attack: undefined as Attack | undefined });
 
 const attackRule = (player: Player) =>
   attacksOnBounties(privilege(player, VipAddTime.VAT_RBBossBuyTime));
@@ -196,14 +194,10 @@ export const feature: Feature = {
   requests: {
     '31.6': byKind('querytype', {
       [BountyAsk.page]: answeredBy('31.7', 'thecode', pageFor),
-      [BountyAsk.attack]: answeredBy('31.11', 'thecode', (player, { parm1: number }) => {
-        const last = lastAttack(player);
-        if (!last.attack || !number || number !== last.number) {
-          if (!isHunted(player.world)) refuse(Refused.CLOSED);
-          attacks(player).use(Refused.NONE_LEFT);
-          Object.assign(last, { number, attack: attack(player) });
-        }
-        const { fight, goods, dealt: damageval } = last.attack!;
+      [BountyAsk.attack]: answeredBy('31.11', 'thecode', (player) => {
+        if (!isHunted(player.world)) refuse(Refused.CLOSED);
+        attacks(player).use(Refused.NONE_LEFT);
+        const { fight, goods, dealt: damageval } = attack(player);
         const { record: rec } = play(fight);
         return { thecode: 0, onlyid: player.id, rec, infos: itemsIn(goods), damageval };
       }),

@@ -11,6 +11,7 @@ import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
 import type { stUserReLoginRet } from '#netData';
 import { type Frame, HEARTBEAT, makeFrame } from './frames';
+import { Missed } from './Missed';
 import { MsgDecoder } from './MsgDecoder';
 import { MsgEncoder } from './MsgEncoder';
 import { Pulse } from './Pulse';
@@ -29,6 +30,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   /** Requests for the game server from the time before that. */
   private held: Uint8Array[] = [];
   readonly underWay = new UnderWay(this);
+  private readonly missed = new Missed();
   private readonly pulse = new Pulse({
     isLate: (ms) => this.underWay.isLate(ms),
     askForSign: () => this.askForSign(),
@@ -83,6 +85,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   private leave() {
     if (this.isLetIn) this.losses++;
     this.isLetIn = false;
+    this.missed.take();
     this.pulse.stop();
   }
 
@@ -110,7 +113,8 @@ export class NetConnectHandler extends CmnModuleLeader {
   private take({ code, body }: Frame) {
     if (code === HEARTBEAT) {
       this.pulse.signHeard();
-      this.underWay.signHeard();
+      if (this.isLetIn) this.underWay.signHeard();
+      else this.missed.endAnswer();
       return;
     }
     if (code === CSMsg.CSMsg_Ping) {
@@ -118,6 +122,10 @@ export class NetConnectHandler extends CmnModuleLeader {
       return;
     }
     const message = MsgDecoder.getIns().Decode(code, body);
+    if (!this.isLetIn && !code.startsWith('1.')) {
+      this.missed.add(code, message);
+      return;
+    }
     const isAnswer = code === CSMsg.CSMsg_Login_ConToGameStep1Ret;
     if (isAnswer && (message as stUserReLoginRet).nErrorCode === 0) this.letIn();
     this.underWay.heard(code, message);
@@ -125,7 +133,9 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   private letIn() {
+    const missed = this.underWay.missed(this.missed.take());
     this.isLetIn = true;
+    for (const { code, message } of missed) this.send(code, message);
     for (const frame of this.held) this.Write2Socket(frame);
     this.held = [];
   }

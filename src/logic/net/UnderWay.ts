@@ -5,6 +5,7 @@
 
 import { mainTimer } from '#engine';
 import { endOf } from '#enmu/cmn/messages';
+import type { Said } from './Missed';
 
 /** A fight takes the place of all pages, and may be the only answer to what began it. */
 const FIGHT = '7.11';
@@ -74,12 +75,27 @@ export class UnderWay {
     return this.all.some((one) => one.time <= due && this.isAwaited(one));
   }
 
+  /**
+   * Of answers that the server says again those that nobody has heard before the line was lost. Requests and answers are in one
+   * order, and what was heard came first.
+   */
+  missed(answers: readonly Said[][]): Said[] {
+    const lost = this.all.filter(({ losses }) => losses === this.line.losses - 1);
+    const found = answers.toReversed().filter((answer) => {
+      const at = lost.findLastIndex((one) =>
+        answer.some(({ code, message }) => isAnswered(one, code, message)),
+      );
+      if (at >= 0) lost.splice(at);
+      return at >= 0;
+    });
+    return found.toReversed().flat();
+  }
+
   /** Answers come in the order of their requests. */
   heard(code: string, body: object) {
     // Signs of life are still on their way: a later one must not be taken for them.
     if (code === FIGHT) this.all = this.all.filter(({ what }) => what === SIGN.what);
-    const result = code === '2.6' && 'szCmdID' in body && body.szCmdID;
-    const at = this.all.findIndex(({ end }) => end.answers.includes(code) || end.result === result);
+    const at = this.all.findIndex((one) => isAnswered(one, code, body));
     if (at >= 0) this.all.splice(at, 1);
   }
 
@@ -98,4 +114,9 @@ export class UnderWay {
   private isAwaited({ losses }: Asked): boolean {
     return !this.line.isLetIn || losses === this.line.losses;
   }
+}
+
+function isAnswered({ end }: Asked, code: string, body: object): boolean {
+  const result = code === '2.6' && 'szCmdID' in body && body.szCmdID;
+  return end.answers.includes(code) || end.result === result;
 }

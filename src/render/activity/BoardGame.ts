@@ -17,7 +17,6 @@ import { activities } from '#logic/entity/activities';
 import type { Board } from '#logic/entity/boards';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { LayGotEasy } from '../item/LayGotEasy';
-import { LostPrizes } from '../item/LostPrizes';
 import { Patience } from '../Patience';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { EventClock } from './EventClock';
@@ -34,7 +33,6 @@ interface BoardView extends View {
 export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V> {
   private readonly patience = new Patience();
   private readonly clock = new EventClock();
-  private readonly lost = new LostPrizes();
   /** What was won and hasn't been shown yet. */
   private won: OperResult['items'] | undefined;
   private isGrand = false;
@@ -48,9 +46,6 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
   /** Ends that at once. */
   protected abstract stopShow(): void;
 
-  protected override listeners() {
-    return [this.lost];
-  }
   protected override takes(): Takes {
     return {
       ...super.takes(),
@@ -99,11 +94,9 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
 
   protected play(send: () => void) {
     if (this.isShowing || !this.patience.ask()) return;
-    this.lost.asks();
     send();
   }
   protected answered(result: OperResult) {
-    this.lost.heard();
     if (result.dwRet) {
       this.refresh();
       return;

@@ -187,10 +187,6 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
       return { box, base: box.getChildByName('base')!, light: box.getChildByName('light')! };
     });
   }
-  /** What a wish has brought is drawn with its answer, and that may be lost with the line. */
-  override askAgain() {
-    this.ChangePage(this.tabIdx);
-  }
   private ChangePage(kind: number) {
     if (kind < 0) return;
     this.tabIdx = kind;

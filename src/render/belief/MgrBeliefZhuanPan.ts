@@ -6,7 +6,6 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { type Taps, type Views, view } from '#views';
 import { LayGotEasy } from '../item/LayGotEasy';
-import { LostPrizes } from '../item/LostPrizes';
 import { MgrCmn } from '../MgrCmn';
 import type { BeliefData } from './beliefData';
 
@@ -18,13 +17,9 @@ const Ms = { turn: 800, look: 600, blink: 500 } as const;
 export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
   override leavesOthers = true;
   private shown!: BeliefData;
-  private readonly lost = new LostPrizes();
 
   constructor() {
     super(view('BeliefZP'));
-  }
-  protected override listeners() {
-    return [this.lost];
   }
   protected override results(): Results {
     return { '2.151': this.answered };
@@ -57,14 +52,12 @@ export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
     return { btnChlg: this.draw };
   }
   private draw() {
-    this.lost.asks();
     this.send2svr('2.150', { optype: TURN, selidx: this.shown.type });
   }
 
   private answered({ nParam3, nParam4 }: OperResult) {
     // Wishes are answered here, too.
     if (!nParam4) return;
-    this.lost.heard();
     const prize = [{ dwBaseId: nParam3, dwCount: nParam4 }];
     // Whoever has closed it meanwhile sees at once what he has won.
     if (!this.isOpen) return LayGotEasy.getMe().OpenLay(prize);

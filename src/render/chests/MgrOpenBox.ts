@@ -27,7 +27,6 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
-import { LostPrizes } from '../item/LostPrizes';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { onPick } from '../runtime/onPick';
@@ -62,7 +61,6 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private taken = 0;
   private at = 0;
   private readonly patience = new Patience();
-  private readonly lost = new LostPrizes();
   private isShowing = false;
   private chest: AniSK | undefined;
   private light: AniSK | undefined;
@@ -73,9 +71,6 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     super(view('KaiXiangZi'));
   }
 
-  protected override listeners() {
-    return [this.lost];
-  }
   protected override takes(): Takes {
     return {
       '3.188': this.pointsCame,
@@ -94,7 +89,6 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     this.changed();
   }
   private answered({ dwRet }: OperResult) {
-    this.lost.heard();
     if (this.claimed && !dwRet && this.isOpen) this.fly(this.claimed);
     this.claimed = 0;
     this.changed();
@@ -249,9 +243,8 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     const parm2 = Math.min(owned(parm1), MOST_AT_ONCE);
     this.rest();
     mainTimer.once(NEXT_MS, this, this.placeChest);
-    if (!this.patience.ask()) return;
-    this.lost.asks();
-    this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_OPEN, parm1, parm2 });
+    if (this.patience.ask())
+      this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_OPEN, parm1, parm2 });
   }
 
   /** All stands as it does before a show. */

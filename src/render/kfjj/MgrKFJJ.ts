@@ -276,10 +276,6 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   override Closed() {
     this.m_Timer.EndRun();
   }
-  /** A challenge may have moved him, though its record was lost with the line. */
-  override askAgain() {
-    this.ask(LadderAsk.screen);
-  }
 
   private DrawUI() {
     if (!this.isOpen) return;

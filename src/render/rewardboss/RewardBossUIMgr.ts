@@ -39,8 +39,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
   private hasMsg = false;
   state: keyof typeof WORDS = State.closed;
   private readonly patience = new Patience();
-  /** The number of the attack that he hasn't seen yet: under the same one it isn't made twice. */
-  private attack = 0;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
 
   constructor() {
@@ -61,10 +59,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
         this.refresh();
       },
       '31.7': this.told,
-      GoResetLogin: () => {
-        this.attack = 0;
-      },
-      '2.47': this.comesBack,
+      '2.47': () => this.isOpen && this.SendQueryMsg(),
       '31.11': this.fought,
       '31.13': ({ thecode }: pbRewardBossBuyRet) => this.answered('31.13', thecode),
       UIE_ConInited: this.refresh,
@@ -83,13 +78,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     Object.assign(hunt, { damage, rank, best: rankdata?.players ?? [] });
     this.refresh();
   }
-  /** The line may have been lost just when he had attacked. */
-  private comesBack() {
-    if (this.attack && this.patience.ask()) this.sendAttack();
-    else if (this.isOpen) this.SendQueryMsg();
-  }
   private fought({ thecode, rec, infos }: pbRewardBossFightRet) {
-    this.attack = 0;
     this.answered('31.11', thecode);
     if (!thecode && rec) CombatFieldRBBoss.getMe().playCombat(rec, infos);
   }
@@ -177,10 +166,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     lay.listKill.array = thingsOf(boss.killprize);
   }
 
-  private sendAttack() {
-    this.attack ||= serverSeconds();
-    this.send2svr('31.6', { querytype: BountyAsk.attack, parm1: this.attack });
-  }
   private ask(querytype: number) {
     if (this.patience.ask()) this.send2svr('31.6', { querytype });
   }
@@ -189,7 +174,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
       btnDetail: () => TipsRewardBossRank.getMe().TurnOn(),
       btnChlg: () => {
-        if (!CombatFieldRBBoss.getMe().OpenByFighting() && this.patience.ask()) this.sendAttack();
+        if (!CombatFieldRBBoss.getMe().OpenByFighting()) this.ask(BountyAsk.attack);
       },
     };
   }

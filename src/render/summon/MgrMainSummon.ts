@@ -28,7 +28,6 @@ import {
   PREMIUM,
   TEN,
 } from '#logic/entity/summons';
-import { isWish } from '#logic/entity/wishes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbChoukaData } from '#netData';
@@ -43,11 +42,10 @@ import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import { Booth } from './Booth';
 import { Counters } from './Counters';
-import { type Drawn, read } from './drawn';
+import { read } from './drawn';
 import { PaperStage } from './PaperStage';
 import { payment } from './payment';
-import { heard, unheard } from './request';
-import { showGoods, showResult } from './results';
+import { showResult } from './results';
 
 const PAGE = 0;
 /** The kinds behind the tabs; the second one has no place yet. */
@@ -117,7 +115,8 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     return {
       '3.64': this.OnSync,
       '2.12': this.enter,
-      '2.47': this.showUnheard,
+      // What was asked for before the line was lost is over by now.
+      '2.47': () => this.setJifenFlag(false),
       '28.29': this.beginDay,
       GoResetLogin: this.playerLeaves,
       itemCmdUpdateBagItem: this.OnThingsChange,
@@ -140,7 +139,6 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     if (this.dayEnd !== TimerOfSvr.GetNextDayTime()) this.beginDay();
   }
   private playerLeaves() {
-    heard();
     this.dayEnd = 0;
   }
   private beginDay() {
@@ -163,29 +161,17 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   private OnSummonRet(result: OperResult) {
     const { type, count } = read(result);
-    heard();
     if (this.uiView) this.uiView.btnCrazy.disabled = false;
     if (!result.dwRet) {
       if (type === PREMIUM) this.countPremium(count);
-      this.reveal(result);
+      showResult(result, {
+        isForPoints: this.isFromPoints,
+        sacrifices: this.AutoMelt,
+        points: this.ChouKaJiFen,
+      });
     } else if (result.dwRet === NO_ROOM) offerSacrifice(ALL_ARE_HERE);
     this.isFromPoints = false;
     this.refreshPanel();
-  }
-
-  private showUnheard() {
-    const drawn = unheard();
-    // The altar, which shows its own, has heard nothing either.
-    if (drawn && isWish(Number(drawn.nParam1))) showGoods(drawn);
-    else if (drawn) this.reveal(drawn);
-    this.isFromPoints = false;
-  }
-  private reveal(drawn: Drawn) {
-    showResult(drawn, {
-      isForPoints: this.isFromPoints,
-      sacrifices: this.AutoMelt,
-      points: this.ChouKaJiFen,
-    });
   }
 
   private countPremium(count: number) {

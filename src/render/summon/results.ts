@@ -46,11 +46,6 @@ export function showResult(result: Drawn, { isForPoints, sacrifices, points }: C
   }
 }
 
-/** All at once, heroes and things. */
-export function showGoods(result: Drawn) {
-  LayGotCards.getMe().OpenLay(goodsOf(result));
-}
-
 /** Events that are open show what they bring themselves. */
 function showInEvent(result: Drawn, sacrifices: boolean): boolean {
   if (!sacrifices && GlobalRef.s_HD_DianJiang.isOpen) {

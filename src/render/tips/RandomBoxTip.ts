@@ -1,13 +1,11 @@
 /** Opens several chests at once; some of them need a key each. */
 
 import { classOf } from '#classes';
-import type { Results } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Taps } from '#views';
-import { LostPrizes } from '../item/LostPrizes';
 import { CountTip, NOTHING_CHOSEN } from './CountTip';
 import { TipMsg } from './TipMsg';
 import { TipRndRwdBox } from './TipRndRwdBox';
@@ -24,15 +22,6 @@ export class RandomBoxTip extends CountTip {
   private draw: Row<'suijicontrol_cp'> | undefined;
   /** What opens the chest; nothing for most of them. */
   private key: ReturnType<typeof ItemTool.splitAsItem> | undefined;
-  private readonly lost = new LostPrizes();
-
-  protected override listeners() {
-    return [this.lost];
-  }
-  protected override results(): Results {
-    const heard = () => this.lost.heard();
-    return { '3.26': heard, '3.63': heard };
-  }
 
   override Draw() {
     const chest = this.m_Data!;
@@ -81,7 +70,6 @@ export class RandomBoxTip extends CountTip {
     const { count } = this;
     const { i64Id, baseInfo } = this.m_Data!;
     if (!count) return TipMsg.messageLocal(this.mostAtOnce() ? NOTHING_CHOSEN : NOTHING_TO_OPEN);
-    this.lost.asks();
     if (baseInfo!.type === USED) this.send2svr('3.26', { nItemID: i64Id, nItemNum: count });
     else this.send2svr('3.62', { choukatype: this.draw?.type ?? 0, counttype: count });
     this.TurnOff();

@@ -30,7 +30,6 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { HelpButton } from '../fuli/HelpButton';
 import { LayGotItm } from '../item/LayGotItm';
-import { LostPrizes } from '../item/LostPrizes';
 import { MgrCmn } from '../MgrCmn';
 import { TipBuyItm } from '../mall/TipBuyItm';
 import { CostMessageBox } from '../msgBox/CostMessageBox';
@@ -77,7 +76,6 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   private look = 1;
 
   private readonly patience = new Patience();
-  private readonly lost = new LostPrizes();
   /** What was won and is still to be shown, and by how many turns. */
   private won: readonly stBaseItemInfo[] | undefined;
   private isSingle = true;
@@ -92,11 +90,11 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   }
 
   protected override listeners() {
-    return [this.help, this.lost];
+    return [this.help];
   }
   protected override takes(): Takes {
     return {
-      '1.5': this.forget,
+      GoResetLogin: this.forget,
       '2.42': this.wheelsCame,
       '2.43': this.wheelChanged,
       '2.45': this.answered,
@@ -280,12 +278,10 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     if (owned(ticket) < count) return TipBuyItm.getMe().openByID(ticket);
     if (!this.patience.ask()) return;
     this.isSingle = issingle;
-    this.lost.asks();
     this.send2svr('2.44', { querytype: TURN, zhuanpantype: this.type, issingle });
   }
 
   private answered({ thecode, thetype, gotitems }: Messages['2.45']) {
-    this.lost.heard();
     TipMsg.StrErr('2.45', thecode);
     if (!gotitems.length) {
       this.draw();

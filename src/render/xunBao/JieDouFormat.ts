@@ -20,11 +20,6 @@ export class JieDouFormat extends MgrFormation {
     this.uiView!.btnSave.label = LT(GO);
   }
 
-  /** The fight may be over, its record lost with the line: the map tells. Whoever went on here would fight twice. */
-  override askAgain() {
-    this.TurnOff();
-  }
-
   /** Those who have stayed in a town since aren't in it any more. */
   override ChangeFormationType(kind: number) {
     this.draft.load(kind);

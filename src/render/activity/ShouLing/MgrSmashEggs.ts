@@ -20,7 +20,6 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { LayGotEasy } from '../../item/LayGotEasy';
-import { LostPrizes } from '../../item/LostPrizes';
 import { Patience } from '../../Patience';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -49,7 +48,6 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
   private SelItemID = 0;
   private SelItemCnt = 0;
   private readonly patience = new Patience();
-  private readonly lost = new LostPrizes();
   /** What was won and hasn't been shown yet. */
   private won: readonly stBaseItemInfo[] | undefined;
 
@@ -57,9 +55,6 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
     super(view('XingYunZaDan'));
   }
 
-  protected override listeners() {
-    return [this.lost];
-  }
   protected override takes(): Takes {
     return {
       ...super.takes(),
@@ -91,13 +86,11 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
 
   private OpGet(cjtype: number) {
     if (this.won || !this.patience.ask()) return;
-    this.lost.asks();
     this.send2svr('28.118', { optype: EggAct.smash, cjtype });
   }
   private SvrLotteryRet({ code, optype, getitem }: stZiXuanLottery) {
     TipMsg.StrErr('28.118', code);
     if (optype !== EggAct.smash) return;
-    this.lost.heard();
     if (code) return this.redraw();
     // One that was asked for before the page was opened anew.
     if (this.won) this.end();

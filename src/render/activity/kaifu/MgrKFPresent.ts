@@ -26,8 +26,6 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
 
   private nCount = 0;
   private AwardBit = 0;
-  /** `AwardBit` at the time of a turn that hasn't been answered yet. */
-  private before: number | undefined;
   /** The slot at which the light will stop; nothing while it rests. */
   private won: number | undefined;
   private readonly lamp = new RunningLight(
@@ -43,13 +41,10 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      '2.47': this.comeBack,
+      '2.47': this.ask,
       '28.225': this.drawn,
       '28.226': this.sync,
       itemCmdUpdateBagItem: this.drawCosts,
-      GoResetLogin: () => {
-        this.before = undefined;
-      },
     };
   }
   /** What was won is locked only once the light has stopped there. */
@@ -97,28 +92,12 @@ export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
     };
   }
   private draw() {
-    if (this.won !== undefined) return;
-    this.before = this.AwardBit;
-    this.send2svr('28.224');
-  }
-  /** Where the answer was lost with the line, what was locked since then tells what was won. */
-  private comeBack() {
-    this.ask();
-    const { before, AwardBit } = this;
-    this.before = undefined;
-    if (before === undefined || before === AwardBit) return;
-    // With the last prize all of them lie there again.
-    const isLocked = (at: number) => !AwardBit || getBit(AwardBit, at);
-    const since = [...this.slots.keys()].filter((at) => isLocked(at) && !getBit(before, at));
-    if (since.length !== 1) return;
-    this.won = since[0];
-    this.stop();
+    if (this.won === undefined) this.send2svr('28.224');
   }
 
   // ---- the light -------------------------------------------------------------------------------------
 
   private drawn({ code, index }: pbNewServerGiftRet) {
-    this.before = undefined;
     TipMsg.StrErr('28.225', code);
     if (code) return;
     this.won = index;

@@ -107,8 +107,6 @@ export class FlipBoard {
 
   private told: stSyncZixuanFanpai | undefined;
   private readonly patience = new Patience();
-  /** The card of which no answer has told yet. */
-  private asked: number | undefined;
   /** Something moves on the table. */
   private isMoving = false;
   /** What has come and wasn't shown yet. */
@@ -132,10 +130,10 @@ export class FlipBoard {
         this.told = told;
         this.changed();
       },
-      '2.47': this.comeBack,
+      '2.47': this.changed,
       itemCmdUpdateBagItem: this.changed,
       GoResetLogin: () => {
-        this.told = this.asked = undefined;
+        this.told = undefined;
       },
     };
   }
@@ -225,7 +223,7 @@ export class FlipBoard {
     }
   }
   private flip(index: number) {
-    if (this.ask({ optype: FlipOp.FLIP, index })) this.asked = index;
+    this.ask({ optype: FlipOp.FLIP, index });
   }
 
   private askNext() {
@@ -238,19 +236,10 @@ export class FlipBoard {
 
   private answered({ type, errcode, optype, index, lotteryret }: stZixuanFanpai) {
     if (type !== this.look.type) return;
-    this.asked = undefined;
     if (errcode) TipMsg.StrErr('28.120', errcode);
     else if (optype === FlipOp.FLIP && lotteryret) this.reveal(index, lotteryret);
     else if (optype === FlipOp.NEXT && this.page.isOpen) this.layOut();
     else if (!this.isMixed && !this.told!.prizepool.length && this.page.isOpen) this.mix();
-    this.changed();
-  }
-  /** Where the answer was lost with the line, the table tells what lay below the card. */
-  private comeBack() {
-    const { asked } = this;
-    this.asked = undefined;
-    const card = this.told?.prizepool.find(({ index }) => index === asked);
-    if (card?.prize) this.reveal(card.index, card.prize);
     this.changed();
   }
 

@@ -5,7 +5,6 @@
 
 import { Ease, handler, Tween } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardLingShi } from '#logic/entity/CardLingShi';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -183,17 +182,6 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
     if (ls.onlyid !== this.ornament?.onlyid) return;
     this.ornament = new CardLingShi(ls);
     Object.assign(this.m_Data!, { info: this.ornament, infos: this.ornament.data });
-  }
-
-  /** What was done as the line was lost is only told with all else. */
-  override askAgain() {
-    super.askAgain();
-    const { onlyid } = this.ornament;
-    const all = this.hero?.Data.record.lsitms ?? GlobalRef.s_Bag.Data;
-    const now = all.find((one) => one.onlyid === onlyid);
-    if (!now) return this.TurnOff();
-    this.changed(now);
-    this.draw();
   }
 
   /** The ornament has been told before. */
