@@ -52,8 +52,10 @@ export function showGot(player: Player, goods: Goods, rare = RARE) {
   const all = summed(checked(goods));
   const infos = itemsIn(all);
   const isBright =
-    isPaidFor || all.some(([id]) => hasFace(id)) || worthOfAll(all, role(player).level) >= rare;
-  if (infos.length) player.send('28.43', { infos, flies: !isBright });
+    !!paidFor || all.some(([id]) => hasFace(id)) || worthOfAll(all, role(player).level) >= rare;
+  if (!infos.length) return;
+  player.send('28.43', { infos, flies: !isBright });
+  paidFor?.push(...infos);
 }
 const RARE = 200;
 
@@ -63,19 +65,25 @@ const hasFace = (id: number) =>
   (GetLB('wuping_cp_utf8').find(id)?.cardID ?? 0) > 0 ||
   !!GetLB('shizhuang_cp').where({ itemID: id })[0];
 
-let isPaidFor = false;
-/** While this runs, all that comes was bought for money, and is shown so. */
-export function asPaidFor(deliver: () => void) {
-  isPaidFor = true;
+let paidFor: Item[] | undefined;
+/** While this runs, all that comes was bought for money, and is shown so; tells what that was. */
+export function asPaidFor(deliver: () => void): Item[] {
+  const all: Item[] = [];
+  paidFor = all;
   try {
     deliver();
   } finally {
-    isPaidFor = false;
+    paidFor = undefined;
   }
+  return all;
 }
 
+interface Item {
+  itemid: number;
+  itemcount: number;
+}
 /** As messages list them: resources by the items that stand for them. */
-export function itemsIn(goods: Goods): { itemid: number; itemcount: number }[] {
+export function itemsIn(goods: Goods): Item[] {
   return checked(goods).map(([id, itemcount]) => ({ itemid: itemOf(id), itemcount }));
 }
 

@@ -71,7 +71,7 @@ let sent = 0;
 const taps: Step[] = [];
 /** What the last tap has been answered with. */
 let words = '';
-/** Small goods that it has brought flew to the purse before the line was lost: they have landed since. */
+/** Small goods that it has brought flew to the purse before the line was lost, or when it was back: they have landed since. */
 let hasFlown = false;
 
 const { answer } = Features.prototype;
@@ -279,6 +279,7 @@ async function comesTrue(ms: number, isSo: () => boolean): Promise<boolean> {
   for (let passed = 0; passed < ms; passed += 50) {
     if (isSo()) return true;
     stage.step(50);
+    hasFlown ||= !!findNode('gain');
     await rest();
   }
   return isSo();

@@ -99,7 +99,7 @@ test('nothing that costs is asked for before the line is back; then nobody waits
   wait(300);
   expect([button.disabled, draw.mock.calls.length]).toEqual([true, 0]);
 
-  await until(() => ann.connection && !prompt.isOpen);
+  await until(() => RenderMgr.net.isLetIn && !prompt.isOpen);
   wait(300);
   expect([patience.ask(), draw.mock.calls.length]).toEqual([true, 1]);
 });

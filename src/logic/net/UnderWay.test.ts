@@ -47,3 +47,24 @@ test('a sign of life keeps nobody waiting who has asked for nothing', () => {
   underWay.signAsked();
   expect([underWay.waitsFor(0), underWay.waitsIn(0)]).toEqual([false, false]);
 });
+
+test('of answers that are said again those are taken that nobody has heard before the line was lost', () => {
+  const line = { isLetIn: true, losses: 0 };
+  const underWay = new UnderWay(line);
+  for (const { code, body } of [MELT, BUY, OTHER]) underWay.has(code, body);
+  const melted = (prize: string) => [
+    { code: '3.2', message: {} },
+    { code: MELTED.name, message: { prize } },
+  ];
+  const bought = [{ code: '2.6', message: result('4.18') }];
+  const refused = [{ code: '2.6', message: result('4.99') }];
+  Object.assign(line, { isLetIn: false, losses: 1 });
+  // The first one was heard before; the last request never reached the server.
+  const taken = underWay.missed([melted('heard'), melted('new'), bought, refused]);
+  expect(taken).toEqual([...melted('new'), ...bought]);
+
+  Object.assign(line, { isLetIn: true });
+  underWay.heard(MELTED.name, {});
+  Object.assign(line, { isLetIn: false, losses: 2 });
+  expect(underWay.missed([melted('old')])).toEqual([]);
+});

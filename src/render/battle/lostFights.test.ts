@@ -11,6 +11,7 @@ import { find, read, tap, until, wait } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import { LayFightRet } from '../arena/LayFightRet';
 import { LayChaoFanMatch } from '../crossSvr/LayChaoFanMatch';
+import { FLayKFJJRet } from '../kfjj/FLayKFJJRet';
 import { JieDouFormat } from '../xunBao/JieDouFormat';
 import { JieDouListPanel } from '../xunBao/JieDouListPanel';
 import { JieDouTypePanel } from '../xunBao/JieDouTypePanel';
@@ -121,22 +122,31 @@ test('who has closed the game in a fight is not led back into it, however often 
   expect([field.FInfo, victory.isOpen]).toEqual([undefined, false]);
 });
 
-// Modes that send the record in a message of their own don't send it again: their pages tell what it has changed.
+/** Modes that send the record in a message of their own have only that, which comes again to the same page. */
+async function watch() {
+  const { s_HandleFight: fights } = GlobalRef;
+  await until(() => fights.isPlaying && fights.CurFightLay, 500);
+  fights.CurFightLay!.CheckPlayEnd();
+  await until(() => !fights.isPlaying);
+}
 
-test('a lost challenge on the ladder has moved him on its page', async () => {
+test('a lost challenge on the ladder is seen, and has moved him on its page', async () => {
   const ann = await playStrong();
   ann.world.run(() => Object.assign(ladder(ann), { arena: 300 }));
   const { s_KF_Race: page } = GlobalRef;
   page.enter();
   await tap('target4');
   await lose(ann, '31.23', () => tap('fightWindow/btnChlg'));
+  await watch();
+  await until(() => FLayKFJJRet.getMe().isOpen);
+  FLayKFJJRet.getMe().TurnOff();
   await until(() => page.m_Rank === placeOf(ann));
   expect(page.m_Rank).toBeGreaterThan(0);
   await tap('btnReport');
   await until(() => find('reportWindow/play'));
 });
 
-test('after a lost match the ranked season offers the next one, and who was not fought yet still waits', async () => {
+test('a lost match of the ranked season is seen, and who was not fought yet still waits', async () => {
   const ann = await playStrong();
   const match = LayChaoFanMatch.getMe();
   GlobalRef.s_KingRoad.TurnOn();
@@ -152,11 +162,11 @@ test('after a lost match the ranked season offers the next one, and who was not 
   expect(await search()).toBe(foe);
 
   await lose(ann, '31.74', () => tap('chaofanduanwei5/btnFindTarget'));
-  await until(() => !match.isOpen && GlobalRef.s_KingRoad.LeftFTime === 2);
-  expect(await search()).not.toBe(foe);
+  await watch();
+  expect([match.isOpen, GlobalRef.s_KingRoad.LeftFTime]).toEqual([false, 2]);
 });
 
-test('a town that was won in a lost fight is his on the map, and nobody goes out for it again', async () => {
+test('a town that was won in a lost fight is his when he has seen it, and nobody goes out for it again', async () => {
   const ann = await playStrong();
   GlobalRef.jieDouManager.TurnOn();
   await tap('btnFloor');
@@ -168,7 +178,8 @@ test('a town that was won in a lost fight is his on the map, and nobody goes out
   await tap('btnCha');
   await tap('btnAuto');
   await lose(ann, '31.217', () => tap('btnSave'));
-  await until(async () => (await read('box0')).includes('player'));
+  await watch();
+  await until(async () => find('box0') && (await read('box0')).includes('player'));
   expect([townsOf(ann).length, JieDouFormat.getMe().isOpen]).toEqual([1, false]);
 });
 

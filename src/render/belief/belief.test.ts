@@ -3,6 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { beliefRow, FLOWER, KINDS, wheelOf } from '#logic/entity/belief';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { stars, wishes } from '../../../server/features/belief';
 import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
@@ -89,6 +90,8 @@ test('what the wheel has brought is seen, though its answer was lost with the li
   await until(() => wishes(ann).kinds[3]!.gotrand);
   stop();
   await until(() => LayGotEasy.getMe().isOpen);
+  // He is still on his way back.
+  await until(() => !TipReLinkNew.getMe().isOpen);
 });
 
 test('clients can ask for anything', async () => {

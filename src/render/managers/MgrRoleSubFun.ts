@@ -76,6 +76,8 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly itemCounts = new AmountLabels((id) => GlobalData.data.GetBag.GetItemCnt(id));
 
   private readonly sign = WaitingSign.watch();
+  private isComingIn = false;
+  private lastGain = '';
 
   protected override takes(): Takes {
     return {
@@ -92,7 +94,13 @@ export class MgrRoleSubFun extends MgrCmn {
       '28.43': this.gained,
       SpeSOffLine: this.lineLost,
 
-      '2.47': drawHeads,
+      '1.5': () => {
+        this.isComingIn = true;
+      },
+      '2.47': () => {
+        this.isComingIn = false;
+        drawHeads();
+      },
       UIE_UName: drawHeads,
       UIE_CaiZuan_Get: drawHeads,
       UIE_MainPLev: drawHeads,
@@ -146,6 +154,10 @@ export class MgrRoleSubFun extends MgrCmn {
       GlobalRef.s_MainTask.bringHome(goods, this.sign.finger);
       return;
     }
+    // A login repeats what a payment has brought, if the line was lost before the server knew that it was seen.
+    const gain = JSON.stringify(infos);
+    if (this.isComingIn && gain === this.lastGain) return;
+    this.lastGain = gain;
     const popup = usebigpanel ? LayGotItm.getMe() : LayGotEasy.getMe();
     popup.OpenLay(infos.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount })));
   }

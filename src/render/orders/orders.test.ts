@@ -51,8 +51,10 @@ test('a tap sends what the player has chosen, as far as his energy goes', async 
 
   // Other orders take the places of those that wait, not of those on the way.
   const underWay = shown().slice(0, 2);
+  const { lastIndex } = orders(ann);
   await tap('btnRefresh');
-  await until(() => shown().length === 8);
+  await until(() => orders(ann).lastIndex !== lastIndex && !board().isSending);
+  expect(shown()).toHaveLength(8);
   expect(shown().slice(0, 2)).toEqual(underWay);
 });
 

@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { dailyCards } from '#logic/entity/dailyCards';
 import { firstRechargeOf } from '#logic/entity/firstRecharge';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { monthFunds } from '../../../server/features/monthFunds';
@@ -153,4 +154,28 @@ test('the first payments of each day bring gifts', async () => {
   expect(isIconThere()).toBe(false);
   ann.world.switches.ahead += DAY;
   await until(isIconThere);
+});
+
+test('what a payment has brought is shown once, though the line was lost meanwhile', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  const { features } = ann.world;
+  const { s_LoopGift: road } = GlobalRef;
+  const shows = vi.spyOn(LayGotEasy.getMe(), 'OpenLay');
+  const shown = () => shows.mock.calls.filter(([[first]]) => first!.dwCount === 20).length;
+  const prompt = TipReLinkNew.getMe();
+  road.TurnOn();
+  await until(() => road.isOpen && find('box1/btnBuy'));
+  await tap('btnFree:1');
+  vi.spyOn(features, 'paid').mockImplementationOnce((...payment) => {
+    ann.connection!.socket.terminate();
+    features.paid(...payment);
+  });
+  await buy('1元');
+  await until(() => shown() && !prompt.isOpen);
+
+  ann.connection!.socket.terminate();
+  await until(() => prompt.isOpen);
+  await until(() => !prompt.isOpen);
+  wait(500);
+  expect(shown()).toBe(1);
 });

@@ -6,8 +6,9 @@ import { loseAnswers } from '../../../tests/loseAnswers';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, tap, until } from '../../../tests/player';
-import { LayGotCards } from '../item/LayGotCards';
 import { TipItm } from '../item/TipItm';
+import { read as drawn } from '../summon/drawn';
+import { SumAniPanel } from '../summon/SumAniPanel';
 
 const LOTUS = 207013;
 const DEW = 701015;
@@ -42,9 +43,10 @@ test('heroes and shards that a wish has brought are shown, though its answer was
   GlobalRef.s_SummonMgr.TurnOn();
   await tap('ZhaoHuanTab/许愿');
   await tap('btnTen');
-  await until(() => LayGotCards.getMe().isOpen);
+  await meetAll();
+  const { goods } = drawn(SumAniPanel.getMe().m_Data!);
   // Shards come by twenty.
-  const wishes = LayGotCards.getMe().mData!.map(({ dwCount = 1 }) => Math.max(1, dwCount / 20));
+  const wishes = goods.map(({ count }) => Math.max(1, count / 20));
   expect(wishes.reduce((sum, one) => sum + one, 0)).toBe(10);
 });
 

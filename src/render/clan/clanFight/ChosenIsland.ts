@@ -167,6 +167,8 @@ export class ChosenIsland implements Part<Lay> {
   /** Who wants it to go by itself needn't begin it, either. */
   landed(id: number) {
     if (!this.battle.isOpen || !this.lay.checkAutoFight.selected) return;
+    // He fights there, and rests.
+    if (mainTimer.has(this, this.goOn)) return;
     this.attacked = id;
     this.goOn();
   }

@@ -168,7 +168,10 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     if (!isKnown || !this.isOpen) return;
     this.screen.drawBattlefield(fight);
     this.march(fight.movingplayers);
-    if (fight.playerinfo) this.screen.drawMe(fight.playerinfo);
+    if (!fight.playerinfo) return;
+    this.screen.drawMe(fight.playerinfo);
+    // He may have arrived while the line was lost, or he was in the city.
+    this.screen.island.landed(fight.playerinfo.onmapindex);
   }
 
   private fieldInfoChange({ fieldinfo }: pbClanBattleFieldInfoChange) {

@@ -93,6 +93,22 @@ test('she sails to the next island, beats its last guard, and sees it in the col
   expect(battle().uiView!.fightBotBtn.visible).toBe(false);
 });
 
+test('a ship that arrives while she is in the city attacks by itself when she is back', async () => {
+  const { near } = alone();
+  await tap(`boxNames/${rowOf(near).fieldName}`);
+  await until(() => !battle().uiView!.startMoveBtn.disabled);
+  const { checkAutoFight } = battle().uiView!;
+  if (!checkAutoFight.selected) await tap('checkAutoFight');
+  await tap('startMoveBtn');
+  await until(() => me().state === State.Move);
+  battle().TurnOff();
+  after(21);
+  await until(() => me().tile === near);
+  expect(me().struck).toBe(0);
+  battle().TurnOn();
+  await until(() => me().struck);
+});
+
 test('she fights somebody who wants her island, comes back to the sea, and watches it once more', async () => {
   const foe = Object.values(war(ann.world).warriors).find(({ guild }) => guild !== me().guild)!;
   const { near, island } = alone(foe.id);
