@@ -98,7 +98,7 @@ export class RankEm {
     const values: Record<number, number | undefined> = {
       [RankEm.RankEm_ZhanLi]: record?.OpCret.cp,
       [RankEm.RankEm_Lev]: record?.CoinRes.GetValue(6),
-      [RankEm.RankEm_ZhengZhan]: record && record.NowStageId - 1,
+      [RankEm.RankEm_ZhengZhan]: record?.stagesWon,
     };
     const value = values[type];
     return value === undefined ? '' : withUnit(value, type);

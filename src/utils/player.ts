@@ -12,7 +12,8 @@ interface PlayerRecord {
     readonly cp: number;
     readonly feature?: { head: number; HeadId: number; Feature: { sex: number } };
   };
-  readonly NowStageId: number;
+  /** How many stages of the campaign he has won. */
+  readonly stagesWon: number;
   /** The hero that stands for the player. */
   readonly LeaderID: number;
 }

@@ -105,6 +105,9 @@ export class RecordData extends RecordBase<Slots> {
   get NowStageId(): number {
     return campaign.info?.curroundindex ?? 0;
   }
+  get stagesWon(): number {
+    return campaign.won;
+  }
 
   /** The server's clock, in whole seconds since 1970; 0 before the server has told it. */
   get SvrSecs(): number {

@@ -55,8 +55,7 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
 
   /** Only some stages go on by themselves; the others wait for the player. */
   protected override startCountdown() {
-    const last = GlobalRef.s_Guaji.stageID - 1;
-    if (GetLB('maoxian_cp').find(last)?.jump) super.startCountdown();
+    if (GetLB('maoxian_cp').find(campaign.won)?.jump) super.startCountdown();
     else this.timeLabel.text = '';
   }
 

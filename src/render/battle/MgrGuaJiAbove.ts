@@ -149,10 +149,10 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
 
   private DrawBoss() {
     if (!campaign.info) return;
-    const { lilianbossindex, finishedroundindex, curroundindex } = campaign.info;
+    const { won } = campaign;
     const bosses = GetLB('lilianboss_cp');
-    const boss = bosses.find(lilianbossindex + 1);
-    const isReady = !!boss && boss.chapterID <= curroundindex - 1;
+    const boss = bosses.find(campaign.info.lilianbossindex + 1);
+    const isReady = !!boss && boss.chapterID <= won;
     const waits = isReady && GlobalRef.s_FOpen.FunOK(BOSSES);
     for (const dot of DOTS_OF_BOSS) RedDotBinder.STip(this, dot, waits);
     const view = this.uiView;
@@ -161,7 +161,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     if (!boss) return;
     view.imgBoss.skin = resPath('icon', boss.pic);
     view.labBossName.text = boss.name;
-    const done = Math.min(finishedroundindex, boss.chapterID);
+    const done = Math.min(won, boss.chapterID);
     view.labBossProg.text = `${done}/${boss.chapterID}`;
     view.progBoss.value = done / boss.chapterID;
     view.labBossDesc.text = isReady ? LT(100469) : LT(102211, [boss.chapterID]);

@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { campaign } from '#logic/entity/Campaign';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -38,9 +39,9 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
   }
   /** Opens on the next. */
   autoOpen() {
-    const { bossIndex: curBoss, stageID } = GlobalRef.s_Guaji;
     const tpl = this.next;
-    if (tpl) this.open({ tpl, comp: false, curBoss, cur: stageID - 1 });
+    const curBoss = GlobalRef.s_Guaji.bossIndex;
+    if (tpl) this.open({ tpl, comp: false, curBoss, cur: campaign.won });
   }
 
   override Draw() {

@@ -12,7 +12,7 @@ import { HOUR } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
-import { stagesWon, winStages } from '../../../server/player/stages';
+import { campaign, stagesWon, winStages } from '../../../server/player/stages';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { RoleBase } from '../role/RoleBase';
@@ -226,6 +226,23 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   await until(() => classOf('LayJieSuan').getMe().isOpen && !GlobalRef.s_QHunt.isOpen);
   await tap('确认');
   expect(combat().isOpen).toBe(true);
+});
+
+test("the last of the road's bosses can be fought once all stages are won", async () => {
+  await meadow();
+  const last = {
+    stage: CmnTable.GetLBList('maoxian_cp').length,
+    boss: CmnTable.GetLBList('lilianboss_cp').length,
+  };
+  ann.world.run(() => {
+    campaign(ann).boss = last.boss - 1;
+    winStages(ann, last.stage);
+  });
+  await gift(ann, { level: 60 });
+  await until(() => find('imgCanChlg'));
+  classOf('TipsStageBoss').getMe().autoOpen();
+  await tap('lilianboss2/btnDone');
+  await until(() => GlobalRef.s_StageBoss.combating);
 });
 
 test('the first stages bring gifts, one after the other', async () => {

@@ -314,7 +314,7 @@ export class MgrRoleSubFun extends MgrCmn {
       case 1:
         return GlobalData.MyLev();
       case 2:
-        return GlobalData.data.NowStageId - 1;
+        return GlobalData.data.stagesWon;
       case 3:
         return standings.floors.trial;
       case 4:

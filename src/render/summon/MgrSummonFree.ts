@@ -12,6 +12,7 @@ import { CretKind } from '#enmu/role/CretKind';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { campaign } from '#logic/entity/Campaign';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { isRoundOpen, LANTERNS, ROUNDS, roundRow } from '#logic/entity/freeTens';
 import { resPath } from '#logic/loader/resTypes';
@@ -126,7 +127,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
   /** Asks for a little more than `isRoundOpen`: it lights the dots while the screen is closed. */
   private get isReady(): boolean {
     const { stage, level } = roundRow(this.round)!;
-    const won = GlobalRef.s_Guaji.stageID - 1;
+    const { won } = campaign;
     return this.round === 1 ? won > stage : GlobalData.MyLev() >= level && won >= stage;
   }
 
