@@ -247,7 +247,8 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   }
   private drawSeason(left: number) {
     if (!this.uiView) return;
-    Object.assign(this.uiView.labEndTime, { text: GetTimeShowMod(left).str, state: left > 0 });
+    const { str, isShort } = GetTimeShowMod(left);
+    Object.assign(this.uiView.labEndTime, { text: str, state: !isShort });
   }
 
   protected override taps(): Taps<'xunBao/xunbao'> {

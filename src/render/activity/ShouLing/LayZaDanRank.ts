@@ -25,8 +25,6 @@ import { TipZaDanRank } from './TipZaDanRank';
 const Text = { rules: 200948, rulesForAll: 200949, eggs: 280722 } as const;
 /** As which "13.50" tells of the player's eggs. */
 const EGGS = 143;
-/** With less than that left, in ms, the time is red. */
-const SHORT = 86_400;
 
 export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
   override readonly RdType = RedEm.RedEm_BossFight;
@@ -98,7 +96,8 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
     const { boxTime, labtime, labtitle } = this.uiView!;
     boxTime.visible = left > 0;
     labtitle.visible = !boxTime.visible;
-    Object.assign(labtime, { text: GetTimeShowMod(left).str, state: left >= SHORT });
+    const { str, isShort } = GetTimeShowMod(left);
+    Object.assign(labtime, { text: str, state: !isShort });
     if (left <= 0) this.timer.EndRun();
   }
 
