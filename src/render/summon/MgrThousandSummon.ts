@@ -104,8 +104,8 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     const isOn = GlobalRef.s_FOpen.FunOK(FunctionID.FID_ThousandSummon) && !this.data.gotfinalprize;
     const dot = RedEm.ThousandSummons;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(ICON, isOn, this, dot);
-    // They stay until he calls, so only who has never been there is shown the way.
-    RedDotBinder.STip(this, dot, isOn && !this.data.tottime);
+    // They stay until he calls, so only who hasn't begun yet is shown the way, and not to where he would have to pay.
+    RedDotBinder.STip(this, dot, isOn && !this.data.tottime && !this.mustPay);
     if (!isOn) this.TurnOff();
   }
 
