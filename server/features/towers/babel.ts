@@ -1,4 +1,4 @@
-/** The babel tower: floors are fought one after the other, and a few times a day yesterday's highest one is swept. */
+/** The babel tower: floors are fought one after the other, and once a day yesterday's highest one is swept a few times. */
 
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
@@ -60,13 +60,16 @@ settles(InsMapType.IMT_TongTian, (player, { win, data: { floor } }) => {
   return multiplied(row.rwd4Com, FIRST_VICTORY);
 });
 
+/** All that are left of the day at once: there is nothing to choose between them. */
 function sweep(player: Player) {
   const row =
     GetLB('tongtianprize_cp').find(babel(player).yesterday) ?? refuse(NOT_THERE_YESTERDAY);
-  sweeps(player).use(NO_SWEEPS);
-  did(player, Deed.BABEL);
-  reward(player, row.rwd4Com);
-  return itemsIn(row.rwd4Com);
+  const times = Math.max(1, sweeps(player).left);
+  sweeps(player).use(NO_SWEEPS, times);
+  did(player, Deed.BABEL, times);
+  const goods = multiplied(row.rwd4Com, times);
+  reward(player, goods);
+  return itemsIn(goods);
 }
 
 function answer(player: Player, { querytype, parm1 }: pbQueryBabelTower): Given<pbBabelTowerRet> {

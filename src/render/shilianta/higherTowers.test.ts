@@ -83,7 +83,7 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   page.TurnOff();
 });
 
-test('the babel tower is climbed, and yesterday’s floor is swept three times', async () => {
+test('the babel tower is climbed, and yesterday’s floor is swept three times at once', async () => {
   const bob = await playStrong();
   const { m_TowerTongTian: page, m_TongTianField: field } = GlobalRef;
   page.TurnOn();
@@ -97,11 +97,9 @@ test('the babel tower is climbed, and yesterday’s floor is swept three times',
 
   bob.world.run(() => Object.assign(babel(bob), { yesterday: 1 }));
   await until(() => !page.uiView!.btnRwdBox.disabled);
-  for (const used of [1, 2, 3]) {
-    await tap('btnRwdBox');
-    await until(() => babel(bob).sweeps.used === used);
-    await seeGains();
-  }
+  await tap('btnRwdBox');
+  await until(() => babel(bob).sweeps.used === 3);
+  await seeGains();
   page.send2svr('7.20', { querytype: 2 });
   await until(() => said().includes('今天扫荡完了'));
   expect(find('tongtianta')).toBeDefined();
