@@ -59,6 +59,8 @@ export default (
           <Dot var={`imgTip${at}`} x={176} y={790} />
         </box>
       ))}
+      <GoldButton var="btnWorship" label="膜拜三甲" x={205} y={796} width={280} height={82} />
+      <Dot var="imgTip" x={465} y={788} />
       <PaleText var="labLeft" y={894} width={690} align="center" fontSize={24} />
     </Window>
   </view>

@@ -83,11 +83,9 @@ test('chests open one after the other, and three may be worshipped a day', async
 
   await seeGains();
   await tap('btnWorship');
-  for (const place of [0, 1, 2]) {
-    await tap(`btnWorship${place}`);
-    await until(() => arena(player).worshipped.length === place + 1);
-    await seeGains();
-  }
+  await tap('bestThreeWindow/btnWorship');
+  await until(() => arena(player).worshipped.length === 3);
+  await seeGains();
   expect(await read('bestThreeWindow')).toContain('今天还可膜拜0次');
 });
 

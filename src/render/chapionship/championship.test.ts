@@ -71,8 +71,8 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   next(player, 3 * (ROUNDS - 3) + 1);
   await until(() => PanelChapionTop.getMe().isOpen);
   expect(await read('bestThreeWindow')).toMatch(/4\d0分/);
-  await tap('bestThreeWindow/btnWorship0');
-  await until(() => page.mobaiInfo?.selfmobaiInfo === 1);
+  await tap('bestThreeWindow/btnWorship');
+  await until(() => page.mobaiInfo?.selfmobaiInfo === 7);
   await seeGains();
   PanelChapionTop.getMe().TurnOff();
 

@@ -12,6 +12,8 @@ import { titleOf } from './titles';
 export const VISITED = 'kfttmobai';
 
 export class LayKFJJHeroPalace extends BestThreeWindow {
+  protected override readonly isChoice = true;
+
   /** Who has looked at them today is no longer reminded. */
   override Opened() {
     noteLook(VISITED);

@@ -74,7 +74,7 @@ test('from the first bet to the best three of all cities', async () => {
   await tap('kuafuguanjunsai5/btnClose');
   await tap('btnDazen');
   await until(() => ManagerCsChapionTop.getMe().isOpen);
-  await tap('bestThreeWindow/btnWorship0');
+  await tap('bestThreeWindow/btnWorship');
   await seeGains();
-  expect(countOf(player, COIN)).toBe(98 + pays);
+  expect(countOf(player, COIN)).toBe(104 + pays);
 });
