@@ -16,10 +16,11 @@ interface Reason {
   holds(hero: EntityCard, purpose: number): unknown;
 }
 
+const IN_LINE_UP: Reason = { code: 1, text: 210001, holds: ({ OId }) => lineUps.has(OId) };
 const DEPUTY: Reason = { code: 5, text: 210005, holds: ({ OId }) => isDeputy(OId) };
 
 const reasons: readonly Reason[] = [
-  { code: 1, text: 210001, holds: ({ OId }) => lineUps.has(OId) },
+  IN_LINE_UP,
   { code: 2, text: 210002, holds: (hero) => hero.locked },
   { code: 3, text: 210003, holds: (hero) => hero.isLeader() },
   { code: 4, text: 210004, holds: (hero) => hero.isTryUse },
@@ -40,15 +41,21 @@ const reasons: readonly Reason[] = [
 /** The code of the first reason against it; 0 when there is none. */
 export function dismissal(hero: EntityCard, tell: boolean, purpose: number): number {
   if (purpose === PUT_BACK) return 0;
-  const reason = reasons.find(({ holds }) => holds(hero, purpose));
-  if (tell && reason) tellPlayer(reason, hero);
+  const isAgainst = ({ holds }: Reason) => holds(hero, purpose);
+  const reason = reasons.find(isAgainst);
+  if (tell && reason) {
+    // It would help nobody to leave a line-up if he is needed elsewhere, too.
+    const other = reason === IN_LINE_UP && reasons.find((one) => one !== reason && isAgainst(one));
+    tellPlayer(other || reason, hero);
+  }
   return reason?.code ?? 0;
 }
 
+/** Deputies and those who stand in line-ups are set free if the player agrees. */
 function tellPlayer(reason: Reason, hero: EntityCard) {
-  // Deputies are set free if the player agrees.
   if (reason === DEPUTY) isDeputy(hero.OId, true);
-  else classOf('TipMsg').message(LT(reason.text));
+  else if (reason !== IN_LINE_UP || !ifThere(GlobalRef.s_FormationMgr)?.offerToLeave(hero))
+    classOf('TipMsg').message(LT(reason.text));
 }
 
 function mayBecomeAnother(hero: number): boolean {

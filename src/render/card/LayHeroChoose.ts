@@ -33,6 +33,8 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   /** All that could be chosen for the slot, and what is, as long as the popup is open. */
   private m_CardArr: Material[] = [];
   private draft: Material[] = [];
+  /** Whom he has tapped and is first asked to free from elsewhere. */
+  private wanted: Material | undefined;
   private isFiltered = false;
   private m_Clicked = false;
   private m_Mgr: IStarUp | undefined;
@@ -87,6 +89,10 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     const there = new Set(this.m_CardArr.map(keyOf));
     this.draft = this.draft.filter((material) => there.has(keyOf(material)));
     this.drawList();
+    const { wanted } = this;
+    if (!wanted || !there.has(keyOf(wanted)) || !isFree(wanted)) return;
+    this.wanted = undefined;
+    this.toggle(wanted);
   }
 
   private offer() {
@@ -116,6 +122,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     btnsel.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.DNOT_SHOW_ZX);
     this.isFiltered = btnsel.selected && this.slot.camp === CardCampType.CardCampType_ALL;
     this.m_Clicked = false;
+    this.wanted = undefined;
     this.uiView!.labDesc.text = wantedBy(this.slot);
     this.drawList();
     this.uiView!.listCard.scrollTo(0);
@@ -169,11 +176,13 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     if (!material) return;
     // So that the next tap counts, too.
     listCard.selectedIndex = -1;
+    this.wanted = undefined;
     if (isStandIn(material)) this.toggle(material);
     else if (isBound(material)) TipMsg.StrErr(STAR_UP, IS_BOUND);
     else {
       const purpose = this.isChosen(material) ? PUT_BACK : PICK;
-      if (!material.DisMiss(true, purpose)) this.toggle(material);
+      if (material.DisMiss(true, purpose)) this.wanted = material;
+      else this.toggle(material);
     }
   }
 

@@ -31,6 +31,7 @@ import { Bench } from './formation/Bench';
 import { Board } from './formation/Board';
 import { Draft } from './formation/Draft';
 import { Filler } from './formation/Filler';
+import { offerToLeave } from './formation/leaving';
 import { keepMainFigures } from './formation/mainFigures';
 
 const SAVED = 0;
@@ -103,11 +104,11 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return { '2.166': this.beastsChanged };
   }
 
-  /** One of all editors tells the screens that show the main line-up. */
+  /** One of all editors tells the screens that show who stands in a line-up. */
   private lineUpsCame() {
     if (this !== GlobalRef.s_FormationMgr) return;
     keepMainFigures();
-    GlobalRef.s_Guaji.DrawModel();
+    this.RpcTo('formatrefresh');
   }
   private heroesChanged() {
     this.Refresh();
@@ -118,6 +119,11 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** The beasts that go with heroes. */
   private beastsChanged({ dwRet }: OperResult) {
     if (!dwRet && this.isOpen) this.UpdateBox();
+  }
+
+  /** Whether there is a line-up that a hero could leave: then the player is asked. */
+  offerToLeave(hero: EntityCard): boolean {
+    return offerToLeave(hero);
   }
 
   // ---- open and close ------------------------------------------------------------------------------

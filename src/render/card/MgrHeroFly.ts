@@ -45,7 +45,6 @@ const NOTHING_LEFT = 13;
 const DONE = 15;
 
 const FROM_TO = 101784;
-const LACKS_HEROES = 230101;
 const LACKS_ITEMS = 101170;
 const NO_SKILL = 230102;
 const ANY_GOODS = 230107;
@@ -246,13 +245,15 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   private light() {
     if (this.patience.isWaiting) return;
     const costs = costsOfTask(this.m_TaskLB!);
-    if (!this.slots.isFull) return TipMsg.messageLocal(LACKS_HEROES);
     const hasPool = poolOwned(costs.pool) >= (costs.pool?.count ?? 0);
     if (!hasPool || !ownsAll(costs.srcCost)) {
       return TipMsg.messageLocal(LACKS_ITEMS);
     }
+    this.slots.complete(this.hero!.OId, handler(this, this.pay, [this.m_TaskLB!.id, costs]));
+  }
+  private pay(taskID: number, costs: StarCosts) {
     const request = {
-      taskID: this.m_TaskLB!.id,
+      taskID,
       onlyID: this.hero!.OId,
       ...this.slots.request,
       Parm3Item: fromPool(costs.pool),

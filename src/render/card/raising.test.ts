@@ -9,7 +9,7 @@ import type { Player } from '../../../server/feature';
 import { take } from '../../../server/goods';
 import { type Hero, heroes, heroOf, takeHeroes } from '../../../server/player/heroes';
 import { play } from '../../../tests/play';
-import { find, said, tap, until, wait } from '../../../tests/player';
+import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { CanGradeStar, ChkUpStarNum } from './hero/starMaterial';
 import { isStandIn, type Material } from './IStarUp';
 import { LayGradeStarSucc } from './LayGradeStarSucc';
@@ -178,6 +178,32 @@ describe('a star', () => {
     expect(offered()).toEqual([STAND_IN, 6, 7, 5, 3]);
     lay.listCard.selectedIndex = 3;
     expect([lay.labCnt.text, said()]).toEqual(['0/1', expect.stringContaining(LT(210002))]);
+  });
+
+  test('fills what is left free, and asks before it takes anybody', async () => {
+    await show(HERO, STARS);
+    await tap('btnUpStar');
+    await tap('btnCancel');
+    expect([filled(), heroOf(ann, HERO)!.cardid]).toEqual([[1, 1], 100105]);
+    // A choice that the player hasn't made stays a question.
+    await tap('btnUpStar');
+    await tap('btnConfirm');
+    await until(() => hero(HERO).CardID === 100106);
+  });
+
+  test('takes whoever fights elsewhere out of the line-up, if the player agrees', async () => {
+    const cardids = [
+      { cardonlyid: LEADER, postype: 3 },
+      { cardonlyid: 5, postype: 0 },
+    ];
+    panel.send2svr('7.2', { ftype: 0, zhenxingindex: 1, cardids });
+    await until(() => lineUps.has(5));
+    await show(HERO, STARS);
+    const lay = await choose();
+    lay.listCard.selectedIndex = offered().indexOf(5);
+    await until(() => textsOn(find('tongyongquerenkuang1')!).join('').includes('征战'));
+    await tap('btnConfirm');
+    await until(() => !lineUps.has(5) && lay.labCnt.text === '1/1');
   });
 
   test('never takes by itself, nor without a question, whom the player has raised', async () => {

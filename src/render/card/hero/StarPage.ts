@@ -173,7 +173,9 @@ export class StarPage extends HeroPage {
     if (!rule) return TipMsg.messageLocal(IS_HIGHEST);
     const [item] = rule.srcCost;
     if (item && owned(item.id) < item.count) return TipMsg.messageLocal(LACKS_ITEMS);
-
+    this.slots.complete(hero.OId, handler(this, this.pay, [hero]));
+  }
+  private pay(hero: EntityCard) {
     const { heroes, request } = this.slots;
     useUp(heroes, handler(this, this.request, [hero, request]), false);
   }

@@ -1,13 +1,22 @@
 /** The heroes that a star costs, or a task on the way to it: each part of the cost is a slot, which the player fills. */
 
+import type { Handler } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { StarCosts } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
+import { TipBox } from '../../msgBox/TipBox';
 import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
-import { type Chosen, heroesIn, type IStarUp, starRequest } from '../IStarUp';
+import { TipMsg } from '../../tips/TipMsg';
+import { type Chosen, heroesIn, type IStarUp, isStandIn, starRequest } from '../IStarUp';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { ChkUpStarNum, isFree } from './starMaterial';
+
+/** The request, and its code for when heroes are missing. */
+const STAR_UP = '3.56';
+const LACKS_HEROES = 3;
+const GIVES_UP = 210046;
 
 interface StarSlot extends MaterialCost {
   /** The heroes that it takes; 0 for any of the camp and star. */
@@ -17,6 +26,8 @@ interface StarSlot extends MaterialCost {
 export class StarSlots {
   private all: StarSlot[] = [];
   private selection: readonly Chosen[] = [];
+  /** Some were chosen for the player, who hasn't agreed yet. */
+  private isProposal = false;
 
   /** `owner` hears what the player has chosen, and passes it on to `take`. */
   constructor(private readonly owner: IStarUp) {}
@@ -26,6 +37,7 @@ export class StarSlots {
     const chooser = LayHeroChoose.getMe();
     chooser.initData();
     this.selection = [];
+    this.isProposal = false;
     this.all = costs ? slotsOf(costs) : [];
     for (const slot of this.all) {
       if (slot.template) chooser.fill({ ...slot, hero: hero.OId }, this.owner);
@@ -40,7 +52,21 @@ export class StarSlots {
   /** Lets the player fill a slot. */
   choose(index: number, hero: number) {
     const slot = this.all[index];
+    this.isProposal = false;
     if (slot) LayHeroChoose.getMe().Open({ ...slot, hero }, this.owner);
+  }
+
+  /** Goes on when all slots are full. What the player has left free is filled for him, and he is asked. */
+  complete(hero: number, goOn: Handler<[]>) {
+    if (!this.isFull) {
+      for (const slot of this.all) {
+        if (slot.curCount < slot.count) LayHeroChoose.getMe().fill({ ...slot, hero }, this.owner);
+      }
+      if (!this.isFull) return TipMsg.StrErr(STAR_UP, LACKS_HEROES);
+      this.isProposal = true;
+    }
+    if (this.isProposal) TipBox.STip(LT(GIVES_UP, [namesOf(this.selection)]), goOn);
+    else goOn.run();
   }
 
   /** Whether the player has heroes enough; others than copies needn't be chosen yet. */
@@ -50,7 +76,7 @@ export class StarSlots {
       template ? curCount >= count : tip,
     );
   }
-  get isFull(): boolean {
+  private get isFull(): boolean {
     return this.all.every(({ curCount, count }) => curCount >= count);
   }
 
@@ -76,6 +102,19 @@ export class StarSlots {
   get request() {
     return starRequest(this.selection);
   }
+}
+
+/** "铁骑x2、五星通用伙伴" */
+function namesOf(selection: readonly Chosen[]): string {
+  const names = selection.map(({ material }) =>
+    isStandIn(material) ? material.baseInfo.name : material.Name,
+  );
+  return [...new Set(names)]
+    .map((name) => {
+      const count = names.filter((one) => one === name).length;
+      return count > 1 ? `${name}x${count}` : name;
+    })
+    .join('、');
 }
 
 function slotsOf({ cost, camp }: Pick<StarCosts, 'cost' | 'camp'>): StarSlot[] {

@@ -30,11 +30,7 @@ test('a hero lights his lanterns, learns a skill, stands up to the thunder, and 
   panel.OpenCardTabByOid(own.cardonlyid, 2);
 
   await tap('btnDone');
-  expect(said()).toContain('先选好要献出的伙伴');
-  await tap('listCardStar/icon');
-  await tap('btnAuto');
-  await tap('btnSure');
-  await tap('btnDone');
+  await tap('btnConfirm');
   await until(() => hero().Task === 1);
   await tap('btnDone');
   await until(() => hero().Task === 3);
