@@ -42,6 +42,11 @@ export class StrUtils {
     return units.length ? shorten(value, decimals, units[3]!, units[4]!) : '';
   }
 
+  /** A power in short, wherever one is shown: with a decimal, so that neighbours can be told apart. */
+  static ToPower(value: number): string {
+    return StrUtils.ShowCoinStr(value, 1);
+  }
+
   /** What the strip above the screens says of an amount. */
   static ShowCoinStr1(value: number): string {
     return StrUtils.ShowCoinStr(value);

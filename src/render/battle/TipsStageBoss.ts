@@ -47,7 +47,7 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
   override Draw() {
     const view = this.uiView!;
     const { tpl, cur, comp } = this.m_Data!;
-    view.labCP.text = StrUtils.ShowCoinStr(tpl.cp);
+    view.labCP.text = StrUtils.ToPower(tpl.cp);
     view.labName.text = tpl.name;
     view.listUP.array = ItemTool.Parse2Itm(tpl.effAdd);
     view.listRwd.array = ItemTool.Parse2Itm(tpl.rwd);

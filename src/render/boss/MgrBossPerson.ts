@@ -178,7 +178,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     lay.labChapter.text = this.asksFor(boss);
     this.drawLife(boss);
     lay.Desc.text = boss.desc;
-    lay.labCP.text = LT(POWER, [StrUtils.ShowCoinStr(boss.cp)]);
+    lay.labCP.text = LT(POWER, [StrUtils.ToPower(boss.cp)]);
     lay.labRwds.text = LT(isBeaten ? FOR_SWEEP : FOR_VICTORY);
     lay.listChlg.array = thingsOf(isBeaten ? boss.cleanrwd : boss.rwd);
     lay.btnChlg.disabled = isBeaten;

@@ -77,7 +77,7 @@ interface Who extends Seen {
 }
 
 export function contender({ name, isMe, power, shape, ...head }: Who, team: Team): Contender {
-  const cp = StrUtils.ShowCoinStr(power);
+  const cp = StrUtils.ToPower(power);
   return { name: playerName(name), head, isMe, team: { name, cp, zhenxingindex: shape, ...team } };
 }
 

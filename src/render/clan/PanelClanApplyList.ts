@@ -48,7 +48,7 @@ export class PanelClanApplyList extends TipsCmn<Views['guild7']> {
       return {
         person: { dataSource: { id, headId, frameId, level } },
         name: playerName(szInviteName),
-        might: LT(100303) + StrUtils.ShowCoinStr(scoreVal),
+        might: LT(100303) + StrUtils.ToPower(scoreVal),
         btnYes: { clickHandler: handler(this, this.answer, [YES, id]) },
         btnNo: { clickHandler: handler(this, this.answer, [NO, id]) },
       };

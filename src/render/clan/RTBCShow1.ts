@@ -40,7 +40,7 @@ export class RTBCShow1 extends Box {
       person: { dataSource: { id, headId, frameId, level } },
       vipImg: { skin: viplev ? `ui/baseImg/v${viplev}.png` : '' },
       cp: {
-        text: LT(100303) + StrUtils.ShowCoinStr(one.fightscore),
+        text: LT(100303) + StrUtils.ToPower(one.fightscore),
         color: isOwn ? '#ffe59e' : '#8f4404',
       },
       labActiveLev: { text: `活跃${one.actLev}级`, color: soft },

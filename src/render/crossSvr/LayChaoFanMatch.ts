@@ -184,7 +184,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     const power = powerOf(team);
     lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);
     lay.labRank.text = placeText(sumInfo?.nMyRank);
-    lay.labCP.text = LT(Text.power) + StrUtils.ShowCoinStr(power);
+    lay.labCP.text = LT(Text.power) + StrUtils.ToPower(power);
     lay.imgZhenfa.text = shapeName(lineUps.of(ATTACK).shape);
     lay.imgKRLev.dataSource = lanternOf(levTpl?.id);
     lay.ListBox.dataSource = Array.from({ length: PLACES }, (_, place) => team[place] ?? null);
@@ -196,7 +196,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
     const foe = dstInfo ? personOf(dstInfo) : botOf(dstRobotId);
     lay.labFoeName.text = foe.name;
     lay.labFoeRank.text = foe.rank;
-    lay.labFoeCP.text = LT(Text.power) + StrUtils.ShowCoinStr(foe.power);
+    lay.labFoeCP.text = LT(Text.power) + StrUtils.ToPower(foe.power);
     lay.imgTarZhenfa.text = shapeName(foe.shape);
     lay.imgFoeKRLev.dataSource = lanternOf(dstDwId);
     lay.ListFoeBox.dataSource = foe.team;

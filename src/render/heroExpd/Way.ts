@@ -198,6 +198,6 @@ export class Way {
 
 function boardOf({ nType, nParm }: stExpeditionCustomData): string {
   const text = WORDS[nType] ?? TITLES[nType];
-  const might = nType in TITLES ? StrUtils.ShowCoinStr(nParm) : '';
+  const might = nType in TITLES ? StrUtils.ToPower(nParm) : '';
   return (text ? LT(text) : '') + might;
 }

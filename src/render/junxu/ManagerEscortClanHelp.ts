@@ -52,7 +52,7 @@ export class ManagerEscortClanHelp extends TipsCmn<Views['junxu2']> {
       return {
         person: { dataSource: { id, headId, frameId, level } },
         name: playerName(one.cretName),
-        might: `${LT(MIGHT)} ${StrUtils.ShowCoinStr(one.fightscore)}`,
+        might: `${LT(MIGHT)} ${StrUtils.ToPower(one.fightscore)}`,
         btnHelp: {
           label: LT(inescortassit ? IS_AWAY : GOES_ALONG),
           disabled: inescortassit,

@@ -50,14 +50,14 @@ export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailI
     lay.boxPerson.dataSource = { id, headId, frameId, level };
     lay.labName.text = playerName(one.playername);
     lay.labClan.text = one.clanname || LT(Text.none);
-    lay.labCP.text = `${LT(Text.might)} ${StrUtils.ShowCoinStr(one.fightscore)}`;
+    lay.labCP.text = `${LT(Text.might)} ${StrUtils.ToPower(one.fightscore)}`;
     lay.imgQua.skin = GlobalRef.s_JunXu.getQuaSkin(quality);
 
     lay.boxHelper.visible = !!assistname;
     lay.box2.y = BELOW - (assistname ? 0 : STRIP);
     lay.height = WHOLE - (assistname ? 0 : STRIP);
     lay.labAssistName.text = playerName(assistname);
-    const might = StrUtils.ShowCoinStr(assistfightscore);
+    const might = StrUtils.ToPower(assistfightscore);
     lay.labAssistCp.text = assistfightscore ? `(${LT(Text.might)} ${might})` : '';
 
     lay.listCard.array = one.cardinfos.flatMap(({ cardid, cardlev }) =>

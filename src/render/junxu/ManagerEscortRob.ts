@@ -64,7 +64,7 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
       return {
         person: { dataSource: { id, headId, frameId, level } },
         name: playerName(car.playername),
-        might: `${LT(MIGHT)} ${StrUtils.ShowCoinStr(car.fightscore)}`,
+        might: `${LT(MIGHT)} ${StrUtils.ToPower(car.fightscore)}`,
         lootCnt:
           car.protectendtick > now
             ? LT(UNDER_DOME)

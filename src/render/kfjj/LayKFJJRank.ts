@@ -18,7 +18,7 @@ export class LayKFJJRank extends RankingWindow {
     const own = ownRow({
       rank: place + 1,
       note: noteOf(GlobalData.MyLev(), place),
-      value: StrUtils.ShowCoinStr(ownPower()),
+      value: StrUtils.ToPower(ownPower()),
     });
     return { title: '天梯排行', rows: ranking.map(rowOf), own, prizes: prizes(), when: LT(WHEN) };
   }
@@ -30,7 +30,7 @@ export const rowOf = ({ rank, name, lev, fightscore, headid, onlyid }: pbSimpleR
   rank: rank + 1,
   name: playerName(name),
   note: noteOf(lev, rank),
-  value: StrUtils.ShowCoinStr(fightscore),
+  value: StrUtils.ToPower(fightscore),
   head: headid,
   player: onlyid,
 });

@@ -28,7 +28,7 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
   override InitLay() {
     const lay = this.uiView!;
     showInMiddle(lay.listRwd, ItemTool.Parse2Itm(GlobalID.getStrVal(GameValue.beautyReward)));
-    lay.labCP.text = StrUtils.ShowCoinStr(Number(GlobalID.getStrVal(POWER)));
+    lay.labCP.text = StrUtils.ToPower(Number(GlobalID.getStrVal(POWER)));
     lay.labtip.text = LT(ABOUT);
     const guest = lay.boxModel.addChild(create(RoleBase, { arModels: [GUEST.model] }));
     guest.clock = mainTimer;

@@ -195,7 +195,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     lay.labChapter.text = chosen.hideBossChapter
       ? LT(Text.hides)
       : LT(Text.chapter, [chosen.chapter]);
-    lay.labCP.text = LT(Text.might, [StrUtils.ShowCoinStr(chosen.cp)]);
+    lay.labCP.text = LT(Text.might, [StrUtils.ToPower(chosen.cp)]);
     lay.listRwds.array = thingsOf(chosen.rwds);
     lay.btnChlg.disabled = !this.isNext(chosen);
     lay.imgTip.visible = !lay.btnChlg.disabled;

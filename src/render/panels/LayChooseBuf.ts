@@ -46,7 +46,7 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
     lay.labNextIndex.text = LT(WAVE, [nextIndex]);
     lay.ListBox.dataSource = Array.from({ length: 9 }, (_, place) => team[place] ?? null);
     lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);
-    lay.labCP.text = LT(POWER) + StrUtils.ShowCoinStr(power);
+    lay.labCP.text = LT(POWER) + StrUtils.ToPower(power);
     lay.listBuff.array = buff.map(({ itemid, itemcount }) => {
       const { icon, name, desc } = GetLB('zhuangtai_cp').getDetail(itemid)![itemcount]!;
       return {

@@ -78,7 +78,7 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
           : { id: one.targetonlyid, headId, frameId: one.headframeid, level },
       },
       name,
-      might: `${LT(MIGHT)} ${StrUtils.ShowCoinStr(power)}`,
+      might: `${LT(MIGHT)} ${StrUtils.ToPower(power)}`,
       five: { visible: !!bot, clickHandler: rob(FIVE) },
       one: { clickHandler: rob(ONCE) },
     };

@@ -47,7 +47,7 @@ function unlisted(type: number): Ranked {
     const heroes = EntityCardMgr.getMe().Cards.filter(({ Tpl }) => Tpl?.fakecamp === camp);
     const best = heroes.sort((a, b) => b.Cp - a.Cp)[0];
     if (!best) return { rank: 0, name, value: '' };
-    const value = StrUtils.ShowCoinStr(best.Cp);
+    const value = StrUtils.ToPower(best.Cp);
     return { rank: 0, name: best.Tpl!.name, note: name, value, head: best.Tpl!.icon };
   }
   const note = StrUtils.ToLev(GlobalData.MyLev());

@@ -30,7 +30,7 @@ export const boardOf = (ranking: number): Row<'paihangbang_cp'> =>
 export function valueText(type: number, value: number | string): string {
   if (type === RankEm.RankEm_ZhengZhan) return LT(Text.stage, [value]);
   if (type === RankEm.RankEm_Lev) return StrUtils.ToLev(Number(value));
-  return StrUtils.ShowCoinStr(Number(value));
+  return StrUtils.ToPower(Number(value));
 }
 
 export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {

@@ -131,7 +131,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     lay.labHP.text = LT(Text.left, [LEFT_TO_HUNT * 100]);
     lay.labState.text = LT(words[0]);
     lay.labWho.text = LT(words[1]);
-    lay.labCP.text = LT(Text.might, [StrUtils.ShowCoinStr(cp)]);
+    lay.labCP.text = LT(Text.might, [StrUtils.ToPower(cp)]);
     lay.labRwds.text = LT(Text.rewards);
     lay.listRwd.array = thingsOf(isHunt || isMyTurn ? rwd : trialRwd);
     // The words say that he has this one chance.

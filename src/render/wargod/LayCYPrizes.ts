@@ -19,7 +19,7 @@ export class LayCYPrizes extends RankingWindow {
       name: playerName(name),
       note: groupName(belongtype),
       head,
-      value: StrUtils.ShowCoinStr(scoreval),
+      value: StrUtils.ToPower(scoreval),
     }));
     const prizes = CmnTable.GetLBList('godfightprize_cp_utf8').map(
       ({ place, rwd }): [number, string] => [place, rwd],
@@ -29,7 +29,7 @@ export class LayCYPrizes extends RankingWindow {
       rows,
       prizes: prizeBands(prizes),
       when: LT(WHEN),
-      own: ownRow({ rank: 0, value: StrUtils.ShowCoinStr(ownPower()) }),
+      own: ownRow({ rank: 0, value: StrUtils.ToPower(ownPower()) }),
     };
   }
 }

@@ -93,7 +93,7 @@ export abstract class FightWindow<
   private drawSide(side: 1 | 2, { name, power, team }: Side) {
     const lay = this.uiView!;
     lay[`labName${side}`].text = name;
-    lay[`labCP${side}`].text = LT(POWER) + StrUtils.ShowCoinStr(power, 1);
+    lay[`labCP${side}`].text = LT(POWER) + StrUtils.ToPower(power);
     const seats = Array.from({ length: PLACES }, (_, place) => team[place] ?? null);
     (side === 1 ? lay.boxLeft : lay.boxRight).dataSource = seats;
   }

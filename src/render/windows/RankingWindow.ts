@@ -76,7 +76,7 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
 
 /** What stands below a name: "120级　战力 98.6万". */
 export const mightOf = (level: number, might: number): string =>
-  `${StrUtils.ToLev(level)}　战力 ${StrUtils.ShowCoinStr(might)}`;
+  `${StrUtils.ToLev(level)}　战力 ${StrUtils.ToPower(might)}`;
 
 /** Prizes by the last place that each is for: `prizeBands([[1, '1001_5'], [10, '1001_2']])`. */
 export const prizeBands = (bands: readonly (readonly [last: number, rwds: string])[]) =>

@@ -61,7 +61,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     lay.box1.visible = lay.ldBox.visible = lay.btnLueDuo.visible = isHeld;
     lay.boxGuards.visible = !isHeld;
     lay.height = isHeld ? HEIGHT : HEIGHT - LOOT;
-    lay.guaiCP.text = LT(MIGHT) + StrUtils.ShowCoinStr(town.row.cp);
+    lay.guaiCP.text = LT(MIGHT) + StrUtils.ToPower(town.row.cp);
     lay.listCard.array = guardsOf(town, owner);
     lay.listRwd.array = yieldsOf(town.row);
     lay.labTip.text = LT(isHeld ? WHO_WINS : NOBODY_HERE);
@@ -82,7 +82,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     lay.labVIPLev.text = who?.viplev ? StrUtils.GetShopVip(who.viplev) : '';
     lay.labClan.text = playerName(who?.clanname ?? '') || LT(NO_GUILD);
     const might = who?.fightscore[city!.defformation] ?? 0;
-    lay.labCP.text = LT(MIGHT) + StrUtils.ShowCoinStr(might);
+    lay.labCP.text = LT(MIGHT) + StrUtils.ToPower(might);
     lay.listItem.array = heapOf(city!.ungot, GlobalID.getVal(GameValue.townLoot) / UNIT);
     lay.labNoLoot.visible = !lay.listItem.array.length;
   }

@@ -43,10 +43,7 @@ export class JieDouTypePanel extends TipsCmn<Views['xunBao/xunbao2']> {
       const { name, desc, res, reqLev, reqCP } = area;
       const isOpen = isOpenFor(area);
       const level = cStr(LT(LEVEL) + reqLev, hasLevel(area) ? ENOUGH : MISSING);
-      const might = cStr(
-        LT(MIGHT) + StrUtils.ShowCoinStr(reqCP),
-        hasMight(area) ? ENOUGH : MISSING,
-      );
+      const might = cStr(LT(MIGHT) + StrUtils.ToPower(reqCP), hasMight(area) ? ENOUGH : MISSING);
       return {
         bg: { skin: resPath('uiAtlasClip', 'luedixunbao', res), gray: !isOpen },
         name,

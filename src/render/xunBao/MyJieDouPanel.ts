@@ -84,7 +84,7 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
       const yields = yieldsOf(town.row);
       return {
         cityName: `【${town.row.name}】`,
-        cp: LT(MIGHT) + StrUtils.ShowCoinStr(might),
+        cp: LT(MIGHT) + StrUtils.ToPower(might),
         time: clockOf(town),
         listCard: { array: guardsOf(town, self) },
         listbg: { visible: yields.length <= MOST_YIELDS },

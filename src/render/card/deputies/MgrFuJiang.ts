@@ -140,7 +140,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
     const lay = this.uiView;
     if (!owner || !lay) return;
     drawTitle(lay, owner);
-    lay.labCP.text = `战力 ${StrUtils.ShowCoinStr(Math.round(owner.Cp))}`;
+    lay.labCP.text = `战力 ${StrUtils.ToPower(Math.round(owner.Cp))}`;
     lay.boxModel.destroyChildren();
     lay.boxModel.addChild(FeatureUtils.getFigure(owner, HEIGHT));
     const places = [lay.box0, lay.box1, lay.box2, lay.box3];
@@ -161,7 +161,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
       cp: hero.CP2,
       head: { dataSource: hero },
       name: hero.Name,
-      power: `战力 ${StrUtils.getCurrencyStr(hero.CP2)}`,
+      power: `战力 ${StrUtils.ToPower(hero.CP2)}`,
       byStars: inWords(byStars),
       byPower: inWords(byPower),
       bands: bandsOf(owner.Sign).map(({ cp }, at) => {

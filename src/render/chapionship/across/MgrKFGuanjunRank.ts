@@ -20,7 +20,7 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
       return {
         rank: at + 1,
         name: bot?.name ?? playerName(szName),
-        note: `战力 ${StrUtils.ShowCoinStr(bot?.cp ?? scoreVal)}`,
+        note: `战力 ${StrUtils.ToPower(bot?.cp ?? scoreVal)}`,
         value: points(nVal),
         head: bot?.body ?? headId,
         player: bot ? 0 : id,

@@ -66,7 +66,7 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
         might: [
           ClanJobKind.GetNameByClanJob(one.power),
           online ? LT(HERE) : timeAgo(one.offline),
-          LT(MIGHT) + StrUtils.ShowCoinStr(one.fightscore),
+          LT(MIGHT) + StrUtils.ToPower(one.fightscore),
         ].join('　'),
         call: {
           label: LT(wasCalled ? CALLED : CALL),

@@ -34,7 +34,7 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
       star.gray = at >= stars;
     });
     lay.labStageName.text = LT(NAME, [pass]);
-    lay.labRecCp.text = LT(POWER, [StrUtils.ShowCoinStr(recCP)]);
+    lay.labRecCp.text = LT(POWER, [StrUtils.ToPower(recCP)]);
     lay.htmlDesc.innerHTML = [showCon1, showCon2].filter(Boolean).join('　　') || LT(ANYBODY);
     lay.labLeft.text = LT(LEFT, [dungeon.LeftCnt]);
     const goods = ItemTool.Parse2Itm(firstRwd);

@@ -39,7 +39,7 @@ export class RTJJCRItm extends Box {
       stone: `ui/arena/stone${isFirst ? '_first' : ''}.png`,
       points,
       name,
-      might: `战力 ${StrUtils.ShowCoinStr(might)}`,
+      might: `战力 ${StrUtils.ToPower(might)}`,
       gold: { visible: isFirst },
       jade: { visible: !isFirst },
       tag: { dataSource: { word: price } },

@@ -27,7 +27,7 @@ export class RTKFJJTarInfo extends Box {
     this.fillChildren({
       ground: { alpha: who ? 1 : 0.6, skin: `ui/baseImg/${one?.isNext ? 'banner' : 'dark'}.png` },
       name: who ? playerName(who.name) : LT(NOBODY),
-      might: who ? StrUtils.ShowCoinStr(who.fightscore) : '',
+      might: who ? StrUtils.ToPower(who.fightscore) : '',
       rank: who ? LT(PLACE, [who.rank + 1]) : '',
     });
     if (who) FeatureUtils.setHeadIcon(this.getChildByName('head'), who.headid);

@@ -69,7 +69,7 @@ export class VideoPlayerBox extends Box {
       name: playerName(name),
       level: level ? StrUtils.ToLev(level) : '',
       state: { visible: winside !== UNDECIDED, skin: winside === (side.side ?? 0) ? WON : LOST },
-      cp: fightscore ? LT(POWER) + StrUtils.ShowCoinStr(fightscore) : cp,
+      cp: fightscore ? LT(POWER) + StrUtils.ToPower(fightscore) : cp,
       rank: { visible: !!arena, text: racerank ? LT(RANK) + racerank : LT(UNLISTED) },
       zhenxing: GetLB('zhenxing_cp').find(side.zhenxingindex || FIRST_SHAPE)?.name ?? '',
       ListBox: { dataSource: heroesOf(side) },

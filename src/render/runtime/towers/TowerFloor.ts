@@ -62,7 +62,7 @@ export class TowerFloor extends Box {
       veil: { visible: state === 'done' },
       lock: { visible: isLocked },
       number: isLocked ? '' : floorName(number),
-      power: isLocked ? '' : LT(POWER) + StrUtils.ShowCoinStr(power, 1),
+      power: isLocked ? '' : LT(POWER) + StrUtils.ToPower(power),
       info: { visible: !!inform && !isLocked },
       marks: { visible: marks.length > 0, dataSource: { mark0: marks[0], mark1: marks[1] } },
       fight: { visible: state === 'next', label },

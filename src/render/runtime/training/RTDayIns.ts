@@ -46,7 +46,7 @@ export class RTDayIns extends Box {
         array: ItemTool.Parse2Itm(tpl.rwd),
         alpha: isLater ? 0.6 : 1,
       },
-      zhanLi: next ? LT(POWER, [StrUtils.ShowCoinStr(Number(tpl.tuiJianCp))]) : '',
+      zhanLi: next ? LT(POWER, [StrUtils.ToPower(Number(tpl.tuiJianCp))]) : '',
       reqCP: isLater ? LT(WIN_BEFORE, [tpl.diff - 1]) : '',
       sweep: { visible: pass },
       fight: {

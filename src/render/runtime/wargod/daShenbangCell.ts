@@ -29,7 +29,7 @@ export class daShenbangCell extends Box {
       imgtxzz: { visible: isThere && !!issupreme },
       imgTitle: { visible: isThere, skin: `ui/wushentan/${belonggroup ? 'dbno1' : 'tbno1'}.png` },
       labName: isThere ? playerName(name) : '',
-      labCP: isThere ? StrUtils.ShowCoinStr(scoreval) : '',
+      labCP: isThere ? StrUtils.ToPower(scoreval) : '',
     });
   }
 }

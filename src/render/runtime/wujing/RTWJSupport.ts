@@ -40,7 +40,7 @@ export class RTWJSupport extends Box {
       labJob: job ? `(${LT(job)})` : '',
       labOthersName: owner ? `好友 ${owner}` : '',
       labCP: {
-        text: LT(100303) + StrUtils.ShowCoinStr(power),
+        text: LT(100303) + StrUtils.ToPower(power),
         color: isTooStrong ? COLOURS.strong : COLOURS.fine,
       },
       btnChoose: {

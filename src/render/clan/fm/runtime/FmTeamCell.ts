@@ -49,7 +49,7 @@ export class FmTeamCell extends Box {
     this.fillChildren({
       person: { dataSource: { id: leader.onlyid, headId, frameId, level } },
       name: playerName(playername),
-      might: LT(100303) + StrUtils.ShowCoinStr(combatscore),
+      might: LT(100303) + StrUtils.ToPower(combatscore),
       count: `${ins.cellinfos.length}/${CIRCLE}`,
       ex: { visible: !!self && counts },
       asted: { visible: !counts },
