@@ -2,6 +2,7 @@
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
+import { FunctionID } from '#enmu/FunctionID';
 import { Pass } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -352,7 +353,14 @@ export const samples: Record<string, () => unknown> = {
     classOf('TipsOptbox')
       .getMe()
       .open({ pack: GetLB('rmbgifts_cp').getDetail(packIds(202)[0]!)!, done: nothing }),
-  MgrBuyZL: () => classOf('MgrBuyZL').getMe().Open(levelsOf(Pass.SKIN_1, 1)[0]!),
+  // The one that always runs, so that it can be paid for; where it is closed it counts as unlocked.
+  MgrBuyZL: () => {
+    const isClosed = !GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhanLing);
+    const [first] = levelsOf(Pass.DAILY, 1);
+    classOf('MgrBuyZL')
+      .getMe()
+      .Open({ ...first!, ...(isClosed && { pay: true }) });
+  },
   PanelOpRwdChoose: () => classOf('PanelOpRwdChoose').getMe().Open(3),
   LayRaceRank: () => classOf('LayRaceRank').getMe().open(best()),
   LayRaceTop3: () => classOf('LayRaceTop3').getMe().open(best()),
