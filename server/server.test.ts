@@ -169,11 +169,12 @@ test('players who had a file each are taken over', async () => {
     writeFileSync(join(old, `${owner}.json`), `{\n${records.join(',\n')}\n}\n`);
   }
   await kept.close();
-  const half = join(old, 'players/7.json');
-  writeFileSync(half, '{"role": {');
+  const damaged = { '{"role": {': join(old, 'players/7.json'), null: join(old, 'players/8.json') };
+  for (const [text, file] of Object.entries(damaged)) writeFileSync(file, text);
   const said = vi.spyOn(console, 'error').mockReturnValue();
   const back = await enter(await start({ data: old }), 'Ann');
-  expect(said.mock.calls.join()).toContain(`${half} is damaged`);
+  for (const file of Object.values(damaged))
+    expect(said.mock.calls.join()).toContain(`${file} is damaged`);
   said.mockRestore();
   expect(back.player.id).toBe(id);
   expect(back.told('3.123')).toMatchObject({ alllockedcards: [3] });

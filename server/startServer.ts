@@ -9,7 +9,7 @@ import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { readSchemas, schemaFiles } from '#logic/net/schemas';
-import { HOUR } from '#utils/ms';
+import { HOUR, MINUTE } from '#utils/ms';
 import { Connection } from './core/connection';
 import { copyRecords } from './core/copies';
 import { loadFeatures } from './core/features';
@@ -20,6 +20,9 @@ import { answerWeb, isFromHere } from './core/web';
 import { World } from './core/world';
 import { serve } from './files';
 import { residentsOf } from './residents';
+
+/** When a server that has just started first copies what it keeps. */
+const SOON = 10 * MINUTE;
 
 export interface Options {
   /** Folder for accounts and players; without one they are gone when the server ends. */
@@ -51,6 +54,8 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
   const sockets = new WebSocketServer({ noServer: true });
   const clock = setInterval(() => world.tick(), 1000).unref();
   const copy = () => data && copyRecords(data).catch(({ message }) => console.error(message));
+  // Soon once, or a first session that ends within the hour would leave none.
+  const firstCopy = setTimeout(copy, SOON).unref();
   const copies = setInterval(copy, HOUR).unref();
   return {
     world,
@@ -77,6 +82,7 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
     },
     async close() {
       clearInterval(clock);
+      clearTimeout(firstCopy);
       clearInterval(copies);
       for (const connection of [...world.connections]) connection.lose();
       await store.close();

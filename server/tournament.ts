@@ -222,10 +222,18 @@ interface Duels {
   keepAs: number;
   /** What the mode's table has of a bot. */
   botOf?(id: number): { team: Team; power: number };
+  /** Who keeps a fight of two bots, if it is to be watched. */
+  keeperOf?(world: World, left: Entrant): Player | undefined;
 }
 
 /** How entrants fight: people with a line-up, bots as their table lists them. */
-export function duels({ insid, lineUp, keepAs, botOf }: Duels): Pick<Rules, 'fight' | 'powerOf'> {
+export function duels({
+  insid,
+  lineUp,
+  keepAs,
+  botOf,
+  keeperOf,
+}: Duels): Pick<Rules, 'fight' | 'powerOf'> {
   function teamFor(world: World, one: Entrant): Team {
     const person = personOf(world, one);
     return person ? teamOf(person, lineUp, true) : botOf!(Number(one)).team;
@@ -233,7 +241,7 @@ export function duels({ insid, lineUp, keepAs, botOf }: Duels): Pick<Rules, 'fig
   return {
     fight(world, left, right, stage) {
       const [own, foes] = [teamFor(world, left), teamFor(world, right)];
-      const keeper = personOf(world, left) ?? personOf(world, right);
+      const keeper = personOf(world, left) ?? personOf(world, right) ?? keeperOf?.(world, left);
       if (keeper) return fightNow(keeper, insid, { own, foes, keepAs, stage });
       return play({ insid, teams: [own, foes], seed: randomInt(2 ** 31), time: world.now });
     },

@@ -35,6 +35,8 @@ export const role = ofPlayer(
     /** When he was made and when he last came in, in seconds since 1970. */
     born: 0,
     seen: 0,
+    /** When he was made, if the clock was put back behind that by days; see `role.ts`. */
+    bornBefore: 0,
     /** The last day that has begun for him. */
     day: 0,
   },

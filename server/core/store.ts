@@ -116,7 +116,9 @@ function recordsInFiles(folder: string): Written[] {
 function readJson(file: string, isPlayer: boolean): object {
   if (!existsSync(file)) return {};
   try {
-    return JSON.parse(readFileSync(file, 'utf8'));
+    const records = JSON.parse(readFileSync(file, 'utf8'));
+    if (typeof records !== 'object' || !records) throw new Error('there are no records in it');
+    return records;
   } catch (cause) {
     const last = `${file}.last`;
     const fault = `${file} is damaged.`;

@@ -3,7 +3,8 @@
 import type { Root } from 'protobufjs';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import type { Given, Pushes } from '#netData';
-import { DAY, HOUR, MINUTE } from '#utils/seconds';
+import { beginOf, dayOf } from '#utils/calendar';
+import { DAY, MINUTE } from '#utils/seconds';
 import { ofWorld } from '../feature';
 import type { Connection } from './connection';
 import type { Features } from './features';
@@ -24,8 +25,8 @@ const DAYS_AT_ONCE = 20;
 const IN_TURN = 100;
 /** By so much clocks aren't set back as a rule. */
 const FAR = 2 * DAY;
-/** By how many seconds the clock was ahead when it last ticked: what has begun must not end in the future. */
-const clock = ofWorld('clock', { ahead: 0 });
+/** When the clock last ticked: by how many seconds it was ahead, as what has begun must not end in the future, and the day. */
+const clock = ofWorld('clock', { ahead: 0, day: 0 });
 
 export class World {
   readonly records: Records<World>;
@@ -34,6 +35,8 @@ export class World {
   private readonly players = new Map<OnlyId, Player>();
   /** The time when the clock last ticked. */
   private ticked = 0;
+  /** The last day that has begun here. */
+  private lastDay: number;
 
   constructor(
     readonly schemas: Root,
@@ -43,6 +46,7 @@ export class World {
   ) {
     this.records = new Records<World>(this, store, 'world', this.touched);
     switches.ahead ||= clock(this).ahead;
+    this.lastDay = clock(this).day;
   }
 
   /** When all that was done so far is kept for good. */
@@ -78,14 +82,18 @@ export class World {
     return Math.min(end, this.now + seconds);
   }
 
-  /** The number of the day in China. */
+  /**
+   * The number of the day in China. While the clock is behind by a day or two the last day goes on: what comes once a day, or
+   * ends with one, must not come twice.
+   */
   get today(): number {
-    return Math.floor((this.now + 8 * HOUR) / DAY);
+    const day = dayOf(this.now);
+    return this.isFarAhead(beginOf(this.lastDay)) ? day : Math.max(day, this.lastDay);
   }
 
   /** When the next day begins, in seconds since 1970. */
   get tomorrow(): number {
-    return (this.today + 1) * DAY - 8 * HOUR;
+    return beginOf(this.today + 1);
   }
 
   /** An id that nothing else on this server has. */
@@ -193,6 +201,7 @@ export class World {
   tick() {
     const alone = (action: () => void) => safely(() => this.run(action));
     for (const connection of this.connections) connection.check();
+    this.lastDay = this.today;
     const behind = this.online.filter((one) => one.isBehind);
     for (const player of behind.slice(0, DAYS_AT_ONCE))
       alone(() => {
@@ -205,6 +214,7 @@ export class World {
       const { ahead } = this.switches;
       const wentBack = this.now < this.ticked - MINUTE;
       this.ticked = this.now;
+      clock(this).day = this.lastDay;
       if (clock(this).ahead === ahead && !wentBack) return;
       clock(this).ahead = ahead;
       for (const player of this.online) {

@@ -67,7 +67,8 @@ export const feature: Feature = {
   newDay(player) {
     const own = rounds(player);
     const { today } = player.world;
-    const missed = today - own.servedOn;
+    // After the clock was put back one day has begun all the same.
+    const missed = Math.max(1, today - own.servedOn);
     own.servedOn = today;
     renew(player);
     for (const goods of Object.keys(own.days)) deliver(player, Number(goods), missed);

@@ -2,9 +2,8 @@
 
 import { lackOf, type Progress } from '#logic/entity/opening';
 import { GetLB } from '#logic/tables/CmnTable';
-import { DAY } from '#utils/seconds';
 import { beginOf, dayOf } from '../calendar';
-import { role } from '../core/accounts';
+import { role, rolesIn } from '../core/accounts';
 import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { gainExperience, give } from '../goods';
 import { bestStars } from './heroes';
@@ -20,11 +19,18 @@ const FIRST_GOODS = '1_20000|2_300|207012_10|207011_5';
 const GIFTS = '1_1000000|2_100000';
 
 /** Since when there is this server, in seconds since 1970: the midnight before it was first entered. */
-export const server = ofWorld('server', { opened: 0 });
+export const server = ofWorld('server', {
+  opened: 0,
+  /** The last day on which it ran. */
+  day: 0,
+  /** The last one before the clock was put back by days, until it comes to that again, and what stood in `opened` then. */
+  lostDay: 0,
+  openedBefore: 0,
+});
 
 /** The day of the server's life, 1 on the first: also while the clock is behind that. */
 export function serverDay(world: World): number {
-  return Math.max(1, Math.floor((world.now - server(world).opened) / DAY) + 1);
+  return Math.max(1, world.today - dayOf(server(world).opened) + 1);
 }
 
 /** Which one another day is, by its number. */
@@ -55,7 +61,42 @@ function progressOf(player: Player): Progress {
 /** How many midnights he has seen here: waves of offers end by them, and the client works out when. */
 export const daysHere = (player: Player) => player.world.today - dayOf(role(player).born);
 
+/** The server and its players are younger than the clock says: it was ahead when they began, or is behind now. */
+function putBack(player: Player) {
+  const { world } = player;
+  const own = server(world);
+  if (world.isFarAhead(own.opened)) {
+    own.openedBefore ||= own.opened;
+    own.opened = beginOf(world.today);
+  }
+  const his = role(player);
+  if (world.isFarAhead(his.born)) {
+    his.bornBefore ||= his.born;
+    his.born = world.now;
+  }
+}
+
+/** Once the clock comes to where it was: if by a leap, it has only been behind, and all are as old as they were. */
+function comeRight(world: World) {
+  const own = server(world);
+  const { day } = own;
+  const { today } = world;
+  if (today === day) return;
+  own.day = today;
+  if (today < day) own.lostDay = Math.max(own.lostDay, day);
+  if (!own.lostDay || today < own.lostDay) return;
+  const wasBehind = today > day + 1;
+  if (wasBehind) own.opened = own.openedBefore || own.opened;
+  Object.assign(own, { lostDay: 0, openedBefore: 0 });
+  for (const his of rolesIn(world).map(role)) {
+    if (wasBehind) his.born = his.bornBefore || his.born;
+    his.bornBefore = 0;
+  }
+}
+
 export const feature: Feature = {
+  tick: comeRight,
+
   atLogin: {
     '2.12': (player) => ({
       onlyid: player.id,
@@ -86,11 +127,8 @@ export const feature: Feature = {
   newTester: (player) => give(player, GIFTS),
 
   login(player) {
-    const { world } = player;
-    // The clock may have been ahead.
-    const opened = Math.min(server(world).opened || world.now, world.now);
-    server(world).opened = beginOf(dayOf(opened));
-    role(player).born = Math.min(role(player).born, world.now);
+    server(player.world).opened ||= beginOf(player.world.today);
+    putBack(player);
     // The table of levels may have changed.
     gainExperience(player, 0);
   },

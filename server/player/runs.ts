@@ -5,6 +5,7 @@
  */
 
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
+import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { isResident } from '../residents';
 import { sendMail, YEAR } from './mail';
@@ -65,6 +66,12 @@ export function ofRun<State extends object>(
     ];
   });
   return own;
+}
+
+/** For `now` of what belongs to a day, with the last one: none begins while the clock is behind, so that nothing comes twice. */
+export function dayFor(player: Player, day: number): number {
+  const { today } = player.world;
+  return role(player).day < today ? today : day;
 }
 
 const missing = <State extends object>(kept: State, unnoted: Partial<State>) =>

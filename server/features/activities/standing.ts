@@ -108,7 +108,7 @@ function exchanged(all: readonly Standing[], purse: Map<number, number>): Pair[]
     const coins = purse.get(price.id)!;
     const times = Math.min(left, Math.floor(coins / price.count));
     purse.set(price.id, coins - times * price.count);
-    return pairsOf(multiplied(reward.rwd0, times));
+    return times ? pairsOf(multiplied(reward.rwd0, times)) : [];
   });
 }
 /** The same for things that end with an activity, and that another feature takes away. */

@@ -17,7 +17,7 @@ import { everybody, introduced, shown, shownHero } from '../../people';
 import { keptFight } from '../../player/keptFights';
 import { placedIn, powerIn, shapeOf } from '../../player/lineUps';
 import { isOpen, opensAt, serverDay } from '../../player/role';
-import { isResident } from '../../residents';
+import { isResident, residentsOf } from '../../residents';
 import {
   duels,
   type Entrant,
@@ -87,6 +87,9 @@ const FIRST_SHAPE = 1;
 /** Whoever hasn't come for so long isn't entered. */
 const ABSENT = 3 * DAY;
 
+const botsIn = ({ left, right }: Match) =>
+  (Number(isBot(left)) + Number(right !== undefined && isBot(right))) as 0 | 1 | 2;
+
 export type Cup = ReturnType<typeof cupOf>;
 
 export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules }: Rules) {
@@ -104,6 +107,9 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
         const { card, name, lev: level, body: head, power } = table.one(id);
         return { team: botTeam(card, { name, level, head, power }), power };
       },
+      // Whoever has bet on it wants to see it.
+      keeperOf: (world, left) =>
+        betMatch(world)?.left === left ? residentsOf(world)[0] : undefined,
     }),
   });
   const bets = betsOf(name, coin);
@@ -135,14 +141,15 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     Object.assign(state(world), { began, isTold: true });
   }
 
-  /** Bets are taken on the evenest match, if possible one of people. */
+  /** Bets are taken on the evenest match of those with most people. */
   function matchForBets(world: World): Match | undefined {
     const pairs = matches.present(world).filter(({ right }) => right !== undefined);
-    const ofPeople = pairs.filter(({ left, right }) => !isBot(left) && !isBot(right!));
     const apart = ({ left, right }: Match) =>
       Math.abs(Math.log(powerOf(world, left) / powerOf(world, right!)));
-    return (ofPeople.length ? ofPeople : pairs).sort((a, b) => apart(a) - apart(b))[0];
+    return pairs.sort((a, b) => botsIn(a) - botsIn(b) || apart(a) - apart(b))[0];
   }
+  const betMatch = (world: World) =>
+    matches.all(world).find((match) => match.id === bets.now(world).match);
   const powerOf = (world: World, one: Entrant) =>
     Math.max(1, isBot(one) ? table.one(one).power : powerIn(world.player(one)!, ATTACK));
 
@@ -171,8 +178,7 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     /** His match of this round, or the last one that he had. */
     matchOf: (player: Player) => matches.matchesOf(player.world, player.id).at(-1),
     matchWith: (world: World, id: number) => matches.all(world).find((match) => match.id === id),
-    betMatch: (world: World) =>
-      matches.all(world).find((match) => match.id === bets.now(world).match),
+    betMatch,
     /** Whether he has come as far as this stage. */
     isIn: (player: Player): boolean => {
       const stage = matches.present(player.world)[0]?.stage;
@@ -185,7 +191,10 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       for (const match of matches.draw(world)) {
         if (match.right === undefined) continue;
         const [left, right] = [powerOf(world, match.left), powerOf(world, match.right)];
-        match.odds = [oddsOn(left, right, even()), oddsOn(right, left, even())];
+        match.odds = [
+          oddsOn(left, right, even(), botsIn(match)),
+          oddsOn(right, left, even(), botsIn(match)),
+        ];
       }
       state(world).isTold = false;
     },

@@ -172,8 +172,6 @@ export function hurry(player: Player) {
   const cart = escort(player).cart ?? refuse(Refused.NOTHING_SENT);
   const { now } = player.world;
   if (cart.ends <= now) refuse(Refused.IS_THERE);
-  // What arrives now is handed out only when the road opens again.
-  if (hoursAt(now) < 0) refuse(Refused.CLOSED);
   take(player, [[Resource.INGOTS, priceOfHaste(cart.ends - now)]], Refused.POOR);
   cart.ends = now;
   renewLuck(player);

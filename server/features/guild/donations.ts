@@ -45,8 +45,8 @@ export function credit(player: Player, points: number) {
   const id = guildOf(player)?.id ?? 0;
   const own = merits(player);
   const { today: day } = player.world;
-  if (own.guild !== id) Object.assign(own, { guild: id, all: 0 });
-  if (own.guild !== id || own.day !== day) Object.assign(own, { today: 0, day });
+  if (own.guild !== id) Object.assign(own, { guild: id, all: 0, today: 0 });
+  if (own.day !== day) Object.assign(own, { today: 0, day });
   own.all += points;
   own.today += points;
 }

@@ -5,6 +5,7 @@ import { countOf, give } from '../../goods';
 import { type Guild, guildOf, guilds, jobOf, join, leaderOf } from '../../guilds';
 import { letterBox } from '../../player/mail';
 import { enter, fetchFrom, type Server, start } from '../../testClient';
+import { earn, meritsOf } from './donations';
 import { GuildResult as R } from './results';
 
 const POINTS = 6;
@@ -52,12 +53,16 @@ test('guilds of residents: one takes everybody at once, one is full, others answ
   expect((await ann.hear('6.1')).text).toContain('收下你了');
 
   // Who leaves has to wait, and is told that he is out.
+  world.run(() => earn(ann.player, 90));
   ann.ask('6.19');
   expect(await ann.hear('6.1')).toMatchObject({ btType: 90 });
   expect(await apply('蓬莱岛')).toBe(R.TOO_EARLY);
   world.switches.ahead += 3600;
   ann.ask('6.6', { clanID: named(server, '蓬莱岛').id });
   expect((await ann.hear('6.29')).Clandb?.szName).toBe('蓬莱岛');
+  world.run(() => earn(ann.player, 30));
+  // Nothing of what she did for the other one; coming in brings 10 as well.
+  expect(meritsOf(ann.player)).toEqual({ all: 40, today: 40 });
 });
 
 test('a founded guild: who may do what, and what becomes of it', async () => {

@@ -246,9 +246,10 @@ export const feature: Feature = {
         guildsNear(player).find(({ id }) => id === clanID) ?? refuse(GuildResult.NO_SUCH_GUILD);
       const fault = faultOf(player, guild);
       if (fault) refuse(fault);
-      // Who is in sees his guild, and needs no more words.
-      if (apply(player, guild)) return undefined;
-      return GuildResult.APPLIED;
+      if (!apply(player, guild)) return GuildResult.APPLIED;
+      // Who came by a line of the chat sees nothing of it.
+      tellDecision(player, guild, 'takenIn');
+      return undefined;
     },
     '6.30': (player, { clanID }) => {
       const guild = guildWith(player.world, clanID);

@@ -100,7 +100,11 @@ export function earnPoints(player: Player, points: number) {
   player.send('2.10', { changetype: POINTS_CHANGED, changes });
 }
 
-/** Coins that he hasn't spent when the market closes bring what they could have bought; who can't come yet hears nothing. */
+/** With the coins that everybody has, and without a deal. */
+const wasNeverThere = (player: Player) =>
+  !standing(player).log.length && countOf(player, COINS) === FIRST_COINS;
+
+/** Coins that he hasn't spent when the market closes bring what they could have bought, and are gone. */
 ofRun(
   'marketPurse',
   { began: 0 },
@@ -108,9 +112,16 @@ ofRun(
     name: '霓虹市场',
     now: during(Kind.NiHongDuiHuan),
     left: (player, { began }) =>
-      began && isOpen(player, FunctionID.FID_NiHongMarket)
+      began && isOpen(player, FunctionID.FID_NiHongMarket) && !wasNeverThere(player)
         ? [exchangedAt(player, EXCHANGE, COINS)]
         : [],
+    begins(player, { began }) {
+      if (!began) return {};
+      // Before that the ranking goes by them.
+      goOn(player.world);
+      take(player, [[COINS, countOf(player, COINS)]], 0);
+      return {};
+    },
   },
 );
 

@@ -7,7 +7,7 @@ import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 
-/** What closes with the guild's main panel when the player is no member any more. */
+/** What closes when the player is no member any more, wherever it was opened. */
 const panels: readonly ClassName[] = [
   'PanelClanApplyList',
   'PanelClanNotice',
@@ -91,8 +91,8 @@ export class ClanDataMgr {
       GlobalRef.s_ClanBattleMgr.TurnOff();
       GlobalRef.s_clanFightEnroll.TurnOff();
       GlobalRef.s_ClanMgr.TurnOff();
-      for (const name of panels) ifThere(classOf(name))?.getMe().TurnOff();
     }
+    for (const name of panels) ifThere(classOf(name))?.getMe().TurnOff();
     for (const page of [s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm]) ifThere(page)?.TurnOff();
     for (const name of aboveSealing) ifThere(classOf(name))?.getMe().TurnOff();
     RenderMgr._this.HandlerCmdLogic('gradedClan');

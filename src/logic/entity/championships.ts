@@ -6,13 +6,16 @@ export const Versus = { own: 0, bets: 1, last: 2 } as const;
 /** What a victory counts in a stage, from 0 on: whoever goes on is always before those who are out. */
 export const pointsIn = (stage: number): number => 10 * 4 ** stage;
 
-/** So surely the stronger one wins: with a tenth more power it is three times in four. */
-const CERTAINTY = 12;
+/**
+ * So surely the stronger one wins, by how many of the two are figures of a table: with a tenth more power people do three
+ * times in four, but figures have nothing else than their power.
+ */
+const CERTAINTY = [12, 15, 50] as const;
 const HIGHEST_ODDS = 50_000;
 
 /** The odds on one of two, by their power, in ten-thousandths; `even` are those of a match of equals. */
-export function oddsOn(power: number, foe: number, even: number): number {
-  const share = (1 + (foe / power) ** CERTAINTY) / 2;
+export function oddsOn(power: number, foe: number, even: number, figures: 0 | 1 | 2 = 0): number {
+  const share = (1 + (foe / power) ** CERTAINTY[figures]) / 2;
   return Math.min(HIGHEST_ODDS, Math.round(even * share));
 }
 

@@ -153,6 +153,8 @@ test('who bets on the stronger wins little, on the weaker much, and always somet
     payOf(stake, oddsOn(power, foe, 18_000));
   expect([pays(9, 9), pays(11, 10), pays(10, 11)]).toEqual([180, 118, 372]);
   expect([pays(15, 10), pays(10, 15), pays(15, 10, 1), pays(9, 9, 0)]).toEqual([101, 500, 2, 0]);
+  // Of two figures the stronger one nearly always wins.
+  expect(payOf(100, oddsOn(11, 10, 18_000, 2))).toBe(101);
 });
 
 test('the bar shows a share to both, also where nobody has bet', () => {

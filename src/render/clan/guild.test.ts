@@ -7,6 +7,7 @@ import { guilds, join, leave } from '../../../server/guilds';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
+import { GameAction } from '../managers/GameAction';
 import { LayCreateClan } from './LayCreateClan';
 import { PanelClanDonate } from './PanelClanDonate';
 import { PanelClanList } from './PanelClanList';
@@ -68,6 +69,18 @@ test('who was put out while his line was lost learns it when he comes back', asy
   ann.connection!.socket.close();
   await until(() => !ClanDataMgr.ClanName);
   expect([ClanDataMgr.ClanPower, GlobalRef.s_ClanMgr.isOpen]).toEqual([-1, false]);
+});
+
+test('who joins by a line of the chat is told, and no page of the guild stays open when he is put out', async () => {
+  GameAction.followLink(`1?${guildNamed('蓬莱岛').id}`, { isFromPlayer: false });
+  await until(() => said().includes('收下你了') && ClanDataMgr.ClanName);
+  PanelClanDonate.getMe().TurnOn();
+  await until(() => PanelClanDonate.getMe().isOpen);
+  does(() => {
+    leave(ann);
+    ann.send('6.1', { btType: 90 });
+  });
+  await until(() => !PanelClanDonate.getMe().isOpen);
 });
 
 test('gifts are as many as the day allows, and nobody gives who is in no guild', async () => {

@@ -264,7 +264,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     btnEscort.disabled = !this.hasCart && !canSend;
     btnEscort.label = LT(this.hasCart ? Text.claim : isOpenNow ? Text.send : Text.closed);
     btnEscort.gray = isOnWay;
-    btnQuicken.visible = isOnWay && isOpenNow;
+    btnQuicken.visible = isOnWay;
     Object.assign(btnEscort, btnQuicken.visible ? { x: 460, width: 264 } : { x: 300, width: 424 });
     imgTip.visible = canAct;
   }

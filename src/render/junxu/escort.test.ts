@@ -75,6 +75,24 @@ test('a cart sets out alone, is stopped, arrives and is unloaded once', async ()
   page.TurnOff();
 });
 
+test('a cart that is still on its way when the hours are over can be hurried', async () => {
+  const ann = await play({ level: 60, day: 8, goods: '2_1000' });
+  await goToHours(ann);
+  ann.world.run(() => setOut(ann, {} as never));
+  const over = ann.world.features.nextPhase(ann.world, 'escort')! + 60 - ann.world.now;
+  ann.world.switches.ahead += over;
+  ann.world.tick();
+  lose(ann, -over);
+  await comeBack();
+  const page = GlobalRef.s_JunXu;
+  page.TurnOn();
+  await until(() => page.isOpen && page.uiView!.btnQuicken.visible);
+  await tap('btnQuicken');
+  await tap('确定');
+  await until(() => escort(ann).cart!.ends <= ann.world.now && !page.uiView!.btnQuicken.visible);
+  page.TurnOff();
+});
+
 test('a robbery is watched, takes its share at once, and is told to both', async () => {
   const ann = await playStrong();
   await goToHours(ann);

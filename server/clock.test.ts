@@ -1,0 +1,78 @@
+/** Clocks that were behind for a while, as after a battery has died, and are right again. */
+
+import { expect, test } from 'vitest';
+import { ActPanelType as Kind } from '#enmu/hddef';
+import { isBundle } from '#logic/entity/dayPacks';
+import { COINS } from '#logic/entity/market';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { role } from './core/accounts';
+import { runOfKind } from './features/activities/timetable';
+import { countOf, give } from './goods';
+import { letterBox } from './player/mail';
+import { daysHere, serverDay } from './player/role';
+import { enter, fetchFrom, passDays, type Server, start, type TestClient } from './testClient';
+
+async function begin() {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const ann = await enter(server, 'Ann');
+  server.world.run(() => {
+    role(ann.player).level = 80;
+  });
+  return { server, ann, world: server.world };
+}
+
+/** The clock jumps by so many days, and she goes on playing. */
+async function jump({ world }: Server, ann: TestClient, days: number) {
+  world.switches.ahead += days * DAY;
+  world.tick();
+  await ann.codeOf('3.122', { param1: 1 });
+}
+
+const lettersOf = ({ player }: TestClient, title: string) =>
+  letterBox(player).all.filter(({ szTitle }) => szTitle === title);
+
+test('server and players are as old as they were, also those who came in meanwhile', async () => {
+  const { server, ann, world } = await begin();
+  passDays(server, 3);
+  let bob = await enter(server, 'Bob');
+  for (const days of [1, 9, 1000]) {
+    await jump(server, ann, -days);
+    bob = await enter(server, 'Bob');
+    await jump(server, ann, days);
+    const ages = [serverDay(world), daysHere(ann.player), daysHere(bob.player)];
+    expect(ages, `${days} days`).toEqual([4, 3, 0]);
+  }
+});
+
+test('the gifts of a day and the coins of the market are paid once', async () => {
+  const { server, ann, world } = await begin();
+  while (!runOfKind(world, Kind.NiHongDuiHuan)) passDays(server, 1);
+  const { player } = ann;
+  const goodsid = GetLB('recharge_cp').where({ needMoney: 648 })[0]!.id;
+  const order = { accountid: 'Ann', openid: 'Ann', goodsid, exts: `${player.id}|80` };
+  await fetchFrom(server, '/platform/order', order);
+  await fetchFrom(server, '/test/PayCallback.php', order);
+  for (const index of [0, 1]) expect(await ann.codeOf('13.44', { index })).toBe(0);
+  world.run(() => give(player, [[COINS, 5000]]));
+
+  const texts = () => lettersOf(ann, '忘了领的都在这').map(({ szNotice }) => szNotice);
+  const before = texts();
+  for (const days of [-1, 1]) await jump(server, ann, days);
+  expect(texts()).toEqual(before);
+  for (const days of [-5, 5, -5, 5]) await jump(server, ann, days);
+  expect(texts().join()).not.toContain('每日首充');
+  expect(texts().filter((text) => text.includes('霓虹市场'))).toHaveLength(1);
+  expect(countOf(player, COINS)).toBe(0);
+});
+
+test('who has bought ten days of packs gets ten', async () => {
+  const { server, ann, world } = await begin();
+  const packs = CmnTable.GetLBList('xiangoushop_cp');
+  const bundle = packs.find((pack) => isBundle(pack) && pack.shiChang === 10)!;
+  world.run(() => world.features.paid(ann.player, bundle.nrechargeid, ''));
+  for (const days of [2, -5, 1, -1, 5, 1]) await jump(server, ann, days);
+  passDays(server, 9);
+  const counts = lettersOf(ann, '今日礼包到了').map(({ szNotice }) => /\d+/.exec(szNotice)![0]);
+  expect(counts.reduce((sum, count) => sum + Number(count), 0)).toBe(9);
+});
