@@ -86,10 +86,10 @@ function tellState(player: Player) {
 }
 const hasWave = (wave: number) => !!GetLB('endlessfight_cp').find(wave);
 
-/** How far somebody has come; residents as far as players of their level. */
+/** How far somebody has come; residents about as far as regular players of their level: 34 waves on the fourteenth day. */
 function reached(player: Player): number {
   if (!isResident(player)) return endless(player).top;
-  return Math.round((role(player).level - 24) * 1.25 + (Number(player.id) % 7) * 1.5);
+  return Math.round((role(player).level - 29) * 1.1) + (Number(player.id) % 5) - 2;
 }
 
 const best = (world: World) =>
