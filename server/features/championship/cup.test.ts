@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import type { Refusal } from '../../feature';
 import { countOf, give } from '../../goods';
 import { enter, start } from '../../testClient';
+import { isBot } from '../../tournament';
 import { cups } from '../warGod/season';
-import { Bet } from './cup';
+import { Bet, numberOf } from './cup';
 
 const COIN = 14;
 
@@ -25,4 +26,17 @@ test('whoever fights himself may bet on his victory, but not on losing', async (
   );
   betOn(0);
   expect(countOf(player, COIN)).toBe(before - 20);
+});
+
+test('a match on which people bet can be watched, also where two figures fight', async () => {
+  const { world } = await start();
+  const [cup] = cups;
+  world.run(() => {
+    cup!.draw(world, { round: 0, began: world.now });
+    cup!.takeBets(world);
+    cup!.matches.play(world);
+  });
+  const { left, right, fights } = cup!.betMatch(world)!;
+  expect([isBot(left), isBot(right!)]).toEqual([true, true]);
+  expect(numberOf(world, fights[0])).toBeGreaterThan(0);
 });
