@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { gameServer } from './server/vitePlugin.ts';
+import { LIBRARIES, licences } from './tools/build/licences.ts';
 import { namedClasses } from './tools/build/namedClasses.ts';
 import { freshWorld, remake, secondScript, versioned } from './tools/build/vitePlugin.ts';
 
@@ -14,12 +15,16 @@ export default defineConfig(({ command, mode }) => ({
   publicDir: 'build/world',
   base: './',
   appType: 'mpa',
-  plugins: command === 'serve' ? pluginsFor(mode) : [namedClasses(), versioned(), secondScript()],
+  plugins:
+    command === 'serve'
+      ? pluginsFor(mode)
+      : [namedClasses(), versioned(), secondScript(), licences()],
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
   server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 4000,
+    license: { fileName: LIBRARIES },
     // Players keep the libraries when our own code changes.
     rolldownOptions: {
       output: {

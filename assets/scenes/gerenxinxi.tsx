@@ -105,7 +105,18 @@ export default (
           words={['0', '30', '60', '80', '100', '120'].map((text) => ({ text }))}
         />
       </box>
-      <GoldButton var="btnSet" label="切换账号" centerX={0} y={442} width={260} height={80} />
+      <GoldButton var="btnSet" label="切换账号" centerX={0} y={428} width={260} height={80} />
+      <scaleButton var="btnLicences" centerX={0} y={508} width={180} height={44}>
+        <Text
+          text="素材与许可"
+          width={180}
+          height={44}
+          align="center"
+          valign="middle"
+          fontSize={22}
+          color="#1c7a6c"
+        />
+      </scaleButton>
     </box>
   </view>
 );

@@ -21,7 +21,7 @@ const screens: [name: string, way: string[], shows: string][] = [
     'btnChlg',
   ],
   ['a fight', ["tap('btnChlg')"], 'btnSkip'],
-  ['a victory', ["tap('btnSkip')"], 'btnConfirm'],
+  ['a victory', ['endFight()'], 'btnConfirm'],
 ];
 
 const { browser, page, until, longestStandstill, end } = await playInBrowser({

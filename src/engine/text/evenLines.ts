@@ -7,7 +7,8 @@ const PAUSES = new Set('，。；：？！…—,.;:?!');
 /** What a break within a phrase costs, and within a word, beside a line that is quite empty. */
 const WITHIN_PHRASE = 0.4;
 const WITHIN_WORD = 1;
-const segmenter = new Intl.Segmenter('zh', { granularity: 'word' });
+/** Where the browser knows no words, lines end anywhere between two signs. */
+const segmenter = Intl.Segmenter && new Intl.Segmenter('zh', { granularity: 'word' });
 
 /** Longer speeches are read like any text, and would take long to try. */
 const MOST_LINES = 4;
@@ -36,10 +37,10 @@ export function brokenEvenly(run: Run, options: LineOptions): Run {
 
 function priced(signs: readonly Sign[]): Priced[] {
   const text = signs.map((sign) => sign.text).join('');
-  const words = new Set(Array.from(segmenter.segment(text), ({ index }) => index));
+  const words = segmenter && new Set(Array.from(segmenter.segment(text), ({ index }) => index));
   let index = 0;
   return signs.map((sign, at) => {
-    const isWithin = !words.has(index);
+    const isWithin = !!words && !words.has(index);
     index += sign.text.length;
     if (PAUSES.has(signs[at - 1]?.text ?? '')) return { ...sign, price: 0 };
     return { ...sign, price: isWithin ? WITHIN_WORD : WITHIN_PHRASE };

@@ -2,10 +2,11 @@
 
 /** Codes that join others to one character: accents, skin colours, flags and the like. */
 const joined = /[\u0300-\u036f]|\u200d|\ufe0f|[\u{1f1e6}-\u{1f1ff}\u{1f3fb}-\u{1f3ff}]/u;
-const segmenter = new Intl.Segmenter();
+/** Some browsers and hosts of mini games have none: there the parts of such a character stand one by one. */
+const segmenter = Intl.Segmenter && new Intl.Segmenter();
 
 export function signsOf(text: string): Iterable<string> {
-  if (!joined.test(text)) return text;
+  if (!segmenter || !joined.test(text)) return text;
   return Array.from(segmenter.segment(text), ({ segment }) => segment);
 }
 

@@ -119,6 +119,8 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     RedDotBinder.DBind(lay.imgTipHead, RedEm.RedEm_Zhuangban);
     lay.imgIcon.offAll('click').on('click', this, this.openWardrobe);
     lay.szzhezhao.on('click', this, this.showSettings, [false]);
+    // Hosts of mini games have no pages.
+    lay.btnLicences.visible = !!globalThis.location;
     lay.tabTop.selectHandler = handler(this, this.chooseTop);
     for (const box of [lay.checkEffect, lay.checkMusic]) box.on('click', this, this.tryOut);
   }
@@ -208,6 +210,12 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     boxshezhi.visible = szzhezhao.visible = isShown;
   }
 
+  /** What others drew and wrote for the game; the page lies beside that of the game. */
+  private showLicences() {
+    const url = new URL('licences.html', location.href).href;
+    PlatformInterface.getMe().openUrl({ url, title: '素材与许可' });
+  }
+
   private openWardrobe(input?: PointerInput) {
     input?.stop();
     GlobalRef.s_HeadShowMgr.TurnOn();
@@ -223,6 +231,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
         TipMsg.message('已复制');
       },
       btnshezhi: () => this.showSettings(true),
+      btnLicences: this.showLicences,
       btnSet: () => PlatformInterface.getMe().PlatSwitchAccount(),
     };
   }

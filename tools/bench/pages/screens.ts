@@ -59,6 +59,8 @@ const bench = {
     finger.up();
     return '';
   },
+  /** On a busy machine the fight may be over before it has been measured. */
+  endFight: () => (findNode('btnConfirm') ? '' : bench.tap('btnSkip')),
   /** A window before the dark sheet, with the city behind it. */
   popup: (isOpen: boolean) => {
     const popup = classOf('GetWayTip').getMe();
