@@ -12,6 +12,7 @@ const SHARE = 0.1;
 export default [
   {
     id: 6701,
+    picture: 'event_stage.jpg',
     group: Group.AD_ActCount,
     kind: Kind.AC_Duoduo,
     name: '好戏连台',

@@ -21,6 +21,7 @@ export default [
   },
   {
     id: 201,
+    picture: 'event_gifts.jpg',
     group: Group.AD_LIMIT,
     kind: Kind.ALL_ACT,
     name: '限时好礼',
@@ -31,6 +32,7 @@ export default [
   },
   {
     id: 202,
+    picture: 'event_choice.jpg',
     group: Group.AD_LIMIT,
     kind: Kind.AC_Zixuanbox,
     name: '自选礼包',

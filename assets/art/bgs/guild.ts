@@ -13,7 +13,6 @@ import {
   peaks,
   picture,
   type Recipes,
-  RISE,
   rect,
   risen,
   shape,

@@ -1,6 +1,28 @@
 /** Who sits where one pays. */
 
-import { down, feast, hill, moon, moved, paints, paperLamp, picture, type Recipes, rays, rect, shine, sun, things, tree } from '#art';
+import {
+  cloudSea,
+  cloudySky,
+  counter,
+  down,
+  farHills,
+  feast,
+  hill,
+  moon,
+  moved,
+  paints,
+  paperLamp,
+  picture,
+  type Recipes,
+  rays,
+  rect,
+  shine,
+  starrySky,
+  sun,
+  things,
+  tied,
+  tree,
+} from '#art';
 import { heroOnStage } from '#art/heroes/index';
 import { heroes } from '../../avatars/heroes/index';
 import { townspeople } from '../../avatars/heroes/townspeople';
@@ -30,7 +52,7 @@ export default {
     low: true,
     sky: ['#2c3c74', '#6c78a8', '#f0d0a0'],
     behind: moon(0, 0, 150),
-    hung: [paperLamp(18), paperLamp(22)],
+    land: farHills(370, '#5c8c70', '#3c6c54'),
     host: moved(-16, 70, heroOnStage(heroes[1043]!()), 0.8),
   }),
   'fund_rich.jpg': feast({
@@ -58,20 +80,25 @@ export default {
     high: 276,
     sky: ['#5c1c4c', '#b0507c', '#ffc0a0'],
     behind: rays(0, 0, 240, '#ffe8d0', 16, 0.4),
-    hung: [paperLamp(18), paperLamp(22)],
+    land: counter(276),
+    hung: [things.robe(), things.cloak(), things.costume()].map((thing) => tied(thing, 0.8)),
+    above: [],
     host: moved(0, 104, heroOnStage(heroes[1015]!()), 0.78),
   }),
   'packs_day.jpg': feast({
     high: 294,
     sky: ['#4c8cc4', '#a4cce0', '#ffe0a8'],
     behind: sun(0, -10, 130),
+    land: farHills(294, '#8cb4b0', '#6c9c98'),
+    above: cloudySky,
     host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
   }),
   'packs_week.jpg': feast({
     high: 294,
     sky: ['#2c7ca8', '#7cc0d0', '#f4f0c0'],
     behind: rays(0, 0, 240, '#fffbe0', 16, 0.4),
-    hung: [paperLamp(18), paperLamp(22)],
+    land: cloudSea(258, '#e8f4ec', 5),
+    above: cloudySky,
     host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
   }),
   'packs_fortnight.jpg': feast({
@@ -79,6 +106,7 @@ export default {
     sky: ['#3c2460', '#a8506c', '#ffb070'],
     behind: moon(0, 0, 130),
     hung: [paperLamp(22), paperLamp(18)],
+    above: starrySky,
     host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
   }),
   'recharge_chest.jpg': picture(

@@ -96,7 +96,7 @@ export const faces: Readonly<Record<number, PassFace>> = {
   },
   [Pass.FESTIVAL]: {
     name: '节日战令',
-    picture: 'events.jpg',
+    picture: 'lanterns_pass.jpg',
     rules: 270303,
     way: 50,
     points: 600036,

@@ -5,9 +5,9 @@
 
 import { down } from '../paint';
 import { line, moved, type Picture, rect } from '../picture';
-import { roofs } from './far';
-import { shine, WIDE } from './light';
-import { risen, stage } from './stage';
+import { hill, roofs, wisp } from './far';
+import { shine, specks, WIDE } from './light';
+import { RISE, risen, stage } from './stage';
 
 const HIGH = 370;
 /** Where the host stands, and the light behind him; heights count from the lower edge. */
@@ -27,13 +27,15 @@ interface Feast {
   land?: string;
   /** What hangs from a rope. */
   hung?: string[];
+  /** What lies in front of it, up to three things from the left. */
+  lying?: string[];
   /** What flies in the sky above, `RISE` high: pages with few rows show much of it. */
   above?: string[];
   /** Around his feet, 330 to 360 high. */
   host: string;
 }
 
-export function feast({ high = HIGH, sky, low, behind = '', land, hung = [], host, above = [] }: Feast): Picture {
+export function feast({ high = HIGH, sky, low, behind = '', land, hung = [], lying = [], host, above = [] }: Feast): Picture {
   const { from, to, up, sag } = ROPE;
   const y = high - up;
   const [, , glow] = sky;
@@ -49,7 +51,21 @@ export function feast({ high = HIGH, sky, low, behind = '', land, hung = [], hos
     land ?? roofs(high - 30, 90, '#4a2a58', 9) + roofs(high, 80, '#2c1a40', 4),
     hung.length ? line(`M${from},${y} Q${(from + to) / 2},${y + 2 * sag} ${to},${y - 10}`, '#c89a5a', 3) : '',
     things.join(''),
+    lying.map((thing, at) => moved(74 + at * 116, high - 48, thing, 1.05)).join(''),
     moved(HOST.x, high, host),
   );
   return low ? face : risen(face, sky[0], ...above);
 }
+
+/** Something of the goods, on a string from the rope. */
+export const tied = (thing: string, size = 0.62) => line('M0,0 V18', '#c89a5a', 3) + moved(0, 16 + 50 * size, thing, size);
+
+/** What may lie below the sky, in place of roofs. */
+export const farHills = (foot: number, far: string, near: string) =>
+  hill(120, foot - 120, 300, foot, far, true) + hill(470, foot - 100, 320, foot, far, true) + hill(300, foot - 60, 460, foot, near, true);
+export const counter = (foot: number) =>
+  rect(0, foot - 46, WIDE, 46, 0, down('#b8703c', '#6c3428')) + line(`M0,${foot - 46} H${WIDE}`, '#f0b478', 4);
+
+/** What may fly above it. */
+export const starrySky = [specks(0, RISE, 60, 5)];
+export const cloudySky = [wisp(170, 300, 1.1) + wisp(560, 180) + wisp(300, 70, 0.8)];
