@@ -2,7 +2,7 @@
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan, type RewardPlan, swap, week, worthOf } from './make';
+import { gift, type Plan, type RewardPlan, smallGifts, swap, week, worthOf } from './make';
 
 /** Sweet dumplings: only the lantern festival gives them, and takes them back. */
 const DUMPLING = 206402;
@@ -39,9 +39,10 @@ export default [
     sign: 'logins',
     text: '第一条灯谜：谁又来了？是你。',
     // The last day brings what the other dumplings would have bought.
-    rewards: week(`${DUMPLING}_9|2_7`, '207012_1').map((reward) =>
-      reward.units ? with_(25)(reward) : reward,
-    ),
+    rewards: week(
+      smallGifts(14).map((gift) => `${DUMPLING}_9|${gift}`),
+      '207012_1',
+    ).map((reward) => (reward.units ? with_(25)(reward) : reward)),
   },
   {
     ...lanterns,
@@ -97,7 +98,7 @@ export default [
     name: '登录',
     sign: 'logins',
     text: '我来拜年，门能开大点吗？',
-    rewards: week('2_3', `${TICKET}_1|2_2`),
+    rewards: week(smallGifts(6), `${TICKET}_1|2_2`),
   },
   {
     ...spring,

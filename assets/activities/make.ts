@@ -235,16 +235,21 @@ export function gift(m: number, thing = SHORT[0]!): string {
   return `${goods(m / 2, INGOTS)}|${goods(m / 2, fitting)}`;
 }
 
+/** Of what the small gifts of a week are: no day brings what the day before did. */
+const BY_DAY = [2, 480001, 2, 430032, 2, 480021];
+/** Six of them, each worth so many m. */
+export const smallGifts = (m: number) => BY_DAY.map((thing) => goods(m, thing));
+
 /**
  * A gift for each day of a week, a great one at its end, and as many again that come with a purchase: a row for each,
  * those in units.
  */
 export const week = (
-  usual: string,
+  usual: readonly string[],
   last: string,
   paid = [6, 6, 6, 12, 12, 30, 30],
 ): RewardPlan[] => [
-  ...paid.map((_, at) => ({ rwd0: at < paid.length - 1 ? usual : last })),
+  ...paid.map((_, at) => ({ rwd0: usual[at] ?? last })),
   ...paid.map((units) => ({ rwd0: worthOf(units), units })),
 ];
 

@@ -2,7 +2,7 @@
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan, swap, week } from './make';
+import { gift, type Plan, smallGifts, swap, week } from './make';
 
 /** What is counted, as `server/deeds.ts` numbers it. */
 const [STAGE, HUNT] = [2, 3];
@@ -54,7 +54,7 @@ export default [
     sign: 'logins',
     text: '天黑不怕，第几天我都记得。',
     days: [5, 12],
-    rewards: week('2_5', '480011_2|2_3'),
+    rewards: week(smallGifts(10), '480011_2|2_3'),
   },
   {
     id: 301,
@@ -76,6 +76,6 @@ export default [
     sign: 'logins',
     text: '新邻居来了，天天有见面礼。',
     days: [7, 14],
-    rewards: week('2_3', '206192_1|2_5'),
+    rewards: week(smallGifts(6), '206192_1|2_5'),
   },
 ] satisfies Plan[];

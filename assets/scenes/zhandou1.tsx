@@ -1,6 +1,6 @@
 /** Where the heroes hunt while the player is away or thinks: they fight on a meadow that never ends. */
 
-import { Dot, fullScreen, PaleText, type Sign } from '#pieces';
+import { Dot, fullScreen, PaleText, type Sign, TallBox } from '#pieces';
 import type { Elements } from '#scene/elements';
 import { tagFor } from '#scene/tagFor';
 
@@ -9,6 +9,11 @@ const Backdrop = tagFor('customUI.Backdrop', 'image');
 const BAR = 96;
 const TAB = 88;
 const FIRST_TAB = 118;
+
+/** On long screens those at the back stand further up, and the landmark above them. */
+const LIFT = 70;
+const BACK = 800;
+const liftAt = (y: number) => (y < BACK ? LIFT : 0);
 
 /** Where the heroes stand, the leader first; who is nearer is larger. */
 const heroes = [
@@ -57,11 +62,15 @@ export default (
     <box var="boxMeadow" width={750} height={1334} centerX={0} bottom={0} mouseThrough>
       <box var="boxLowEffLayer" width={750} height={1334} mouseEnabled={false} />
       <box var="boxeff" x={536} y={838} mouseEnabled={false} />
+      <TallBox x={196} y={586} lift={130} scaleX={0.66} scaleY={0.66} mouseEnabled={false}>
+        <image var="imgLandmark" anchorX={0.5} anchorY={0.96} />
+      </TallBox>
       {foes.map(({ x, y, scale }, at) => (
-        <box
+        <TallBox
           var={`boxFoe${at + 1}`}
           x={x}
           y={y}
+          lift={liftAt(y)}
           scaleX={-scale}
           scaleY={scale}
           zOrder={y}
@@ -69,10 +78,13 @@ export default (
         />
       ))}
       {heroes.map(({ x, y, scale }, at) => (
-        <box
+        <TallBox
           var={`Rbox${at + 1}`}
-          x={x - 55}
-          y={y - 170}
+          x={x}
+          y={y}
+          anchorX={0.5}
+          anchorY={170 / 180}
+          lift={liftAt(y)}
           width={110}
           height={180}
           zOrder={y}
@@ -89,7 +101,7 @@ export default (
             <image skin="ui/baseImg/img_yinying.png" anchorX={0.5} anchorY={0.5} />
           </box>
           <PaleText var={`labname${at + 1}`} y={-30} width={110} align="center" visible={false} />
-        </box>
+        </TallBox>
       ))}
       <box var="boxHighEffLayer" width={750} height={1334} zOrder={2000} mouseEnabled={false} />
       <box var="boxWordLayer" width={750} height={1334} zOrder={2001} mouseEnabled={false} />

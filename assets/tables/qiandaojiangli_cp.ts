@@ -1,15 +1,23 @@
 /**
- * What signing in brings on each day of the month: ingots, every seventh day a letter for a premium summons, and the great
+ * What signing in brings on each day of the month: ingots every other day and something else between, every seventh day a letter for a premium summons, and the great
  * prize on a day that a regular player reaches.
  */
 
 import { goods } from '#balance';
 
-const INGOTS = goods(40, 2);
+/** Together they are worth as much as 40 m a day. */
+const WEEK = [
+  goods(60, 2),
+  goods(20, 480001),
+  goods(60, 2),
+  goods(20, 430032),
+  goods(60, 2),
+  goods(20, 480021),
+];
 const SUMMONS = goods(400, 207012);
 const GREAT = { day: 24, rwd: goods(600, 480013) };
 
 export default Array.from({ length: 31 }, (_, at) => ({
   index: at + 1,
-  rwd1: at + 1 === GREAT.day ? GREAT.rwd : (at + 1) % 7 ? INGOTS : SUMMONS,
+  rwd1: at + 1 === GREAT.day ? GREAT.rwd : (WEEK[at % 7] ?? SUMMONS),
 }));

@@ -5,6 +5,8 @@ import { Box, type Node, stage } from '#engine';
 export abstract class GrowingBox extends Box {
   /** How large it is on this screen; 1 on the usual one. */
   protected abstract readonly growth: number;
+  /** How large the scene has it. */
+  private own: { x: number; y: number } | undefined;
   /** With whose size it grows. */
   protected around: Node = stage;
 
@@ -18,7 +20,8 @@ export abstract class GrowingBox extends Box {
     this.fit();
   }
 
-  private fit() {
-    this.scale(this.growth, this.growth);
+  protected fit() {
+    this.own ??= { x: this.scaleX, y: this.scaleY };
+    this.scale(this.own.x * this.growth, this.own.y * this.growth);
   }
 }

@@ -5,7 +5,7 @@ import { type Node, stage } from '#engine';
 const USUAL = 1334;
 /** In a scene so much higher, he is as large as he gets. */
 const LONGEST = 290;
-const MOST = 0.3;
+export const MOST_GROWTH = 0.3;
 
 /** A scene whose height isn't that of the screen alone. */
 export interface GrowingScene extends Node {
@@ -21,5 +21,5 @@ export function sceneAround(node: Node): Node | GrowingScene {
 
 export function growthIn(scene: Node | GrowingScene): number {
   const higher = 'higher' in scene ? scene.higher : stage.height - USUAL;
-  return 1 + MOST * Math.min(1, Math.max(0, higher / LONGEST));
+  return 1 + MOST_GROWTH * Math.min(1, Math.max(0, higher / LONGEST));
 }

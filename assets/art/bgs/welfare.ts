@@ -61,7 +61,6 @@ export default {
     sky: ['#243450', '#5c7c94', '#f0e0c0'],
     behind: roundWindow(0, 0, 150, disc(0, 0, 150, '#fff0cc')),
     land: counter(370),
-    lying: [things.scroll(), things.inkstone(), things.ingots()],
     host: moved(0, 74, heroOnStage(heroes[1014]!()), 0.92),
   }),
   'welfare_buns.jpg': feast({

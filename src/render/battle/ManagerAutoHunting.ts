@@ -22,7 +22,7 @@ import type { RoleBase } from '../role/RoleBase';
 import { StageMgr } from '../StageMgr';
 import { CurrentMap } from './CurrentMap';
 import { Skirmish } from './combat/Skirmish';
-import { groundOf } from './groundOf';
+import { groundOf, landmarkOf } from './groundOf';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 /** What must be open for the tabs that are locked at first. */
@@ -145,6 +145,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   private beginHunt() {
     this.shown = campaign.stage;
     this.uiView!.imgGround.skin = groundOf(this.shown);
+    Object.assign(this.uiView!.imgLandmark, landmarkOf(this.shown));
     this.skirmish!.begin(this.shown);
   }
 

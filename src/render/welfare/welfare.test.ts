@@ -18,7 +18,7 @@ test('signing in brings the gift of each day on which he comes, once without a p
   await until(() => said().includes('还没到这一天'));
   await tap('第1天');
   await until(() => !isLit('imgTipSign'));
-  expect(countOf(ann, 2)).toBe(before + 20);
+  expect(countOf(ann, 2)).toBe(before + 30);
 
   await tap('第1天');
   await until(() => said().includes('已经领取过了'));

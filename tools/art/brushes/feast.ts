@@ -68,4 +68,5 @@ export const counter = (foot: number) =>
 
 /** What may fly above it. */
 export const starrySky = [specks(0, RISE, 60, 5)];
-export const cloudySky = [wisp(170, 300, 1.1) + wisp(560, 180) + wisp(300, 70, 0.8)];
+/** The page's name stands at the left. */
+export const cloudySky = [wisp(640, 300, 0.9) + wisp(500, 170) + wisp(680, 60, 0.8)];
