@@ -245,6 +245,8 @@ export default {
   img_baoshidi: ring('ink', 44),
   img_yi: tag('易', 'green', 34, 28),
   img_suo: sign('padlock', 44, 'gold'),
+  img_gou: sign('tick', 64),
+  lock: sign('padlock', 64),
   '10002': sign('fist', 40, 'gold'),
   img_my: tag('已激活', 'green', 92, 34),
   img_yj: tag('永久', 'red', 72, 34),

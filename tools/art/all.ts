@@ -1,10 +1,10 @@
-/** All pictures of the game by their paths: those with a recipe, and those that the sources only name. */
+/** All pictures of the game by their paths: those with a recipe, and those that tables only name. */
 
 import { readdirSync } from 'node:fs';
 import { basename, dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Picture, Recipes } from './index';
-import { namedPictures } from './names';
+import { namedPictures, namersOf } from './names';
 import { drawByName } from './unnamed';
 
 const RECIPES = 'assets/art';
@@ -30,10 +30,12 @@ export async function allPictures(): Promise<Map<string, Picture>> {
     for (const [picture, drawn] of Object.entries(recipes ?? {}))
       pictures.set(pathOf(name, picture), drawn);
   }
+  const unknown: string[] = [];
   for (const [path, about] of namedPictures()) {
-    // A shared picture looks the same wherever it is asked for.
-    const shared = pictures.get(`ui/baseImg/${basename(path)}`);
-    if (!pictures.has(path)) pictures.set(path, shared ?? drawByName(path, about));
+    if (pictures.has(path)) continue;
+    if (about) pictures.set(path, drawByName(path, about));
+    else unknown.push(`${path} has no recipe in ${RECIPES}/: ${namersOf(path).join(', ')}`);
   }
+  if (unknown.length) throw new Error(unknown.join('\n'));
   return pictures;
 }

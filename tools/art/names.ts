@@ -32,13 +32,27 @@ function pathsIn(text: string): string[] {
   ];
 }
 
-/** Their paths, each with what a table says of it. */
+/** The files in which a path stands. */
+export function namersOf(path: string): string[] {
+  const scenes = Object.entries(JSON.parse(readScenes()));
+  const named = (text: string) => pathsIn(text).includes(path);
+  return [
+    ...scenes.flatMap(([name, scene]) =>
+      named(JSON.stringify(scene)) ? [`assets/scenes/${name}.tsx`] : [],
+    ),
+    ...filesIn('src', CODE).filter((file) => named(readFileSync(file, 'utf8'))),
+    ...(cellsUnder(/$/).some(({ text }) => named(text)) ? ['assets/tables'] : []),
+  ];
+}
+
+/** Their paths, each with what a table says of it; what only scenes and code name must have a recipe. */
 export function namedPictures(): Map<string, About | undefined> {
   const cells = cellsUnder(/$/).map(({ text }) => text);
   const plain = [...picturesInCode(), ...picturesInScenes(), ...pathsIn(cells.join('\n'))];
   const found = new Map<string, About | undefined>(plain.map((path) => [path, undefined]));
   for (const [path, about] of iconsInTables()) found.set(path, about);
-  for (const { text } of cellsUnder(/^地图资源$/)) found.set(`map/${text}/${text}.jpg`, undefined);
+  for (const { text } of cellsUnder(/^地图资源$/))
+    found.set(`map/${text}/${text}.jpg`, { column: '地图资源', row: '' });
   return found;
 }
 

@@ -1,4 +1,4 @@
-/** Draws what has no recipe by its name: that tells the kind of picture, its colour and what it is about. */
+/** Draws what tables name and no recipe draws by its name: that tells the kind of picture, its colour and what it is about. */
 
 import { colors, silhouettes } from '../../assets/art/words';
 import {
@@ -19,15 +19,11 @@ import {
   type Glyph,
   goods,
   groove,
-  indoors,
   item,
   label,
-  type MoodName,
   medal,
-  moods,
   type Picture,
   painting,
-  place,
   plaque,
   portrait,
   ribbon,
@@ -118,11 +114,10 @@ const people: [title: RegExp, draw: (id: string) => Picture][] = [
 
 /** A picture by its path. */
 export function drawByName(path: string, about: About = { column: '', row: '' }): Picture {
-  const [, folder = '', name = '', ending] = /([^/]+)\/([^/]+)\.(\w+)$/.exec(path) ?? [];
+  const [, folder = '', name = ''] = /([^/]+)\/([^/]+)\.\w+$/.exec(path) ?? [];
   const told = read(name, about.row);
   if (path.startsWith('map/')) return battlefield(name);
   if (folder === 'icon') return icon(told, about);
-  if (ending === 'jpg' || /^(bgs|common)$/.test(folder)) return background(name);
   return (
     kinds.find(([words]) => words.test(name))?.[1](told) ?? sign(told.silhouette, 64, told.tone)
   );
@@ -173,8 +168,3 @@ const battlefield = (name: string) => {
   const kinds = Object.values(fields);
   return kinds[numberOf(name) % kinds.length]!();
 };
-
-function background(name: string): Picture {
-  if (/shinei|dating|room|di\d*$/i.test(name)) return indoors();
-  return place(pick(Object.keys(moods) as MoodName[], name), { seed: numberOf(name) % 97 });
-}
