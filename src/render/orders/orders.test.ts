@@ -54,7 +54,7 @@ test('a tap sends what the player has chosen, as far as his energy goes', async 
   const { lastIndex } = orders(ann);
   await tap('btnRefresh');
   await until(() => orders(ann).lastIndex !== lastIndex && !board().isSending);
-  expect(shown()).toHaveLength(8);
+  expect(shown()).toHaveLength(2 + 8);
   expect(shown().slice(0, 2)).toEqual(underWay);
 });
 
