@@ -7,12 +7,14 @@ import { InsMapType } from '#enmu/InsMapType';
 import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { HOUR } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { campaign, stagesWon, winStages } from '../../../server/player/stages';
+import { loseAnswers } from '../../../tests/loseAnswers';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { RoleBase } from '../role/RoleBase';
@@ -243,6 +245,20 @@ test("the last of the road's bosses can be fought once all stages are won", asyn
   classOf('TipsStageBoss').getMe().autoOpen();
   await tap('lilianboss2/btnDone');
   await until(() => GlobalRef.s_StageBoss.combating);
+});
+
+test('what two hours more have brought is seen, though the answer was lost with the line', async () => {
+  await meadow(60);
+  await tap('boxHuntTreasure');
+  ann.world.run(() => take(ann, [[Resource.ENERGY, countOf(ann, Resource.ENERGY)]], 0));
+  const stop = loseAnswers(ann, '7.14');
+  const before = countOf(ann, Resource.COPPER);
+  await tap('快速战斗');
+  await until(() => countOf(ann, Resource.COPPER) > before);
+  stop();
+  await until(() => classOf('LayJieSuan').getMe().isOpen && !TipReLinkNew.getMe().isOpen);
+  wait(1000);
+  expect(classOf('LayJieSuan').getMe().isOpen).toBe(true);
 });
 
 test('the first stages bring gifts, one after the other', async () => {
