@@ -4,6 +4,7 @@ import { TableParser } from '#logic/tables/TableParser';
 import { player } from '#utils/player';
 import { BattleDmgDefine } from './battle';
 import { ResTypeEm } from './item/ResTypeEm';
+import { RedEm } from './RedEm';
 import { VideoOperType } from './VideoOperType';
 
 beforeAll(() => {
@@ -49,4 +50,15 @@ test('owned amounts come from where the server counts them, and are never negati
   ]);
   expect(ResTypeEm.GetResType(62)).toBe(55);
   expect(ResTypeEm.GetResItemID(5555)).toBe(5555);
+});
+
+test('each red dot has a number of its own, and passes have two hundred', () => {
+  const ranges: Record<string, number> = { RedEm_ZL_P1: 200, RedEm_ZL_P2: 200 };
+  const dots = Object.entries(RedEm);
+  const sharing = dots.flatMap(([name, id]) =>
+    dots
+      .filter(([other, at]) => other !== name && at >= id && at < id + (ranges[name] ?? 1))
+      .map(([other]) => `${name} and ${other}`),
+  );
+  expect(sharing).toEqual([]);
 });
