@@ -59,7 +59,7 @@ export default [
     name: '每日骰子',
     text: '',
     isDaily: true,
-    rewards: [task('竞技场挑战3次', 18, 3, 6), task('每日副本2次', 10, 2, 8)],
+    rewards: [task('竞技场挑战3次', 18, 3, 6), task('日常副本2次', 10, 2, 8)],
   },
   {
     ...own,

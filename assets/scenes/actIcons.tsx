@@ -1,6 +1,6 @@
 /** The icons of activities above the hunt: what can be bought at the left, events at the right. */
 
-import { Dot, Entry, EntryTime } from '#pieces';
+import { Dot, Entry, EntryTime, FoldButton } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const GridBox = tagFor('render.runtime.runtime.GridBox', 'box');
@@ -72,12 +72,6 @@ export default (
         <Icon {...activity} />
       ))}
     </GridBox>
-    <scaleButton var="btnFold2" x={666} width={80} height={72} visible={false}>
-      <image skin="ui/baseImg/cost.png" x={6} y={14} width={68} height={40} />
-      <image name="arrow" skin="ui/baseImg/chevron.png" x={40} y={34} anchorX={0.5} anchorY={0.5} />
-      <box var="boxFoldDot" mouseEnabled={false}>
-        <Dot var="foldDot" x={54} y={0} />
-      </box>
-    </scaleButton>
+    <FoldButton x={666} />
   </view>
 );

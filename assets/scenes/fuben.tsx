@@ -48,7 +48,7 @@ export default (
     <box x={86} y={184} width={424} height={96}>
       <image skin="ui/dungeons/sign.png" />
       <BrushText
-        text="每日副本"
+        text="日常副本"
         width={424}
         height={90}
         align="center"

@@ -7,9 +7,9 @@ const WIDE = 106;
 export default (
   <view width={WIDE} height={100}>
     <image var="imgFunc" x={13} width={80} height={80} />
-    <EntryTime var="labState" width={WIDE} />
-    <EntryTime var="labOpen" width={WIDE} />
     <PaleText var="labName" y={72} width={WIDE} align="center" fontSize={22} />
+    <EntryTime var="labState" width={78} />
+    <EntryTime var="labOpen" x={5} />
     <Dot var="imgTip" x={73} y={-6} />
   </view>
 );

@@ -4,7 +4,17 @@
  */
 
 import type { Recipes } from '#art';
-import { Dark, Dot, Entry, EntryTime, fullScreen, GoldText, PaleText, TopBar } from '#pieces';
+import {
+  Dark,
+  Dot,
+  Entry,
+  EntryTime,
+  FoldButton,
+  fullScreen,
+  GoldText,
+  PaleText,
+  TopBar,
+} from '#pieces';
 import type { Course, Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
@@ -193,12 +203,12 @@ const Layer = (props: Elements['box']) => <box height={1704} mouseThrough {...pr
 /** What the altar tells of summons: that tokens for ten are there, and the hero of the season. */
 const Summons = () => (
   <>
-    <box var="summontip" x={-34} y={96} width={86} height={50} visible={false}>
+    <box var="summontip" x={206} y={-2} width={86} height={50} visible={false}>
       <Dark width={86} height={50} />
       <image skin="icon/icon_207012.png" x={4} y={5} width={40} height={40} />
       <GoldText text="x10" x={44} height={48} valign="middle" fontSize={22} />
     </box>
-    <box var="limitBox" x={184} y={-14} width={100} height={122} visible={false}>
+    <box var="limitBox" x={-76} y={-14} width={100} height={122} visible={false}>
       <image var="imgPort" x={8} y={8} width={84} height={84} />
       <image var="imgBorder" width={100} height={100} />
       <image skin="ui/baseImg/pill.png" x={-18} y={98} width={136} height={34} />
@@ -225,8 +235,13 @@ const Beauty = () => (
     <box var="effhelp" x={196} y={34} visible={false}>
       <script runtime="render.runtime.runtime.EffBox" _effID="11072" />
     </box>
-    <PaleText var="labtitle" text="即将开放" centerX={0} y={112} fontSize={22} />
-    <PaleText var="LabOpenTime" centerX={0} y={138} fontSize={22} />
+    <box var="boxOpens" centerX={0} bottom={-46} width={236} height={36} visible={false}>
+      <Dark width={236} height={36} />
+      <hBox centerX={0} height={34} space={6} align="middle">
+        <PaleText var="labtitle" text="即将开放" />
+        <GoldText var="LabOpenTime" fontSize={22} />
+      </hBox>
+    </box>
   </>
 );
 
@@ -309,6 +324,7 @@ export default (
           ))}
         </GridBox>
       </box>
+      <FoldButton x={666} />
     </box>
 
     <vBox var="boxRB" right={6} bottom={262} width={96} space={4}>

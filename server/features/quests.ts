@@ -20,12 +20,14 @@ export const quests = ofPlayer(
   },
 );
 
-/** Nothing when all are done. */
 const rowOf = (task: number) => GetLB('renwu_cp').find(task);
+
+/** The task that he has now; nothing when all are done. */
+export const taskOf = (player: Player) => rowOf(quests(player).task);
 
 function follow(player: Player) {
   const own = quests(player);
-  const task = rowOf(own.task);
+  const task = taskOf(player);
   if (task) own.progress = Math.min(task.condition, progressOf(player, task.type));
 }
 

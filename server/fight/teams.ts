@@ -2,6 +2,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { monstersIn } from '#logic/entity/monsters';
+import { teamOfRival } from '#logic/entity/rivalTeams';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbFightSideInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -72,13 +73,17 @@ interface Bot {
 }
 
 /**
- * Somebody whom only a table knows, with the monsters that it places for him: "10000451_0|10000452_4". He has a name, so
+ * Somebody whom only a table knows, among the monsters that it places for him: "10000451_0|10000452_4". He has a name, so
  * a fight against him is a duel.
  */
 export function botTeam(cards: string, who: Bot): Team {
   return {
     // Nobody's heroes are above his own level.
-    fighters: pairsOf(cards).map(([id, place]) => ({ ...monster(id, place), level: who.level })),
+    fighters: teamOfRival(cards, who.head ?? 0).map((one) => ({
+      ...monster(one.monster, one.place),
+      template: one.id,
+      level: who.level,
+    })),
     side: {
       playername: who.name,
       level: who.level,

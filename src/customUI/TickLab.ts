@@ -21,6 +21,11 @@ export class TickLab extends Label {
     mainTimer.loopFrame(PACE, this, this.step);
   }
 
+  /** Whether all of this text can be read. */
+  isComplete(text: string): boolean {
+    return text === this.text && this.shownCount >= this.characters.length;
+  }
+
   /** Shows the rest at once. */
   endTick() {
     this.stop();

@@ -323,5 +323,7 @@ export const SrvSaveDefine = {
   Have_Failed: 20,
   /** The last started step of the quest guide. */
   GUIDE_TASK_INDEX: 21,
+  /** He was greeted on his second day. */
+  GREETED: 22,
 } as const;
 export type SrvSaveDefine = ValueOf<typeof SrvSaveDefine>;

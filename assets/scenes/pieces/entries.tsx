@@ -1,6 +1,8 @@
 /** Buttons on pictures that lead to a feature. */
 
 import type { Elements } from '#scene/elements';
+import { tagFor } from '#scene/tagFor';
+import { Dark } from './frames';
 import { GoldText, PaleText } from './texts';
 
 /** Says that something waits behind a button, once a feature says so. */
@@ -29,7 +31,31 @@ export const Entry = ({ var: name, text, dot, count, children, ...props }: Entry
   </scaleButton>
 );
 
-/** How long an event lasts, on its tile: the wide edge keeps it apart from the sign. */
-export const EntryTime = (props: Elements['label']) => (
-  <GoldText y={46} width={96} align="center" fontSize={23} stroke={9} {...props} />
+const TimeStrip = tagFor('render.runtime.runtime.TimeStrip', 'box');
+
+/** How long an event lasts, below the name of its tile. */
+export const EntryTime = ({ width = 96, ...props }: Parameters<typeof TimeStrip>[0]) => (
+  <TimeStrip y={95} width={width} height={24} visible={false} mouseEnabled={false} {...props}>
+    <Dark width={width} height={24} />
+    <GoldText
+      name="time"
+      width={width}
+      height={23}
+      align="center"
+      valign="middle"
+      fontSize={22}
+      stroke={0}
+    />
+  </TimeStrip>
+);
+
+/** Folds icons away, see `IconFold`. */
+export const FoldButton = (props: Elements['scaleButton']) => (
+  <scaleButton var="btnFold2" width={80} height={72} visible={false} {...props}>
+    <image skin="ui/baseImg/cost.png" x={6} y={14} width={68} height={40} />
+    <image name="arrow" skin="ui/baseImg/chevron.png" x={40} y={34} anchorX={0.5} anchorY={0.5} />
+    <box var="boxFoldDot" mouseEnabled={false}>
+      <Dot var="foldDot" x={54} y={0} />
+    </box>
+  </scaleButton>
 );

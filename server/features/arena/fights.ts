@@ -22,6 +22,7 @@ import { powerIn } from '../../player/lineUps';
 import { EASY_RIVAL, isResident } from '../../residents';
 import { triesOf } from '../../tries';
 import { giveBubble, giveTitle, hasTitle } from '../looks';
+import { taskOf } from '../quests';
 import { arena, placeOf, places, pointsOf, type Rival, rivalWith, seen, setPoints } from './places';
 
 const ARENA = 3001;
@@ -53,7 +54,7 @@ export function drawRivals(player: Player) {
   own.draws++;
 }
 
-/** One who is as strong as the player, and one who stands near him; somebody easy for who has never won. */
+/** One who is as strong as the player, and one who stands near him; somebody easy for who has never won, or is to meet him. */
 function peopleLike(player: Player, people: readonly Rival[]): Set<OnlyId> {
   const nearest = (apart: (one: Rival) => number) =>
     [...people].sort((a, b) => apart(a) - apart(b)).slice(0, NEIGHBOURS);
@@ -65,7 +66,8 @@ function peopleLike(player: Player, people: readonly Rival[]): Set<OnlyId> {
   const asHigh = nearest((one) => Math.abs(one.points - points));
 
   const { zone } = role(player);
-  const first = arena(player).won ? undefined : personNamed(player.world, `s${zone}.${EASY_RIVAL}`);
+  const isExpected = !arena(player).won || !!taskOf(player)?.name.includes(EASY_RIVAL);
+  const first = isExpected ? personNamed(player.world, `s${zone}.${EASY_RIVAL}`) : undefined;
   const chosen = new Set<OnlyId>(first ? [first.id] : []);
   for (const near of [asStrong, asHigh]) {
     const free = near.filter(({ id }) => !chosen.has(id));

@@ -6,6 +6,7 @@
 import { regularOn } from '#balance';
 import { TypeOfFight } from '#enmu/battle';
 import { FunctionID } from '#enmu/FunctionID';
+import { teamOfRival } from '#logic/entity/rivalTeams';
 import { endOfStage, groupOn, ROUND, roundsIn, STAGES, Stage } from '#logic/entity/warGod';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type {
@@ -292,6 +293,11 @@ function listOf({ stage, round, place }: Match): number {
   return Number(place - first >= count / 2);
 }
 
+function teamOfBot(id: number) {
+  const { card, body } = GetLB('tiantibots_cp_utf8').getDetail(id)!;
+  return teamOfRival(card, body);
+}
+
 function sideOf(
   cup: Cup,
   world: World,
@@ -308,11 +314,7 @@ function sideOf(
     heroes,
   } = cup.seen(world, id);
   const cards = isBot(id)
-    ? pairsOf(GetLB('tiantibots_cp_utf8').getDetail(id)!.card).map(([card, place]) => ({
-        card,
-        place,
-        lev: 0,
-      }))
+    ? teamOfBot(Number(id)).map(({ id: card, place }) => ({ card, place, lev: 0 }))
     : heroes.map(([card, lev], place) => ({ card, place, lev }));
   return {
     fightside,

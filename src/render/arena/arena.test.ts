@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { standings } from '#logic/entity/standings';
 import type { Player } from '../../../server/feature';
-import { attack } from '../../../server/features/arena/fights';
+import { attack, drawRivals } from '../../../server/features/arena/fights';
 import { arena, placeOf, pointsOf } from '../../../server/features/arena/places';
+import { quests } from '../../../server/features/quests';
 import { personNamed } from '../../../server/people';
 import { letterBox } from '../../../server/player/mail';
 import { seeGains } from '../../../tests/gains';
@@ -45,6 +46,14 @@ test('a beginner beats 不败小石, and hears of it only when he has seen the f
   expect([standings.arena.fights, standings.arena.place]).toEqual([1, placeOf(player)]);
   await until(() => find('listChaPlayer/tag'));
   expect(await read('listChaPlayer/tag')).toBe('免费4');
+
+  // Whoever won before his task came still finds him there.
+  const isThere = () => {
+    player.world.run(() => drawRivals(player));
+    return arena(player).rivals.includes(stone(player).id);
+  };
+  player.world.run(() => Object.assign(quests(player), { task: 1015 }));
+  expect(isThere()).toBe(true);
 
   await tap('duelWindow/btnRe');
   await until(() => field.combating && field.isReplay, 500);

@@ -214,6 +214,10 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   SetTimeEnd(event: number, text = '') {
     this.icons.SetTimeEnd(event, text);
   }
+  /** Leaves only the first row of icons, for something that is to be seen below it. */
+  foldIcons() {
+    this.icons.foldAway();
+  }
   updatePreviews(previews?: readonly Preview[]) {
     this.icons.updatePreviews(previews);
   }

@@ -3,7 +3,7 @@
  * "zhujiemianicon_cp": `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
  */
 
-import { Box, Ease, handler, type Node, stage, storage, Tween } from '#engine';
+import { Box, Ease, handler, type Node, stage, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -16,6 +16,7 @@ import { MgrCmn } from '../MgrCmn';
 import type { GridBox } from '../runtime/runtime/GridBox';
 import { StageMgr } from '../StageMgr';
 import { activities } from './activities';
+import { FOLD_MS, ICON_GAP, ICON_HEIGHT, IconFold } from './IconFold';
 import { RedDotBinder } from './RedDotBinder';
 
 const BOUGHT = 1;
@@ -28,11 +29,8 @@ const LEFT_ROWS = 2;
 const FIRST_ROW = LEFT_ROW + RIGHT_ROW;
 const BESIDE_GIFT = 3;
 const ROWS = 7;
-const HEIGHT = 100;
-const GAP = 8;
 /** More than any icon's number. */
 const FRONT = 1000;
-const FOLD_MS = 300;
 const ARRIVAL = { way: 60, ms: 450 };
 /** Whether the player wants to see all of them. */
 const UNFOLDED = 'actIconsUnfolded';
@@ -64,15 +62,13 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   private readonly icons = new Map<number, Icon>();
   private readonly dots = new Map<number, number>();
   private readonly bound = new Set<number>();
-  /** Those of icons that are folded away, which the button for that shows in their place. */
-  private foldedDots: number[] = [];
   /** When events end that do, in seconds. */
   private readonly ends = new Map<number, number>();
   /** What can be claimed now or ends today. It is looked up when the hunt opens, so that nothing moves below a finger. */
   private front = new Set<Node>();
   /** Keeps the icons that aren't shown. */
   private readonly drawer = new Box();
-  private isUnfolded = storage.getItem(UNFOLDED) === '1';
+  private fold: IconFold | undefined;
   /** Those that a new player sees for the first time, and how many he had before. */
   private readonly arriving = new Set<Node>();
   private most = Infinity;
@@ -98,6 +94,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   override InitLay() {
     const lay = this.uiView!;
     const { boxLT1, boxRT1 } = lay;
+    this.fold = new IconFold(lay, [boxRT1, boxLT1], UNFOLDED);
     const uiStage = GlobalRef.s_Guaji.uiView!.boxIcon;
     StageMgr.GetMe().SetLayCfg(lay, { uiStage, fixUI: true, noShield: true, type: 2 });
     this.fit();
@@ -105,7 +102,6 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     boxRT1.orderOf = (icon) =>
       icon.tag - FRONT * (Number(this.front.has(icon)) + 2 * Number(this.arriving.has(icon)));
     boxLT1.changeHandler = boxRT1.changeHandler = handler(this, this.heightChanged);
-    this.turnArrow();
     this.takeIcons();
   }
   override BeforeTurnOn() {
@@ -157,7 +153,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
   private layOut(group: GridBox, num: number, dir: boolean) {
     group.Cols = Array.from({ length: ROWS }, () => ({ num, dir }));
-    Object.assign(group, { SpaceX: 0, SpaceY: GAP, defaultHeight: HEIGHT });
+    Object.assign(group, { SpaceX: 0, SpaceY: ICON_GAP, defaultHeight: ICON_HEIGHT });
   }
   private takeIcons() {
     const { boxLT1, boxRT1 } = this.uiView!;
@@ -258,52 +254,30 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
 
   // ---- folding --------------------------------------------------------------------------------------
 
-  /** A single row needs no folding. */
   private heightChanged() {
-    const { boxLT1, boxRT1, btnFold2, boxFoldDot, foldDot } = this.uiView!;
+    const { boxLT1, boxRT1 } = this.uiView!;
     const below = [...boxLT1.children, ...boxRT1.children].filter(({ y }) => y > 0);
-    btnFold2.visible = below.length > 0;
-    btnFold2.y = this.foot;
-    boxFoldDot.visible = !this.isUnfolded;
-    for (const dot of this.foldedDots) RedDotBinder.releaseRD(foldDot, dot);
-    this.foldedDots = below.flatMap(({ tag }) => this.dots.get(tag) ?? []);
-    foldDot.visible = false;
-    for (const dot of this.foldedDots) RedDotBinder.DBind(foldDot, dot);
-    if (!this.isUnfolded) for (const box of [boxLT1, boxRT1]) box.showFirstRow();
+    const dots = below.flatMap(({ tag }) => this.dots.get(tag) ?? []);
+    this.fold!.laidOut(this.rows, below.length > 0, dots);
     GlobalRef.s_Guaji.uiView!.boxMeadow.bottom = this.roomBelow;
   }
   /** On short screens the heroes make room for a fourth row; elsewhere they stand clear of the chest. */
   private get roomBelow(): number {
     const { boxIcon, height } = GlobalRef.s_Guaji.uiView!;
-    const covered = boxIcon.y + this.foot - (height - HEADS);
+    const covered = boxIcon.y + this.fold!.foot(this.rows) - (height - HEADS);
     return -Math.min(LOWEST, Math.max(0, covered));
   }
-  private get foot(): number {
+  private get rows(): number {
     const below = Math.max(0, this.uiView!.boxRT1.children.length - this.firstRow);
-    const rows = 1 + Math.ceil(below / (RIGHT_ROW + this.further));
-    return (this.isUnfolded ? rows : 1) * (HEIGHT + GAP);
+    return 1 + Math.ceil(below / (RIGHT_ROW + this.further));
   }
 
-  private fold() {
-    const { boxLT1, boxRT1, btnFold2, boxFoldDot } = this.uiView!;
-    this.isUnfolded = !this.isUnfolded;
-    storage.setItem(UNFOLDED, this.isUnfolded ? '1' : '0');
-    btnFold2.mouseEnabled = false;
-    boxFoldDot.visible = !this.isUnfolded;
-    this.turnArrow();
-    boxRT1.fold2(!this.isUnfolded);
-    boxLT1.fold(!this.isUnfolded);
-    Tween.to(btnFold2, { y: this.foot }, FOLD_MS, { done: handler(this, this.folded) });
+  private toggleFold() {
+    this.fold!.toggle(this.rows);
     Tween.to(GlobalRef.s_Guaji.uiView!.boxMeadow, { bottom: this.roomBelow }, FOLD_MS);
-  }
-  private turnArrow() {
-    this.uiView!.btnFold2.getChildByName('arrow')!.rotation = this.isUnfolded ? -90 : 90;
-  }
-  private folded() {
-    this.uiView!.btnFold2.mouseEnabled = true;
   }
 
   protected override taps(): Taps<'actIcons'> {
-    return { ...activities, btnFold2: this.fold };
+    return { ...activities, btnFold2: this.toggleFold };
   }
 }

@@ -21,8 +21,8 @@ export interface Announced {
 }
 
 const RUNS = 101983;
-/** Where the text stands alone, and above the time. */
-const STATE = { alone: 46, above: 21 };
+/** Where it says what goes on: in the place of the time, or on the corner of its sign. */
+const STATE = { alone: { x: 14, y: 95 }, withTime: { x: 0, y: -12 } };
 
 /** Ways that the player has gone since he came: what he knows isn't new. */
 const known = new Set<number>();
@@ -54,7 +54,8 @@ export class RTACEnter extends view('wanfayugao') {
     this.labOpen.visible = left > 0;
     // Before it opens there is nothing to do.
     this.imgTip.visible = this.labState.visible && !known.has(row.action);
-    this.labState.y = left > 0 ? STATE.above : STATE.alone;
+    const { x, y } = left > 0 ? STATE.withTime : STATE.alone;
+    this.labState.pos(x, y);
     if (left > 0) this.timer.StartRun(left);
     else this.timer.EndRun();
   }

@@ -125,7 +125,8 @@ test('a house leads where it says, and tells nothing but why when it is locked',
   const ann = await play({ level: 14 });
   const plate = (house: string) => find(house)!.getChildByName('plate')!;
   const lock = () => plate('boxPalace').getChildByName('lock')!.visible;
-  expect(plate('boxQXZL').visible, 'nobody can ever go in there').toBe(false);
+  await tap('boxQXZL');
+  expect(said(), 'nobody can go in there yet').toContain(LT(100140));
   await tap('boxPalace');
   expect(said()).toContain(LT(200874, [15]));
   expect([lock(), GlobalRef.s_HDEntry.isOpen]).toEqual([true, true]);

@@ -10,6 +10,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { campaign } from '#logic/entity/Campaign';
 import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
@@ -38,6 +39,8 @@ const DOTS_OF_BOSS = [RedEm.RedEm_GerenBoss, RedEm.RedEm_BOSS_LiLian, RedEm.RedE
 /** The stage from which on the next reward is announced. */
 const ANNOUNCED_FROM = 1104;
 const JOINS = 201310;
+/** The tutorial's step in which he says where he comes from. */
+const INTRODUCES_HIMSELF = 1211001;
 const TIP = { y: 222, way: 10, ms: 500 };
 const CLAIMABLE = '11020';
 
@@ -201,11 +204,17 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private chkFreeCard() {
     if (!this.hasGiftHero) this.send2svr('2.161', { querygot: true });
   }
+  private get giftHero(): EntityCard {
+    return CardUtils.getNewCard(GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
+  }
+  /** First he says where he comes from; players without tutorials only see him. */
   private heroJoined({ dwRet }: OperResult) {
-    const hero = CardUtils.getNewCard(GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
     if (dwRet) return;
-    TipMsg.message(LT(JOINS, [hero.Name]));
-    classOf('LayHeroSummon').getMe().open(hero);
+    TipMsg.message(LT(JOINS, [this.giftHero.Name]));
+    if (!GlobalRef.s_YinDao.AddGuide(INTRODUCES_HIMSELF)) this.celebrateHero();
+  }
+  celebrateHero() {
+    classOf('LayHeroSummon').getMe().open(this.giftHero);
   }
 
   // ---- what is tapped ----------------------------------------------------------------------------------

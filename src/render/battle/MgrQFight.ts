@@ -26,12 +26,13 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
+import { askOnce } from '../msgBox/askOnce';
 
 /** There VIPs get more of them. */
 const VIP_SCREEN = 172;
 /** The pack that brings more free ones. */
 const PRIVILEGE = 71;
-const [FREE, LEFT_TODAY] = [100248, 261001];
+const [FREE, LEFT_TODAY, ONE_MORE] = [100248, 261001, 261003];
 /** What the chest says of that pack to those who have it, and to others. */
 const [HELD, OFFERED] = [102007, 102006];
 /** It thinks for so long, in ms, before its bubble grows. */
@@ -221,8 +222,17 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     if (now - this.m_LastReqTime < CALM_MS) return;
     this.m_LastReqTime = now;
     if (!this.isFree && this.card) this.exchange(this.card);
-    else if (this.LeftTime > 0) GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
+    else if (this.isFree) this.hunt();
+    else if (this.LeftTime > 0) this.askForMore();
     else GameAction.doAction(VIP_SCREEN);
+  }
+  private hunt() {
+    GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
+  }
+  /** The same button was free a moment ago. */
+  private askForMore() {
+    const price = quickFightPrice(this.PayTimeUsed);
+    askOnce('quickFight', LT(ONE_MORE, [price]), handler(this, this.hunt));
   }
   /** The quick fight begins as soon as the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {

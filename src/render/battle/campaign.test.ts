@@ -206,14 +206,21 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   const panel = () => textsOn(GlobalRef.s_QHunt.lay!);
   await until(() => panel().includes('今天还有3次'));
 
-  // When no free ones are left a card pays, and no ingots.
-  const fightOn = async () => {
+  const fightOn = async (isAsked = false) => {
     wait(600);
     await tap('快速战斗');
+    if (isAsked) {
+      await tap('checkTips');
+      await tap('确定');
+    }
     await until(() => classOf('LayJieSuan').getMe().isOpen);
     await tap('确认');
   };
-  for (let left = 3; left; left--) await fightOn();
+  await fightOn();
+  // The first that costs ingots is asked about, and no other when he wants that.
+  await fightOn(true);
+  await fightOn();
+  // Then a card pays, and no ingots.
   await gift(ann, { goods: `${CARD}_1` });
   await until(() => panel().includes('1/1'));
   const ingots = countOf(ann, Resource.INGOTS);

@@ -3,13 +3,13 @@
 import type { Handler } from '#engine';
 import { GuanJunStateDef } from '#enmu/GuanJunStateDef';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { teamOfRival } from '#logic/entity/rivalTeams';
 import { GetLB } from '#logic/tables/CmnTable';
 import type {
   pbClFightSingle,
   pbGJSFormationDetail,
   pbSingleFullDataFormationInfo,
 } from '#netData';
-import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Seen } from '../runtime/runtime/PlayerHead';
@@ -61,8 +61,8 @@ export const lineUpsOf = (
 type Team = Pick<SideOfFight, 'card' | 'cardlev' | 'fightobjs'>;
 
 /** The monsters that a table places for somebody for whom nobody plays. */
-export const teamOfBot = (row: { card: string; lev: number } | undefined): Team => ({
-  card: pairsOf(row?.card ?? '').map(([id, fightpos]) => ({
+export const teamOfBot = (row: { card: string; body: number; lev: number } | undefined): Team => ({
+  card: teamOfRival(row?.card ?? '', row?.body ?? 0).map(({ id, place: fightpos }) => ({
     tpl: { id },
     lev: row!.lev,
     fightpos,

@@ -13,9 +13,9 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { gradeOf } from '#logic/entity/ranked';
+import { teamOfRival } from '#logic/entity/rivalTeams';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stDisplayInfo, stReturnDuanweiDstPlayer, stReturnDuanweiMainUIData } from '#netData';
-import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -245,6 +245,7 @@ function personOf(shown: stDisplayInfo): Foe {
 function botOf(id: number): Foe {
   const { name, lev, cp, modelID: body, cards } = GetLB('paiweisai_bot_cp_utf8').getDetail(id)!;
   const team = Array<EntityCard | null>(PLACES).fill(null);
-  for (const [card, place] of pairsOf(cards)) team[place] = CardUtils.heroOfOther(card, lev);
+  for (const { id, place } of teamOfRival(cards, body))
+    team[place] = CardUtils.heroOfOther(id, lev);
   return { name, rank: StrUtils.ToLev(lev), power: cp, body, shape: 1, team };
 }

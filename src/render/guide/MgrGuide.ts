@@ -10,15 +10,20 @@ import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
 import { campaign } from '#logic/entity/Campaign';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { gameArgs } from '#utils/gameArgs';
+import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
+import { HOUR } from '#utils/seconds';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 import { Guide, guideRow, whereToStart } from './Guide';
 import { LayGuideTalk } from './LayGuideTalk';
+import { isLearned } from './lessons';
+import { SmallQiPao } from './SmallQiPao';
 import { Spotlight } from './Spotlight';
 import { TipBB } from './TipBB';
 
@@ -27,6 +32,10 @@ const FIRST = 1001001;
 const ALL_SKIPPED = 99999999;
 /** Progress after a step that was asked for at the start. */
 const FORCED_START = 100;
+
+/** For whoever comes back after so many hours of hunting. */
+const GOOD_MORNING = 1151001;
+const A_NIGHT = 4;
 
 /** So many stages he has won when the guide lets him walk by himself. */
 const LED_STAGES = 3;
@@ -113,10 +122,11 @@ export class MgrGuide extends MgrCmn {
     return gameArgs.get('blockGuide') === 'true';
   }
 
-  /** What belongs to a feature is told once, to its end. */
+  /** What belongs to a feature is told once, to its end, unless he knows it already. */
   ChkCanGuide(id: number): boolean {
     const { progress } = this;
     if (gameArgs.isDebug && progress >= ALL_SKIPPED) return false;
+    if (isLearned(guideRow(id)?.teamID ?? 0)) return false;
     const isHalfTold = !!guideRow(progress)?.nextID;
     return this.isBeginnerGuide(id) || isHalfTold || !this.isSameTeam(id, progress);
   }
@@ -174,6 +184,15 @@ export class MgrGuide extends MgrCmn {
     // By now he has his goods.
     if (step && this.ChkCanGuide(step)) this.enqueue(whereToStart(step));
     for (const id of this.waiting) if (!this.isSameTeam(id, step)) this.enqueue(id);
+    if (!step) this.greet();
+  }
+  /** On the day after his first he is shown what came overnight, once. */
+  private greet() {
+    const settings = GlobalRef.s_SomeMgr;
+    const isSecondDay = GlobalData.data.CreateRole === 1;
+    const hours = (serverSeconds() - (campaign.info?.starttick ?? Infinity)) / HOUR;
+    if (!isSecondDay || hours < A_NIGHT || settings.GetSvrVar(SrvSaveDefine.GREETED)) return;
+    if (this.AddGuide(GOOD_MORNING)) settings.SaveSvrVar(SrvSaveDefine.GREETED, 1);
   }
   private nextStart(last: number): number {
     if (!last) return FIRST;
@@ -198,7 +217,7 @@ export class MgrGuide extends MgrCmn {
       mainTimer.once(NEXT_MS, this, this.RunTimeGuide);
       return;
     }
-    if (!this.now && this.queue.length) this.begin(this.queue.shift()!);
+    if (!this.now) this.beginNext();
     else if (this.now?.finished) this.now = undefined;
     this.now?.Check();
     if (this.now?.finished) this.now = undefined;
@@ -208,6 +227,14 @@ export class MgrGuide extends MgrCmn {
     this.hideSkip();
     TipBB.getMe().visible = true;
     GlobalRef.s_FOpen.ChkSysGuideAwaitting();
+  }
+  /** What he has done while it waited for its turn is left out. */
+  private beginNext() {
+    const run = this.queue.shift();
+    if (!run) return;
+    if (!isLearned(run.currentTeamId)) return this.begin(run);
+    this.remember(run.guideID, false);
+    this.beginNext();
   }
   private begin(run: Guide) {
     this.now = run;
@@ -260,7 +287,7 @@ export class MgrGuide extends MgrCmn {
     this.spotlight.darken();
   }
 
-  /** A tap beside a forced target is meant for it. */
+  /** A tap beside a forced target is meant for it, once what is said there can be read. */
   private OnMaskClick() {
     const fight = GlobalRef.s_FightFieldMgr;
     if (fight.isOpen && fight.combating) TipMsg.messageLocal(NOT_IN_A_FIGHT);
@@ -268,15 +295,15 @@ export class MgrGuide extends MgrCmn {
     if (!step?.Force || !this.mayTap) return;
     this.mayTap = false;
     mainTimer.once(TAP_GUARD_MS, this, this.resumeTaps);
-    step.tapForHim();
+    if (!SmallQiPao.getMe().finish()) step.tapForHim();
   }
   private resumeTaps() {
     this.mayTap = true;
   }
 
-  /** The player has read what was said. */
+  /** The player has read what was said, or wants to. */
   ChkSkip() {
-    this.now?.Cur?.CloseByClick();
+    if (!SmallQiPao.getMe().finish()) this.now?.Cur?.CloseByClick();
   }
   EndNowGuide() {
     this.now?.terminate();

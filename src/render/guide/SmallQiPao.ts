@@ -62,6 +62,15 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
   override MClick() {
     GlobalRef.s_YinDao.ChkSkip();
   }
+  /** Shows the whole sentence at once; false when it stands there already. */
+  finish(): boolean {
+    const { ani1, thecontent } = this.uiView ?? {};
+    if (!this.isOpen || !thecontent || thecontent.isComplete(this._Content)) return false;
+    ani1!.offAll(this);
+    thecontent.tickText(this._Content);
+    thecontent.endTick();
+    return true;
+  }
   private write() {
     if (this.isOpen) this.uiView!.thecontent.tickText(this._Content);
   }

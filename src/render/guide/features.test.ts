@@ -1,15 +1,19 @@
 import { expect, test } from 'vitest';
 import { Box, loader, stage } from '#engine';
+import { SrvSaveDefine } from '#enmu/type';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
+import { Deed, did } from '../../../server/deeds';
 import { bag } from '../../../server/player/bag';
 import { putOn } from '../../../server/player/equipment';
 import { leaderOf } from '../../../server/player/heroes';
 import { followTo, stepNow } from '../../../tests/guide';
 import { comeBack, gift, play } from '../../../tests/play';
-import { until, wait } from '../../../tests/player';
+import { tapAt, until, wait } from '../../../tests/player';
+import { guideRow } from './Guide';
 import { GuideFinger } from './GuideFinger';
 import { SmallQiPao } from './SmallQiPao';
 
@@ -81,6 +85,51 @@ test('whoever leaves while tutorials wait for their turn hears them when he is b
   await comeBack();
   wait(2000);
   expect(guides.NowGuide).toBeUndefined();
+});
+
+test('nobody is taught what he has done by himself, also while the lesson waited', async () => {
+  const ann = await play({ tutorial: true, level: 50, quest: '1014' });
+  const { s_YinDao: guides, s_SomeMgr: settings } = GlobalRef;
+  const [arena, dungeons, divination] = [1105001, 1109001, 1128001];
+  for (const lesson of [arena, divination]) expect(guides.AddGuide(lesson)).toBe(true);
+  await followTo(arena + 1);
+  ann.world.run(() => {
+    did(ann, Deed.DUNGEON);
+    did(ann, Deed.DIVINATION);
+  });
+  // Whatever he does next tells him.
+  settings.SaveSvrVar(99, 1);
+  await until(() => !guides.ChkCanGuide(divination));
+  expect(guides.AddGuide(dungeons)).toBe(false);
+  await followTo(0);
+  await until(() => settings.GetSvrVar(SrvSaveDefine.GUIDE_ID) === arena + 1);
+  await until(() => !settings.GetSvrVar(divination));
+});
+
+test('a tap beside the hand first completes what is said there', async () => {
+  await play({ tutorial: true, level: 50, quest: '1014' });
+  GlobalRef.s_YinDao.AddGuide(1105001);
+  await followTo(1105002);
+  await until(() => SmallQiPao.getMe().isOpen && GuideFinger.getMe().displayed);
+  const { thecontent } = SmallQiPao.getMe().uiView!;
+  const said = guideRow(1105002)!.bbWords;
+  expect(thecontent.isComplete(said)).toBe(false);
+  tapAt({ x: 20, y: 200 });
+  expect([thecontent.isComplete(said), stepNow()]).toEqual([true, 1105002]);
+  wait(300);
+  tapAt({ x: 20, y: 200 });
+  await until(() => GlobalRef.s_RaceMgr.isOpen);
+});
+
+test('who comes back on his second day is shown the chest, once', async () => {
+  const ann = await play({ tutorial: true, level: 20, quest: '1014' });
+  ann.world.switches.ahead += DAY;
+  await comeBack();
+  await until(() => stepNow() === 1151002 && GuideFinger.getMe().displayed);
+  await followTo(0);
+  await comeBack();
+  wait(2000);
+  expect(GlobalRef.s_YinDao.NowGuide).toBeUndefined();
 });
 
 test('a tap where the hand shows counts, whatever has come to lie there', async () => {

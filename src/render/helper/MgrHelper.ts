@@ -41,6 +41,7 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     if (!this.isNeeded || !GlobalRef.s_HDEntry.isOpen) return;
     this.isNeeded = false;
     const city = GlobalRef.s_HDEntry.view!;
+    GlobalRef.s_HDEntry.foldIcons();
     TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), BELOW);
     TipBB.getMe().closeAfter(HINT_MS);
   }

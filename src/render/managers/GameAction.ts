@@ -124,6 +124,7 @@ const actions: Record<number, Action> = {
     if (fight?.fightrecord) GlobalRef.s_HandleFight.ParseFightMsg(fight.fightrecord, true);
   },
   144: () => GlobalRef.s_Combat.ReqZhengZhan(),
+  265: () => GlobalRef.s_Fight5.celebrateHero(),
   188: () => classOf('TipsStageBoss').getMe().autoOpen(),
 
   // ---- items and equipment ----

@@ -6,11 +6,11 @@ import { CretKind } from '#enmu/role/CretKind';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { teamOfRival } from '#logic/entity/rivalTeams';
 import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stDisplayInfo } from '#netData';
-import { pairsOf } from '#utils/pairs';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -41,9 +41,9 @@ export type Observed =
 function residentOf({ botid }: { botid: number }): Observed | undefined {
   const row = GetLB('racebot_cp_utf8').getDetail(botid);
   if (!row) return undefined;
-  const { name, lev, fightscore, head, card } = row;
+  const { name, lev, fightscore, head, card, body } = row;
   const formations: ({ cardid: number } | null)[] = [];
-  for (const [cardid, place] of pairsOf(card)) formations[place] = { cardid };
+  for (const { id, place } of teamOfRival(card, body)) formations[place] = { cardid: id };
   return { botid, head, simpledisplayinfo: { name, lev, fightscore, formations } };
 }
 

@@ -19,7 +19,6 @@ import type { Goods } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
-import { guideRow } from '../guide/Guide';
 import { IconGrid } from '../icon/IconGrid';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
@@ -119,12 +118,10 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
     if (this.hasSettings && this.row) this.ProcessGuide(this.row);
   }
   /** Each task starts its tutorials once; one that was done while the player was away, now. */
-  ProcessGuide({ index, guildStart, guildEnd, gameactionID }: Task) {
+  ProcessGuide({ index, guildStart, guildEnd }: Task) {
     const settings = GlobalRef.s_SomeMgr;
     if (settings.GetSvrVar(SrvSaveDefine.GUIDE_TASK_INDEX) >= index) return;
-    // Whoever has strengthened all that he can by himself would only be shown a button that refuses.
-    const isKnown = this.isComplete && guideRow(guildStart)?.gameAct === gameactionID;
-    if (guildStart && !isKnown) GlobalRef.s_YinDao.AddGuide(guildStart);
+    if (guildStart) GlobalRef.s_YinDao.AddGuide(guildStart);
     if (guildEnd && this.isComplete) GlobalRef.s_YinDao.AddGuide(guildEnd);
     settings.SaveSvrVar(SrvSaveDefine.GUIDE_TASK_INDEX, index);
   }

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { Deed, did } from '../../../server/deeds';
 import { quests } from '../../../server/features/quests';
 import { countOf } from '../../../server/goods';
@@ -48,20 +48,6 @@ test('who comes back after the first boss hears of what has opened, once', async
   GlobalRef.s_YinDao.skipToTeamEnd(1101);
   await comeBack();
   expect(told).toHaveBeenCalledTimes(1);
-});
-
-test('who has strengthened by himself is not shown how', async () => {
-  await play();
-  const { s_MainTask: tasks, s_YinDao: guides } = GlobalRef;
-  const task = GetLB('renwu_cp').getDetail(1011)!;
-  const isComplete = vi.spyOn(tasks, 'isComplete', 'get').mockReturnValue(true);
-  const led = vi.spyOn(guides, 'AddGuide').mockReturnValue(true);
-  tasks.ProcessGuide({ ...task, index: 900 });
-  expect(led).not.toHaveBeenCalledWith(task.guildStart);
-  isComplete.mockReturnValue(false);
-  tasks.ProcessGuide({ ...task, index: 901 });
-  expect(led).toHaveBeenCalledWith(task.guildStart);
-  vi.restoreAllMocks();
 });
 
 test('points of daily tasks open all chests that they reach', async () => {

@@ -34,8 +34,8 @@ export class BeautyHouse {
   }
 
   private tick(left: number, text: string) {
-    const { labtitle, efflight, LabOpenTime } = this.view;
-    labtitle.visible = efflight.visible = left > 0;
+    const { boxOpens, efflight, LabOpenTime } = this.view;
+    boxOpens.visible = efflight.visible = left > 0;
     LabOpenTime.text = left > 0 ? text : '';
   }
 

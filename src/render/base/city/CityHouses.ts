@@ -1,13 +1,12 @@
 /**
- * The houses of the city: each leads to a feature, shines while it is pressed, and has a lock until that is open. One whose
- * feature is only announced is scenery, without a name.
+ * The houses of the city: each leads to a feature, shines while it is pressed, and has a lock until that is open. A tap on
+ * a locked one tells when it opens.
  */
 
 import { brightness, type Image, type Node, type PointerInput, stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
-import { GetLB } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 import { GameAction } from '../../managers/GameAction';
 
@@ -48,8 +47,6 @@ const BRIGHT = [brightness(20)];
 /** From the edge of the buttons on, a name fades away over so many pixels. */
 const FADE = 30;
 
-const isAnnounced = ({ feature }: House) => !!GetLB('gongneng_cp').find(feature)?.openSoon;
-
 export class CityHouses {
   /** Where map and buttons lay when the names were last faded. */
   private clearedAt = '';
@@ -58,7 +55,6 @@ export class CityHouses {
 
   created() {
     for (const house of houses) {
-      if (isAnnounced(house)) continue;
       const box = this.view[house.box] as Node;
       box.on('press', this, this.shine, [house, true]);
       box.on('release', this, this.shine, [house, false]);
@@ -94,7 +90,6 @@ export class CityHouses {
   refresh() {
     for (const house of houses) {
       const plate = (this.view[house.box] as Node).getChildByName('plate')!;
-      plate.visible = !isAnnounced(house);
       plate.getChildByName('lock')!.visible = !GlobalRef.s_FOpen.FunOK(house.feature);
     }
   }
@@ -114,7 +109,7 @@ export class CityHouses {
       GameAction.doAction(HERO_OF_SEASON);
       return true;
     }
-    const house = houses.find((one) => !isAnnounced(one) && input.isOn(this.view[one.box] as Node));
+    const house = houses.find((one) => input.isOn(this.view[one.box] as Node));
     if (house && GlobalRef.s_FOpen.LayCanOpen(house.feature)) GameAction.doAction(house.action);
     return !!house;
   }

@@ -4,11 +4,13 @@
  */
 
 import { classOf } from '#classes';
-import { Box, type Label, type Node } from '#engine';
+import { Box, handler, type Node } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
+import { ICON_GAP, ICON_HEIGHT, IconFold } from '../IconFold';
+import { dotsWithin } from './dots';
 
 /** An event to come, see `LayACPreview`. */
 export interface Preview {
@@ -20,6 +22,8 @@ const PREVIEWS = 10_000;
 
 const ROWS = 5;
 const IN_ROW = 7;
+/** Whether the player wants to see all rows. */
+const UNFOLDED = 'cityIconsUnfolded';
 
 /** Labels for the time that is left, by the numbers that their events have for them. */
 const timeLabels: Record<number, 'labTimeNeon'> = { 9: 'labTimeNeon' };
@@ -31,13 +35,19 @@ export class EventIcons {
   /** Keeps the icons that aren't shown. */
   private readonly drawer = new Box();
   private previews: readonly Preview[] = [];
+  private fold: IconFold | undefined;
 
   /** From now on the icons are in this view. */
   build(view: Views['zhujiemian1']) {
     this.view = view;
     const { iconGridBox: grid } = view;
     grid.Cols = Array.from({ length: ROWS }, () => ({ num: IN_ROW, dir: true }));
-    Object.assign(grid, { SpaceX: 0, x: -40, SpaceY: 8, defaultHeight: 100, mouseThrough: true });
+    Object.assign(grid, { SpaceX: 0, x: -40, SpaceY: ICON_GAP, defaultHeight: ICON_HEIGHT });
+    grid.mouseThrough = true;
+    grid.orderOf = ({ tag }) => this.orderOf(tag);
+    grid.changeHandler = handler(this, this.laidOut);
+    this.fold = new IconFold(view, [grid], UNFOLDED);
+    view.btnFold2.on('click', this, this.toggleFold);
     for (const icon of [...grid.children]) this.drawer.addChild(icon);
     for (const { name, order } of iconRows()) {
       const icon = this.drawer.getChildByName(name);
@@ -59,7 +69,7 @@ export class EventIcons {
   }
 
   SetTimeEnd(event: number, text: string) {
-    const label: Label | undefined = this.view?.[timeLabels[event]!];
+    const label = this.view?.[timeLabels[event]!];
     if (label && text) label.text = text;
   }
 
@@ -91,6 +101,30 @@ export class EventIcons {
       if (icon && icon.parent !== place) place.addChild(icon);
     }
     this.updatePreviews();
+  }
+
+  /** What is announced or running today ends the first row, where it is seen while the others are folded away. */
+  private orderOf(tag: number): number {
+    if (tag <= PREVIEWS) return tag;
+    const tags = this.view!.iconGridBox.children.map((icon) => icon.tag);
+    const others = tags.filter((one) => one <= PREVIEWS).sort((a, b) => a - b);
+    const last = others[IN_ROW - (tags.length - others.length) - 1] ?? others.at(-1) ?? 0;
+    return last + (tag - PREVIEWS) / PREVIEWS;
+  }
+
+  private get rows(): number {
+    return Math.ceil(this.view!.iconGridBox.children.length / IN_ROW);
+  }
+  private laidOut() {
+    const below = this.view!.iconGridBox.children.filter(({ y }) => y > 0);
+    this.fold!.laidOut(this.rows, below.length > 0, dotsWithin(this.view!, below));
+  }
+  private toggleFold() {
+    this.fold!.toggle(this.rows);
+  }
+  /** Makes room below the first row. */
+  foldAway() {
+    if (this.fold?.isUnfolded) this.toggleFold();
   }
 }
 

@@ -39,6 +39,10 @@ const dots: [marker: keyof City, id: number][] = [
   ['TipStrategy', RedEm.RedEm_Intensify],
 ];
 
+/** The dots of these buttons. */
+export const dotsWithin = (view: City, buttons: readonly Node[]): number[] =>
+  dots.flatMap(([marker, id]) => (buttons.includes((view[marker] as Node).parent!) ? [id] : []));
+
 export function bindDots(view: City) {
   for (const [marker, id] of dots) RedDotBinder.DBind(view[marker] as Node, id);
   GlobalRef.m_InsMgr.lightHouse(view.imgTipMythShop);

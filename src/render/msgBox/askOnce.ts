@@ -1,0 +1,21 @@
+/** Asks whether something is worth its price. Who ticks the line below isn't asked again on this device. */
+
+import { type Handler, handler } from '#engine';
+import { GlobalData } from '#logic/data/GlobalData';
+import { LHelp } from '#utils/LHelp';
+import { cStr } from '#utils/RichTextUtils';
+import { LT } from '#utils/StrUtils';
+import { LayTipCost } from './LayTipCost';
+
+const NEVER_AGAIN = 260001;
+
+/** `kind` is what the answer is remembered by. */
+export function askOnce(kind: string, question: string, goOn: Handler) {
+  const key = `${GlobalData.data.Only64ID}.${kind}`;
+  if (LHelp.getLocalstorage(key)) return void goOn.run();
+  const fun = handler(null, (isTicked: boolean) => {
+    if (isTicked) LHelp.setLocalstorage(key, 1);
+    goOn.run();
+  });
+  LayTipCost.getMe().open({ desc: cStr(question, '#5c3b38', 26), tipDesc: LT(NEVER_AGAIN), fun });
+}
