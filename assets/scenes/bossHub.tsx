@@ -1,6 +1,6 @@
 /** A wall of posters, one for each kind of boss. */
 
-import { BrushText, Dot, Page, PaleText, Scene, Thing } from '#pieces';
+import { BrushText, Dot, Page, PaleText, Scene, TallBox, Thing } from '#pieces';
 
 const EDGE = 306;
 const WIDTH = 702;
@@ -33,9 +33,11 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene skin="ui/bgs/bossStreet.jpg" edge={EDGE} top={0} title="首领">
+      <Scene skin="ui/bgs/bossStreetHigh.jpg" edge={EDGE} top={0} shares feet={0} title="首领">
         <PaleText text="吃饱了再去敲门" x={40} y={122} fontSize={28} bold />
-        <box var="boxModel" x={540} y={304} />
+        <TallBox x={540} y={304}>
+          <box var="boxModel" />
+        </TallBox>
         <image
           skin="ui/baseImg/bar_bottom.png"
           left={BEYOND}

@@ -1,19 +1,23 @@
 /** Where bosses are met: the street with their posters, and the sea at night. */
 
-import { hill, lantern, line, moon, moved, paperLamp, type Recipes, rays, rect, shine, sky, specks, stage } from '#art';
+import { hill, lantern, line, moon, moved, paperLamp, type Recipes, rays, rect, risen, shine, sky, specks, stage, starrySky } from '#art';
 
 const [STREET, EDGE] = [306, 502];
 
+/** Where those who lost their way sit about. */
+const street = stage(
+  STREET,
+  '#1a1038',
+  sky(STREET, '#2a1c58', '#6c3c78 70%', '#a85c70'),
+  moon(620, 70, 34),
+  hill(90, 150, 160, STREET, '#3a2458') + hill(320, 170, 190, STREET, '#33204e') + hill(640, 150, 200, STREET, '#3a2458'),
+  shine(540, 200, 200, '#ffc890', '70'),
+  line('M330,0 V60 M700,0 V90', '#1d1430', 3) + moved(330, 80, lantern()) + moved(700, 110, lantern()),
+);
+
 export default {
-  'bossStreet.jpg': stage(
-    STREET,
-    '#1a1038',
-    sky(STREET, '#2a1c58', '#6c3c78 70%', '#a85c70'),
-    moon(620, 70, 34),
-    hill(90, 150, 160, STREET, '#3a2458') + hill(320, 170, 190, STREET, '#33204e') + hill(640, 150, 200, STREET, '#3a2458'),
-    shine(540, 200, 200, '#ffc890', '70'),
-    line('M330,0 V60 M700,0 V90', '#1d1430', 3) + moved(330, 80, lantern()) + moved(700, 110, lantern()),
-  ),
+  'bossStreet.jpg': street,
+  'bossStreetHigh.jpg': risen(street, '#2a1c58', ...starrySky, line('M330,0 V424 M700,0 V424', '#1d1430', 3)),
   'bossSea.jpg': stage(
     EDGE,
     '#121038',

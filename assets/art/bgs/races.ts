@@ -1,6 +1,7 @@
 /** Races for places: the evening on which they run, and a banner for each, with the hero who stands for it. */
 
 import {
+  cloudySky,
   feast,
   hill,
   lotus,
@@ -53,7 +54,7 @@ export default {
     host: moved(0, -446, firebird(3), 0.72),
   }),
   'event_expedition.jpg': feast({
-    low: true,
+    above: cloudySky,
     sky: ['#2c4c7c', '#8c7ca8', '#f8c08c'],
     behind: sun(0, 0, 130),
     land: hill(120, 250, 240, 370, '#6a5a8c') + hill(420, 290, 260, 370, '#4c4070') + hill(700, 270, 200, 370, '#3c3058'),

@@ -28,7 +28,7 @@ const INGOTS = 2;
 const DONE = 1;
 /** Who shows what a level brings, and how tall. */
 const HOST = 103350;
-const TALL = 330;
+const TALL = 280;
 
 const PRIVILEGES = 100795;
 const [TAKE, TAKEN, BOUGHT] = [100255, 100254, 100259];
