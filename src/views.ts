@@ -16,8 +16,12 @@ export type With<Node, Parts> = {
   getChildByName<Name extends keyof Parts>(name: Name): Parts[Name];
 } & Node;
 
-/** Values for the parts of a box, by their names. */
-export type Named<Parts extends string> = { readonly [Part in Parts]?: unknown };
+/** Values for the parts of a box, by their names; the lists among them know what their rows show. */
+export type Named<Parts extends string, Lists = unknown> = {
+  readonly [Part in Parts]?: Part extends keyof Lists ? Rows<Lists[Part]> : unknown;
+};
+type Rows<Row> = Many<Row> | { readonly array?: Many<Row>; readonly [property: string]: unknown };
+type Many<Row> = readonly (Row | null)[] | null | undefined;
 
 /** A row of a list whose cells have no class: with it a wrong name is an error even beside right ones. */
 export type ListRow<Name extends keyof Views, Field extends keyof Views[Name]> =

@@ -151,6 +151,7 @@ function cellsIn({ type, props = {}, child = [] }: SceneNode): string[] {
 
 /** A control, with those in it that have names. */
 function partType({ type: kind, props = {}, child = [] }: SceneNode): string {
+  if (kind === 'List' && child.length) return shownIn({ type: kind, props, child })!;
   const own = typeOf({ name: '', kind, runtime: props.runtime as string | undefined });
   const parts = new Map(child.map((part) => [part.props?.name, part]));
   parts.delete(undefined);
@@ -196,7 +197,11 @@ function dataOf({ type: kind, props = {}, child = [] }: SceneNode, named = names
 
 function namesIn(parts: readonly SceneNode[]): string {
   const names = new Set(parts.flatMap(({ props: { name } = {} }) => (name ? [`'${name}'`] : [])));
-  return names.size ? `Named<${[...names].join(' | ')}>` : 'any';
+  const lists = parts.flatMap(({ type: kind, props: { name } = {}, child: [template] = [] }) =>
+    kind === 'List' && name && template ? [`'${name}': ${dataOf(template)}`] : [],
+  );
+  const rows = lists.length ? `, { ${lists.join('; ')} }` : '';
+  return names.size ? `Named<${[...names].join(' | ')}${rows}>` : 'any';
 }
 
 const idOf = (name: string) => `${name.replace(/\W/g, '_')}UI`;
