@@ -15,7 +15,7 @@ import type { Regular } from './Regular';
 
 /** What is used up at once, every day. */
 const SHORT = [
-  ...[207012, 207015, 207011, 207021, 480001, 480002, 480011, 480012, 480013, 480031, 480032],
+  ...[207012, 207015, 207011, 207021, 480001, 480002, 480011, 480012, 480021, 480031, 480032],
   ...[480033, 480034, 480035, 480036, 390002, 600000, 206193, 430038, 206087, 440002],
 ];
 /** What the heroes of a team wear, and how many of it they need. */
@@ -30,6 +30,9 @@ const WORN = new Map([
 /** Without it the beast stays where it is. It is sold once a week, for more points than a day brings. */
 const GRADE = 480004;
 const GRADES = 5;
+/** The highest stars take so many at once. */
+const CRYSTAL = 480013;
+const CRYSTALS = 6;
 /** Nobody buys what lies about: so much of it, in m, is enough for a day. */
 const ENOUGH = 300;
 /** More than any bargain. */
@@ -67,6 +70,7 @@ export function shop(regular: Regular) {
 function isWanted({ player, bought }: Regular, thing: number): boolean {
   if ((bought.get(thing) ?? 0) < (WORN.get(thing) ?? 0)) return true;
   if (thing === GRADE) return countOf(player, thing) < GRADES;
+  if (thing === CRYSTAL) return countOf(player, thing) < CRYSTALS;
   if (!SHORT.includes(thing)) return false;
   return countOf(player, thing) * worth(thing) < Math.max(ENOUGH, 2 * worth(thing));
 }

@@ -13,9 +13,10 @@ import {
   starRule,
 } from '#logic/entity/starRules';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { summed } from '#utils/pairs';
 import { role } from '../../server/core/accounts';
 import { countOf } from '../../server/goods';
-import { familyOf, type Hero, heroes, starsOf } from '../../server/player/heroes';
+import { familyOf, type Hero, heroes, heroOf, starsOf } from '../../server/player/heroes';
 import { isAway, onlyAssists } from '../../server/player/lineUps';
 import { leaveHall, leaveService } from './growth';
 import { type Regular, repeat } from './Regular';
@@ -57,20 +58,25 @@ function spareHeroes(regular: Regular): Hero[] {
 
 // ---- what a star takes -------------------------------------------------------------------------------
 
-/** What the next star takes, or the next task on the way to it; nothing for who can't rise now. */
-function nextCosts({ player }: Regular, hero: Hero): StarCosts | undefined {
+/** What the next star takes, step by step if it has tasks; nothing for who can't rise now. */
+function stepsOf({ player }: Regular, hero: Hero): StarCosts[] | undefined {
   const rule = starRule(hero.cardid);
   const heroesFrom = (least: number) =>
     heroes(player).all.filter((one) => starsOf(one) >= least).length;
   if (!rule || rule.cardTpl.zizhi >= SUPERB) return undefined;
   if (gateOf(rule.starTpl, role(player).level, heroesFrom)) return undefined;
-  const task = rule.task[tasksDone(hero.task)];
-  if (task) return costsOfTask(GetLB('gradestartask_cp').getDetail(task)!);
-  return rule.task.length ? { cost: [], camp: [], srcCost: [], resCost: [] } : rule;
+  if (!rule.task.length) return [rule];
+  const left = rule.task.slice(tasksDone(hero.task));
+  return left.map((task) => costsOfTask(GetLB('gradestartask_cp').getDetail(task)!));
 }
 
-/** Whom he can give for that, and whom he lacks. */
-function choose({ player }: Regular, hero: Hero, costs: StarCosts, spare: readonly Hero[]) {
+/** Whom he can give for these steps, and whom he lacks. */
+function choose(
+  { player }: Regular,
+  hero: Hero,
+  steps: readonly StarCosts[],
+  spare: readonly Hero[],
+) {
   const left = spare.filter((one) => one !== hero);
   const take = (count: number, isFit: (one: Hero) => boolean) => {
     const taken = left.filter(isFit).slice(0, count);
@@ -78,43 +84,57 @@ function choose({ player }: Regular, hero: Hero, costs: StarCosts, spare: readon
     return taken.map(({ cardonlyid }) => cardonlyid);
   };
   const lacks: Lack[] = [];
-  const copies = costs.cost.flatMap(({ id, count }) => {
-    const taken = take(count, ({ cardid }) => cardid === id);
-    if (taken.length < count) lacks.push({ template: id, count: count - taken.length });
-    return taken;
-  });
+  const copies = steps
+    .flatMap(({ cost }) => cost)
+    .flatMap(({ id, count }) => {
+      const taken = take(count, ({ cardid }) => cardid === id);
+      if (taken.length < count) lacks.push({ template: id, count: count - taken.length });
+      return taken;
+    });
   const items: number[] = [];
-  const others = costs.camp.flatMap(({ camp, star, count }) => {
-    const taken = take(count, (one) => isSameByCamp(rowOf(one).camp, camp, rowOf(one).star, star));
-    const masks = standInsFor({ camp, star }).flatMap(({ id }) =>
-      Array<number>(countOf(player, id) - items.filter((one) => one === id).length).fill(id),
-    );
-    const worn = masks.slice(0, count - taken.length);
-    items.push(...worn);
-    const missing = count - taken.length - worn.length;
-    if (missing) lacks.push({ camp, star, count: missing });
-    return taken;
-  });
+  const others = steps
+    .flatMap(({ camp }) => camp)
+    .flatMap(({ camp, star, count }) => {
+      const taken = take(count, (one) =>
+        isSameByCamp(rowOf(one).camp, camp, rowOf(one).star, star),
+      );
+      const masks = standInsFor({ camp, star }).flatMap(({ id }) =>
+        Array<number>(countOf(player, id) - items.filter((one) => one === id).length).fill(id),
+      );
+      const worn = masks.slice(0, count - taken.length);
+      items.push(...worn);
+      const missing = count - taken.length - worn.length;
+      if (missing) lacks.push({ camp, star, count: missing });
+      return taken;
+    });
   return { copies, others, items, lacks };
 }
 
+/** He begins only when he has all that the star takes, or several would wait for each other. */
 function rise(regular: Regular, hero: Hero, spare: readonly Hero[]): boolean {
-  const costs = nextCosts(regular, hero);
-  if (!costs) return false;
-  const { copies, others, items, lacks } = choose(regular, hero, costs, spare);
-  if (lacks.length) return false;
   const { player } = regular;
-  for (const cardonlyid of [...copies, ...others]) {
-    if (player.world.features.usesHero(player, cardonlyid)) regular.ask('7.8', { cardonlyid });
+  const steps = stepsOf(regular, hero);
+  if (!steps || choose(regular, hero, steps, spare).lacks.length) return false;
+  const goods = summed(steps.flatMap(({ srcCost }) => srcCost.map(({ id, count }) => [id, count])));
+  if (goods.some(([id, count]) => countOf(player, id) < count)) return false;
+  const { task: tasks } = starRule(hero.cardid)!;
+  const hasPaid = steps.every((step) => pay(regular, hero, step, tasks[tasksDone(hero.task)]));
+  return hasPaid && (!tasks.length || standUp(regular, hero));
+}
+
+/** For the star, or for a task on the way there. */
+function pay(regular: Regular, { cardonlyid }: Hero, step: StarCosts, taskID = 0): boolean {
+  const { player } = regular;
+  const hero = heroOf(player, cardonlyid)!;
+  const { copies, others, items } = choose(regular, hero, [step], spareHeroes(regular));
+  for (const id of [...copies, ...others]) {
+    if (player.world.features.usesHero(player, id)) regular.ask('7.8', { cardonlyid: id });
   }
   const given = { Parm1OnlyId: copies, Parm2OnlyId: others, Parm2Item: items };
-  const tasks = starRule(hero.cardid)!.task;
-  if (!tasks.length) return regular.ask('3.56', { HeroOnlyId: hero.cardonlyid, ...given });
-  const taskID = tasks[tasksDone(hero.task)];
-  if (!taskID) return standUp(regular, hero);
-  const { ids = [], count = 0 } = costs.pool ?? {};
+  if (!taskID) return regular.ask('3.56', { HeroOnlyId: cardonlyid, ...given });
+  const { ids = [], count = 0 } = step.pool ?? {};
   const pool = ids.flatMap((id) => Array<number>(countOf(player, id)).fill(id)).slice(0, count);
-  return regular.ask('3.55', { taskID, onlyID: hero.cardonlyid, ...given, Parm3Item: pool });
+  return regular.ask('3.55', { taskID, onlyID: cardonlyid, ...given, Parm3Item: pool });
 }
 
 /** To the thunder, with the best of his friends. */
@@ -173,8 +193,8 @@ const waysTo = (lack: Lack) =>
 function buyForNext(regular: Regular): boolean {
   const spare = spareHeroes(regular);
   const plans = team(regular).flatMap((hero) => {
-    const costs = nextCosts(regular, hero);
-    const lacks = costs ? choose(regular, hero, costs, spare).lacks : [];
+    const steps = stepsOf(regular, hero) ?? [];
+    const { lacks } = choose(regular, hero, steps, spare);
     const ways = lacks.map((lack) => ({ count: lack.count, goods: waysTo(lack) }));
     const price = ways.reduce(
       (sum, { count, goods }) => sum + count * (goods[0]?.price ?? Number.POSITIVE_INFINITY),

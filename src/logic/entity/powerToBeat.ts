@@ -16,11 +16,13 @@ const SHARES = [
   [28, 0.76],
   [45, 0.62],
   [70, 0.56],
-  [180, 0.455],
+  [140, 0.51],
+  [260, 0.37],
 ] as const;
 
 function shareAt(level: number): number {
   const next = SHARES.findIndex(([until]) => until >= level);
+  // Below the first it is 0, above the last -1.
   if (next <= 0) return SHARES.at(next)![1];
   const [[from, before], [until, share]] = [SHARES[next - 1]!, SHARES[next]!];
   return before + ((share - before) * (level - from)) / (until - from);
