@@ -32,8 +32,6 @@ const WAYS_BACK = [2, 3, 4, 6, 8];
 /** Real ms that a request takes to the server. */
 const WAY = 400;
 
-const DELIVERED = 'delivered?';
-
 /** Fields in which requests say of which kind they are. */
 const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
 
@@ -261,15 +259,12 @@ async function heard() {
 }
 
 /** Whatever the server has sent has reached the game: only what comes after it is answered to this. */
-async function delivered({ socket }: NonNullable<Player['connection']>) {
+async function delivered({ socket, echo }: NonNullable<Player['connection']>) {
   if (socket.readyState !== socket.OPEN) return;
-  const heard = new Promise((resolve) => {
-    // The server has pings of its own.
-    socket.on('pong', (answer) => answer.toString() === DELIVERED && resolve(true));
-    socket.once('close', resolve);
+  await new Promise<void>((resolve) => {
+    echo.whenHeard(resolve);
+    socket.once('close', () => resolve());
   });
-  socket.ping(DELIVERED);
-  await heard;
 }
 
 async function pass(ms: number) {
