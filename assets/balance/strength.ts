@@ -71,7 +71,7 @@ export const stageFoes = (stage: number) =>
     0.9 * clamp((stage - 40) / 20, 0, 1) +
     0.2 * clamp((stage - 60) / 60, 0, 1) +
     0.13 * clamp((stage - 120) / 70, 0, 1) +
-    0.32 * clamp((stage - 345) / 165, 0, 1));
+    0.29 * clamp((stage - 345) / 165, 0, 1));
 
 /** How much of a monster of that level they are. */
 export function stageForce(stage: number): number {
