@@ -1,5 +1,6 @@
 /** Which lessons are left out: nobody is taught what he has done by himself. */
 
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { achievementBook } from '#logic/entity/achievementBook';
 import { campaign } from '#logic/entity/Campaign';
@@ -12,6 +13,8 @@ const did =
 
 /** By the group of the lesson in `yindao_cp`. */
 const isDone: Record<number, () => boolean> = {
+  /** Tasks of the day. */
+  1101: () => GlobalRef.s_DayTask.hasBegun,
   /** Forging. */
   1102: did(105),
   /** Lords. */
@@ -24,6 +27,8 @@ const isDone: Record<number, () => boolean> = {
   1109: did(209),
   /** Bosses beside the road. */
   1111: () => !!campaign.boss,
+  /** The fox's shop. */
+  1115: () => GlobalRef.s_SMShop.hasBought,
   /** The guild. */
   1116: () => !!ClanDataMgr.CalnId,
   /** Orders. */

@@ -174,6 +174,10 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     this.drawRefresh();
     this.AutoBuy();
   }
+  /** He has bought something of what lies there now. */
+  get hasBought(): boolean {
+    return this.m_ItmSell.some(({ insData }) => insData.bBuy);
+  }
   private get forCopper(): Offer[] {
     return this.m_ItmSell.filter(
       ({ insData, tpl }) => !insData.bBuy && tpl.costType === Resource.COPPER,

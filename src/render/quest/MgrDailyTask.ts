@@ -103,6 +103,10 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
 
   // ---- what there is -------------------------------------------------------------------------------------
 
+  /** He has claimed some of today's. */
+  get hasBegun(): boolean {
+    return !!this.listOf(DAILY)?.point;
+  }
   private listOf(list: number) {
     return this.state?.infos.find(({ tasktype }) => tasktype === list);
   }
