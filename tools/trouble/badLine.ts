@@ -39,7 +39,17 @@ const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
  * Nobody taps for them again: they ask for what the server tells by itself when it changes, or say what was seen, which the
  * next login brings back. Each time that they are asked they fail in the next way.
  */
-const IN_PASSING = ['2.34', '2.147', '2.161', '7.12', '28.8', '28.21', '28.195:0', '31.192'];
+const IN_PASSING = [
+  '2.34',
+  '2.147',
+  '2.161',
+  '7.12',
+  '28.8',
+  '28.21',
+  '28.195:0',
+  '31.192',
+  '31.214:9',
+];
 
 /** Requests that have had their trouble. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
