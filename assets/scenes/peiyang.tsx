@@ -38,7 +38,7 @@ export default (
       <image skin="ui/pills/counter.jpg" x={16} y={42} />
       <image
         var="imgGranny"
-        skin="ui/portraits/1024.png"
+        skin="ui/portraits/1024_large.webp"
         x={220}
         y={446}
         width={400}

@@ -79,7 +79,8 @@ export const figureOf = (id: string): Figure => figures[cardOf(id)]!;
 export function model(id: string): Member {
   const folder = `avatar/${id}`;
   const card = heroes[cardOf(id)]!;
-  if (id.length > 4) return member(folder, 1.25, heroSkeleton(card()));
+  // He fills half of a page, on phones that have two or three pixels for each of its.
+  if (id.length > 4) return { ...member(folder, 2, heroSkeleton(card())), quality: 80 };
   const how = fighting(figureOf(id));
   cutter ??= hashOf(...CUTTER.map((file) => readFileSync(file)));
   const source = [cutter, inPieces({ lids: 'open', side: 1 }, card), how];

@@ -41,7 +41,10 @@ interface Files {
   texture: Uint8Array;
 }
 
-/** `density`: texture pixels for one design pixel; `quality` is that of the texture's format. */
+/**
+ * `density`: texture pixels for one design pixel, or fewer where they wouldn't fit; `quality` is that of the texture's
+ * format.
+ */
 export async function pack(skeleton: Skeleton, density: number, quality = 88): Promise<Files> {
   const pictures = new Map<string, Picture>();
   for (const { looks } of skeleton.slots) {
@@ -52,7 +55,7 @@ export async function pack(skeleton: Skeleton, density: number, quality = 88): P
   const sheet = arrange([...pictures.values()], density);
   const data = {
     ...describe(skeleton, pictures),
-    textureAtlas: [{ name: 'texture', scale: density, ...sheet.atlas }],
+    textureAtlas: [{ name: 'texture', scale: sheet.density, ...sheet.atlas }],
   };
   return {
     file: deflateSync(strToU8(JSON.stringify(data)), { level: 9 }),
@@ -93,7 +96,13 @@ function measure(drawing: string, name: string): Picture {
   };
 }
 
-function arrange(pictures: Picture[], density: number) {
+interface Sheet {
+  density: number;
+  atlas: { width: number; height: number; SubTexture: object[] };
+  body: string;
+}
+
+function arrange(pictures: Picture[], density: number): Sheet {
   const packer = new MaxRectsPacker(2048, 2048, GAP, { pot: false, square: false, smart: true });
   packer.addArray(
     pictures.map((picture) => ({
@@ -105,7 +114,7 @@ function arrange(pictures: Picture[], density: number) {
     })) as never[],
   );
   const [bin, ...more] = packer.bins;
-  if (!bin || more.length) throw new Error('the pictures do not fit into one texture');
+  if (!bin || more.length) return arrange(pictures, density * 0.9);
   const places = bin.rects as unknown as {
     x: number;
     y: number;
@@ -114,6 +123,7 @@ function arrange(pictures: Picture[], density: number) {
     picture: Picture;
   }[];
   return {
+    density,
     atlas: {
       width: bin.width,
       height: bin.height,

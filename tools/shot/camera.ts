@@ -66,18 +66,18 @@ export class Camera {
     ]);
   }
 
-  private async play({ what, name, steps, player, window, width, height }: Order): Promise<Shot> {
+  private async play({ what, name, steps, player, window, ...size }: Order): Promise<Shot> {
     const isNew = what !== 'on';
-    const last = this.visits.get(window);
+    const last = isNew ? await this.pageOf(window, size) : this.visits.get(window);
     if (!isNew && !last) throw new Error('there is no game to go on with: begin with "game"');
     const faults = isNew ? await this.game.refresh() : [];
-    const visit = last ?? (await this.openVisit(window));
+    const visit = last ?? (await this.openVisit(window, size.density));
     visit.pictures = [];
     visit.errors.length = 0;
     let stuck: string | undefined;
     try {
       if (isNew) {
-        await visit.page.setViewportSize({ width, height });
+        await visit.page.setViewportSize({ width: size.width, height: size.height });
         await visit.begin(this.game.address, player);
       }
       if (what === 'panel') await visit.open(name, steps);
@@ -91,8 +91,16 @@ export class Camera {
     return { pictures: visit.pictures, errors, stuck };
   }
 
-  private async openVisit(window: string): Promise<Visit> {
-    const visit = await Visit.open(this.browser);
+  /** The page of a window that has as many pixels; only a new one could have others. */
+  private async pageOf(window: string, { density }: Size): Promise<Visit | undefined> {
+    const visit = this.visits.get(window);
+    if (!visit || visit.density === density) return visit;
+    await visit.page.close();
+    return undefined;
+  }
+
+  private async openVisit(window: string, density?: number): Promise<Visit> {
+    const visit = await Visit.open(this.browser, density);
     this.visits.set(window, visit);
     // A page that has crashed never answers again.
     visit.page.once('crash', () => this.browser.close());

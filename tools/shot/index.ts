@@ -63,11 +63,21 @@ else if (isWhole.includes(what)) await take(what as Order['what']).catch(fail);
 else explain();
 
 async function take(what: Order['what']) {
-  const [width, height] = values.size.split('x').map(Number) as [number, number];
+  const [width = 0, height = 0, density = 1] = values.size.split('x').map(Number);
   const { as, level, day, quest, goods, heroes, bare, tutorial, window } = values;
   const player: Player = { as, level, day, quest, goods, heroes, bare, tutorial };
   const data = values.data && JSON.parse(readFileSync(values.data, 'utf8'));
-  const order: Order = { what, name, data, player, window, steps: stepsInOrder(), width, height };
+  const order: Order = {
+    what,
+    name,
+    data,
+    player,
+    window,
+    steps: stepsInOrder(),
+    width,
+    height,
+    density,
+  };
   const { pictures, errors, stuck }: Shot = await ask(order);
   for (const [at, { name, png }] of pictures.entries()) {
     const isLast = at === pictures.length - 1;

@@ -93,16 +93,19 @@ export class Visit {
   /** What comes then: a film begins with the tap before it, so that nothing settles. */
   private next: Step | undefined;
 
-  private constructor(readonly page: Page) {
+  private constructor(
+    readonly page: Page,
+    readonly density: number,
+  ) {
     this.errors = watch(page);
   }
 
-  static async open(browser: Browser): Promise<Visit> {
-    const page = await browser.newPage();
+  static async open(browser: Browser, density = 1): Promise<Visit> {
+    const page = await browser.newPage({ deviceScaleFactor: density });
     // Functions that go into the page bring along calls that give them their names.
     await page.addInitScript('globalThis.__name = (named) => named');
     await page.addInitScript(takeClock);
-    return new Visit(page);
+    return new Visit(page, density);
   }
 
   /** Comes into the city as a player who has what he was given. */

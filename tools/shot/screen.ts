@@ -14,6 +14,8 @@ const CALLS = 6;
 export interface Size {
   width: number;
   height: number;
+  /** How many of the screen's own pixels each of these has across; phones have two or three. */
+  density?: number;
 }
 
 /** Collects what a page complains about, what it could not load, and what it would have opened if it were built. */
@@ -48,8 +50,8 @@ export class Screen {
     this.errors = watch(page);
   }
 
-  static async open(browser: Browser, viewport: Size): Promise<Screen> {
-    return new Screen(await browser.newPage({ viewport }));
+  static async open(browser: Browser, { density = 1, ...viewport }: Size): Promise<Screen> {
+    return new Screen(await browser.newPage({ viewport, deviceScaleFactor: density }));
   }
 
   /** Opens an address and waits until the script of its page has run through. */

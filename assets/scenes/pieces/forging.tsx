@@ -19,7 +19,7 @@ export const FoodCell = (props: Elements['box']) => (
 /** 牛烈, whose forge it is, stands before his fire and says something: `view.labSmith.text = ...`. */
 export const Smith = (props: Elements['box']) => (
   <box var="boxSmith" width={520} height={420} visible={false} {...props}>
-    <image skin="ui/portraits/1009.png" x={-40} y={20} width={420} height={420} />
+    <image skin="ui/portraits/1009_large.webp" x={-40} y={20} width={420} height={420} />
     <Bubble var="labSmith" tail="left" x={276} y={-18} width={168} />
   </box>
 );

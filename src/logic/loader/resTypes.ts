@@ -51,9 +51,11 @@ export function atlasOf(picture: string): string | undefined {
   return folder && resPath('uiAtlas', `${folder}.json`);
 }
 
-/** Goods, skills and faces are small and looked at closely: phones show more than one pixel for each of theirs. */
-export const densityOf = (picture: string): number =>
-  /^icon\/(s?icon|1?skill|[1y]?head1?)_/.test(picture) ? 1.5 : 1;
+/** How many pixels a file has for each of the picture's own: phones show more than one for each of what is looked at closely. */
+export function densityOf(picture: string): number {
+  if (/^ui\/portraits\/\d+_large/.test(picture)) return 2;
+  return /^icon\/(s?icon|1?skill|[1y]?head1?)_/.test(picture) ? 1.5 : 1;
+}
 
 /** Portraits and figures: in lists and on a desktop's screen they stand at a fraction of their size. */
 export const isShownSmall = (picture: string): boolean =>

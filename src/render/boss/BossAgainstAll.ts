@@ -29,7 +29,7 @@ import { hurtMost } from '../runtime/hurtMost';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
-import { portraitOf } from './portraitOf';
+import { largePortraitOf } from './portraitOf';
 
 /** Its answer when nobody stands there. */
 const FALLEN = 2;
@@ -194,7 +194,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     lay.boxBack.visible = isDead;
     if (!boss) return;
     const row = this.rowOf(boss);
-    lay.boxModel.skin = portraitOf(row.modelId);
+    lay.boxModel.skin = largePortraitOf(row.modelId);
     lay.boxModel.gray = isDead;
     lay.labName.text = row.name;
     lay.labChapter.text = LT(LEVEL, [row.needLevel]);

@@ -26,7 +26,7 @@ import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { powerOf, teamOf } from '../windows/FightWindow';
-import { portraitOf } from './portraitOf';
+import { largePortraitOf } from './portraitOf';
 
 const RULES = 260600;
 const [LEVEL, BEST_TRY, BEATEN] = [260601, 260602, 260603];
@@ -173,7 +173,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     const boss = this.chosen!;
     const lay = this.uiView!;
     const isBeaten = this.isBeaten(boss);
-    lay.boxModel.skin = portraitOf(boss.model);
+    lay.boxModel.skin = largePortraitOf(boss.model);
     lay.labName.text = boss.name;
     lay.labChapter.text = this.asksFor(boss);
     this.drawLife(boss);

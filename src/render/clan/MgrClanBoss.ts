@@ -269,4 +269,4 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
 const FIRST_FIGURE = 2011;
 const FIGURES = 4;
 const figureOf = (boss: number) => FIRST_FIGURE + ((boss - 1) % FIGURES);
-const portraitOf = (boss: number) => `ui/portraits/${figureOf(boss)}.png`;
+const portraitOf = (boss: number) => `ui/portraits/${figureOf(boss)}_large.webp`;

@@ -45,6 +45,10 @@ const won = [701001, 701002, 430031, 430032, 430037, 207012, 206087, 490006, 421
   (itemid, at) => ({ itemid, itemcount: 1 + at * 70 }),
 );
 
+/** The same as the player's record has them. */
+const spoils = (count: number) =>
+  won.slice(0, count).map(({ itemid, itemcount }) => item(itemid, itemcount));
+
 /** Items that stand for heroes, as summons bring them. */
 const called = () =>
   CmnTable.GetLBList('wuping_cp_utf8')
@@ -285,6 +289,13 @@ export const samples: Record<string, () => unknown> = {
       .getMe()
       .open({ card: new EntityCard({ cardid: 100110, lev: 60, task: 127 }) }),
   LayFightFail: () => classOf('LayFightFail').getMe().OpenLay(1, 1013),
+  LayFightZhengZhan: () => classOf('LayFightZhengZhan').getMe().showInfo(spoils(4), 1013),
+  LayJieSuan2: () =>
+    classOf('LayJieSuan2')
+      .getMe()
+      .OpenLay({ rwds: spoils(3) }, 2, 1013),
+  LayCYFail: () => classOf('LayCYFail').getMe().Open(won.slice(0, 2), 1013),
+  LayJieSuan: () => classOf('LayJieSuan').getMe().GoOpen(19_938, 42, 9000, 40_053, spoils(7)),
   LayHeroSummon: () =>
     classOf('LayHeroSummon')
       .getMe()

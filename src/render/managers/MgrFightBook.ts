@@ -20,7 +20,7 @@ import { type Taps, type Views, view } from '#views';
 import { briefly } from '../activity/timeLeft';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { CurrentMap } from '../battle/CurrentMap';
-import { portraitOf } from '../boss/portraitOf';
+import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -190,7 +190,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     const lay = this.uiView!;
     const { chosen } = this;
     if (!chosen) return;
-    lay.boxModel.skin = portraitOf(Number(chosen.modelBoss));
+    lay.boxModel.skin = largePortraitOf(Number(chosen.modelBoss));
     lay.labName.text = chosen.nameBoss;
     lay.labChapter.text = chosen.hideBossChapter
       ? LT(Text.hides)

@@ -16,7 +16,7 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { portraitOf } from '../boss/portraitOf';
+import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { hurtMost } from '../runtime/hurtMost';
@@ -158,7 +158,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     lay.listDmg.array = hurtMost(best);
     const boss = (this.hasMsg ? hunt.boss : hunt.next) ?? hunt.boss;
     if (!boss) return;
-    lay.boxModel.skin = portraitOf(boss.model);
+    lay.boxModel.skin = largePortraitOf(boss.model);
     lay.labName.text = boss.name;
     lay.barHP.value = isOpen ? hunt.life / boss.maxhp : 1;
     lay.labHP.text = `${Math.ceil(lay.barHP.value * 100)}%`;

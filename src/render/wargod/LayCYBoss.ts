@@ -18,7 +18,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { portraitOf } from '../boss/portraitOf';
+import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -110,7 +110,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   }
   override InitLay() {
     RedDotBinder.DBind(this.uiView!.imgTip, RedEm.RedEm_WarBoss);
-    this.uiView!.boxModel.skin = portraitOf(MODEL);
+    this.uiView!.boxModel.skin = largePortraitOf(MODEL);
   }
   override BeforeTurnOn() {
     this.draw();

@@ -10,7 +10,7 @@ import type { pbBossChallengeRet } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { portraitOf } from '../../boss/portraitOf';
+import { largePortraitOf } from '../../boss/portraitOf';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { GongPage } from './GongPage';
@@ -58,7 +58,7 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
     if (!king) return;
     const lay = this.uiView!;
     const [[id, count]] = pairsOf(king.cost) as [Pair];
-    lay.boxModel.skin = portraitOf(king.boss);
+    lay.boxModel.skin = largePortraitOf(king.boss);
     lay.labName.text = king.name;
     lay.labcamp.innerHTML = StrUtils.FmtHtm(king.desc);
     lay.imgTip.visible = lay.boxCost1.showPrice(id, count);

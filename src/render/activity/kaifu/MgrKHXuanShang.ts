@@ -11,7 +11,7 @@ import type { pbRevelryOfferedDB, pbRevelryOfferedOptRet } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
-import { portraitOf } from '../../boss/portraitOf';
+import { largePortraitOf } from '../../boss/portraitOf';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { MgrActBase } from '../MgrActBase';
@@ -84,7 +84,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
     ImgTipGift.visible = this.hasGift;
     const boss = this.boss;
     if (!boss) return;
-    boxModel.skin = portraitOf(Number(boss.uiModel));
+    boxModel.skin = largePortraitOf(Number(boss.uiModel));
     labBoss.text = boss.name;
   }
   private get boss() {
