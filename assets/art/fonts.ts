@@ -20,5 +20,14 @@ export const fonts: Record<string, FontLook> = {
   damage: { ...amounts, size: 76, width: 12, fill: down('#ffffff', '#fff1dc'), edge: '#2b1220' },
   critical: { ...amounts, size: 120, width: 18, fill: down('#ffe59e', '#ff9a3c', '#f2602a'), edge: '#5a0d14' },
   heal: { ...amounts, size: 76, width: 12, fill: down('#f2ffd8', '#7be08a'), edge: '#0c3320' },
+  /** The player's new level, half as high as the screen is wide. */
+  level: {
+    signs: '0123456789',
+    block: true,
+    size: 420,
+    width: 14,
+    fill: down('#ffffff', '#fff3b4 38%', '#ffcf5a 54%', '#f3962c 80%', '#ffe08a'),
+    edge: '#8a3c10',
+  },
   title: { signs: numbers, size: 48, fill: down('#fffdf0', '#ffe59e', '#e0a03c'), edge: '#1d1921', width: 4 },
 };

@@ -2,7 +2,7 @@
 
 import { paints } from '#art/brushes/index';
 import * as things from '#art/things/index';
-import { type Effect, enter, loop, once } from '../../tools/motion/effect';
+import { type Effect, enter, type Layer, loop, once } from '../../tools/motion/effect';
 import type { Color } from '../../tools/motion/palette';
 import { blows } from './blows';
 import {
@@ -55,8 +55,14 @@ const victory = (): Effect => {
 
 /** The word comes without a blow; then only sparks rise from the last glow. */
 const defeat = (): Effect => {
-  const word = fading(look.verdict('惜败', false));
-  return { show: enter(700, word), loop: loop(2400, word, at(0, 120, rising(look.spark('orange'), 200, 190, 6, 120))) };
+  const sparks = at(0, 120, rising(look.spark('orange'), 200, 190, 6, 120));
+  const [beaten, close] = ['落败', '惜败'].map((word) => fading(look.verdict(word, false))) as [Layer, Layer];
+  return {
+    show: enter(700, beaten),
+    loop: loop(2400, beaten, sparks),
+    showClose: enter(700, close),
+    loopClose: loop(2400, close, sparks),
+  };
 };
 
 /** Eight ripe plants in a bed of the garden, around its middle. */

@@ -18,7 +18,7 @@ export function rays(color: Color, count = 10) {
     const tip = (by: number) => `${(Math.cos(angle + by) * 100).toFixed(1)},${(Math.sin(angle + by) * 100).toFixed(1)}`;
     return `M0,0 L${tip(-half)} L${tip(half)}Z`;
   });
-  return `<path d="${wedges.join('')}" fill="${soft(color)}" stroke="none"/>`;
+  return `<path filter="url(#blur3)" d="${wedges.join('')}" fill="${soft(color)}" stroke="none"/>`;
 }
 
 /** A circle line, 100 across. */

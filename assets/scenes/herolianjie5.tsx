@@ -9,7 +9,7 @@ const Values = ({ list, x }: { list: string; x: number }) => (
 );
 
 export default (
-  <Celebration title="链接成功">
+  <Celebration title="链接成功" isWide>
     <box x={64} y={150} ani1={grow}>
       <Row width={622} height={444} />
       <LinkedPair />

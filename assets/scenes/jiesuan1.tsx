@@ -3,8 +3,11 @@
 import { bob, FightKind, FightResultView, OutcomeButtons, Row, Text, Window } from '#pieces';
 
 export default (
-  <FightResultView isLost time="labRestT4Close">
-    <FightKind var="labMapType" color="#cfdcf4" />
+  <FightResultView
+    isLost
+    time="labRestT4Close"
+    brought={<FightKind var="labMapType" color="#cfdcf4" />}
+  >
     <box x={14} y={768} width={722} height={212}>
       <Window width={722} height={212} />
       <list var="listStronger" centerX={0} y={20} height={172} repeatY={1} spaceX={16}>

@@ -13,14 +13,20 @@ import {
 } from '#pieces';
 
 export default (
-  <FightResultView time="labCloseCD">
-    <FightKind var="labMapType" />
-    <Band y={764} height={172} />
-    <box var="tipHBox" y={788} width={750} height={124} ani1={riseLater(788, GOODS_COME)}>
-      <list var="listItems" centerX={0} width={124} height={124} repeatY={1} spaceX={18}>
-        <Thing size={124} />
-      </list>
-    </box>
+  <FightResultView
+    time="labCloseCD"
+    brought={
+      <>
+        <FightKind var="labMapType" />
+        <Band y={764} height={172} />
+        <box var="tipHBox" y={788} width={750} height={124} ani1={riseLater(788, GOODS_COME)}>
+          <list var="listItems" centerX={0} width={124} height={124} repeatY={1} spaceX={18}>
+            <Thing size={124} />
+          </list>
+        </box>
+      </>
+    }
+  >
     <box var="boxHuntInfo" width={750} height={1334} mouseThrough>
       <OutcomeButtons
         wait={WAYS_COME}

@@ -3,8 +3,7 @@
 import { FightKind, FightResultView, OutcomeButtons } from '#pieces';
 
 export default (
-  <FightResultView time="labRestT4Close">
-    <FightKind var="labMapType" />
+  <FightResultView time="labRestT4Close" brought={<FightKind var="labMapType" />}>
     <OutcomeButtons out={{ var: 'btnConfirm' }} on={{ var: 'btnBack2Sys' }} />
   </FightResultView>
 );

@@ -1,13 +1,14 @@
 /** The player has risen: his leader leaps, the new level lands behind him, and below comes what it brought. */
 
 import {
-  Backdrop,
+  CloseHint,
   FallingWord,
-  fullScreen,
   GoldText,
   grow,
+  Moment,
   PaleText,
   riseLater,
+  Seen,
   slamLater,
   Thing,
 } from '#pieces';
@@ -20,26 +21,12 @@ const VALUES = 19;
 const GIFTS = 24;
 
 export default (
-  <view {...fullScreen}>
-    <Backdrop skin="ui/bgs/risen.jpg" mouseEnabled />
-    <box width={WIDTH} height={1334} centerX={0} centerY={0} mouseThrough>
+  <Moment skin="ui/bgs/risen.jpg" light={470}>
+    <Seen>
       <box var="boxEff" x={375} y={470} />
-      <label
-        var="labLevel"
-        x={375}
-        y={226}
-        width={WIDTH}
-        height={400}
-        anchorX={0.5}
-        anchorY={0.5}
-        align="center"
-        valign="middle"
-        fontSize={360}
-        bold
-        color="#f6ffdc"
-        alpha={0}
-        ani1={slamLater(NUMBER)}
-      />
+      <box x={375} y={250} anchorX={0.5} anchorY={0.5} alpha={0} ani1={slamLater(NUMBER)}>
+        <bmpFontLabel var="labLevel" font="level" width={WIDTH} align="center" />
+      </box>
       <box x={375} y={764} ani1={grow}>
         <box var="boxModel" />
       </box>
@@ -71,7 +58,7 @@ export default (
           <Thing size={124} />
         </list>
       </box>
-    </box>
-    <PaleText text="点击空白处关闭" bottom={56} centerX={0} alpha={0.7} />
-  </view>
+    </Seen>
+    <CloseHint bottom={56} />
+  </Moment>
 );

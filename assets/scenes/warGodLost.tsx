@@ -11,14 +11,21 @@ import {
 } from '#pieces';
 
 export default (
-  <FightResultView isLost time="labTime">
-    <FightKind var="labName" color="#cfdcf4" />
-    <Band y={782} height={172} />
-    <box y={806} width={750} height={124} ani1={riseLater(806, GOODS_COME)}>
-      <list var="listRwd" centerX={0} width={124} height={124} repeatY={1} spaceX={10}>
-        <Thing size={124} />
-      </list>
-    </box>
+  <FightResultView
+    isLost
+    time="labTime"
+    brought={
+      <>
+        <FightKind var="labName" color="#cfdcf4" />
+        <Band y={782} height={172} />
+        <box y={806} width={750} height={124} ani1={riseLater(806, GOODS_COME)}>
+          <list var="listRwd" centerX={0} width={124} height={124} repeatY={1} spaceX={10}>
+            <Thing size={124} />
+          </list>
+        </box>
+      </>
+    }
+  >
     <OutcomeButtons
       out={{ var: 'btnConfirm', label: '确认' }}
       on={{ var: 'btnBack2Sys', label: '返回' }}

@@ -37,7 +37,7 @@ const cuts: Cut[] = [
     from: 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
     forms: { 'brush.woff2': 'woff2' },
     texts: [FIRST_SIGNS],
-    more: ascii(),
+    more: '',
   },
   {
     from: 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',

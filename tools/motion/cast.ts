@@ -16,8 +16,8 @@ import { heroSkeleton } from './hero';
 import type { Color } from './palette';
 import type { Skeleton } from './skeleton';
 
-/** Effects with a thing that is shown much larger than it was drawn. */
-const LARGE = new Set(Object.values(chestEffects));
+/** Effects with a thing that is shown much larger than it was drawn, and the words that end a fight. */
+const LARGE = new Set([...Object.values(chestEffects), 11013, 11024]);
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */

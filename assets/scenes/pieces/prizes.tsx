@@ -1,14 +1,14 @@
-/** What was won, on a scroll in the dark: the word above it, the things on its paper, and below it what can be done. */
+/** What was won, on a scroll: the word above it, the things on its paper, and below it what can be done. */
 
-import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { GoldButton, JadeButton } from './buttons';
-import { FallingWord } from './celebrations';
-import { fullScreen, Night } from './dialogs';
-import { PaleText, Text } from './texts';
+import { CloseHint, FallingWord } from './celebrations';
+import { fullScreen } from './dialogs';
+import { Backdrop } from './screens';
+import { Text } from './texts';
 import { MoreBelow } from './tips';
 
-const CELL = { width: 145, height: 150 };
+const CELL = { width: 132, height: 150 };
 
 interface PrizesProps {
   /** Fields of the view for the light behind it all and for the things. */
@@ -21,25 +21,25 @@ interface PrizesProps {
 /** The manager lays it out by `layScroll`, to as many things as there are. */
 export const Prizes = ({ light, list, children }: PrizesProps) => (
   <view {...fullScreen}>
-    <Night var="imgDim" />
-    <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
-      <box var="boxWord" x={375} y={496} mouseEnabled={false}>
-        <box var={light} />
+    <Backdrop var="imgDim" skin="ui/bgs/got.jpg" mouseEnabled />
+    <box var="boxAll" width={750} centerX={0} centerY={0} anchorX={0.5} anchorY={0.5} mouseThrough>
+      <box var="boxWord" x={375} mouseEnabled={false}>
+        <box var={light} scaleX={2} scaleY={2} />
         <image skin="ui/got/sweep.png" x={-280} y={-64} width={560} height={130} />
         <FallingWord text="恭喜获得" />
       </box>
-      <box var="boxScroll" x={375} y={606} width={754} height={238} anchorX={0.5} mouseThrough>
-        <image skin="ui/got/scroll.png" width={754} centerX={0} top={0} bottom={0} />
+      <box var="boxScroll" x={375} width={754} anchorX={0.5}>
+        <image skin="ui/got/scroll.png" width={754} top={0} bottom={0} />
       </box>
       <image var="rodLeft" skin="ui/got/rod.png" width={36} anchorX={0.5} />
       <image var="rodRight" skin="ui/got/rod.png" width={36} anchorX={0.5} />
       <box var="dianjiquyu" mouseEnabled />
-      <list var={list} x={375} anchorX={0.5} width={725} height={CELL.height} repeatX={5}>
+      <list var={list} x={375} anchorX={0.5} width={660} height={CELL.height} repeatX={5}>
         <Prize />
       </list>
       <MoreBelow var="imgNext" />
-      <box var="boxBelow" width={750} height={260} mouseThrough>
-        {children ?? <CloseHint y={60} />}
+      <box var="boxBelow" width={750} mouseThrough>
+        {children ?? <CloseHint y={46} />}
       </box>
     </box>
   </view>
@@ -47,13 +47,9 @@ export const Prizes = ({ light, list, children }: PrizesProps) => (
 
 const Prize = () => (
   <box runtime="render.runtime.runtime.RTGetItm" {...CELL}>
-    <box name="imgIcon" x={14} width={116} height={116} />
+    <box name="imgIcon" x={8} width={116} height={116} />
     <Text name="labName" y={120} width={CELL.width} align="center" fontSize={23} bold />
   </box>
-);
-
-const CloseHint = (props: Elements['label']) => (
-  <PaleText text="点击空白处关闭" width={750} align="center" color="#a89cb8" {...props} />
 );
 
 const centred = { anchorX: 0.5, anchorY: 0.5 };

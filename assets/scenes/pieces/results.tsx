@@ -1,63 +1,67 @@
-/** How fights end: the picture with the outcome above, in the dark below it what it brought and the way on. */
+/** How fights end: the lantern with the outcome above, over the lake below it what it brought and the way on. */
 
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { GoldButton, JadeButton } from './buttons';
-import { fullScreen } from './dialogs';
+import { Moment, Seen } from './celebrations';
 import { riseLater } from './motions';
-import { Backdrop } from './screens';
+import { Low } from './screens';
 import { GoldText, PaleText } from './texts';
 
-/** Where the lantern of each outcome has its middle, and how it hangs. */
-const WON = { x: 373, y: 373 };
-const LOST = { x: 466, y: 330, rotation: 4 };
-/** So much of the lantern's cord lies above the usual screen. */
-const CORD = 300;
-/** Below it everything is dark and calm. */
-const DARK = 690;
+/** Where each lantern hangs and its guide floats; on long screens she grows, but stays beside it. */
+const WON = { x: 375, y: 373, lantern: 135, from: 375, guide: 350, guideFrom: 60 };
+const LOST = { x: 466, y: 330, lantern: 236, from: 500, guide: 290, guideFrom: 170 };
+/** Below it the lake begins. */
+const SHORE = 690;
 
 interface ResultProps {
   isLost?: boolean;
   /** Field of the view for the time until it closes. */
   time: string;
+  /** What the fight has brought. */
+  brought?: Child;
+  /** The ways on. */
   children: Child;
 }
 
-export const FightResultView = ({ isLost, time, children }: ResultProps) => (
-  <view {...fullScreen}>
-    <image
-      skin="ui/baseImg/zhezhao1.png"
-      left={-5}
-      right={-5}
-      top={-130}
-      bottom={-5}
-      mouseEnabled
-    />
-    <box left={0} right={0} top={0} bottom={0} mouseEnabled={false}>
-      <Backdrop skin={`ui/bgs/${isLost ? 'lost' : 'won'}.jpg`} />
-    </box>
-    <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
-      <image
-        skin={`ui/bgs/${isLost ? 'lost' : 'won'}Lantern.webp`}
-        y={-CORD}
-        mouseEnabled={false}
-      />
-      <box var="boxeff" {...(isLost ? LOST : WON)} />
-      <box var="imgEff" {...(isLost ? LOST : WON)} />
-      {children}
-      <scaleButton var="btnStatistics" x={261} y={1148} width={228} height={80}>
-        <image skin="ui/baseImg/pill.png" y={8} width={228} height={64} />
-        <image skin="ui/signs/statistics.png" tint="#f0c060" x={26} y={24} width={32} height={32} />
-        <PaleText text="战斗统计" x={72} y={8} height={60} valign="middle" fontSize={25} />
-      </scaleButton>
-      <PaleText var={time} y={1246} width={750} align="center" color="#a89fc4" />
-    </box>
-  </view>
-);
+export function FightResultView({ isLost, time, brought, children }: ResultProps) {
+  const { x, y, lantern, from, guide, guideFrom } = isLost ? LOST : WON;
+  const name = `ui/bgs/${isLost ? 'lost' : 'won'}`;
+  const word = { x, y, rotation: isLost ? 4 : 0 };
+  return (
+    <Moment skin={`${name}.jpg`} light={y}>
+      <Seen from={from}>
+        <image skin={`${name}Lantern_large.webp`} x={lantern} mouseEnabled={false} />
+        <box var="boxeff" {...word} />
+        <box var="imgEff" {...word} />
+      </Seen>
+      <Seen from={guideFrom}>
+        <image skin={`${name}Guide_large.webp`} y={guide} mouseEnabled={false} />
+      </Seen>
+      <Seen>{brought}</Seen>
+      <Low>
+        {children}
+        <scaleButton var="btnStatistics" x={261} y={1148} width={228} height={80}>
+          <image skin="ui/baseImg/pill.png" y={8} width={228} height={64} />
+          <image
+            skin="ui/signs/statistics.png"
+            tint="#f0c060"
+            x={26}
+            y={24}
+            width={32}
+            height={32}
+          />
+          <PaleText text="战斗统计" x={72} y={8} height={60} valign="middle" fontSize={25} />
+        </scaleButton>
+        <PaleText var={time} y={1246} width={750} align="center" color="#c8bfe0" />
+      </Low>
+    </Moment>
+  );
+}
 
 /** What kind of fight it was, between two lines. */
 export const FightKind = (props: Elements['label']) => (
-  <box y={DARK + 10} width={750} height={50} mouseEnabled={false}>
+  <box y={SHORE + 10} width={750} height={50} mouseEnabled={false}>
     <GoldText width={750} height={44} align="center" valign="middle" {...props} />
   </box>
 );

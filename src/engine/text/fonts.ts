@@ -6,6 +6,7 @@ import type { Files, Progress } from '../load/files';
 import { defineKind } from '../load/kinds';
 import type { Font } from './font';
 import { glyphPages } from './glyphPages';
+import { LetteredFont } from './lettered';
 import { VectorFont } from './vectorFont';
 
 declare module '../load/kinds' {
@@ -21,6 +22,8 @@ class Fonts extends Emitter<{ change: [] }> {
   private readonly bitmaps = new Map<string, Font>();
   private readonly vectors = new Map<string, Font>();
   private readonly families = new Map<string, string>();
+  /** By the names of fonts whose letters can't be read, those that write them in their place. */
+  private readonly writers = new Map<string, string>();
 
   constructor() {
     super();
@@ -30,7 +33,9 @@ class Fonts extends Emitter<{ change: [] }> {
   get(name: string): Font {
     const known = this.bitmaps.get(name) ?? this.vectors.get(name);
     if (known) return known;
-    const font = new VectorFont(this.families.get(name) ?? name);
+    const own = new VectorFont(this.families.get(name) ?? name);
+    const writer = this.writers.get(name);
+    const font = writer ? new LetteredFont(own, this.get(writer)) : own;
     this.vectors.set(name, font);
     return font;
   }
@@ -38,6 +43,12 @@ class Fonts extends Emitter<{ change: [] }> {
   /** The device knows the font by another name. */
   setFamily(name: string, family: string) {
     this.families.set(name, family);
+    glyphPages.renew();
+  }
+
+  /** Letters, digits and marks of a font are written in another one. */
+  setLetters(name: string, writer: string) {
+    this.writers.set(name, writer);
     glyphPages.renew();
   }
 

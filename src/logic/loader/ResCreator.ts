@@ -1,6 +1,6 @@
 /** Starts the module of resources: says where all files lie, and adds the leader that loads them. */
 
-import { create, loader } from '#engine';
+import { create, fonts, loader } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import type { IModuleCreator } from '#frame/IModuleCreator';
 import { NGetter } from './NGetter';
@@ -15,6 +15,8 @@ export class ResCreator implements IModuleCreator {
   start(context: CmnModuleContext) {
     if (this.hasStarted) return;
     this.hasStarted = true;
+    // What the brush makes of digits can't be read.
+    fonts.setLetters('brush', 'veltrin');
     loader.atlasOf = atlasOf;
     loader.densityOf = densityOf;
     loader.isShownSmall = isShownSmall;

@@ -53,7 +53,7 @@ export function atlasOf(picture: string): string | undefined {
 
 /** How many pixels a file has for each of the picture's own: phones show more than one for each of what is looked at closely. */
 export function densityOf(picture: string): number {
-  if (/^ui\/portraits\/\d+_large/.test(picture)) return 2;
+  if (/_large\.\w+$/.test(picture)) return 2;
   return /^icon\/(s?icon|1?skill|[1y]?head1?)_/.test(picture) ? 1.5 : 1;
 }
 

@@ -23,6 +23,9 @@ import { StageMgr } from '../StageMgr';
 const LIGHT = '11126';
 const RING = '11007';
 const HERO = 380;
+/** Three digits are as wide as two that are larger. */
+const NUMBER = 400;
+const LONG_NUMBER = 290;
 /** Its last tone sounds when the number lands. */
 const SOUND_MS = 170;
 const LANDS_MS = 500;
@@ -126,6 +129,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     const { old, now } = this.levels;
     labOldLev.text = `${old}`;
     labCurLev.text = labLevel.text = `${now}`;
+    labLevel.fontSize = now < 100 ? NUMBER : LONG_NUMBER;
     const goods = rewards(old, now);
     boxRwd.visible = goods.length > 0;
     listRwd.array = goods;

@@ -55,6 +55,8 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   protected abstract readonly sound: string;
   protected abstract readonly timeLabel: Label;
   protected readonly isVictory: boolean = true;
+  /** Which of its effect's words it shows, where there are several. */
+  protected outcome: '' | 'Close' = '';
 
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true);
   private m_Sk: AniSK | undefined;
@@ -113,12 +115,12 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
 
   private playOutcome() {
-    this.m_Sk = EffUtils.playSkRtEff(this.uiView!.imgEff, this.effect, 'show');
+    this.m_Sk = EffUtils.playSkRtEff(this.uiView!.imgEff, this.effect, `show${this.outcome}`);
     this.m_Sk.clock = mainTimer;
     this.m_Sk.once('stopped', this, this.goOn);
   }
   private goOn() {
-    this.m_Sk?.play('loop', true);
+    this.m_Sk?.play(`loop${this.outcome}`, true);
   }
 
   /** Who has watched the fight can only go back; who was elsewhere may as well stay there. */

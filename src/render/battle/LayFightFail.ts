@@ -18,6 +18,8 @@ import { FightResult } from './FightResult';
 import { foesLeft } from './fightStatistics';
 
 const FOES_LEFT = 261000;
+/** With no more of their life left, in percent, it is a pity that they won. */
+const CLOSE = 30;
 const BACK_TO_ROAD = 210091;
 const MOST = 4;
 /** The middle of the first of them, and the way to the next. */
@@ -65,9 +67,11 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
 
   override Draw() {
     const { btnStatistics, labMapType, listStronger } = this.uiView!;
-    const { instance } = this;
+    const { instance, lifeLeft } = this;
+    const howClose = lifeLeft === undefined ? '' : LT(FOES_LEFT, [lifeLeft]);
+    this.outcome = (lifeLeft ?? 100) <= CLOSE ? 'Close' : '';
     btnStatistics.visible = instance?.mapActType !== NO_STATISTICS;
-    labMapType.text = instance ? LT(100545) + instance.typeName + this.howClose() : '';
+    labMapType.text = instance ? LT(100545) + instance.typeName + howClose : '';
     if (!this.m_IsPass) listStronger.array = this.waysToGetStronger();
     this.m_IsPass = false;
     this.pointOut();
@@ -78,10 +82,10 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     GlobalRef.s_helper.lost();
   }
 
-  /** Whether the next try is worth it at once shows in what the foes had left. */
-  private howClose(): string {
+  /** What the foes had left shows whether the next try is worth it at once; in percent, and nothing where it isn't known. */
+  private get lifeLeft(): number | undefined {
     const record = this.field?.m_LastFight;
-    return record ? LT(FOES_LEFT, [Math.ceil(foesLeft(record) * 100)]) : '';
+    return record && Math.ceil(foesLeft(record) * 100);
   }
 
   private waysToGetStronger(): Row<'shibaibianqing_cp'>[] {

@@ -12,7 +12,7 @@ import { type FightRecord, playable } from './fightRecord';
 import { type Deeds, deedsIn } from './fightStatistics';
 import { type Fighter, isIdle } from './runtime/RTFStatic';
 
-const RESULTS = { won: '胜利', lost: '惜败' };
+const RESULTS = { won: '胜利', lost: '落败' };
 const WON = '#ffe59e';
 const LOST = '#b8c4dc';
 

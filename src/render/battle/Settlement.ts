@@ -19,7 +19,6 @@ interface Gain {
 }
 
 const FILL_MS = 500;
-const CHEST = '11042';
 
 export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan'], Data> {
   constructor() {
@@ -32,10 +31,8 @@ export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan
 
   override Opened() {
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
-    const { effCast, boxeff } = this.uiView!;
-    if (!boxeff.children.length) {
-      EffUtils.playSkEffect(boxeff, CHEST, 'texiao3', true).clock = mainTimer;
-    }
+    const { effCast, ani1 } = this.uiView!;
+    ani1.play(0, false);
     effCast.destroyChildren();
     const light = EffUtils.playSkEffect(effCast, '11008', 'show');
     light.clock = mainTimer;

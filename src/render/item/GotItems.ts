@@ -56,6 +56,7 @@ interface Offer {
 export type PrizesView = View & {
   ani1: Timeline;
   imgDim: Image;
+  boxAll: Box;
   boxWord: Box;
   boxScroll: Box;
   rodLeft: Image;

@@ -1,51 +1,65 @@
-/** Fits the scroll of what was won to its things: up to four leave both rods in sight, three rows are the most, as many as a turn brings. */
+/**
+ * Fits the scroll of what was won to its things, always with both rods in sight: five lie in a row, and three rows are the
+ * most, as many as a turn brings. On long screens all of it grows as far as its width allows.
+ */
 
-import type { List } from '#engine';
+import { tallGrowth } from '#customUI/TallBox';
+import { type List, stage } from '#engine';
 import type { PrizesView } from './GotItems';
 
 const IN_ROW = 5;
-const CELL = 145;
+const CELL = 132;
 const ROW = 150;
-
 const MOST_ROWS = 3;
 
-/** Where the scroll begins by its number of rows, and higher up when there are buttons below it. */
-const TOPS = [606, 530, 455];
-const TOP_WITH_BUTTONS = 470;
-const MARGIN = 44;
-/** Beside fewer things than a row has. */
-const SIDES = 85;
-const ALL = 754;
-const WORD_ABOVE = 110;
-/** The rods stand out above and below. */
+const SCREEN = { width: 750, height: 1334 };
+/** Above and below the things, where silk is; and beside them, where fewer than a row has leave more room. */
+const SILK = 44;
+const SIDE = 22;
+const WIDE_SIDE = 42;
+/** The rods stand out above and below, and each has its middle on an end of the scroll. */
 const OVERHANG = 24;
+const ROD = 36;
+/** From the middle of the word to both sides. */
+const WORD = 64;
+const WORD_ABOVE = 110;
+/** What stands below: a hint, or buttons, which keep to the thumb on long screens. */
+const HINT = 80;
+const BUTTONS = 272;
+const TO_THUMB = 0.5;
 
 export function layScroll(view: PrizesView, list: List, count: number, hasButtons = false) {
-  const isWide = count >= IN_ROW;
+  const inRow = Math.min(IN_ROW, count);
   const rows = Math.min(MOST_ROWS, Math.max(1, Math.ceil(count / IN_ROW)));
-  const top = hasButtons ? TOP_WITH_BUTTONS : TOPS[rows - 1]!;
-  const height = ROW * rows + 2 * MARGIN;
-  list.width = isWide
-    ? CELL * IN_ROW + (IN_ROW - 1) * list.spaceX
-    : CELL * count + (count - 1) * list.spaceX;
-  list.height = ROW * rows;
-  list.y = top + MARGIN;
+  const width = CELL * inRow + 2 * (inRow === IN_ROW ? SIDE : WIDE_SIDE);
+  const height = ROW * rows + 2 * SILK;
 
-  const { boxScroll, boxWord, boxBelow, rodLeft, rodRight, dianjiquyu, imgNext } = view;
-  const width = isWide ? ALL : list.width + SIDES;
-  boxScroll.size(ALL, height);
-  boxScroll.clip = { x: (ALL - width) / 2, y: 0, width, height };
+  const tall = tallGrowth();
+  const growth = Math.min(tall, SCREEN.width / (width + ROD));
+  const wordSize = tall / growth;
+  const top = (WORD + WORD_ABOVE) * wordSize;
+  const gap = hasButtons ? (TO_THUMB * (stage.height - SCREEN.height)) / growth : 0;
+
+  const { boxAll, boxScroll, boxWord, boxBelow, rodLeft, rodRight, dianjiquyu, imgNext } = view;
+  boxAll.scale(growth);
+  boxAll.height = top + height + gap + (hasButtons ? BUTTONS : HINT);
+  boxWord.y = WORD * wordSize;
+  boxWord.scale(wordSize);
   boxScroll.y = top;
-  boxWord.y = top - WORD_ABOVE;
-  boxBelow.y = top + height;
-  imgNext.y = boxBelow.y - MARGIN;
+  boxScroll.height = height;
+  boxScroll.clip = { x: (boxScroll.width - width) / 2, y: 0, width, height };
+  list.width = CELL * inRow;
+  list.height = ROW * rows;
+  list.y = top + SILK;
+  boxBelow.y = top + height + gap;
+  imgNext.y = top + height - SILK;
   for (const [rod, side] of [
     [rodLeft, -1],
     [rodRight, 1],
   ] as const) {
-    rod.pos(375 + (side * width) / 2, top - OVERHANG);
+    rod.pos((SCREEN.width + side * width) / 2, top - OVERHANG);
     rod.height = height + 2 * OVERHANG;
   }
-  dianjiquyu.pos(375 - width / 2, top);
+  dianjiquyu.pos((SCREEN.width - width) / 2, top);
   dianjiquyu.size(width, height);
 }

@@ -29,7 +29,7 @@ export interface DuelResult {
 }
 
 const SECONDS = 8;
-const TITLES = { won: '胜利', lost: '惜败' };
+const TITLES = { won: '胜利', lost: '落败' };
 const DONE = '确定';
 const GREEN = '#1c6b40';
 const RED = '#b01c28';
