@@ -80,7 +80,7 @@ export function model(id: string): Member {
   const folder = `avatar/${id}`;
   const card = heroes[cardOf(id)]!;
   // He fills half of a page, on phones that have two or three pixels for each of its.
-  if (id.length > 4) return { ...member(folder, 2, heroSkeleton(card())), quality: 80 };
+  if (id.length > 4) return { ...member(folder, 1.7, heroSkeleton(card())), quality: 80 };
   const how = fighting(figureOf(id));
   cutter ??= hashOf(...CUTTER.map((file) => readFileSync(file)));
   const source = [cutter, inPieces({ lids: 'open', side: 1 }, card), how];

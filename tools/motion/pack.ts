@@ -41,10 +41,7 @@ interface Files {
   texture: Uint8Array;
 }
 
-/**
- * `density`: texture pixels for one design pixel, or fewer where they wouldn't fit; `quality` is that of the texture's
- * format.
- */
+/** `density`: texture pixels for one design pixel; `quality` is that of the texture's format. */
 export async function pack(skeleton: Skeleton, density: number, quality = 88): Promise<Files> {
   const pictures = new Map<string, Picture>();
   for (const { looks } of skeleton.slots) {
@@ -55,7 +52,7 @@ export async function pack(skeleton: Skeleton, density: number, quality = 88): P
   const sheet = arrange([...pictures.values()], density);
   const data = {
     ...describe(skeleton, pictures),
-    textureAtlas: [{ name: 'texture', scale: sheet.density, ...sheet.atlas }],
+    textureAtlas: [{ name: 'texture', scale: density, ...sheet.atlas }],
   };
   return {
     file: deflateSync(strToU8(JSON.stringify(data)), { level: 9 }),
@@ -96,13 +93,7 @@ function measure(drawing: string, name: string): Picture {
   };
 }
 
-interface Sheet {
-  density: number;
-  atlas: { width: number; height: number; SubTexture: object[] };
-  body: string;
-}
-
-function arrange(pictures: Picture[], density: number): Sheet {
+function arrange(pictures: Picture[], density: number) {
   const packer = new MaxRectsPacker(2048, 2048, GAP, { pot: false, square: false, smart: true });
   packer.addArray(
     pictures.map((picture) => ({
@@ -114,7 +105,7 @@ function arrange(pictures: Picture[], density: number): Sheet {
     })) as never[],
   );
   const [bin, ...more] = packer.bins;
-  if (!bin || more.length) return arrange(pictures, density * 0.9);
+  if (!bin || more.length) throw new Error('the pictures do not fit into one texture');
   const places = bin.rects as unknown as {
     x: number;
     y: number;
@@ -123,7 +114,6 @@ function arrange(pictures: Picture[], density: number): Sheet {
     picture: Picture;
   }[];
   return {
-    density,
     atlas: {
       width: bin.width,
       height: bin.height,
