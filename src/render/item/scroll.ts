@@ -3,7 +3,7 @@
  * most, as many as a turn brings. On long screens all of it grows as far as its width allows.
  */
 
-import { tallGrowth } from '#customUI/TallBox';
+import { growthIn } from '#customUI/sceneGrowth';
 import { type List, stage } from '#engine';
 import type { PrizesView } from './GotItems';
 
@@ -34,7 +34,7 @@ export function layScroll(view: PrizesView, list: List, count: number, hasButton
   const width = CELL * inRow + 2 * (inRow === IN_ROW ? SIDE : WIDE_SIDE);
   const height = ROW * rows + 2 * SILK;
 
-  const tall = tallGrowth();
+  const tall = growthIn(stage);
   const growth = Math.min(tall, SCREEN.width / (width + ROD));
   const wordSize = tall / growth;
   const top = (WORD + WORD_ABOVE) * wordSize;
