@@ -146,7 +146,6 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
     ani2.play();
     ani3.play();
     GlobalRef.s_FunEntry.ShowByOrder(this, true);
-    this.icons.draw();
     GlobalRef.s_taskMap.homePush();
     this.ownWalk!.draw();
     this.limitedHero!.draw(this.season);
@@ -189,6 +188,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
 
   override drawLocks() {
     this.houses?.refresh();
+    this.icons.draw();
     this.beauties?.checkVis();
     this.limitedHero?.draw(this.season);
   }

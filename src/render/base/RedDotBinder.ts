@@ -91,7 +91,7 @@ function isOn({ senders }: Dot): boolean {
 }
 
 /** Managers say which function they belong to; whoever says none is always open. */
-function isUnlocked(sender: unknown): boolean {
+export function isUnlocked(sender: unknown): boolean {
   const { opensWith } = sender as { opensWith?: number };
   return !opensWith || GlobalRef.s_FOpen.FunOK(opensWith);
 }

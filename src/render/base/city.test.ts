@@ -141,7 +141,7 @@ describe('an icon of an event', () => {
   const ask = (id: number, show: boolean, sender: unknown) =>
     GlobalRef.s_HDEntry.setIconState(id, show, sender);
 
-  test('shows as long as anybody wants it whose wish was granted', async () => {
+  test('shows as long as anybody wants it, from the level on that it needs', async () => {
     const ann = await play({ level: 10 });
     const [one, other] = [{}, {}];
     // Whoever gets so far is offered something, too.
@@ -151,8 +151,8 @@ describe('an icon of an event', () => {
     expect(added(), 'his level is too low').toEqual([]);
     await gift(ann, { level: 50 });
     await until(() => GlobalData.MyLev() === 50);
+    await until(() => added().includes('btnMarket'));
     ask(16, false, GlobalRef.s_ZhuanPan);
-    ask(112, true, one);
     ask(112, true, other);
     ask(16, true, other);
     ask(4711, true, other);

@@ -71,13 +71,15 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     super(view('KaiXiangZi'));
   }
 
+  override MgrInit() {
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_BaoXiang, true, this);
+  }
   protected override takes(): Takes {
     return {
       '3.188': this.pointsCame,
       itemCmdUpdateBagItem: this.changed,
-      UIE_ConInited: this.drawIcon,
-      UIE_MainPLev: this.drawIcon,
-      '28.29': this.drawIcon,
+      UIE_ConInited: this.drawDot,
+      UIE_MainPLev: this.drawDot,
     };
   }
   protected override results(): Results {
@@ -112,11 +114,6 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     return { item, score, isLeft, isReady: isLeft && this.points >= score };
   }
 
-  private drawIcon() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_BaoXiang);
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_BaoXiang, isOpen, this);
-    this.drawDot();
-  }
   private drawDot() {
     const chests = this.kinds.map(({ item }) => [[item, owned(item)]]);
     RedDotBinder.STip(this, RedEm.RedEm_BaoXiang, isWorthAVisit(chests, GlobalData.MyLev()));

@@ -31,24 +31,20 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
 
   override MgrInit() {
     RTNav.AddNav('tabStrong', PAGE, this, 'boxSub', GlobalRef.s_helper);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_Strategy, true, this);
   }
 
   protected override takes(): Takes {
     return {
-      UIE_MainPLev: this.showIcon,
-      UIE_ConInited: this.showIcon,
+      UIE_MainPLev: this.checkDots,
+      UIE_ConInited: this.checkDots,
       '28.29': this.newDay,
       '2.191': this.sync,
     };
   }
-  private showIcon() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Strategy);
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_Strategy, isOpen, this);
-    this.checkDots();
-  }
   private newDay() {
     if (this.isOpen) this.TurnOff();
-    this.showIcon();
+    this.checkDots();
   }
 
   private sync({ awardlog }: Messages['2.191']) {
@@ -59,8 +55,7 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
     this.draw();
   }
   private checkDots() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Strategy);
-    const waiting = rowsOf(Kind.lesson).filter((lesson) => isOpen && this.hasReward(lesson));
+    const waiting = rowsOf(Kind.lesson).filter(this.hasReward, this);
     const gifts = waiting.map(({ rwd }) => rwd);
     RedDotBinder.STip(this, RedEm.RedEm_Intensify, isWorthAVisit(gifts, GlobalData.MyLev()));
     RedDotBinder.STip(this, RedEm.RedEm_IntensifyTab, waiting.length);

@@ -32,8 +32,6 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
       '13.40': this.drawDots,
       '31.158': this.stateCame,
       Update_Special_Head: this.drawDots,
-      UIE_ConInited: this.drawIcon,
-      UIE_MainPLev: this.drawIcon,
     };
   }
   override CanOpen() {
@@ -55,19 +53,17 @@ export class MgrTabMarket extends MgrCmn<Views['NiHongZhu']> {
   }
   private stateCame({ basesvrdata }: Messages['31.158']) {
     this.runs = !!basesvrdata?.isopen;
-    this.drawIcon();
-    if (!this.runs) this.end();
+    if (this.runs) this.drawIcon();
+    else this.end();
   }
   private drawIcon() {
-    const isShown = this.runs && GlobalRef.s_FOpen.FunOK(FunctionID.FID_NiHongMarket);
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, isShown, this);
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, this.runs, this);
     this.drawDots();
   }
   /** Its time has run out: all that belongs to it closes. */
   end() {
     this.runs = false;
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_NiHong, false, this);
-    this.drawDots();
+    this.drawIcon();
     this.eventEnds();
   }
 

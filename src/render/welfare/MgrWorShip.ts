@@ -43,12 +43,14 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     super(view('mobai'));
   }
 
+  /** It has no dot: nothing there comes free. */
+  override MgrInit() {
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, true, this);
+  }
   protected override takes(): Takes {
     return {
       '2.189': this.sync,
       '28.29': this.dayEnds,
-      UIE_ConInited: this.showIcon,
-      UIE_MainPLev: this.showIcon,
       UIE_PaymentClosed: this.calledOff,
     };
   }
@@ -66,11 +68,6 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
   private calledOff() {
     this.unlock();
     if (this.isOpen) this.draw();
-  }
-  /** It has no dot: nothing there comes free. */
-  private showIcon() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_MoBai);
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_MoBai, isOpen, this);
   }
 
   // ---- the window ------------------------------------------------------------------------------------

@@ -89,6 +89,9 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.clock.ListenFun = handler(this, this.drawTime);
   }
 
+  override MgrInit() {
+    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_ZhuanPan, true, this);
+  }
   protected override listeners() {
     return [this.help];
   }
@@ -100,17 +103,12 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
       '2.45': this.answered,
       '2.50': this.logsCame,
       itemCmdUpdateBagItem: this.drawCosts,
-      UIE_ConInited: this.drawIcon,
-      UIE_MainPLev: this.drawIcon,
+      UIE_ConInited: this.drawDots,
+      UIE_MainPLev: this.drawDots,
     };
   }
   private forget() {
     this.won = undefined;
-  }
-  private drawIcon() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_BasicZhuanpan);
-    GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_ZhuanPan, isOpen, this);
-    this.drawDots();
   }
 
   private wheelsCame({ zhuanpans }: Messages['2.42']) {

@@ -31,8 +31,6 @@ export class MgrAddShortcut extends MgrCmn<Views['gameAdd2Desk']> {
     return {
       '2.12': this.giftCame,
       UIE_ConInited: this.UpdateState,
-      UIE_MainPLev: this.UpdateState,
-      UIE_VipLevChange: this.UpdateState,
       Update_AddShortcut: this.UpdateState,
     };
   }

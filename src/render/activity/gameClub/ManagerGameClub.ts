@@ -51,8 +51,6 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
       '2.139': this.signCame,
       '2.141': this.tasksCame,
       UIE_ConInited: this.UpdateState,
-      UIE_MainPLev: this.UpdateState,
-      UIE_VipLevChange: this.UpdateState,
       UIE_OnGameFocus: () => this.isOpen && this.reqClubData(),
     };
   }

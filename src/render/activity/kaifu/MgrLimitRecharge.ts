@@ -15,8 +15,6 @@ export class MgrLimitRecharge extends PackAct {
       ...super.takes(),
       '28.4': this.showIcon,
       '28.122': this.showIcon,
-      UIE_MainPLev: this.showIcon,
-      UIE_VipLevChange: this.showIcon,
     };
   }
   private showIcon() {

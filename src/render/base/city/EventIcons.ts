@@ -10,6 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 import { ICON_GAP, ICON_HEIGHT, IconFold } from '../IconFold';
+import { isUnlocked } from '../RedDotBinder';
 import { dotsWithin } from './dots';
 
 /** An event to come, see `LayACPreview`. */
@@ -56,14 +57,11 @@ export class EventIcons {
     this.draw();
   }
 
-  /** Asks for an icon, or takes that back. Players whose level is too low don't get it; ask again when it has risen. */
+  /** Asks for an icon, or takes that back. It shows as soon as the player's level and the sender's `opensWith` allow it. */
   setIconState(id: number, show: boolean, sender: unknown) {
-    const row = iconRows().find((one) => one.id === id);
-    if (!row) return;
-    const isTooLow = GlobalData.MyLev() < row.level || GlobalData.VipLev < row.vip;
     const senders = this.senders.get(id) ?? new Set();
     this.senders.set(id, senders);
-    if (show && !isTooLow) senders.add(sender);
+    if (show) senders.add(sender);
     else senders.delete(sender);
     this.draw();
   }
@@ -94,9 +92,11 @@ export class EventIcons {
     if (!this.view) return;
     const { iconGridBox: grid } = this.view;
     let left = GlobalRef.s_YinDao.offersShown;
-    for (const { id, name } of iconRows()) {
+    for (const { id, name, level, vip } of iconRows()) {
       const icon = grid.getChildByName(name) ?? this.drawer.getChildByName(name);
-      const isShown = !!icon && !!this.senders.get(id)?.size && left-- > 0;
+      const isTooLow = GlobalData.MyLev() < level || GlobalData.VipLev < vip;
+      const isWanted = !isTooLow && [...(this.senders.get(id) ?? [])].some(isUnlocked);
+      const isShown = !!icon && isWanted && left-- > 0;
       const place = isShown ? grid : this.drawer;
       if (icon && icon.parent !== place) place.addChild(icon);
     }
