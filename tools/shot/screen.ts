@@ -2,8 +2,8 @@
 
 import type { Browser, Page } from 'playwright-core';
 
-/** How long a page may take to begin, and how long a tap's motions take, in ms. */
-const START = 10_000;
+/** How long a page may take to begin on a busy machine, and how long a tap's motions take, in ms. */
+const START = 60_000;
 const MOTION = 500;
 /** What has not moved for so long has come to rest, in ms. */
 const PAUSE = 200;
@@ -56,8 +56,9 @@ export class Screen {
 
   /** Opens an address and waits until the script of its page has run through. */
   async go(address: string, script?: string) {
+    this.page.setDefaultTimeout(START);
     await this.page.goto(address);
-    await this.page.waitForSelector('canvas', { timeout: START });
+    await this.page.waitForSelector('canvas');
     if (script) await this.page.evaluate(`import('${script}').then(() => {})`);
     await this.settle();
   }
