@@ -249,6 +249,10 @@ test("the last of the road's bosses can be fought once all stages are won", asyn
   });
   await gift(ann, { level: 60 });
   await until(() => find('imgCanChlg'));
+  // Who joins after twenty stages steps out first.
+  const joined = classOf('LayHeroSummon').getMe();
+  await until(() => joined.isOpen);
+  joined.TurnOff();
   classOf('TipsStageBoss').getMe().autoOpen();
   await tap('lilianboss2/btnDone');
   await until(() => GlobalRef.s_StageBoss.combating);

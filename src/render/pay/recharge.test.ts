@@ -76,7 +76,8 @@ test('a fund pays for each step that was reached, as soon as its stage is bought
     await until(() => !find(`take:${left + 1}`));
   }
   expect(countOf(ann, 2)).toBe(before + 270 + 300 + 330);
-  await until(() => !find('Tip1'));
+  await until(() => !find('Tip1') && LayGotEasy.getMe().isOpen);
+  LayGotEasy.getMe().TurnOff();
   // A second payment for the same is worth its price.
   await until(() => EconomySrv.rechargeGoods(3901));
   await confirmPayment();
