@@ -32,7 +32,7 @@ const GRADE = 480004;
 const GRADES = 5;
 /** The highest stars take so many at once. */
 const CRYSTAL = 480013;
-const CRYSTALS = 6;
+const CRYSTALS = 10;
 /** Nobody buys what lies about: so much of it, in m, is enough for a day. */
 const ENOUGH = 300;
 /** More than any bargain. */
