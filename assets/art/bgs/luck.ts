@@ -1,6 +1,6 @@
 /** Where games of luck are played: a board lies below, and who looks after it stands above its edge. */
 
-import { down, line, moved, paints, paperLamp, type Recipes, RISE, rays, rect, risen, shine, specks, stage, wisp } from '#art';
+import { down, grounded, line, moved, paints, paperLamp, type Recipes, RISE, rays, rect, risen, shine, specks, stage, wisp } from '#art';
 import { heroOnStage } from '#art/heroes/index';
 import { heroes } from '../../avatars/heroes/index';
 
@@ -15,9 +15,11 @@ interface Night {
   /** What else is up there, behind him; and what only long screens show, where at the left the page's name stands. */
   above: string;
   higher: string;
+  /** Without a board he stands beside the egg, on the same ground. */
+  besideEgg?: boolean;
 }
 
-const night = ({ sky, light, host, above, higher }: Night) =>
+const night = ({ sky, light, host, above, higher, besideEgg }: Night) =>
   risen(
     stage(
       EDGE,
@@ -25,7 +27,9 @@ const night = ({ sky, light, host, above, higher }: Night) =>
       rect(0, 0, 750, EDGE, 0, down(sky[0], `${sky[1]} 45%`, sky[2])) + specks(0, 900, 90, 7),
       shine(375, 600, 460, light, '70') + rays(375, 600, 560, light, 18, 0.14),
       above,
-      moved(610, FEET, heroOnStage(heroes[host]!()), 0.48),
+      besideEgg
+        ? grounded(375, 866, 130) + grounded(626, 866, 90) + moved(626, 866, heroOnStage(heroes[host]!()), 0.62)
+        : moved(610, FEET, heroOnStage(heroes[host]!()), 0.48),
     ),
     sky[0],
     specks(0, RISE, 50, 5),
@@ -61,6 +65,7 @@ export default {
     sky: ['#34102c', '#7c2c48', '#2c1028'],
     light: '#ffc870',
     host: 1009,
+    besideEgg: true,
     above: rope + lamps,
     higher: [410, 560].map((x, at) => moved(x, [260, 190][at]!, paperLamp(28, at % 2 ? paints.gold : undefined))).join(''),
   }),

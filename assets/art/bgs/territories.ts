@@ -12,6 +12,8 @@ import {
   oval,
   paints,
   type Recipes,
+  RISE,
+  risen,
   shine,
   sky,
   specks,
@@ -50,16 +52,20 @@ const far = towns
   .join('');
 
 export default {
-  'territories.jpg': stage(
-    HIGH,
-    '#1c1840',
-    sky(HIGH, '#1c1a48', '#4c3c84 34%', '#8c6ca8 70%'),
-    specks(0, 220, 60, 4),
-    moon(664, 36, 30) + times(9, (at) => wisp(60 + ((at * 197) % 680), 70 + at * 28, 1.3, '#c8b0e050')),
-    far + times(6, (at) => wisp(40 + at * 140, 330 - (at % 2) * 24, 1.7, '#d8c4ec58')),
-    hill(375, 330, 560, HIGH, down('#6cb080', '#2c5c58'), true) + oval(375, 470, 330, 60, glow('#e8f0a870', '#e8f0a800')),
-    moved(38, 486, warFlag(paints.gold), 1.1) + moved(712, 486, boulder(paints.moss, 0.6)) + moved(664, 470, warFlag(paints.gold), 1.1),
-    grounded(372, 466, 60),
-    specks(300, HIGH, 26, 8, ['#ffe8a8'], 3),
+  'territories.jpg': risen(
+    stage(
+      HIGH,
+      '#1c1840',
+      sky(HIGH, '#1c1a48', '#4c3c84 34%', '#8c6ca8 70%'),
+      specks(0, 220, 60, 4),
+      moon(664, 36, 30) + times(9, (at) => wisp(60 + ((at * 197) % 680), 70 + at * 28, 1.3, '#c8b0e050')),
+      far + times(6, (at) => wisp(40 + at * 140, 330 - (at % 2) * 24, 1.7, '#d8c4ec58')),
+      hill(375, 330, 560, HIGH, down('#6cb080', '#2c5c58'), true) + oval(375, 470, 330, 60, glow('#e8f0a870', '#e8f0a800')),
+      moved(38, 486, warFlag(paints.gold), 1.1) + moved(712, 486, boulder(paints.moss, 0.6)) + moved(664, 470, warFlag(paints.gold), 1.1),
+      grounded(372, 466, 60),
+      specks(300, HIGH, 26, 8, ['#ffe8a8'], 3),
+    ),
+    '#1c1a48',
+    specks(0, RISE, 70, 5) + wisp(180, 300) + wisp(560, 200),
   ),
 } satisfies Recipes;

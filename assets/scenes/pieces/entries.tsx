@@ -35,7 +35,7 @@ const TimeStrip = tagFor('render.runtime.runtime.TimeStrip', 'box');
 
 /** How long an event lasts, below the name of its tile. */
 export const EntryTime = ({ width = 96, ...props }: Parameters<typeof TimeStrip>[0]) => (
-  <TimeStrip y={95} width={width} height={24} visible={false} mouseEnabled={false} {...props}>
+  <TimeStrip y={101} width={width} height={24} visible={false} mouseEnabled={false} {...props}>
     <Dark width={width} height={24} />
     <GoldText
       name="time"

@@ -138,7 +138,7 @@ interface SceneProps {
   /** The page's name, in brush writing. */
   title?: string;
   titleVar?: string;
-  /** What keeps to the right edge of a wide screen: medals that would lie on the face of who grows there with the picture. */
+  /** What keeps to the right edge of a wide screen, and to the upper one: medals that would lie on the face of who grows there. */
   atRight?: Child;
   /** What lies on the picture: medals, a bubble, tabs or a ribbon on its edge. */
   children?: Child;
@@ -190,7 +190,7 @@ export function Scene(props: SceneProps) {
         {props.children}
       </box>
       {!!props.atRight && (
-        <box width={750} right={0} {...ground} mouseThrough>
+        <box width={750} height={edge} right={0} {...(!sinks && ground)} mouseThrough>
           {props.atRight}
         </box>
       )}

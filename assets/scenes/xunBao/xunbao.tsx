@@ -65,8 +65,13 @@ const Supply = ({ var: field, name, x, button: Button, take, dot }: SupplyProps)
 export default (
   <Page
     scene={
-      <Scene skin="ui/bgs/territories.jpg" edge={EDGE} focus={0.83} title="领地争夺">
-        <TimeLeft var="labEndTime" word="赛季" right={44} y={131} />
+      <Scene
+        skin="ui/bgs/territories.jpg"
+        edge={EDGE}
+        shares
+        title="领地争夺"
+        hung={<TimeLeft var="labEndTime" word="赛季" right={44} y={131} />}
+      >
         <box var="boxOwn" x={375} y={556} mouseEnabled={false} />
         <image skin="ui/luedixunbao/chest.png" x={96} y={476} />
         <image skin="ui/luedixunbao/chest_paid.png" x={464} y={476} />

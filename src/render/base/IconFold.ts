@@ -10,7 +10,7 @@ import { RedDotBinder } from './RedDotBinder';
 
 /** Between two rows there is room for the time below an icon. */
 export const ICON_HEIGHT = 100;
-export const ICON_GAP = 18;
+export const ICON_GAP = 24;
 export const FOLD_MS = 300;
 
 type Button = Pick<Views['actIcons'], 'btnFold2' | 'boxFoldDot' | 'foldDot'>;

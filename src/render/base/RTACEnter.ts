@@ -22,7 +22,7 @@ export interface Announced {
 
 const RUNS = 101983;
 /** Where it says what goes on: in the place of the time, or on the corner of its sign. */
-const STATE = { alone: { x: 14, y: 95 }, withTime: { x: 0, y: -12 } };
+const STATE = { alone: { x: 14, y: 101 }, withTime: { x: 0, y: -12 } };
 
 /** Ways that the player has gone since he came: what he knows isn't new. */
 const known = new Set<number>();
