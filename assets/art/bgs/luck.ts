@@ -28,7 +28,7 @@ const night = ({ sky, light, host, above, higher, besideEgg }: Night) =>
       shine(375, 600, 460, light, '70') + rays(375, 600, 560, light, 18, 0.14),
       above,
       besideEgg
-        ? grounded(375, 866, 130) + grounded(626, 866, 90) + moved(626, 866, heroOnStage(heroes[host]!()), 0.62)
+        ? grounded(375, 866, 130) + grounded(598, 866, 80) + moved(598, 866, heroOnStage(heroes[host]!()), 0.56)
         : moved(610, FEET, heroOnStage(heroes[host]!()), 0.48),
     ),
     sky[0],

@@ -56,7 +56,7 @@ const PREMIUM_TAB = 2;
 const TABS_OF_LINKS: Record<number, number> = { 1: FRIENDS_TAB, 2: PREMIUM_TAB, 3: PREMIUM_TAB };
 
 const ENOUGH = '#fff5e3';
-const TOO_FEW = '#f83839';
+const TOO_FEW = '#ff7373';
 
 /** From this level on what moves can be skipped. */
 const SKIP_LEVEL = 10;
