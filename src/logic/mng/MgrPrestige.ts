@@ -58,9 +58,6 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
     };
   }
 
-  private get isThere(): boolean {
-    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_ShengWang);
-  }
   private sync({ level, val, ngotlevel }: Messages['2.186']) {
     this.Lev = level;
     this.Val = val;
@@ -70,7 +67,7 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
   }
 
   ChkRD() {
-    const isWaiting = this.isThere && this.Lev > this.GotLev;
+    const isWaiting = this.Lev > this.GotLev;
     RedDotBinder.STip(this, RedEm.RedEm_ShengWang, isWaiting);
     RedDotBinder.STip(this, RedEm.RedEm_Lord, isWaiting);
   }
@@ -78,7 +75,7 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
   // ---- what it gives -------------------------------------------------------------------------------
 
   GetAbiAttr(): readonly Attr[] {
-    return this.isThere ? prestigeAttrs(this.GotLev) : [];
+    return GlobalRef.s_FOpen.FunOK(this.opensWith) ? prestigeAttrs(this.GotLev) : [];
   }
   GetAbiFromDis(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }): readonly Attr[] {
     return prestigeAttrs(viewed?.displayInfo?.PrestigeLvl ?? 0);

@@ -197,14 +197,14 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
   }
 
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.PEACH) && !!this.info;
     const hasGift =
-      isOpen &&
+      !!this.info &&
       CmnTable.GetLBList('pantaojieduan_cp').some(
         ({ index, treeIndex }) =>
           index > this.info!.stepprizeindex && treeIndex <= this.info!.hightreelev,
       );
-    const hasPeach = isOpen && !!this.next && !this.isEnough && CardUtils.getLocalTip(REMINDER);
+    const hasPeach =
+      !!this.info && !!this.next && !this.isEnough && CardUtils.getLocalTip(REMINDER);
     RedDotBinder.STip(this, RedEm.RedEm_Baozi, hasPeach || hasGift);
     RedDotBinder.STip(this, RedEm.RedEm_Baozi1, hasGift);
   }

@@ -95,10 +95,9 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     return this.isOpenRound ? tasks.filter(isReady) : [];
   }
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_BaiChou);
     const gifts = this.waiting([...this.days, ...this.heroes]).map(({ tpl }) => tpl.rwd);
     const left = this.ResetTime - GlobalData.data.SvrSecs;
-    const hasGift = isOpen && isWorthAVisit(gifts, GlobalData.MyLev(), left);
+    const hasGift = isWorthAVisit(gifts, GlobalData.MyLev(), left);
     for (const dot of [RedEm.RedEm_HundredGift, RedEm.RedEm_ZH3, RedEm.RedEm_SummonTab]) {
       RedDotBinder.STip(this, dot, hasGift);
     }

@@ -181,11 +181,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
 
   RedDot() {
     if (!this.info) return;
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_JingjiChang);
-    const hasChest = isOpen && this.chests.some(({ state }) => state === 'ready');
-    const mayWorship = isOpen && !wasSeenToday(WORSHIP);
+    const hasChest = this.chests.some(({ state }) => state === 'ready');
+    const mayWorship = !wasSeenToday(WORSHIP);
     RedDotBinder.STip(this, RedEm.RedEm_Jingji1, hasChest || mayWorship);
-    RedDotBinder.STip(this, RedEm.RedEm_Jingji2, isOpen && this.m_RecTip);
+    RedDotBinder.STip(this, RedEm.RedEm_Jingji2, this.m_RecTip);
     RedDotBinder.STip(this, RedEm.RedEm_Jingji3, hasChest || mayWorship);
     RedDotBinder.STip(this, RedEm.RedEm_Jingji4, mayWorship);
   }

@@ -134,9 +134,8 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
 
   /** A dot for each kind whose next star can be lit with what the player has, or whose wheel waits. */
   private SendRds() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XinYang);
     const ready = DOTS.map((dot, kind) => {
-      const isReady = isOpen && this.canLight(kind);
+      const isReady = this.canLight(kind);
       RedDotBinder.STip(this, dot, isReady);
       return isReady;
     });

@@ -122,9 +122,8 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     const waits = bosses.some((boss) => {
       return this.isBeaten(boss) ? this.m_TotTime > 0 : power >= boss.cp;
     });
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Boss);
     for (const dot of [this.dot, RedEm.RedEm_GerenBoss]) {
-      RedDotBinder.STip(this, dot, isOpen && waits);
+      RedDotBinder.STip(this, dot, waits);
     }
   }
 

@@ -208,9 +208,8 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   // ---- red dots --------------------------------------------------------------------------------------
 
   ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Guanjunsai);
-    const mayWorship = isOpen && !!this.best?.topthree.length && !wasSeenToday(WORSHIP);
-    const mayBet = isOpen && GlobalRef.s_GJS_Guess.canAct;
+    const mayWorship = !!this.best?.topthree.length && !wasSeenToday(WORSHIP);
+    const mayBet = GlobalRef.s_GJS_Guess.canAct;
     RedDotBinder.STip(this, RedEm.RedEm_GJSWorp, mayWorship);
     RedDotBinder.STip(this, RedEm.RedEm_GJS, mayWorship || mayBet);
     if (this.isOpen) this.uiView!.imgTipQuiz.visible = mayBet;

@@ -383,9 +383,8 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   // ---- dots ------------------------------------------------------------------------------------------
 
   private checkDots() {
-    const { s_FOpen } = GlobalRef;
-    const isFree = this.isFree && s_FOpen.FunOK(FunctionID.FID_Yunshi);
-    const fuses = s_FOpen.FunOK(FunctionID.FID_Yunshironghe) && canFuse();
+    const { isFree } = this;
+    const fuses = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Yunshironghe) && canFuse();
     RedDotBinder.STip(this, RedEm.RedEm_Yunshi4, fuses);
     RedDotBinder.STip(this, RedEm.RedEm_Yunshi5, fuses);
     RedDotBinder.STip(this, RedEm.RedEm_Yunshi11, isFree);

@@ -260,12 +260,11 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   // ---- red dots ------------------------------------------------------------------------------------
 
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_YuanZheng);
     const leader = this.heroes?.myHeros.find(
       ({ hero }) => hero?.cardonlyid === GlobalData.data.LeaderID,
     );
     const canGoOn = !this.stageLev || (this.GetStageLvCnt(this.curLev + 1) > 0 && !!leader?.hpnow);
-    RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng, isOpen && !!this.info && canGoOn);
-    RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng2, isOpen && this.offeredBags.length > 0);
+    RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng, !!this.info && canGoOn);
+    RedDotBinder.STip(this, RedEm.RedEm_Yuanzheng2, this.offeredBags.length > 0);
   }
 }

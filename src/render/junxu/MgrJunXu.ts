@@ -254,8 +254,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     // Only setting out depends on the hours: who has arrived unloads whenever he comes.
     const canSend = isOpenNow && left > 0;
     const canAct = this.hasCart ? this.hasArrived : canSend;
-    const hasReason = !!this.record && (canAct || this.isRobbed);
-    const isLit = hasReason && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Junxu);
+    const isLit = !!this.record && (canAct || this.isRobbed);
     for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isLit);
     if (!this.isOpen) return;
     const { LabSurPlus, btnEscort, btnQuicken, imgTip } = this.uiView!;

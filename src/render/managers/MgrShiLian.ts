@@ -253,7 +253,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   // ---- red dots ------------------------------------------------------------------------------------
 
   SendTips() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WuJing) && !!this.info;
+    const isOpen = !!this.info;
     const canFight = isOpen && this.DayTopIdx < this.StartIdx;
     const hasGift =
       isOpen &&

@@ -141,7 +141,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private ChkRD() {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_XS);
     const energy = owned(Resource.ENERGY);
-    const hasNews = isOpen && (this.orders.some(this.isBack) || this.isRested);
+    const hasNews = this.orders.some(this.isBack) || this.isRested;
     GlobalRef.s_Fight5.SetFunVis(RedEm.RedEm_Dingdan1, isOpen);
     GlobalRef.s_Fight5.OrderEnergy = Math.min(1, energy / (GlobalRef.s_SomeMgr.MaxEnergy || 1));
     RedDotBinder.STip(this, RedEm.RedEm_CJ3, hasNews);

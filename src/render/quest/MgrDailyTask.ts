@@ -124,9 +124,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
       });
   }
   private hasWork(tab: number): boolean {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_RiChangTask);
     const isDue = this.goals(tab).some(({ canGet, hasGet }) => canGet && !hasGet);
-    return isOpen && (isDue || this.chests(tab).some(({ state }) => state === 'ready'));
+    return isDue || this.chests(tab).some(({ state }) => state === 'ready');
   }
 
   ChkRD() {

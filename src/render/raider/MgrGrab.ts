@@ -263,10 +263,9 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
   /** Also when no more stamina comes back by itself. */
   private RedDot() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Grab2);
     const isFull = this.stamina >= GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
     const isReady = CmnTable.GetLBList('grabmain_cp').some((cube) => this.isWhole(cube));
-    const isLit = isOpen && !!this.base && (isFull || isReady || this.hasTask || this.isRobbed);
+    const isLit = !!this.base && (isFull || isReady || this.hasTask || this.isRobbed);
     for (const dot of [RedEm.CS_ENTER, ENTRY]) {
       RedDotBinder.STip(this, dot, isLit);
     }

@@ -444,14 +444,13 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   // ---- red dots ------------------------------------------------------------------------------------
 
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Chouka);
     const hasTen = (type: number) => {
       const item = itemCost(kindOf(type)!)!;
-      return isOpen && owned(item.id) >= item.count * 10;
+      return owned(item.id) >= item.count * 10;
     };
-    const points = isOpen && this.ChouKaJiFen >= this.counters.pointsPrice;
-    const baseFree = isOpen && this.GetLeftFreeCnt(FRIENDS) > 0;
-    const bestFree = isOpen && this.GetLeftFreeCnt(PREMIUM) > 0;
+    const points = this.ChouKaJiFen >= this.counters.pointsPrice;
+    const baseFree = this.GetLeftFreeCnt(FRIENDS) > 0;
+    const bestFree = this.GetLeftFreeCnt(PREMIUM) > 0;
     const [baseTen, bestTen] = [hasTen(FRIENDS), hasTen(PREMIUM)];
     const reasons = [points, baseFree, bestFree, baseTen, bestTen];
     const any = reasons.includes(true);

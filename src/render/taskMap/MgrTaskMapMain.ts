@@ -65,18 +65,15 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   }
 
   private ChkRD() {
-    const { s_FOpen } = GlobalRef;
-    const isOpen = s_FOpen.FunOK(FunctionID.FID_ShanHeSheJiTu);
     const hasGift = pointGifts().some(({ state }) => state === 'ready');
     const reached = allAchievements().filter(
       (one) => isChapterShown(one.tpl.achclass) && canClaim(one),
     );
-    const isDue = isOpen && (hasGift || reached.length > 0);
+    const isDue = hasGift || reached.length > 0;
     const gifts = reached.map(({ tpl }) => tpl.rwd);
-    const isWorthIt = isOpen && (hasGift || isWorthAVisit(gifts, GlobalData.MyLev()));
+    const isWorthIt = hasGift || isWorthAVisit(gifts, GlobalData.MyLev());
     const canLearn =
-      isOpen &&
-      s_FOpen.FunOK(FunctionID.FID_XD) &&
+      GlobalRef.s_FOpen.FunOK(FunctionID.FID_XD) &&
       allInsights().some((insight) => insight.canLearn || insight.canClaim);
     RedDotBinder.STip(this, RedEm.RedEm_TMTotalBook, isDue);
     RedDotBinder.STip(this, RedEm.RedEm_TMxindeBook, canLearn);

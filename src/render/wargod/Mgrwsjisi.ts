@@ -133,9 +133,8 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     return blessing(job, this.stoneOf(job).lev + 1) ? redrawsLeft(this.stoneOf(job), adds).free : 0;
   }
   private ChkRD() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_WGOD) && this.stones.size > 0;
     // New offerings can be brought for nothing.
-    const waits = isOpen && JOBS.some((job) => this.freeFor(job) > 0);
+    const waits = this.stones.size > 0 && JOBS.some((job) => this.freeFor(job) > 0);
     for (const dot of [RedEm.RedEm_Mobai1, RedEm.CS_ENTER, ENTRY]) {
       RedDotBinder.STip(this, dot, waits);
     }

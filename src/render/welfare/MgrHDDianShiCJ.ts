@@ -60,13 +60,10 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
   }
   private refresh() {
     const [first] = this.touches;
-    RedDotBinder.STip(this, RedEm.RedEm_Jinbi1, this.isUnlocked && first && this.leftOf(first) > 0);
+    RedDotBinder.STip(this, RedEm.RedEm_Jinbi1, first && this.leftOf(first) > 0);
     if (this.isOpen) this.draw();
   }
 
-  private get isUnlocked(): boolean {
-    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_DuoJin);
-  }
   // ---- what a touch brings ---------------------------------------------------------------------------
 
   private get touches(): Row<'hd_dianjin_cp'>[] {

@@ -104,7 +104,7 @@ export class MgrYiTi extends MgrCmn<Views['yiti']> {
     const open = implantKinds().filter(({ id }) => s_FOpen.FunOK(id));
     const gifts = open.flatMap(({ type }) => this.rewards(type)).map(({ rwd }) => rwd);
     const isWorthIt = isWorthAVisit(gifts, GlobalData.MyLev());
-    RedDotBinder.STip(this, RedEm.RedEm_YiTi, s_FOpen.FunOK(FunctionID.FID_YiTi) && isWorthIt);
+    RedDotBinder.STip(this, RedEm.RedEm_YiTi, isWorthIt);
   }
 
   private openMilestones() {

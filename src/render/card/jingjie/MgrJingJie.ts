@@ -7,7 +7,6 @@ import { FunctionID } from '#enmu/FunctionID';
 import { BagUpgradeDefine } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -148,8 +147,7 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     return this.jjLvCanUp() || this.tfCanUp(hero) || this.noSetPlan(hero);
   }
   checkRedP(hero: number) {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_JingJie);
-    RedDotBinder.STip(this, RedEm.RedEm_HeroJingJie, isOpen && this.needShowRedP(hero));
+    RedDotBinder.STip(this, RedEm.RedEm_HeroJingJie, this.needShowRedP(hero));
   }
 
   // ---- what it gives ---------------------------------------------------------------------------------

@@ -203,10 +203,9 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   }
 
   redDot() {
-    const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Kuafuguanjun);
-    const mayWorship = isOpen && this.hasBest && !wasSeenToday(WORSHIP);
+    const mayWorship = this.hasBest && !wasSeenToday(WORSHIP);
     RedDotBinder.STip(this, RedEm.RedEm_KFGJSWorp, mayWorship);
-    const isDue = mayWorship || (isOpen && this.canBet);
+    const isDue = mayWorship || this.canBet;
     for (const dot of [ENTRY, RedEm.CS_ENTER]) RedDotBinder.STip(this, dot, isDue);
     if (this.isOpen) this.uiView!.imgTipQuiz.visible = this.canBet;
   }

@@ -96,8 +96,7 @@ export class MgrLingBaoMerage extends MgrCmn<Views['yibao1']> {
 
   /** The city's house has the dot only until the forge was seen once. */
   ChkRD() {
-    const canCompose =
-      treasureRecipes().some(canMake) && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lingbao);
+    const canCompose = treasureRecipes().some(canMake);
     RedDotBinder.STip(this, RedEm.RedEm_Hecheng2, canCompose);
     RedDotBinder.STip(this, RedEm.RedEm_Hecheng6, canCompose && !GlobalRef.s_CombineMgr.ui);
   }

@@ -56,9 +56,6 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     };
   }
 
-  private get isThere(): boolean {
-    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_FengShen);
-  }
   private sync({ data }: Messages['3.204']) {
     for (const { camptype, info } of data) {
       this.ShowData.set(
@@ -116,7 +113,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     return isFree && this.candidates(camp).some(({ OId }) => !lineUps.has(OId));
   }
   ChkRD() {
-    const isWaiting = this.isThere && HALL_CAMPS.some((camp) => this.CheckTip(camp));
+    const isWaiting = HALL_CAMPS.some((camp) => this.CheckTip(camp));
     RedDotBinder.STip(this, RedEm.RedEm_Fengshen, isWaiting);
     RedDotBinder.STip(this, RedEm.RedEm_Kapai, isWaiting);
   }
@@ -124,7 +121,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
   // ---- what they give ------------------------------------------------------------------------------
 
   getAbiAttr(): readonly Attr[] {
-    return this.isThere ? this.AttrArr : [];
+    return GlobalRef.s_FOpen.FunOK(this.opensWith) ? this.AttrArr : [];
   }
   GetAbiFromDis(_hero: unknown, viewed?: { displayInfo?: stDisplayInfo | null }): readonly Attr[] {
     return gloryAttrs(viewed?.displayInfo?.GloryHallCardList ?? []);

@@ -263,9 +263,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     return !this.wasSeen && this.allAwake;
   }
   ChkRD() {
-    const hasWork =
-      GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord) &&
-      (hasTaskDone(this.Acting) || (this.tellsOfRises && this.lords.all.some(canRise)));
+    const hasWork = hasTaskDone(this.Acting) || (this.tellsOfRises && this.lords.all.some(canRise));
     for (const dot of [RedEm.RedEm_XQ1, RedEm.RedEm_ChaoWu, RedEm.RedEm_Kapai]) {
       RedDotBinder.STip(this, dot, hasWork);
     }
