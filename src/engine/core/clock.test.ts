@@ -83,10 +83,8 @@ test('calls put off to the end of the frame are made once, with the last argumen
   const { clock, diary: d } = diary();
   clock.callLater(d, d.write, ['first']);
   clock.callLater(d, d.write, ['second']);
-  clock.callLater(d, d.other, ['now']);
-  clock.runNow(d, d.other);
-  expect(d.lines).toEqual(['now@0']);
+  expect(d.lines).toEqual([]);
   clock.endFrame();
   clock.endFrame();
-  expect(d.lines).toEqual(['now@0', 'second@0']);
+  expect(d.lines).toEqual(['second@0']);
 });

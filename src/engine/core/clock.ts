@@ -72,12 +72,6 @@ export class Clock {
     else this.arm('later', 0, 0, owner, method, args, true);
   }
 
-  /** Makes a call that waits for the end of the frame now. */
-  runNow(owner: unknown, method: Method) {
-    const waiting = this.putOff(owner, method);
-    if (waiting) this.run(waiting);
-  }
-
   has(owner: unknown, method: Method): boolean {
     return !!this.byOwner.get(owner)?.has(method);
   }

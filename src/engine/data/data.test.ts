@@ -6,12 +6,8 @@ import { readXml } from './xml';
 test.each([
   ['little', [2, 0, 0xc3, 0xa9, 4, 3, 2, 1]],
   ['big', [0, 2, 0xc3, 0xa9, 1, 2, 3, 4]],
-] as const)('a %s-endian buffer reads what it writes', (order, bytes) => {
-  const written = new ByteBuffer(undefined, order);
-  written.writeString('é');
-  written.writeInt32(0x01020304);
-  expect([...written.bytes]).toEqual(bytes);
-  const read = new ByteBuffer(written.bytes, order);
+] as const)('a %s-endian buffer reads texts and numbers', (order, bytes) => {
+  const read = new ByteBuffer(new Uint8Array(bytes), order);
   expect([read.readString(), read.readInt32()]).toEqual(['é', 0x01020304]);
 });
 

@@ -261,7 +261,7 @@ test('the player’s power is that of his main line-up, and told when it is anot
   scores(500, 90);
   expect([raised(), GlobalData.Ability.FightScore]).toEqual([['UIE_AbiChange'], 500]);
   expect([1, 9].map((kind) => lineUps.scoreOf(kind))).toEqual([90, 0]);
-  expect([lineUps.topScoreOf(1), lineUps.topScore]).toEqual([80, 700]);
+  expect(lineUps.topScore).toBe(700);
 });
 
 test('the guild’s funds are told of from the second change on', () => {

@@ -86,10 +86,7 @@ class LineUps {
   scoreOf(kind: number): number {
     return this.scores[kind] ?? 0;
   }
-  /** The highest that it ever had. */
-  topScoreOf(kind: number): number {
-    return this.topScores[kind] ?? 0;
-  }
+  /** The highest that any ever had. */
   get topScore(): number {
     return Math.max(0, ...this.topScores);
   }

@@ -45,7 +45,7 @@ test('others see a hero as strong as he is, or a little stronger', async () => {
   ann.world.run(() => grow(ann));
   await comeBack();
   // He hears of it a moment after he has come in.
-  await until(() => lineUps.topScoreOf(0) === powersOf(ann)[0]);
+  await until(() => lineUps.scoreOf(0) === powersOf(ann)[0]);
 
   const own = CardUtils.getLineUp(0).find(({ CardID }) => CardID === DANCER)!;
   // The collection of skins counts only in their eyes.
@@ -53,7 +53,7 @@ test('others see a hero as strong as he is, or a little stronger', async () => {
   const attrs = [...own.Attrs, ...skins];
   const score = Math.round(AttrKind.GetFightScoreByAttrArray(attrs));
   GlobalRef.s_SomeMgr.QueryTarDetail(ann.id);
-  expect(await read('PK4')).toContain(String(lineUps.topScoreOf(0)));
+  expect(await read('PK4')).toContain(String(lineUps.scoreOf(0)));
   const place = CardUtils.getLineUp(0).indexOf(own) + 1;
   await tap(`PK4/listCard/imgHead:${place}`);
   await until(() => find('PK5/labCP'));
