@@ -49,7 +49,7 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
   const [features] = await Promise.all([loadFeatures(), data && copyRecords(data)]);
   const store = given ?? new Store(data);
   const world = new World(schemas, features, { ...normal, ...switches }, store);
-  // They are there before anybody comes in.
+  // The residents are there before anybody comes in.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });
   const clock = setInterval(() => world.tick(), 1000).unref();
@@ -69,7 +69,7 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
       }
     },
     upgrade(request, socket, head) {
-      // It may break before anybody listens.
+      // The socket may break before anybody listens.
       socket.on('error', () => {});
       if (request.headers['sec-websocket-protocol']) return false;
       if (!isFromHere(request)) {

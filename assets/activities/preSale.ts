@@ -3,7 +3,7 @@
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan, worthOf } from './make';
 
-/** It calls him. */
+/** The contract calls the hero who is sold. */
 const CONTRACT = 411013;
 
 export default [

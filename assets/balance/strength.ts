@@ -89,7 +89,7 @@ export const reach = (level: number) =>
   level *
   (level < 50 ? clamp(0.85 + 0.015 * level, 1, 1.3) : Math.min(1.5, 1.3 + 0.025 * (level - 50)));
 
-/** Their shares of life, attack and defence, and how much faster they are. */
+/** The shares of each job in life, attack and defence, and how much faster they are. */
 const KINDS = {
   fighter: [1, 1.05, 1, 3],
   tank: [1.3, 0.8, 1.35, -10],

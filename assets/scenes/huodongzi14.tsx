@@ -15,7 +15,7 @@ import {
 
 const COLUMNS = [95, 235, 375, 515, 655];
 const ROWS = [366, 506, 646, 786];
-/** It takes the middle of the second and the third row. */
+/** The great prize takes the middle of the second and the third row. */
 const GREAT = { x: 375, y: 576, width: 130, height: 270 };
 const BUTTON = { x: 210, y: 1060, width: 330, height: 94, labelSize: 36 };
 const places = gridOf(COLUMNS, ROWS).filter(

@@ -58,7 +58,7 @@ const flying = {
 
 // ---- events ------------------------------------------------------------------------------------------
 
-/** They show when somebody asks for them, in the order of their table. */
+/** The icons of events show when somebody asks for them, in the order of their table. */
 const EVENTS: { var: string; text: string; dot?: string; time?: string }[] = [
   { var: 'btnHitRwd', text: '奇遇', dot: 'imgTipHitRwd' },
   { var: 'btnTurnTable', text: '寻宝', dot: 'imgTipTurn' },

@@ -28,7 +28,7 @@ const lanterns = [
   { element: 'thunder', sign: '雷', number: '肆', dot: 'imgTipThunder' },
 ];
 
-/** They hang in the wind, two to one side and two to the other. */
+/** The lanterns hang in the wind, two to one side and two to the other. */
 const swing = (way: number): Motion => ({
   rotation: { 0: -way, 36: [way, 'quadInOut'], 72: [-way, 'quadInOut'] },
 });

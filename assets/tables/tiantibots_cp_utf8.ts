@@ -5,7 +5,7 @@ import { levelAt, PLACES } from '#logic/entity/ladder';
 
 const FROM = '云梯 摘星 追风 听雨 望月 踏雪 半山 檐上 晚舟 松下'.split(' ');
 const WHO = '老秦 阿九 小楼 书生 木姑娘 铁匠 十三 酒客 白鹿 守夜人 瓦匠'.split(' ');
-/** They look like heroes, of whom there are so many. */
+/** The opponents look like heroes, of whom there are so many. */
 const FIRST_LOOK = 1001;
 const LOOKS = 49;
 

@@ -18,7 +18,7 @@ export interface Written {
   text: string;
 }
 
-/** Its file, in the folder of all that is kept. */
+/** The store's file, in the folder of all that is kept. */
 export const DATABASE = 'records.mdb';
 
 /** What couldn't be written is tried again after so many ms. */

@@ -35,7 +35,7 @@ export class Unheard {
     this.token = token;
     return this.answers.flatMap((answer) => [...answer, END]);
   }
-  /** It has come in with all that it had missed. */
+  /** The page has come in with all that it had missed. */
   told(echo: Echo) {
     const last = this.answers.at(-1);
     if (last) echo.whenHeard(() => this.heardUntil(last));

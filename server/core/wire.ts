@@ -24,7 +24,7 @@ export class Wire {
     private readonly switches: Switches,
   ) {}
 
-  /** They go out when what they tell of is `saved`. */
+  /** Frames go out when what they tell of is `saved`. */
   send(frames: readonly Uint8Array[], saved: Promise<void>) {
     this.sent = this.sent.then(() => saved);
     const { cut, lose, spoil } = this.switches;

@@ -31,7 +31,7 @@ export const amulets = ofPlayer(
   },
 );
 
-/** Its skills are left to chance, unless they are chosen. */
+/** The amulet's skills are left to chance, unless they are chosen. */
 export function addAmulet(player: Player, baseid: number, chosen?: stBaseItemInfo[]): pbAmulet {
   const owned = amulets(player);
   const row = amuletRow(baseid)!;

@@ -150,7 +150,7 @@ function choose(player: Player, rows: readonly number[]): pbAmulet {
 
 const rowOf = ({ baseid }: pbAmulet): AmuletRow => amuletRow(baseid)!;
 
-/** It becomes another one: all that it has follows, also what waits to be kept. */
+/** The amulet becomes another one: all that it has follows, also what waits to be kept. */
 function become(
   amulet: pbAmulet,
   row: AmuletRow,

@@ -134,7 +134,7 @@ export const feature: Feature = {
   login: welcome,
   served: welcome,
 
-  // They have come to help, not to be given away.
+  // Assistants have come to help, not to be given away.
   usesHero(player, id) {
     const hero = heroOf(player, id);
     return !!hero && isAssist(hero);

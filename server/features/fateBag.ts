@@ -6,7 +6,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { stItemForFate } from '#netData';
 import { type Feature, ofPlayer, type Player } from '../feature';
 
-/** Their type among items. */
+/** The type of fates among items. */
 export const FATE = 13;
 
 export const fates = ofPlayer(

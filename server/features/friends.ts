@@ -303,7 +303,7 @@ function attempt(act: () => unknown): Refusal | undefined {
 
 // ---- residents -------------------------------------------------------------------------------------
 
-/** They say yes to those who ask them, and give back what they are given. */
+/** Residents say yes to those who ask them, and give back what they are given. */
 function answerAll(world: World) {
   for (const resident of residentsOf(world).filter(isUp)) {
     const { asking, gifts } = circle(resident);

@@ -19,7 +19,7 @@ const NOT_YET = 7;
 /** Who stands on the page. */
 const HOST = 102650;
 
-/** Its task is to have had all others. */
+/** The task of this kind is to have had all others. */
 const ALL = 4;
 
 const tasks = () => CmnTable.GetLBList('MingWangJiangLin_cp');

@@ -41,7 +41,7 @@ export const timesHad = (player: Player, id: number): number => packs(player).ti
 export function noteHad(player: Player, id: number) {
   packs(player).times[id] = timesHad(player, id) + 1;
 }
-/** They can be had anew. */
+/** The packs can be had anew. */
 export function renewPacks(player: Player, ids: readonly number[]) {
   for (const id of ids) delete packs(player).times[id];
 }

@@ -11,7 +11,7 @@ import { heroes } from '../player/heroes';
 /** Until he chooses something else, by sex. */
 const FIRST_LOOKS = [1902, 1901] as const;
 const FIRST_BUBBLE = 0;
-/** It never ends. */
+/** The look never ends. */
 const FOR_GOOD = -1;
 /** What testers find to try on. */
 const TESTERS_TITLES = [103, 104, 105, 107];

@@ -7,7 +7,7 @@ import { hasPrivilege } from '../player/privileges';
 const VIEW = 0;
 const NOT_OPEN = 1;
 const NO_VIDEOS = 1;
-/** Its row in `tequanshop_cp`. */
+/** The row in `tequanshop_cp` of the privilege that spares the videos. */
 const SPARED = 8;
 
 /** Whether he gets what videos bring. */

@@ -6,7 +6,7 @@ import { give, itemsIn } from '../goods';
 import { everybody, introduced } from '../people';
 import { bestPower } from '../player/lineUps';
 
-/** They take turns. */
+/** So many famous people take turns. */
 const FAMOUS = 10;
 
 const worship = ofPlayer('worship', { times: 0 });

@@ -27,7 +27,7 @@ import { teamOf } from './team';
 const NO_RESULT = 1;
 const WRONG_TYPE = 3;
 
-/** Their results come in messages of their own, so nobody claims them. */
+/** The results of these fights come in messages of their own, so nobody claims them. */
 const neverClaimed: readonly number[] = [
   InsMapType.IMT_TianTi,
   InsMapType.IMT_DuoBao,

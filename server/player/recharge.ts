@@ -102,7 +102,7 @@ function order(request: WebRequest, world: World) {
   const { player, extra } = buyerOf(request, world);
   const goods = goodsOf(Number(request.fields.goodsid));
   if (!world.features.offers(player, goods.id)) refuse(NOT_FOR_HIM);
-  // It says whose it is: he pays although his connection has just been lost.
+  // The order's number says whose it is: he pays although his connection has just been lost.
   const id = `${player.id}-${world.newId()}`;
   // A payment names only the goods: an order that was given up must not be paid by the next one too, nor the next one
   // pass for paid with the last.
@@ -164,7 +164,7 @@ function takeVouchers(player: Player, price: number) {
 
 function deliver(player: Player, order: Order) {
   const { goods, extra } = order;
-  // It counts for the day on which it was paid.
+  // The payment counts for the day on which it was paid.
   player.startDay();
   const owned = recharge(player);
   const { needMoney, yb, firstCharge, caiZuan } = goodsOf(goods);

@@ -111,7 +111,7 @@ export function keepsRuns<Part extends { began: number }>(
 }
 
 function end(player: Player) {
-  // It is asked for at every request, and mostly nothing has ended.
+  // What has ended is asked for at every request, and mostly nothing has ended.
   const ended = player.world.look(() => endings.flatMap((endsOf) => endsOf(player)));
   for (const { renew } of ended) renew();
   const late = ended.filter(({ left }) => left.length);

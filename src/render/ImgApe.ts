@@ -110,7 +110,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     this.keepAWhile(picture);
     this.lookBehind();
   }
-  /** It goes again if nobody shows it. */
+  /** The picture goes again if nobody shows it. */
   private keepAWhile(picture: string) {
     files.AddTaskRefOnce_Url(this, picture);
     files.DelTaskRefOnce_Url(this, picture);

@@ -5,11 +5,11 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
 
 const ALPHA = 0.7;
-/** It comes and goes together with its window. */
+/** The sheet comes and goes together with its window. */
 const FADE_MS = 100;
 const TIP_WIDTH = 236;
 const TIP_HEIGHT = 42;
-/** It stands right below the window; below one as high as the screen it stands above the bar that most screens have. */
+/** The tip stands right below the window; below one as high as the screen it stands above the bar that most screens have. */
 const TIP_BELOW_WINDOW = 24;
 const TIP_ABOVE_BOTTOM = 124;
 const LEAST_BOTTOM = 16;

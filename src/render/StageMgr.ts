@@ -616,7 +616,7 @@ function covers(view: View): boolean {
   return backgroundOf(view)?.alpha === 1;
 }
 
-/** It brings a ground of its own, such as the night around what was won. */
+/** The view brings a ground of its own, such as the night around what was won. */
 function hasNight(view: View): boolean {
   return view.children.some(
     (part) =>

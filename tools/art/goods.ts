@@ -30,7 +30,7 @@ const isColourless = new Set<ThingName>([
   'crystalTuft',
 ]);
 
-/** Their third measure is a rank. */
+/** The third measure of these things is a rank. */
 const ranked = new Set<ThingName>([
   'armour',
   'boots',

@@ -38,7 +38,7 @@ function standing(id: string): string {
 const LARGER = 3;
 const FACE = 64;
 
-/** Their other heads lie so far outside that what is left of them can't be cut off: nothing but the face is shown. */
+/** The other heads of these lie so far outside that what is left of them can't be cut off: nothing but the face is shown. */
 const MANY_HEADED = ['2022', '2023'];
 
 /** Who wears a hat that is wider than a portrait is drawn smaller, and lower by so much of it. */

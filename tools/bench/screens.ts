@@ -5,7 +5,7 @@
 
 import { playInBrowser } from './parts/game';
 
-/** They make five with the two whom everybody has. */
+/** These heroes make five with the two whom everybody has. */
 const HEROES = '100105,100205,100605';
 /** Screens have slid in, and what lies behind a popup has become one picture. */
 const REST = 1500;

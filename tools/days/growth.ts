@@ -369,7 +369,7 @@ function guildSkill(regular: Regular) {
 const SEATS = 6;
 const isSeated = ({ gloryhallpos }: Hero) => !!gloryhallpos?.itemid;
 
-/** They leave the hall before others need them for a star, and go back after that. */
+/** Heroes leave the hall before others need them for a star, and go back after that. */
 export function leaveHall(regular: Regular) {
   for (const { gloryhallpos } of heroes(regular.player).all.filter(isSeated)) {
     const { itemid: campid, itemcount: cellid } = gloryhallpos!;

@@ -14,7 +14,7 @@ export interface Piece {
 }
 
 const TAGS = /<(\/?)(\w+)((?:[^>"]|"[^"]*")*?)(\/?)>/g;
-/** They belong to what follows. */
+/** Definitions belong to what follows. */
 const DEFINITIONS = ['clipPath', 'filter'];
 
 /** The elements that follow each other on the highest level. */

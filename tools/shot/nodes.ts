@@ -60,7 +60,7 @@ function coverOf(node: Node): Node | undefined {
   return isAround(whole, hit) || isAround(hit, node) ? undefined : hit;
 }
 
-/** Its names from the stage on. */
+/** The node's names from the stage on. */
 export function pathOf(node: Node): string {
   const name = node.name || node.constructor.name;
   return node.parent && node.parent !== stage ? `${pathOf(node.parent)}/${name}` : name;

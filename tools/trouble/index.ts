@@ -94,7 +94,7 @@ async function tell() {
     console.log(`never troubled, as no test taps for them: ${unplayed.join(' ')}`);
   }
   for (const [name, fault] of faults) console.log(`${name}: ${fault}`);
-  // They wait for what was lost.
+  // The tests that failed waited for what was lost.
   if (values.unheard) return;
   for (const [test, why] of failures) console.log(`otherwise: ${test}\n  ${why}`);
 }

@@ -16,7 +16,7 @@ export default ['1', '2', '3'].flatMap((id, form) => {
     ...last,
     index: rows.length + form * laterGrades.length + i + 1,
     order,
-    // They go on as the last one did.
+    // The later levels go on as the last one did.
     attr: valuesOf(last)
       .map(([kind, value], at) => `${kind}_${value + (i + 1) * (value - before[at]![1])}`)
       .join('|'),

@@ -55,7 +55,7 @@ function worship(player: Player, { onlyid: id }: stQueryRaceInfo) {
   return { prizeitems: itemsIn(WORSHIP_GIFT), targetonlyid: id, worshiptime: worshipped.length };
 }
 
-/** They are opened one after the other. */
+/** The chests are opened one after the other. */
 function openChest(player: Player, { parm1: id }: stQueryRaceInfo) {
   const own = arena(player);
   const row = GetLB('raceweekprize_cp').find(id) ?? refuse(Chest.missing);

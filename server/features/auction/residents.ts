@@ -79,5 +79,5 @@ const isBargain =
     lot.price * 2 <= termsOf(lot.itemid)!.highest &&
     lot.price * lot.itemcnt <= budget;
 
-/** Their taste is a matter of luck, but it doesn't change. */
+/** The residents' taste is a matter of luck, but it doesn't change. */
 const pleases = (id: OnlyId) => BigInt(id) % 3n === 0n;

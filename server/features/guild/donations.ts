@@ -54,7 +54,7 @@ export function credit(player: Player, points: number) {
 const hasLeft = (player: Player) =>
   today(player).times < privilege(player, VipAddTime.VAT_JuanXian);
 
-/** It has been paid. */
+/** The donation has been paid. */
 function given(player: Player, guild: Guild, donation: Donation) {
   const { world } = player;
   const { kind, cost, funds, points, scrolls } = donation;

@@ -266,7 +266,7 @@ function freeIn(world: World, id: number): Player[] {
   return guild ? membersOf(world, guild).filter(isFree) : [];
 }
 
-/** They help wherever somebody who is played holds the lid. */
+/** Residents help wherever somebody who is played holds the lid. */
 function comeToHelp(world: World, sealing: Sealing) {
   const players = sealing.cells.map(({ id }) => (id ? world.player(id) : undefined));
   if (!players.some((one) => one && !isResident(one))) return;

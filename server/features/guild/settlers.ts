@@ -60,7 +60,7 @@ const homes: Record<string, Home>[] = [
 /** Whose leader has been away for so long that others may take his place. */
 const DESERTED = '桃花坞';
 const AWAY = 3 * DAY;
-/** They are older than the server, as its people are. */
+/** The settlers are older than the server, as its people are. */
 const AGE = 30 * DAY;
 
 /** Seconds that they think about an application, and between two who move to a player's guild. */

@@ -126,7 +126,7 @@ export function attack(world: World, one: Warrior, other: Warrior | undefined) {
   winner.points += rowOf(one.tile).fightScore;
 }
 
-/** It counts from now on; until it is over, both are busy with it. */
+/** The fight counts from now on; until it is over, both are busy with it. */
 function settleFight(world: World, one: Warrior, other: Warrior): boolean {
   const [player, rival] = [world.player(one.id)!, world.player(other.id)!];
   if (isResident(player) && isResident(rival)) {

@@ -33,7 +33,7 @@ export function decideAll(world: World) {
   for (const one of Object.values(war(world).warriors)) {
     if (!isIdle(one) || world.isRecent(one.decided, THINKING)) continue;
     if (!isResident(world.player(one.id)!)) continue;
-    // They don't all think at the same moment.
+    // The residents don't all think at the same moment.
     one.decided = one.decided ? world.now : world.now - Math.floor(Math.random() * THINKING);
     if (one.decided === world.now) decide(world, one);
   }
@@ -68,7 +68,7 @@ function sailOn(world: World, one: Warrior) {
   if (goals.length) sail(world, one, [one.tile, oneOf(goals)]);
 }
 
-/** They talk where a player reads it. */
+/** Residents talk where a player reads it. */
 export function chat(world: World) {
   const state = talk(world);
   if (world.isRecent(state.last, SILENCE)) return;

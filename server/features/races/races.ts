@@ -134,7 +134,7 @@ function canTakeDay(player: Player, run: Run): boolean {
 }
 rule([Side.targets], { waits: canTakeTarget });
 rule([Side.bargain], { waits: canTakeDay });
-// Their rewards are for places.
+// The rewards of these races are for places.
 rule([Kind.LIMIT_RANK, Kind.kfxsph_lieming], { waits: () => false });
 
 for (const event of raceEvents) {

@@ -160,7 +160,7 @@ export function attackAndTell(player: Player, town: number, stays: boolean): Giv
 /** So long a town is left alone by them after the last attack, and after its owner has come. */
 const PAUSE = 4 * HOUR;
 const visits = ofPlayer('territoryVisits', { last: 0 });
-/** They look for somebody who is about as strong. */
+/** Raiders look for somebody who is about as strong. */
 const NEAR = { from: 0.5, to: 1.2 };
 
 /** A resident tries his luck at a player's town; false when there is none for him. */

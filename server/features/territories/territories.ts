@@ -281,7 +281,7 @@ function tellGuild(player: Player) {
 
 const PAID = 1;
 
-/** They fill from the moment on at which he may fight for towns. */
+/** His camp's chests fill from the moment on at which he may fight for towns. */
 function placeChests(player: Player) {
   const own = camp(player);
   const { world } = player;

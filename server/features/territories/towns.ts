@@ -153,7 +153,7 @@ export function freeIdle(player: Player) {
   }
 }
 
-/** They come home, with what is left there. */
+/** The heroes come home from the town, with what is left there. */
 export function moveOut(world: World, town: number): Pair[] {
   const { owner, lineUp } = holdingOf(world, town)!;
   const goods = takeFrom(world, town);

@@ -130,7 +130,7 @@ const season = seasonOf(
     },
   },
 );
-/** Its number; the last one that has ended stands in the hall. */
+/** The season's number; the last one that has ended stands in the hall. */
 const seasonOn = (world: World) => (state(world).champions.at(-1)?.ver ?? 0) + 1;
 const stepNow = (world: World) => steps[season.now(world).round]!;
 

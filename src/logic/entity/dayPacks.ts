@@ -16,7 +16,7 @@ export const isBundle = ({ contain, isPakBuy }: DayPack): boolean =>
 export const packsIn = ({ contain }: DayPack): number[] =>
   StrUtils.isEmpty(contain) ? [] : contain.split('|').map(Number);
 
-/** Its window has the first day and the one after the last; -1 stands for no end. */
+/** The pack's window has the first day and the one after the last; -1 stands for no end. */
 const isOpenOn = ({ openTime }: DayPack, day: number): boolean => {
   const [from = 1, to = -1] = openTime.split('|').map(Number);
   return from <= day && (to === -1 || day < to);

@@ -3,7 +3,7 @@
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { GetLB } from '../tables/CmnTable';
 
-/** Its ranking's number in "16.1". */
+/** The endless trial's number among the rankings in "16.1". */
 export const ENDLESS_RANKING = 104;
 
 const MUCH_STRONGER = 1.3;

@@ -49,5 +49,5 @@ export const timeLeft = ({ endtime, cellinfos }: Circle, now: number): number =>
 
 /** What stays of it for a while. */
 export const afterglow = () => GetLB('zhuangtai_cp').getDetail(302)![1]!;
-/** It adds so much to the attack on the guild's boss. */
+/** The afterglow adds so much to the attack on the guild's boss. */
 export const AFTERGLOW = 0.1;

@@ -8,7 +8,7 @@ export const STAMINA = 77;
 export const COINS = 78;
 export const POINTS = 79;
 
-/** Its activities: what is sold there for money, and what can be had for its coins. */
+/** The neon market's activities: what is sold there for money, and what can be had for its coins. */
 export const PACKS = 753;
 export const EXCHANGE = 754;
 

@@ -3,7 +3,7 @@
 import { GlobalID } from '#enmu/GlobalID';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 
-/** Their number among all that is drawn by chance. */
+/** The recruits' number among all that is drawn by chance. */
 export const RECRUIT = 131;
 /** Global value: how many recruits a day can be paid with ingots. */
 const MOST_FOR_INGOTS = 1105;

@@ -20,7 +20,7 @@ export function treasureRow(id: number): Row<'lingbaobase_cp'> | undefined {
   return GetLB('lingbaobase_cp').find(id);
 }
 
-/** Its levels, from 0 on. */
+/** A treasure's levels, from 0 on. */
 export function treasureSteps(id: number): readonly Step[] {
   return Object.values(GetLB('lingbaoqiqnghua_cp').find(id) ?? {});
 }

@@ -246,7 +246,7 @@ export class NGetter extends CmnModuleLeader {
     if (file) loader.unpack(file);
   }
 
-  /** They are read as soon as they are there, while larger files are still on their way. */
+  /** The schemas are read as soon as they are there, while larger files are still on their way. */
   private async loadSchemas(): File {
     const files = schemaFiles.map((file) => this.loadPath(null, 'template', `protobuf/${file}`));
     const texts = await Promise.all(files);

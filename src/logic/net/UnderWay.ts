@@ -105,7 +105,7 @@ export class UnderWay {
     if (isLetIn) this.all.push({ ...SIGN, losses });
   }
 
-  /** It answers one after the other: what it has left unanswered before this sign stays so, and may be asked again. */
+  /** The server answers one after the other: what it has left unanswered before this sign stays so, and may be asked again. */
   signHeard() {
     this.all.splice(0, this.all.findIndex(({ what }) => what === SIGN.what) + 1);
   }

@@ -178,7 +178,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
       storage.setItem(ViewLogonToken.agreeID, '1');
     }
     if (isClosed(server)) {
-      // It may be open again by the next tap.
+      // The server may be open again by the next tap.
       RenderMgr.HandlerLogon.askServers();
       return message('正在维护更新，请耐心等待');
     }

@@ -13,7 +13,7 @@ import { GraphResolveTip } from './GraphResolveTip';
 import { GraphUpTip } from './GraphUpTip';
 
 const LEVEL = 101841;
-/** It lies on no page, as far as the tip knows. */
+/** The inscription lies on no page, as far as the tip knows. */
 const NOWHERE = -1;
 
 export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> {

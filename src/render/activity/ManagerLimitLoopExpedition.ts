@@ -5,7 +5,7 @@ import type { Takes } from '#frame/Notice';
 import type { stLoopEventInfo } from '#netData';
 import { AllAct } from './allAct/AllAct';
 
-/** Its type in "13.50". */
+/** The expedition's type in "13.50". */
 const EVENT = 9;
 
 export class ManagerLimitLoopExpedition extends AllAct {

@@ -28,7 +28,7 @@ const RULES = 200709;
 export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
   static override readonly page: string = '4.3';
 
-  /** It has a dot until he has looked once. */
+  /** The page has a dot until the player has looked once. */
   private isNew = true;
 
   constructor() {
@@ -68,7 +68,7 @@ export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
     this.showDot(this.isNew || canExchange);
   }
 
-  /** They stand in a row that hooks onto this activity. */
+  /** The rules stand in a row that hooks onto this activity. */
   private get rules(): string {
     const [row] = GetLB('hdmain_cp_utf8').where({ hook: this.m_AcSubID });
     return row?.desc ?? (this.m_AcSubID === NEW_CITY ? LT(RULES) : '');

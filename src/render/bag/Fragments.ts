@@ -37,7 +37,7 @@ export class Fragments {
   }
 }
 
-/** They lie in no bag: their template is all the id that they have. */
+/** Fragments lie in no bag: their template is all the id that they have. */
 function make(id: number, count: number): EntityItem {
   const fragments = new EntityItem(id, count);
   fragments.i64Id = id;

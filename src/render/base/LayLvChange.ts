@@ -26,7 +26,7 @@ const HERO = 380;
 /** Three digits are as wide as two that are larger. */
 const NUMBER = 400;
 const LONG_NUMBER = 290;
-/** Its last tone sounds when the number lands. */
+/** The sound's last tone comes when the number lands. */
 const SOUND_MS = 170;
 const LANDS_MS = 500;
 const WHITE_MS = 50;

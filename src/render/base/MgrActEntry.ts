@@ -51,7 +51,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   /** What came before there was a view to show it. */
   private readonly early: (() => void)[] = [];
 
-  // They come with the view.
+  // The city's parts come with the view.
   private map: CityMap | undefined;
   private houses: CityHouses | undefined;
   private beauties: BeautyHouse | undefined;

@@ -87,7 +87,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     return { '7.16': this.giftChanged, UIE_UpdateCanPay: this.draw };
   }
 
-  /** They lie in the hunt's view. */
+  /** The icons lie in the hunt's view. */
   override CanOpen() {
     return !!GlobalRef.s_Guaji.uiView;
   }

@@ -268,7 +268,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.uiView?.chatListBox.updateChatList(0, 1);
   }
 
-  /** Its button lies above all panels: whoever would have it over something of his own hides it for so long. */
+  /** The chat's button lies above all panels: whoever would have it over something of his own hides it for so long. */
   hideChat(owner: unknown, isHidden: boolean) {
     if (isHidden) this.hidingChat.add(owner);
     else this.hidingChat.delete(owner);
@@ -277,7 +277,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     if (!button || button.visible === isShown) return;
     button.visible = isShown;
     if (!isShown) return;
-    // It comes while the dark sheet goes.
+    // The chat's button comes while the dark sheet goes.
     button.alpha = 0;
     Tween.to(button, { alpha: 1 }, CHAT_COMES_MS);
   }
@@ -304,7 +304,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     this.isChatMoved = true;
   }
 
-  /** It can be pulled out of the way, but not onto the bar, where every screen has its way out. */
+  /** The chat's button can be pulled out of the way, but not onto the bar, where every screen has its way out. */
   private pressChat(input: PointerInput) {
     const { btnChat } = this.uiView!;
     const { width, height } = RenderMgr.m_TpLay;

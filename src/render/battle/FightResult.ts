@@ -163,7 +163,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
     this.TurnOff();
   }
 
-  /** They name the winner that this screen names: who wounds a boss has won, though it lives on. */
+  /** The statistics name the winner that this screen names: who wounds a boss has won, though it lives on. */
   protected OpenStatistics() {
     const record = this.field?.m_LastFight;
     if (!record) return;

@@ -212,7 +212,7 @@ export class MgrFightRec extends MgrCmn {
 
   FightRet(result: pbQueryFightResultRet) {
     const { thecode, insid } = result;
-    // It was asked for twice, and told already.
+    // The result was asked for twice, and told already.
     if (!this.claimed) return;
     this.forgetClaim();
     TipMsg.StrErr('7.13', thecode);

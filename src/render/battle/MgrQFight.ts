@@ -35,7 +35,7 @@ const PRIVILEGE = 71;
 const [FREE, LEFT_TODAY, ONE_MORE] = [100248, 261001, 261003];
 /** What the chest says of that pack to those who have it, and to others. */
 const [HELD, OFFERED] = [102007, 102006];
-/** It thinks for so long, in ms, before its bubble grows. */
+/** The chest thinks for so long, in ms, before its bubble grows. */
 const [THINK_MS, GROW_MS] = [1000, 250];
 /** Between two taps that count, in ms. */
 const CALM_MS = 500;

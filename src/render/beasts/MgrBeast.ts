@@ -166,7 +166,7 @@ export class MgrBeast extends MgrCmn<Views['shenshou']> {
     this.figure?.destroy();
     this.figure = undefined;
   }
-  /** It breathes. */
+  /** The beast's figure breathes. */
   private showFigure() {
     this.dropFigure();
     this.figure = figureOf(this.form);

@@ -31,7 +31,7 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 import { largePortraitOf } from './portraitOf';
 
-/** Its answer when nobody stands there. */
+/** The server's answer when no boss stands there. */
 const FALLEN = 2;
 const LEVEL = 260601;
 const FIGHT = 100266;

@@ -13,7 +13,7 @@ const ROOM = 20;
 const ROOM_IN_WAR = 17;
 
 export class ChatListBox extends Box {
-  /** They lie on the ground that a scene may give. */
+  /** The lines lie on the ground that a scene may give. */
   private texts: HTMLDivElement[] = [];
 
   updateChatList(isWar = 0, count = 3) {

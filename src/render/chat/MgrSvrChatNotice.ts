@@ -59,7 +59,7 @@ export class MgrSvrChatNotice extends MgrCmn {
       return;
     }
     const { runs = false, channel } = places[row.type] ?? {};
-    // It would run over what the tutorial says; the chat keeps it.
+    // The notice would run over what the tutorial says; the chat keeps it.
     const isInTheWay = !!channel && !!GlobalRef.s_YinDao.NowGuide;
     this.place(ChatNoticeDefine.getShowMsg(notice), runs && !isInTheWay, channel);
   }

@@ -267,7 +267,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     this.claimed = item;
     this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_POINTPRIZE });
   }
-  /** It goes to the others of its kind, or to the middle where there are none. */
+  /** The gift flies to the others of its kind, or to the middle where there are none. */
   private fly(item: number) {
     const lay = this.uiView!;
     const at = this.kinds.findIndex((kind) => kind.item === item);

@@ -67,7 +67,7 @@ const laterHouses = [
   ['btnFm', FunctionID.FID_FM],
 ] as const satisfies [keyof Court, number][];
 
-/** Its banner has two lines: up to so many signs are written large. */
+/** The guild's banner has two lines: up to so many signs are written large. */
 const SHORT = 8;
 const [LARGE, SMALL] = [42, 32];
 

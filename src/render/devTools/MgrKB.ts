@@ -61,7 +61,7 @@ export class MgrKB extends MgrCmn {
   }
 }
 
-/** They do the same; but the back button leaves the game where nothing is left to close. */
+/** Both keys do the same; but the back button leaves the game where nothing is left to close. */
 const CLOSING = ['Escape', 'BrowserBack'];
 
 const fight = () => GlobalRef.s_HandleFight.CurFightLay;

@@ -103,7 +103,7 @@ export class SkillField extends FProcMgr {
     this.round = this.m_Info!.rounds.length;
   }
 
-  /** They stay for the next cast. */
+  /** The fighters stay for the next cast. */
   override EndFightPlay() {
     this.done.run();
   }

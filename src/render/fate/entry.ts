@@ -19,7 +19,7 @@ export interface FateEntry {
 
 /** Where a fate was tapped. */
 export const FatePos = {
-  /** It is only looked at. */
+  /** The fate is only looked at. */
   SHOWN: 0,
   /** In the bag, to be worn at a place. */
   CHOICE: 1,

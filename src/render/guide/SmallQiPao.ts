@@ -75,7 +75,7 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
     if (this.isOpen) this.uiView!.thecontent.tickText(this._Content);
   }
 
-  /** Its target finds its own new place first. */
+  /** The bubble's target finds its own new place first. */
   private turned() {
     mainTimer.callLater(this, this.replace);
   }

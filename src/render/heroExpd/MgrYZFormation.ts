@@ -157,7 +157,7 @@ export class MgrYZFormation extends MgrFormation {
   }
 }
 
-/** Their kinds begin here, so that no other line-up has the same. */
+/** The kinds of the expedition's line-ups begin here, so that no other line-up has the same. */
 const FIRST_KIND = 10_000;
 const keyOf = (type: number) => type + FIRST_KIND;
 

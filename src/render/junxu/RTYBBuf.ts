@@ -9,7 +9,7 @@ import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
-/** It begins to go when so much is left. */
+/** The icon begins to go when so much is left. */
 const LAST = 60 * SECOND;
 const FADE = 300;
 

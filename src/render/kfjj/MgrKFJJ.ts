@@ -172,7 +172,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private UpdateRecs(reports: pbUpdateTiantiRecs) {
     this.reports = reports;
     const list = LayKFJJRec.getMe();
-    // They may come while the list is still on its way.
+    // Reports may come while the list is still on its way.
     if (list.isOpen || list.isComing) list.open(reports);
   }
   /** Somebody has challenged him. */

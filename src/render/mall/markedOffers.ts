@@ -7,7 +7,7 @@ import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 const keyOf = (name: string) => `${GlobalData.data.Only64ID}.${name}`;
 
 export const markedOffers = {
-  /** Their rows in `shenmishop_cp`, in the order in which they were marked. */
+  /** The marked offers' rows in `shenmishop_cp`, in the order in which they were marked. */
   get rows(): readonly number[] {
     return keptNumbers(keyOf('BuyId'));
   },

@@ -324,7 +324,7 @@ const actions: Record<number, Action> = {
   202: () => GlobalRef.f_Belief.OpenById(2),
   203: () => GlobalRef.f_Belief.OpenById(3),
   204: () => GlobalRef.f_Belief.OpenById(4),
-  // Their panels don't exist.
+  // The panels of these actions don't exist.
   58: notYet,
   116: notYet,
 };

@@ -4,7 +4,7 @@ import type { HTMLDivElement } from '#engine';
 
 const STEP = 12;
 
-/** Its lines get about the same length, so that no single sign is left for the last one. */
+/** The message's lines get about the same length, so that no single sign is left for the last one. */
 export function setMessage(text: HTMLDivElement, html: string, room: number) {
   text.width = room;
   text.innerHTML = html;

@@ -10,7 +10,7 @@ const QUICK = 'xsTaskQuick';
 const key = () => `${GlobalData.data.Only64ID}.TaskId`;
 
 export const chosenOrders = {
-  /** Their rows in `waimaiorder_cp`: all of them until he has chosen. */
+  /** The chosen orders' rows in `waimaiorder_cp`: all of them until he has chosen. */
   get rows(): readonly number[] {
     const kept = keptNumbers(key());
     return kept.length

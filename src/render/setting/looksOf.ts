@@ -9,7 +9,7 @@ import { LT } from '#utils/StrUtils';
 
 export type Feature = Row<'waiguan_cp'>;
 
-/** It comes with a skin. */
+/** The look comes with a skin. */
 const OF_SKIN = 3;
 const NEEDS_HERO = 100543;
 

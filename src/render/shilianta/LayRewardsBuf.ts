@@ -27,7 +27,7 @@ export class LayRewardsBuf extends MgrCmn<Views['fubenshilian4']> {
     super(view('fubenshilian4'));
   }
 
-  /** It lies between the two lords' skills, as long as the player sees a fight of the trial. */
+  /** The panel lies between the two lords' skills, as long as the player sees a fight of the trial. */
   SetStage() {
     if (CurrentMap.me.mapActID === InsMapType.IMT_WuJing) this.TurnOn();
   }

@@ -62,7 +62,7 @@ export class MgrShiLianTaMain extends SweptTower<Views['shilianzhita']> {
 
   private sync({ donetime, buyedtime, wipetime, topfloor, targetindex, rankinfo }: pbTowerUI) {
     this.myInfo = { usedtime: donetime, buyedtime, wipetime, topfloor, index: targetindex };
-    // It only comes when it was asked for.
+    // The ranking only comes when it was asked for.
     if (rankinfo) this.TowerInfo = rankinfo.infos;
     this.refresh();
     LayShiLianTaRewards.getMe().redraw();

@@ -17,7 +17,7 @@ import { firstToTake } from '../windows/GiftWindow';
 
 export const CHAPTERS = [1, 2, 3, 4, 5];
 
-/** Their target is written in units of ten thousand. */
+/** The target of these achievements is written in units of ten thousand. */
 const IN_TEN_THOUSANDS = 14;
 const TEN_THOUSAND = 10000;
 const POINTS = 200308;

@@ -130,7 +130,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     this.rounds.set(belongtype, versusInfos);
     this.draw();
   }
-  /** They may come in several parts. */
+  /** The results may come in several parts. */
   private syncResults({ belongtype, results }: pbWGFSyncVersusResult) {
     const known = this.rounds.get(belongtype) ?? [];
     const now = known.map((match) => {

@@ -68,7 +68,7 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
   }
   private giftOf({ days, name, rwd }: Row<'hd_jitian_cp'>, track: pbAccuGiftCell): Gift {
     const { ntype, ntimes, nawardlog } = track;
-    // They are given in their order.
+    // The gifts are given in their order.
     const isNext = days === 1 || getBit(nawardlog, days - 1);
     const isReached = ntimes >= days;
     const state = isReached ? (isNext ? 'ready' : 'waiting') : 'open';

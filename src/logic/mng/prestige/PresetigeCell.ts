@@ -63,7 +63,7 @@ export class PresetigeCell extends Box {
     this.fillTube(level);
   }
 
-  /** It is full from bead to bead; half of the way lies in each of two cells. */
+  /** The tube is full from bead to bead; half of the way lies in each of two cells. */
   private fillTube({ tpl, preTpl, nextTpl }: ShownLevel) {
     const past = GlobalRef.s_shengwang.Val - tpl.cost;
     const before = (tpl.cost - (preTpl?.cost ?? 0)) / 2;

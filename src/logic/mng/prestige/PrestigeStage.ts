@@ -11,7 +11,7 @@ import { GetLB } from '../../tables/CmnTable';
 
 const LEVEL = 201121;
 const UNLOCKS = 201118;
-/** Its first two characters stand before each attribute. */
+/** The text's first two characters stand before each attribute. */
 const ATTRIBUTES = 201128;
 
 const REACHED = '#08ee54';

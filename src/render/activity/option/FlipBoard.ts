@@ -270,13 +270,13 @@ export class FlipBoard {
     this.part('icon', at).visible = true;
     const { itemid, itemcount } = this.grand!;
     if (this.won?.itemid !== itemid || this.won.itemcount !== itemcount) {
-      // It lies there for all to see.
+      // The prize lies there for all to see.
       this.won = undefined;
       this.rest();
       return;
     }
     LayGotEasy.getMe().prepare();
-    // Its light falls on all others.
+    // The card's light falls on all others.
     raise(this.cards[at]!);
     shineOn(this.cards[at]!);
     mainTimer.once(GRAND_MS, this, this.celebrate);

@@ -12,7 +12,7 @@ import { EffUtils } from '../../eff/EffUtils';
 import { TipMsg } from '../../tips/TipMsg';
 
 const PLACES = 18;
-/** They lie on this part of the road. */
+/** Chests lie on this part of the road. */
 const FIRST_X = 350;
 const WIDTH = 800;
 

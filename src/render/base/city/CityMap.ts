@@ -78,7 +78,7 @@ export class CityMap {
     boxScrollBg1.width = imgScrollBg1.width = Math.max(SKY_WIDTH, width);
     map.x = between(this.leftEnd, map.x, 0);
     this.moved();
-    // Its bars keep clear of a phone's camera, its ground reaches up beside it.
+    // The city's bars keep clear of a phone's camera, its ground reaches up beside it.
     const above = stage.height - view.height;
     boxSysMap.centerY = -above / 2;
     const edge = Math.max(0, (stage.height - height) / 2);

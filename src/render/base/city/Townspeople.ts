@@ -8,7 +8,7 @@ import type { RoleBase } from '../../role/RoleBase';
 import { isOwnName, shownName } from './names';
 
 const PLACES = 5;
-/** They set out one after the other, so many ms apart. */
+/** The people set out one after the other, so many ms apart. */
 const APART = 1000;
 /** Nearer to each other, in pixels, only one of two names is seen; that is looked after every so many ms. */
 const NAME_ROOM = 120;

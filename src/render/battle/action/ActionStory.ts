@@ -10,7 +10,7 @@ import { ActionUtils } from './ActionUtils';
 
 export type StoryStep = Row<'storybase_cp'>;
 
-/** It begins above the head; longer lines are broken. */
+/** The bubble begins above the head; longer lines are broken. */
 const BUBBLE = { y: -190, width: 300, edge: 24, tail: 20 };
 export const COVER = resPath('uiCommon', 'bg_zhaohuan1.jpg');
 

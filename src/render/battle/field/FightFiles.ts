@@ -96,7 +96,7 @@ export class FightFiles {
     if (this.held.has(url)) return;
     this.held.add(url);
     if (isPicture(url)) {
-      // They come while the fighters walk in: nobody waits for them, but for the ground.
+      // Pictures come while the fighters walk in: nobody waits for them, but for the ground.
       pictures.AddTaskRefOnce_Url(this, url);
       if (!url.startsWith(GROUNDS) || loader.get(url)) pictures.RunWithUrl(url);
       else this.await(url, 'uiAtlasClip');

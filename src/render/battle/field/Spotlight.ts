@@ -88,7 +88,7 @@ export class Spotlight {
     Tween.from(boxCast, { alpha: 0 }, 100, { clock: combatTimer });
   }
 
-  /** It makes room for the numbers of the blow. */
+  /** The word makes room for the numbers of the blow. */
   fadeWord() {
     const { boxCast } = this.field.view!;
     Tween.clearAll(boxCast);

@@ -65,7 +65,7 @@ export class Statuses {
       case Kind.ends:
       case Kind.isTaken:
         place.deleteStatus(statusid);
-        // It may bring the number of all statuses of its team.
+        // The change may bring the number of all statuses of its team.
         if (!change.changehp) return;
         break;
     }

@@ -50,7 +50,7 @@ const RECOILS = { light: { way: 16, stays: 0 }, heavy: { way: 44, stays: 100 } }
 const FADE = { wait: 800, ms: 300 };
 /** A risen fighter leaves an after-image so often while he moves. */
 const SHADOW_MS = 80;
-/** It is lighter than he, so that it can be seen in the dark around a great skill. */
+/** The after-image is lighter than he, so that it can be seen in the dark around a great skill. */
 const pale = brightness(40);
 /** Figure and plate of a boss, and his figure when he stands alone against many. */
 const BOSS = { figure: 1.6, plate: 1.5, alone: 1.9 };
@@ -239,7 +239,7 @@ export class RTFightStage extends Box {
     this.setDead(curHP <= 0);
   }
 
-  /** It may be broken long before its status would end. */
+  /** The shield may be broken long before its status would end. */
   private dropShield() {
     for (const [id, { templateInfo }] of [...this._cret!.states]) {
       if (templateInfo?.team === SHIELDS) this.deleteStatus(id as never);

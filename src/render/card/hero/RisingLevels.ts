@@ -5,7 +5,7 @@ import { EffUtils } from '../../eff/EffUtils';
 import type { CardEquipGrid } from '../../runtime/runtime/CardEquipGrid';
 
 const FLASH = 11014;
-/** It was made for the forge's anvil. */
+/** The flash was made for the forge's anvil, which is larger than a cell. */
 const FLASH_SCALE = 0.6;
 const APART_MS = 250;
 const COUNT_MS = 400;

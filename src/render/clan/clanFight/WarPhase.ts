@@ -118,7 +118,7 @@ export class WarPhase {
 
 const countdown = () => new TimerOfSvr(TimerCountType.CTT_Down, true, LHelp.s_TFmt1);
 
-/** Its ink comes with a blow, and then glimmers. */
+/** The banner's ink comes with a blow, and then glimmers. */
 function showBanner(box: Node, ground: Node, isShown: boolean) {
   if (isShown === box.visible) return;
   box.visible = isShown;

@@ -12,7 +12,7 @@ import { summed } from '#utils/pairs';
 import { ownOf } from '../../item/lingbao/treasureWork';
 import { type Advice, advise, scalesFor } from './advice';
 
-/** It isn't activated yet. */
+/** The treasure isn't activated yet. */
 const NONE = -1;
 
 export function treasureAdvice(hero: EntityCard): Advice<EntityItem> | undefined {

@@ -7,7 +7,7 @@ import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
 
 const PAGE = 2;
-/** Its own pages. */
+/** The page's own tabs. */
 const [LIMITED, PLAIN] = [0, 1];
 
 export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {

@@ -3,7 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { AbiRow, endOf, type ShownAttr } from './AbiRow';
 
-/** It leaves half of its width free. */
+/** The wide colon leaves half of its width free. */
 const COLON = '：';
 
 export class AbiC5 extends AbiRow {

@@ -5,7 +5,7 @@ import { gradeOf, STEPS, stepOf } from '#logic/entity/ranked';
 import { EffUtils } from '../../eff/EffUtils';
 
 const LIGHT = 'texiao';
-/** It swings in the wind by so many degrees, in ms from side to side. */
+/** The lantern swings in the wind by so many degrees, in ms from side to side. */
 const SWING = 3;
 const SWING_MS = 2000;
 

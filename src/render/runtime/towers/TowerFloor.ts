@@ -112,7 +112,7 @@ export class TowerFloor extends Box {
     this.part('fog').visible = false;
   }
 
-  /** They slide apart, and the monsters come: the one in the middle first. */
+  /** The doors slide apart, and the monsters come: the one in the middle first. */
   open() {
     const fog = this.part('fog');
     fog.visible = true;

@@ -5,7 +5,7 @@ import { EffUtils } from '../../../eff/EffUtils';
 
 const SHIP = 11371;
 const SHIP_SIZE = 0.72;
-/** Its sails and its foam lie within so many pixels. */
+/** The ship's sails and its foam lie within so many pixels. */
 const SHIP_REACH = 200;
 const PARKED = { ship: 'clanFightShip', arrow: 'clanFightArrowImg' };
 
