@@ -334,8 +334,9 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.refreshPanel();
     this.ChkRD();
   }
+  /** She lets the tutorial's guide speak alone. */
   private say() {
-    this.uiView!.imgWords.visible = true;
+    this.uiView!.imgWords.visible = !GlobalRef.s_YinDao.isLeading;
   }
 
   refreshPanel() {
