@@ -117,9 +117,10 @@ ofRun(
         : [],
     begins(player, { began }) {
       if (!began) return {};
-      // Before that the ranking goes by them.
+      const { round } = standing(player);
+      // Before that the ranking goes by them. Who begins the next round with this has its coins already.
       goOn(player.world);
-      take(player, [[COINS, countOf(player, COINS)]], 0);
+      if (standing(player).round === round) take(player, [[COINS, countOf(player, COINS)]], 0);
       return {};
     },
   },
@@ -135,8 +136,10 @@ export function goOn(world: World) {
   const own = rounds(world);
   if (now === (own.isOpen ? own.round : 0)) return;
   // Somebody may close the market for a while and open it again.
-  if (own.isOpen && own.paid !== own.round) giveOut(world);
+  const isDue = own.isOpen && own.paid !== own.round;
+  // Whoever gets a letter may end his own round with it, and ask for this once more.
   if (own.isOpen) own.paid = own.round;
+  if (isDue) giveOut(world);
   Object.assign(own, now ? { round: now, isOpen: true } : { isOpen: false });
   for (const player of world.online) keepUp(player);
 }
