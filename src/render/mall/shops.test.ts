@@ -6,6 +6,7 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { countItems } from '../../../server/player/bag';
 import { winStages } from '../../../server/player/stages';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { said, tap, textsOn, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
@@ -57,7 +58,7 @@ test('a reward of the road comes once, and again only where videos can be seen',
   await until(() => road.isOpen);
   for (let time = 0; time < 2; time++) road.send2svr('7.14', { opttype: 4, param: 1 });
   await until(() => !road.HasRwd);
-  await tap('imgDim');
+  await seeGains();
   await tap('double');
   await until(() => said().includes('这里没有视频可看'));
   expect(countItems(ann, SCROLL)).toBe(had + 1);

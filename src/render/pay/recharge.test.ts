@@ -8,6 +8,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { monthFunds } from '../../../server/features/monthFunds';
 import { countOf } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { buy, confirmPayment, forgetPayments, loseAnswerOf } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
@@ -76,8 +77,8 @@ test('a fund pays for each step that was reached, as soon as its stage is bought
     await until(() => !find(`take:${left + 1}`));
   }
   expect(countOf(ann, 2)).toBe(before + 270 + 300 + 330);
-  await until(() => !find('Tip1') && LayGotEasy.getMe().isOpen);
-  LayGotEasy.getMe().TurnOff();
+  await until(() => !find('Tip1'));
+  await seeGains();
   // A second payment for the same is worth its price.
   await until(() => EconomySrv.rechargeGoods(3901));
   await confirmPayment();

@@ -84,7 +84,7 @@ test('without ashes amulets eat others; five of a quality go on the altar, and t
   await tap('btnFruitCom');
   await until(() => countOf(390001) === purple - 5 && find('gongxihuode'));
   expect(textsOn(find('fuwenhecheng')!)).toContain('200/1000');
-  await tap('imgDim');
+  await seeGains();
 
   ann.world.run(() => Object.assign(wealth(ann), { [Value.VCT_AMULETPOINT]: 1000 }));
   await until(() => textsOn(find('fuwenhecheng')!).includes('1000/1000'));
