@@ -12,6 +12,7 @@ import {
   PaleText,
   Row,
   Scene,
+  SpreadingList,
   Text,
   TimeText,
 } from '#pieces';
@@ -66,7 +67,7 @@ export default (
         <Text var="labTimeMaster" color="#7a5140" />
         <TimeText var="labTime" fontSize={25} color="#8f4404" color1="#8f4404" stroke={0} bold />
       </hBox>
-      <list
+      <SpreadingList
         var="listRwd"
         x={24}
         top={EDGE + 54}
@@ -91,7 +92,7 @@ export default (
           <image name="state1" skin="ui/baseImg/tx_ylq.png" x={24} y={52} width={86} height={86} />
           <Dot name="tip" x={DAY.width - 20} y={-4} />
         </box>
-      </list>
+      </SpreadingList>
       <MoreBelow var="imgArr" bottom={118} />
     </box>
     <EdgeTabs

@@ -14,6 +14,7 @@ import {
   Page,
   PaleText,
   Scene,
+  SpreadingList,
   Tick,
   Ware,
 } from '#pieces';
@@ -51,7 +52,7 @@ export default (
       </Scene>
     }
   >
-    <list
+    <SpreadingList
       var="listGoods"
       x={26}
       top={EDGE + 22}
@@ -62,7 +63,7 @@ export default (
       spaceY={12}
     >
       <Offer />
-    </list>
+    </SpreadingList>
     <MoreBelow bottom={BAR + FOOT} />
     <box width={750} height={FOOT} bottom={BAR}>
       <image

@@ -4,6 +4,7 @@
  */
 
 import { Box, List, mainTimer, type Node, stage } from '#engine';
+import { RowSpread } from './RowSpread';
 import type { GrowingScene } from './sceneGrowth';
 
 /** The screen for which pages are drawn, and the bar at its foot. */
@@ -13,9 +14,6 @@ const BAR = 116;
 const AIR = 18;
 /** So much higher than the scene its picture is. */
 const RISE = 420;
-/** Rows become so much higher at most, and lie so much further apart. */
-const TALLER = 0.3;
-const APART = 14;
 /** Of the free height the rows get so much before the picture does. */
 const OF_ROWS = 0.35;
 /** What keeps to the lower edge and is narrower, such as an arrow, takes no room. */
@@ -32,11 +30,7 @@ export class SharingScene extends Box implements GrowingScene {
   private lowest = RISE;
   /** The one on the paper that goes down to the lower edge. */
   private list: List | undefined;
-  /** Between its rows, as the scene says. */
-  private space = 0;
-  private rowsGrow = 0;
-  /** As the rows' scene has them. */
-  private readonly grounds = new WeakMap<Node, { y: number; height: number }>();
+  private rows: RowSpread | undefined;
 
   protected override displayChanged(displayed: boolean) {
     super.displayChanged(displayed);
@@ -67,8 +61,7 @@ export class SharingScene extends Box implements GrowingScene {
     this.list = this.paper.children.find((part) => part instanceof List && isStretched(part)) as
       | List
       | undefined;
-    this.space = this.list?.spaceY ?? 0;
-    this.list?.on('render', this, this.stretchRow);
+    if (this.list) this.rows = new RowSpread(this.list);
   }
 
   /** At once: features let rows slide to their places as soon as they are there. */
@@ -81,24 +74,16 @@ export class SharingScene extends Box implements GrowingScene {
     mainTimer.callLater(this, this.share);
   }
   private share() {
-    const { list } = this;
+    const { list, rows } = this;
     if (!this.displayed || (list && !list.array.length)) return;
-    const free = Math.max(0, list ? this.besideRows(list) : this.belowAll);
-    const { lines, cellHeight } = list?.grid ?? { lines: 0, cellHeight: 0 };
-    const most =
-      list && !this.rowsStay ? lines * Math.round(cellHeight * TALLER) + (lines - 1) * APART : 0;
+    const free = Math.max(0, rows ? rows.free + this.higher : this.belowAll);
+    const most = rows && !this.rowsStay ? rows.most : 0;
     this.lowest = Math.min(this.lowest, Math.round(free - Math.min(most, free * OF_ROWS)));
     this.comeDown();
-    if (list && most > 0) this.spread(list, Math.min(1, (free - this.lowest) / most));
+    if (most > 0) rows!.spread(Math.min(1, (free - this.lowest) / most));
   }
 
-  /** What the rows would leave free if the scene were in its usual place. */
-  private besideRows({ height, grid }: List): number {
-    const room = height + this.higher + this.rowsGrow / 2;
-    return room - grid.lines * (grid.cellHeight + this.space) + this.space;
-  }
-
-  /** The same on a page without such a list. */
+  /** What a page without such a list leaves free. */
   private get belowAll(): number {
     const parts = this.paper.children.filter(({ visible }) => visible);
     if (parts.some(isStretched)) return 0;
@@ -121,26 +106,6 @@ export class SharingScene extends Box implements GrowingScene {
     const paper = this.getChildByName('paper')!;
     paper.y = this.height - this.below;
     paper.height = stage.height - paper.y;
-  }
-
-  /** The grounds of rows reach out above and below; what lies on them is placed by the rows, and stays where it is. */
-  private spread(list: List, share: number) {
-    const grown = 2 * Math.round((list.grid.cellHeight * TALLER * share) / 2);
-    const space = this.space + grown + Math.round(APART * share);
-    if (space === list.spaceY) return;
-    list.top! += (grown - this.rowsGrow) / 2;
-    this.rowsGrow = grown;
-    list.spaceY = space;
-  }
-
-  private stretchRow(row: Node) {
-    for (const part of row.children) {
-      if (part.height < row.height) continue;
-      const usual = this.grounds.get(part) ?? { y: part.y, height: part.height };
-      this.grounds.set(part, usual);
-      part.y = usual.y - this.rowsGrow / 2;
-      part.height = usual.height + this.rowsGrow;
-    }
   }
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { Box, create, List, mainTimer, stage } from '#engine';
 import { SharingScene } from './SharingScene';
+import { SpreadingList } from './SpreadingList';
 
 afterEach(() => {
   stage.removeChildren();
@@ -9,19 +10,25 @@ afterEach(() => {
 
 const EDGE = 468;
 
-/** A page on a long phone, with a list of rows 100 high. */
-function open() {
-  stage.size(750, 1624);
-  const page = Object.assign(create(Box), { boxWhole: create(Box) });
-  const list = create(List);
-  Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0 });
-  Object.assign(page.boxWhole, { left: 0, right: 0, top: 0, bottom: 0 });
+/** Its rows are 100 high. */
+function listOfRows(type: typeof List) {
+  const list = create(type);
   Object.assign(list, { top: EDGE + 20, bottom: 134, width: 700, repeatX: 1, spaceY: 10 });
   list.template = () => {
     const row = create(Box).size(700, 100);
     row.addChild(create(Box)).size(700, 100);
     return row;
   };
+  return list;
+}
+
+/** A page on a long phone, with a list of rows 100 high. */
+function open() {
+  stage.size(750, 1624);
+  const page = Object.assign(create(Box), { boxWhole: create(Box) });
+  const list = listOfRows(List);
+  Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0 });
+  Object.assign(page.boxWhole, { left: 0, right: 0, top: 0, bottom: 0 });
   const scene = Object.assign(create(SharingScene), { below: 1334 - EDGE, height: 1334 });
   scene.addChild(create(Box)).name = 'paper';
   page.addChild(scene);
@@ -48,4 +55,21 @@ test('a short list leaves its room to the picture and to its rows, a long one le
   expect(list.spaceY).toBe(10);
   // Tabs on the edge don't sink away below the finger.
   expect(show(5).edge).toBe(EDGE);
+});
+
+test('where the picture stays, only the rows spread, and a list that got longer scrolls', () => {
+  stage.size(750, 1624);
+  const list = listOfRows(SpreadingList);
+  stage.addChild(list);
+  const show = (rows: number) => {
+    list.array = Array.from({ length: rows }, () => ({}));
+    mainTimer.endFrame();
+    return list;
+  };
+  const ground = () => show(5).getCell<Box>(0)!.children[0]!.height;
+  expect(ground()).toBe(130);
+  expect(show(5).top).toBe(EDGE + 35);
+  expect(show(20).scrollBar.max).toBe(20 * 110 - 10 - list.height);
+  expect(list.top).toBe(EDGE + 20);
+  expect(ground()).toBe(130);
 });

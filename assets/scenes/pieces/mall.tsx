@@ -3,7 +3,7 @@
 import type { Child } from '#scene/jsx-runtime';
 import { Coin } from './costs';
 import { fullScreen } from './dialogs';
-import { Ware } from './rows';
+import { SpreadingList, Ware } from './rows';
 import { PaleText, Text } from './texts';
 import { MoreBelow } from './tips';
 
@@ -38,7 +38,7 @@ export const MallPurse = ({ box, coin, label, x }: MallPurseProps) => (
 
 /** Three a row, down to the bar. */
 export const MallGoods = () => (
-  <list
+  <SpreadingList
     var="listItem"
     x={26}
     top={MALL_EDGE + 84}
@@ -49,7 +49,7 @@ export const MallGoods = () => (
     spaceY={12}
   >
     <Ware />
-  </list>
+  </SpreadingList>
 );
 
 /** A page of the mall below its keeper: `listItem`, `imgIcon`, `labNum`, `labTime`, `imgArrow`. */

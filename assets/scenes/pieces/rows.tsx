@@ -212,6 +212,9 @@ export const ChestBar = (props: Parameters<typeof ChestBarBox>[0]) => (
   </ChestBarBox>
 );
 
+/** A list down to the lower edge of a page whose picture stays where it is: few rows grow and spread. */
+export const SpreadingList = tagFor('customUI.SpreadingList', 'list');
+
 /** Something to buy, 222 x 206; data: a `Ware`. The whole of it can be tapped. */
 export const Ware = (props: BoxProps) => (
   <box runtime="render.runtime.runtime.WareCell" width={222} height={206} {...props}>
