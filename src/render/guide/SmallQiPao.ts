@@ -11,7 +11,7 @@ import { StageMgr } from '../StageMgr';
 const ABOVE_THE_EVENING = 101;
 /** 云川, if nobody else is named. */
 const GUIDE = '190350';
-/** Without a target it begins a little below the middle of the screen. */
+/** It begins so far below the middle of the screen, or of a target beside which its row gives it a place. */
 const BELOW_MIDDLE = 13;
 /** How far it stays away from its target: the hand may come from above. */
 const GAP = 90;
@@ -82,17 +82,20 @@ export class SmallQiPao extends MgrCmn<Views['yindaoqipao']> {
   private replace() {
     if (this.isOpen) this.place();
   }
-  /** Above its target, or below one that lies high; never beyond the edge of the screen. */
+  /** Where its row says, or above its target, or below one that lies high; never beyond the edge of the screen. */
   private place() {
     const lay = this.uiView!;
     const { m_TpLay: layer } = RenderMgr;
+    const { _tar: target } = this;
     const { x, y } = this.offset;
-    lay.pos((layer.width - lay.width) / 2 + x, layer.height / 2 + BELOW_MIDDLE + y);
-    if (!this._tar || y) return;
-    const top = layer.globalToLocal(this._tar.localToGlobal({ x: 0, y: 0 })).y;
+    const top = target ? layer.globalToLocal(target.localToGlobal({ x: 0, y: 0 })).y : 0;
+    const height = target?.height ?? layer.height;
+    const lowest = layer.height - lay.height;
     const above = top - GAP - lay.height;
-    const below = Math.min(top + this._tar.height + GAP, layer.height - lay.height);
-    lay.y = above > UPPER_EDGE ? above : below;
+    const below = top + height + GAP;
+    const isFree = !target || !!y;
+    const place = isFree ? top + height / 2 + BELOW_MIDDLE + y : above > UPPER_EDGE ? above : below;
+    lay.pos((layer.width - lay.width) / 2 + x, Math.min(place, lowest));
   }
 
   DoClose() {
