@@ -157,7 +157,8 @@ function watchEntry(bus: DrawHandler) {
   const { execute } = bus;
   bus.execute = (notice) => {
     execute.call(bus, notice);
-    isIn ||= notice.name === '2.47';
+    // The player before may still have been on his way back.
+    isIn ||= notice.name === '2.47' && !!LoginDefine.s_LoginOnlyID;
   };
 }
 
