@@ -3,7 +3,7 @@
 import { boulder, floatingRock, lit, MID, moon, type Paint, paints, pillar, rod, shine, specks, times, WIDE, wisp } from '../brushes';
 import { peaks } from '../land';
 import { down, glow } from '../paint';
-import { disc, line, moved, oval, rect } from '../picture';
+import { disc, line, moved, rect } from '../picture';
 import { field, HORIZON } from './fields';
 import { joints } from './grounds';
 import { sides } from './scenery';
