@@ -167,6 +167,19 @@ export class StageMgr implements IEventMsgNotice {
   get showsWindow(): boolean {
     return this.isDimmed;
   }
+  /**
+   * The player looks at nothing but the city or the road, and nothing is on its way there: what comes by itself may come
+   * now.
+   */
+  get isCalm(): boolean {
+    return !(
+      this.hasPanels ||
+      ifThere(GlobalRef.s_HandleFight)?.CurFightLay ||
+      ifThere(GlobalRef.s_YinDao)?.NowGuide ||
+      DrawHandler.getMe().isAwaited ||
+      loader.isBusy
+    );
+  }
   OffOtherFLay(manager: MgrCmn) {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
   }

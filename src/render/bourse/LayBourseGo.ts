@@ -27,9 +27,8 @@ export class LayBourseGo extends TipsCmn<Views['JiaoYiSuo9']> {
     if (!LHelp.getTodayDoneFlag(this.key)) mainTimer.loop(WAIT_MS, this, this.tryIt);
   }
   private tryIt() {
-    const windows = StageMgr.GetMe();
     const { HomeMode, isOpen } = GlobalRef.s_FunEntry;
-    if (!HomeMode || !isOpen || windows.getAllOpenedNomarlLay().length) return;
+    if (!HomeMode || !isOpen || !StageMgr.GetMe().isCalm) return;
     mainTimer.clear(this, this.tryIt);
     LHelp.saveTodayDoneFlag(this.key);
     this.TurnOn();

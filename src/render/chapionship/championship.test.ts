@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { oddsOn, payOf } from '#logic/entity/championships';
+import { SECOND } from '#utils/ms';
 import { HOUR } from '#utils/seconds';
 import { fullName } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
@@ -8,7 +9,7 @@ import { countOf } from '../../../server/goods';
 import { startFight } from '../../../server/player/fights';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, read, tap, until } from '../../../tests/player';
+import { find, read, tap, until, wait } from '../../../tests/player';
 import { LayGuanJunBets } from './LayGuanJunBets';
 import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
 import { shareOf } from './MatchPage';
@@ -40,18 +41,21 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   const { player, page, field } = await enter();
   const question = PanelChapionOpen.getMe();
   page.TurnOff();
-  // Not in the middle of a fight: the next round asks him, and after that none does.
+  // Not in the middle of a fight, nor over what he looks at then.
   player.world.run(() => startFight(player, STAGE, { busy: 0 }));
   await until(() => GlobalRef.s_FightFieldMgr.combating, 500);
   next(player, 2);
   await until(() => page.isBetting);
+  GlobalRef.s_Bag.TurnOn();
+  await until(() => GlobalRef.s_Bag.isOpen);
+  wait(2 * SECOND);
   expect(question.isOpen).toBe(false);
-  GlobalRef.s_FunEntry.Change2Home(true);
-  next(player, 3);
+  GlobalRef.s_Bag.TurnOff();
   await until(() => question.isOpen);
   question.TurnOff();
   next(player, 3);
-  await until(() => page.moment().title.endsWith('第3轮') && page.isBetting);
+  await until(() => page.moment().title.endsWith('第2轮') && page.isBetting);
+  wait(2 * SECOND);
   expect(question.isOpen).toBe(false);
 
   question.Open(0);
@@ -68,7 +72,7 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   field.CheckPlayEnd();
   await until(() => page.isOpen && !field.isOpen);
 
-  next(player, 3 * (ROUNDS - 3) + 1);
+  next(player, 3 * (ROUNDS - 2) + 1);
   await until(() => PanelChapionTop.getMe().isOpen);
   expect(await read('bestThreeWindow')).toMatch(/4\d0分/);
   await tap('bestThreeWindow/btnWorship');

@@ -1,11 +1,10 @@
 /** The frame of achievements and insights. It tells the player what he has reached, and that something waits for him. */
 
 import { classOf } from '#classes';
-import { loader, mainTimer } from '#engine';
+import { mainTimer } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
-import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -92,13 +91,7 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   }
   private tellNews() {
     if (GlobalRef.s_cjTS.isOpen) return;
-    const isBusy =
-      GlobalRef.s_HandleFight.CurFightLay ||
-      GlobalRef.s_YinDao.NowGuide ||
-      StageMgr.GetMe().hasPanels ||
-      DrawHandler.getMe().isAwaited ||
-      loader.isBusy;
-    if (isBusy) return this.homePush();
+    if (!StageMgr.GetMe().isCalm) return this.homePush();
     const deeds = this.news.splice(0).flatMap((id) => GetLB('chengjiu_cp').find(id) ?? []);
     if (deeds.length) GlobalRef.s_cjTS.openCarry(...deeds);
   }

@@ -113,6 +113,7 @@ test('a season from its selection to the war god', async () => {
   await until(() => find('reportWindow/play'));
   await tap('reportWindow/btnClose');
   page.TurnOff();
+  mountain.TurnOff();
 
   step();
   await until(() => LayCYOpenBet.getMe().isOpen);
