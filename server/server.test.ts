@@ -12,7 +12,7 @@ import { makeFrame } from '#logic/net/frames';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { role } from './core/accounts';
 import { Features } from './core/features';
-import { Store } from './core/store';
+import { Store, type Written } from './core/store';
 import { refuse } from './feature';
 import { bossesForAll } from './features/bosses/forAll';
 import { companion } from './features/companion';
@@ -27,6 +27,15 @@ import { enter, fetchFrom, login, reenter, start, TestClient } from './testClien
 
 const data = mkdtempSync(join(tmpdir(), 'game-'));
 afterAll(() => rmSync(data, { recursive: true }));
+
+class SmallStore extends Store {
+  isFull = false;
+
+  protected override put(records: readonly Written[]) {
+    if (this.isFull) throw new Error('no space left on the disk');
+    super.put(records);
+  }
+}
 
 test('a new player is told everything in the order that the client relies on', async () => {
   const server = await start();
@@ -146,11 +155,12 @@ test('records are written all or none', async () => {
   const tooLong = { owner: 'players/2', name: 'x'.repeat(5000), text: '{}' };
   const said = vi.spyOn(console, 'error').mockReturnValue();
   store.write([{ ...gift, text: '{}' }, tooLong]);
-  await store.saved;
-  // Nothing more is done until there is room again.
-  expect(() => store.write([gift])).toThrow();
+  await expect(store.saved).rejects.toThrow();
   said.mockRestore();
   expect(store.read('players/1')).toEqual({ friends: gift.text });
+  store.write([{ ...gift, text: '{"given":[3]}' }]);
+  await store.saved;
+  expect(store.read('players/1')).toEqual({ friends: '{"given":[3]}' });
   await store.close();
 });
 
@@ -205,41 +215,40 @@ test('a database that is damaged or gone is named at the start, with its last go
 test('what goes wrong is told, and nothing of it stands', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  const server = await start();
+  const store = new SmallStore(join(data, 'small'));
+  const server = await start({ store });
   const ann = await enter(server, 'Ann');
   ann.ask('28.49');
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 28, subcmd: 49, code: 10001 });
 
-  // No more room on the disk.
-  const fill = () =>
-    vi.spyOn(Store.prototype, 'write').mockImplementation((records) => {
-      if (records.some(({ owner }) => owner !== 'world')) throw new Error('ENOSPC');
-    });
-  let write = fill();
-  ann.ask('3.122', { param1: 3 });
-  expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 122, code: 10000 });
+  const bob = await login(server, 'bob');
+  const again = await login(server, 'Ann');
+  const { tokencheck, logintoken: token } = await again.hear('1.8');
+  store.isFull = true;
+  ann.inbox = [];
+  for (const param1 of [3, 4]) ann.ask('3.122', { param1 });
+  await vi.waitFor(() => expect(ann.inbox).toHaveLength(2));
+  for (const { body } of ann.inbox.splice(0))
+    expect(body).toMatchObject({ maincmd: 3, subcmd: 122, code: 10000 });
   server.world.switches.ahead = 86400;
   server.world.tick();
-  const bob = await login(server, 'bob');
   bob.ask('1.9', { name: 'Bob' });
   expect(await bob.hear('1.10')).toMatchObject({ errorcode: 2 });
 
-  write.mockRestore();
+  store.isFull = false;
   ann.ask('3.122', { param1: 3 });
   expect(await ann.hear('2.6')).toMatchObject({ subcmd: 122, code: 0 });
   bob.ask('1.9', { name: 'Bob' });
   expect(await bob.hear('1.10')).toMatchObject({ errorcode: 0 });
 
   const { player } = ann;
-  write = fill();
-  const again = await login(server, 'Ann');
-  const { tokencheck, logintoken: token } = await again.hear('1.8');
+  store.isFull = true;
   const visit = await new TestClient(server).connect();
   visit.ask('1.4', { tokencheck, token, dwUserOnlyId: player.id });
   expect(await visit.hear('1.5')).toMatchObject({ nErrorCode: -2 });
   await visit.closed();
   // Who was here before plays on.
-  write.mockRestore();
+  store.isFull = false;
   expect(server.world.online).toEqual([player]);
   expect(await ann.codeOf('3.122', { param1: 4 })).toBe(0);
   vi.restoreAllMocks();

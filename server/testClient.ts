@@ -126,8 +126,9 @@ export class TestClient {
 /** Runs a server until the test is over. */
 export async function start(options: Options = {}): Promise<Server> {
   const switches = { quiet: true, ...options.switches };
-  const begin = (store?: Store) => startServer({ port: 0, ...options, store, switches });
-  const server = await (options.data ? begin() : inNewWorld(switches, begin));
+  const begin = (store?: Store) => startServer({ port: 0, store, ...options, switches });
+  const isKept = options.data || options.store;
+  const server = await (isKept ? begin() : inNewWorld(switches, begin));
   onTestFinished(() => server.close());
   return server;
 }

@@ -140,9 +140,11 @@ export class Connection {
     const isDeaf = socket.bufferedAmount > MOST_UNREAD;
     const end = performance.now() + TURN;
     while (!isDeaf && waiting.length && performance.now() < end) {
-      this.answer(waiting.shift()!);
+      const request = waiting.shift()!;
+      this.answer(request);
       // Before the next one, which may fail and take back all that was said.
       this.flush();
+      this.world.saved.catch(() => this.answerAgain(request));
     }
     this.isServed = waiting.length > 0;
     if (!this.isServed) socket.resume();
@@ -163,6 +165,14 @@ export class Connection {
       console.warn(`connection: ${(error as Error).message}`);
       this.close();
     }
+  }
+
+  /** Nothing has gone out of the first answer, as it couldn't be saved. */
+  private answerAgain(request: Request | typeof HEARTBEAT | Error) {
+    if (request instanceof Error || !this.world.connections.has(this)) return;
+    if (request === HEARTBEAT) this.line.live();
+    else this.talk?.fail(request);
+    this.flush();
   }
 
   private take(request: Request) {

@@ -49,7 +49,14 @@ export class GameTalk implements Talk {
 
   done() {
     this.endAnswer();
-    this.coming?.unheard.told(this.connection.echo);
+    if (!this.coming) return;
+    this.coming.unheard.told(this.connection.echo);
+    this.world.saved.then(
+      () => this.takeOver(),
+      () => {},
+    );
+  }
+  private takeOver() {
     for (const other of this.replaced.keys()) other.close('1.16');
     this.replaced.clear();
     this.coming = undefined;
@@ -82,7 +89,9 @@ export class GameTalk implements Talk {
     this.connection.flush();
     const { to, frames } = this.answer;
     this.answer = undefined;
-    if (frames.length) to.unheard.keep(frames, this.connection.echo);
+    if (!frames.length) return;
+    to.unheard.keep(frames, this.connection.echo);
+    this.world.saved.catch(() => to.unheard.drop(frames));
   }
 
   /** He doesn't come in after all, and whoever was here plays on. */

@@ -53,7 +53,7 @@ export class Records<Owner> {
 
   constructor(
     private readonly owner: Owner,
-    store: Store,
+    private readonly store: Store,
     private readonly name: string,
     /** Those of all owners: these join them. */
     private readonly touched: Touched,
@@ -124,7 +124,8 @@ export class Records<Owner> {
       const { settled: text } = open;
       const { name } = open.kind;
       const keep = () => this.keep(open, text);
-      return text === open.kept ? [] : { owner: this.name, name, text, keep };
+      const lose = () => this.lose(name);
+      return text === open.kept ? [] : { owner: this.name, name, text, keep, lose };
     });
   }
 
@@ -141,6 +142,14 @@ export class Records<Owner> {
       else this.open.delete(kind.name);
     }
     this.used.clear();
+  }
+
+  /** It is again as it stands in the store. */
+  private lose(name: string) {
+    const text = this.store.read(this.name)[name];
+    if (text === undefined) delete this.texts[name];
+    else this.texts[name] = text;
+    this.open.delete(name);
   }
 
   private keep(open: Open, text: string): Change[] {

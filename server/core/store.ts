@@ -16,27 +16,26 @@ export interface Written {
   owner: string;
   name: string;
   text: string;
+  /** To be called when it couldn't be written: it is as it was before. */
+  lose?(): void;
 }
 
 /** The store's file, in the folder of all that is kept. */
 export const DATABASE = 'records.mdb';
 
-/** What couldn't be written is tried again after so many ms. */
-const RETRY = 1000;
-
 /** Comes after all names. */
 const END = '\uffff';
 
 export class Store {
-  /** When all that was written so far stands, even if the power fails in the next moment: then players may hear of it. */
+  /**
+   * When all that was written so far stands, even if the power fails in the next moment: then players may hear of it. It fails
+   * if that can't be written.
+   */
   saved: Promise<void> = Promise.resolve();
 
   private readonly database: RootDatabase<string, [owner: string, name: string]> | undefined;
-  /** The newest text of each record that is still on its way to the disk. */
-  private readonly unsaved = new Map<string, Written>();
-  /** Why something couldn't be written, until it is. */
-  private fault: unknown;
-  private retry: NodeJS.Timeout | undefined;
+  /** What goes to the disk together, once all before it stands. */
+  private readonly next = new Map<string, Written>();
 
   constructor(folder?: string) {
     if (!folder) return;
@@ -57,31 +56,38 @@ export class Store {
 
   /**
    * Writes all of them or, if that fails, none: whoever they belong to, and whenever the server ends. The disk takes some
-   * milliseconds, in which others are served; what they change goes out together. While the disk is full this fails at once.
+   * milliseconds, in which others are served; what they change goes out together.
    */
   write(records: readonly Written[]) {
     if (!this.database || !records.length) return;
-    if (this.fault) throw this.fault;
-    for (const record of records) this.unsaved.set(keyOf(record), record);
-    this.saved = this.save(records);
+    if (!this.next.size) {
+      this.saved = this.saved.then(() => this.save());
+      // Whoever waits for it hears of the fault as well.
+      this.saved.catch(() => {});
+    }
+    for (const record of records) this.next.set(keyOf(record), record);
   }
 
-  private async save(records: readonly Written[]) {
+  private async save() {
+    const records = this.takeNext();
     try {
       await this.database!.childTransaction(() => this.put(records));
-      for (const record of records)
-        if (this.unsaved.get(keyOf(record)) === record) this.unsaved.delete(keyOf(record));
-      this.fault = undefined;
     } catch (error) {
+      // What was done since builds on it.
+      for (const record of [...records, ...this.takeNext()]) record.lose?.();
+      this.saved = Promise.resolve();
       const { message, commitError } = error as Error & { commitError?: Promise<never> };
       commitError?.catch((cause) => console.error(`nothing can be saved: ${cause.message}`));
       if (!commitError) console.error(`nothing can be saved: ${message}`);
-      this.fault = error;
-      clearTimeout(this.retry);
-      this.retry = setTimeout(() => this.save([...this.unsaved.values()]), RETRY).unref();
+      throw error;
     }
   }
-  private put(records: readonly Written[]) {
+  private takeNext(): Written[] {
+    const records = [...this.next.values()];
+    this.next.clear();
+    return records;
+  }
+  protected put(records: readonly Written[]) {
     for (const { owner, name, text } of records) this.database!.put([owner, name], text);
   }
 
@@ -91,8 +97,7 @@ export class Store {
   }
 
   async close() {
-    await this.saved;
-    clearTimeout(this.retry);
+    await this.saved.catch(() => {});
     await this.database?.close();
   }
 }

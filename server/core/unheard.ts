@@ -29,6 +29,11 @@ export class Unheard {
     this.end = setTimeout(() => this.forget(), PATIENCE).unref();
   }
 
+  /** It couldn't be saved. */
+  drop(answer: Answer) {
+    this.answers = this.answers.filter((one) => one !== answer);
+  }
+
   /** What the page of this login has missed, each answer with a mark behind it. */
   of(token: string): Uint8Array[] {
     if (token !== this.token) this.forget();

@@ -24,16 +24,20 @@ export class Wire {
     private readonly switches: Switches,
   ) {}
 
-  /** Frames go out when what they tell of is `saved`. */
+  /** Frames go out when what they tell of is `saved`, or never. */
   send(frames: readonly Uint8Array[], saved: Promise<void>) {
-    this.sent = this.sent.then(() => saved);
+    let isTrue = true;
+    const isLost = () => {
+      isTrue = false;
+    };
+    this.sent = this.sent.then(() => saved.catch(isLost));
     const { cut, lose, spoil } = this.switches;
     const end = frames.findIndex((frame) => cut.includes(codeOf(frame)));
     const sent = frames
       .slice(0, end < 0 ? undefined : end)
       .filter((frame) => !lose.includes(codeOf(frame)))
       .map((frame) => (spoil.includes(codeOf(frame)) ? spoilt(frame) : frame));
-    for (const piece of this.piecesOf(sent)) this.later(() => this.socket.send(piece));
+    for (const piece of this.piecesOf(sent)) this.later(() => isTrue && this.socket.send(piece));
     if (end >= 0) this.later(() => this.socket.terminate());
   }
 
