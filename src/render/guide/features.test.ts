@@ -90,7 +90,9 @@ test('whoever leaves while tutorials wait for their turn hears them when he is b
 test('nobody is taught what he has done by himself, also while the lesson waited', async () => {
   const ann = await play({ tutorial: true, level: 50, quest: '1014' });
   const { s_YinDao: guides, s_SomeMgr: settings } = GlobalRef;
-  const [arena, dungeons, divination] = [1105001, 1109001, 1128001];
+  const [forge, arena, dungeons, divination] = [1102001, 1105001, 1109001, 1128001];
+  // Nor what he can't do, as nobody wears anything.
+  expect(guides.AddGuide(forge)).toBe(false);
   for (const lesson of [arena, divination]) expect(guides.AddGuide(lesson)).toBe(true);
   await followTo(arena + 1);
   ann.world.run(() => {

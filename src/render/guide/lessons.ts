@@ -1,9 +1,10 @@
-/** Which lessons are left out: nobody is taught what he has done by himself. */
+/** Which lessons are left out: nobody is taught what he has done by himself, or can't do yet. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { achievementBook } from '#logic/entity/achievementBook';
 import { campaign } from '#logic/entity/Campaign';
+import { whoIsDressed } from '../card/whoGains';
 
 /** By an achievement that counts it, from so many on. */
 const did =
@@ -15,8 +16,8 @@ const did =
 const isDone: Record<number, () => boolean> = {
   /** Tasks of the day. */
   1101: () => GlobalRef.s_DayTask.hasBegun,
-  /** Forging. */
-  1102: did(105),
+  /** Forging, of what somebody wears. */
+  1102: () => did(105)() || !whoIsDressed(),
   /** Lords. */
   1103: did(121),
   /** The trial tower. */
