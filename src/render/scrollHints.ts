@@ -1,6 +1,6 @@
 /** Arrows at the edges of what scrolls: each shows while there is more in its direction. */
 
-import type { List, Node, Panel } from '#engine';
+import { type List, mainTimer, type Node, type Panel } from '#engine';
 
 /** The height of an arrow; one that stands higher doesn't stand at the area's edge. */
 const MOST = 28;
@@ -10,20 +10,26 @@ type Area = List | Panel;
 export function BindLSTip(area: Area, next: Node, previous?: Node) {
   area.fades = true;
   area.scrolled();
-  area.scrollBar.on('change', area, update, [area, next, previous]);
-  update(area, next, previous);
+  area.on('resize', area, makeRoomLater, [area, next]);
+  makeRoomLater(area, next);
+  area.scrollBar.on('change', area, showArrows, [area, next, previous]);
+  showArrows(area, next, previous);
 }
 
-function update(area: Area, next: Node, previous?: Node) {
+function showArrows(area: Area, next: Node, previous?: Node) {
   const { value, min, max } = area.scrollBar;
-  area.foot = roomFor(next, area);
   // The last pixel of a glide isn't worth an arrow.
   next.visible = value < max - 1;
   if (previous) previous.visible = value > min + 1;
 }
 
+/** The arrow is placed after the area. */
+function makeRoomLater(area: Area, arrow: Node) {
+  mainTimer.callLater(area, makeRoom, [area, arrow]);
+}
+
 /** An arrow that stands in the area would lie on what scrolls there: that ends above it. */
-function roomFor(arrow: Node, area: Area): number {
+function makeRoom(area: Area, arrow: Node) {
   const { y } = area.globalToLocal(arrow.localToGlobal({ x: 0, y: 0 }));
-  return Math.min(MOST, Math.max(0, area.height - y));
+  area.foot = Math.min(MOST, Math.max(0, area.height - y));
 }

@@ -22,14 +22,13 @@ const PARTS = 5;
 export abstract class ScrollBox extends Box {
   /** Whether it fades out at its lower edge, in place of ending in half a line. */
   fades = false;
-  /** So much at its lower edge stays free for an arrow, as long as there is more below. */
-  foot = 0;
   private _content: Box | undefined = undefined;
   private vertical: ScrollBar | undefined = undefined;
   private horizontal: ScrollBar | undefined = undefined;
   private _vScrollBarSkin: string | undefined = undefined;
   private _hScrollBarSkin: string | undefined = undefined;
   private _elasticEnabled = true;
+  private _foot = 0;
   /** How much there was below when it was cut. */
   private shownBelow = 0;
 
@@ -69,6 +68,16 @@ export abstract class ScrollBox extends Box {
   set elasticEnabled(value: boolean) {
     this._elasticEnabled = value;
     this.refreshBars();
+  }
+
+  /** So much at its lower edge stays free for an arrow, as long as there is more below. */
+  get foot(): number {
+    return this._foot;
+  }
+  set foot(value: number) {
+    if (value === this._foot) return;
+    this._foot = value;
+    this.cut();
   }
 
   get scrollsAcross(): boolean {
@@ -151,7 +160,7 @@ export abstract class ScrollBox extends Box {
   private get window(): Frame {
     const x = this.horizontal?.max ? 0 : -this.rim;
     const y = this.vertical?.max ? 0 : -this.rim;
-    const free = Math.min(this.foot, this.shownBelow);
+    const free = Math.min(this._foot, this.shownBelow);
     const fade = Math.min(this.height / PARTS, this.shownBelow);
     return { x, y, width: this.width - 2 * x, height: this.height - 2 * y - free, fade };
   }
