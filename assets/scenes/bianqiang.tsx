@@ -7,8 +7,23 @@ const EDGE = 262;
 
 export default (
   <view {...fullScreen}>
-    <Scene var="imgAdptBg" skin="ui/bgs/stronger.jpg" top={0} edge={EDGE} title="我要变强" />
-    <box var="boxSub" left={0} right={0} top={EDGE} bottom={BAR} mouseThrough />
+    <Scene
+      var="imgAdptBg"
+      skin="ui/bgs/stronger.jpg"
+      top={0}
+      edge={EDGE}
+      sinks
+      feet={EDGE}
+      title="我要变强"
+    />
+    <box
+      var="boxSub"
+      left={0}
+      right={0}
+      height={fullScreen.height - EDGE - BAR}
+      bottom={BAR}
+      mouseThrough
+    />
     <Bar
       pages={{
         var: 'tabStrong',

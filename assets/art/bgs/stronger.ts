@@ -1,6 +1,6 @@
 /** Where heroes train beside a fence, with a straw man who has been hit often. */
 
-import { ball, hill, line, meadow, moved, paints, type Recipes, rod, shine, sky, stage, times } from '#art';
+import { ball, hill, line, meadow, moon, moved, paints, type Recipes, risen, rod, shine, sky, stage, times, wisp } from '#art';
 import { heroOnStage } from '#art/heroes/index';
 import { townspeople } from '../../avatars/heroes/townspeople';
 
@@ -22,16 +22,20 @@ const fence =
   times(7, (at) => rod(`M${20 + at * 116},244 V152`, paints.wood, 15));
 
 export default {
-  'stronger.jpg': stage(
-    EDGE,
-    '#3a1c38',
-    sky(EDGE, '#2c2a62', '#84488a 52%', '#f0a07c'),
-    shine(430, 170, 250, '#ffc890', '80'),
-    hill(120, 108, 260, 216, '#6a3c78') + hill(560, 96, 300, 216, '#5a3470', true),
-    meadow(206, EDGE, ['#a8624e', '#5c2c44']),
-    fence,
-    // On tablets the picture loses an eighth above and below.
-    moved(682, 164, strawMan, 0.88),
-    moved(560, 224, heroOnStage(townspeople[1903]!()), 0.44),
+  'stronger.jpg': risen(
+    stage(
+      EDGE,
+      '#3a1c38',
+      sky(EDGE, '#2c2a62', '#84488a 52%', '#f0a07c'),
+      shine(430, 170, 250, '#ffc890', '80'),
+      hill(120, 108, 260, 216, '#6a3c78') + hill(560, 96, 300, 216, '#5a3470', true),
+      meadow(206, EDGE, ['#a8624e', '#5c2c44']),
+      fence,
+      // On tablets the picture loses an eighth above and below, on long phones a little at both sides.
+      moved(436, 164, strawMan, 0.88),
+      moved(562, 224, heroOnStage(townspeople[1903]!()), 0.44),
+    ),
+    '#2c2a62',
+    moon(486, 336, 40) + wisp(400, 366, 1.1) + wisp(150, 320, 0.8) + wisp(610, 250),
   ),
 } satisfies Recipes;
