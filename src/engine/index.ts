@@ -56,7 +56,7 @@ export { Button, ButtonState } from './ui/button';
 export { type CascadeOptions, cascade } from './ui/cascade';
 export { CheckBox, Radio } from './ui/checkBox';
 export { HSlider } from './ui/hslider';
-export { HBox, VBox } from './ui/lineBox';
+export { HBox, lineUpDown, VBox } from './ui/lineBox';
 export { List } from './ui/list';
 export { Panel } from './ui/panel';
 export { ProgressBar } from './ui/progressBar';

@@ -2,6 +2,7 @@
 
 import { Dark, Dot, JadeButton, PaleText } from '#pieces';
 import type { Elements } from '#scene/elements';
+import { tagFor } from '#scene/tagFor';
 
 type ButtonProps = Elements['scaleButton'] & {
   /** Also the name of the picture. */
@@ -14,36 +15,40 @@ type ButtonProps = Elements['scaleButton'] & {
 
 /** A round sign with its name below. */
 const RoundButton = ({ var: name, text, labVar, dot, ...props }: ButtonProps) => (
-  <scaleButton var={name} width={84} height={90} {...props}>
-    <image name="icon" skin={`ui/hero/${name}.png`} x={8} width={68} height={68} />
+  <scaleButton var={name} width={84} height={82} {...props}>
+    <image name="icon" skin={`ui/hero/${name}.png`} x={13} width={58} height={58} />
     <PaleText
       var={labVar}
       name="label"
       text={text}
-      y={62}
+      y={54}
       width={84}
       align="center"
       fontSize={22}
     />
-    {!!dot && <Dot var={dot} x={56} y={-4} />}
+    {!!dot && <Dot var={dot} x={54} y={-4} />}
   </scaleButton>
 );
 
+/** They stand as far apart as the screen allows. */
+const Column = tagFor('customUI.AiryColumn', 'vBox');
+const column = { width: 84, bottom: 10, mostSpace: 38, mouseThrough: true };
+
 /** Ways to develop him, on the left. */
 export const BaseButtons = () => (
-  <vBox var="BaseBtnBox" x={8} y={88} width={84} space={4}>
+  <Column var="BaseBtnBox" x={8} top={92} {...column}>
     <RoundButton var="btnLegend" text="传记" dot="imTipLegend" />
     <RoundButton var="btnFeature" text="时装" dot="imgTipFeature" />
     <RoundButton var="btnPeiYang" text="丹药" dot="imgTipPellet" />
     <RoundButton var="BtnMingWen" text="铭文" dot="imgTipGraph" />
     <RoundButton var="btnRealm" text="境界" dot="imgTipRealm" />
     <RoundButton var="btnCampChange" text="阵营" />
-  </vBox>
+  </Column>
 );
 
 /** What can be done with him, on the right. */
 export const TopButtons = () => (
-  <vBox var="topBtnHbox" x={658} y={6} width={84} space={2}>
+  <Column var="topBtnHbox" x={658} top={10} {...column}>
     <RoundButton var="btnLock" text="锁定" />
     <RoundButton var="btnShare" text="分享" />
     <RoundButton var="btnComment" text="评论" />
@@ -52,7 +57,7 @@ export const TopButtons = () => (
     <RoundButton var="btnReborn" text="重生" />
     <RoundButton var="btnUnbind" text="解绑" />
     <RoundButton var="btnRemould" text="改造" dot="imgTipRemould" />
-  </vBox>
+  </Column>
 );
 
 const CHANNELS = ['跨服', '世界', '公会'];
