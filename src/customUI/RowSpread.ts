@@ -8,20 +8,25 @@ const APART = 14;
 
 export class RowSpread {
   /** Between the rows, as the scene says. */
-  private readonly space: number;
+  readonly space: number;
   private grown = 0;
   /** As the rows' scene has them. */
   private readonly grounds = new WeakMap<Node, { y: number; height: number }>();
 
   constructor(private readonly list: List) {
     this.space = list.spaceY;
-    list.on('render', this, this.stretch);
+    list.on('render', this, (row: Node) => this.stretch(row, this.grown / row.scaleY));
+  }
+
+  /** How high the list is where its rows are as usual. */
+  get room(): number {
+    return this.list.height + this.grown / 2;
   }
 
   /** What the rows would leave free below them if they were as usual. */
   get free(): number {
-    const { height, grid } = this.list;
-    return height + this.grown / 2 - grid.lines * (grid.cellHeight + this.space) + this.space;
+    const { lines, cellHeight } = this.list.grid;
+    return this.room - lines * (cellHeight + this.space) + this.space;
   }
 
   /** How much more they can take. */
@@ -32,9 +37,6 @@ export class RowSpread {
 
   /** Gives them all that is free. */
   fill() {
-    const { array, content, grid } = this.list;
-    // Its width is told before its height.
-    if (!array.length || content.height !== grid.sizeOf(grid.lines).height) return;
     this.spread(Math.min(1, Math.max(0, this.free) / this.most));
   }
 
@@ -54,18 +56,18 @@ export class RowSpread {
     list.top! += lower;
   }
 
-  private stretch(row: Node) {
+  private stretch(row: Node, grown: number) {
     for (const part of row.children) {
       if (part.height < row.height) continue;
       // The ground may lie in a part that fills the row.
       if (part.children.length) {
-        this.stretch(part);
+        this.stretch(part, grown);
         continue;
       }
       const usual = this.grounds.get(part) ?? { y: part.y, height: part.height };
       this.grounds.set(part, usual);
-      part.y = usual.y - this.grown / 2;
-      part.height = usual.height + this.grown;
+      part.y = usual.y - grown / 2;
+      part.height = usual.height + grown;
     }
   }
 }

@@ -73,3 +73,26 @@ test('where the picture stays, only the rows spread, and a list that got longer 
   expect(list.top).toBe(EDGE + 20);
   expect(ground()).toBe(130);
 });
+
+test('few cells are larger and stand in fewer columns, as long as all of them fit', () => {
+  stage.size(750, 1624);
+  const list = Object.assign(create(SpreadingList), { fewColumns: 2, spaceX: 16, spaceY: 12 });
+  Object.assign(list, { top: 512, bottom: 122, width: 698, repeatX: 3 });
+  list.template = () => create(Box).size(222, 206);
+  stage.addChild(list);
+  const show = (cells: number, height = 1624) => {
+    stage.size(750, height);
+    list.array = Array.from({ length: cells }, () => ({}));
+    mainTimer.endFrame();
+    return { columns: list.repeatX, width: Math.round(list.grid.cellWidth) };
+  };
+  const [few, many] = [
+    { columns: 2, width: 341 },
+    { columns: 3, width: 222 },
+  ];
+  expect(show(6)).toEqual(few);
+  expect(show(7)).toEqual(many);
+  expect(show(3)).toEqual(few);
+  expect(show(6, 1334)).toEqual(many);
+  expect(show(6)).toEqual(few);
+});

@@ -36,7 +36,7 @@ export const MallPurse = ({ box, coin, label, x }: MallPurseProps) => (
   </box>
 );
 
-/** Three a row, down to the bar. */
+/** Three a row, or two where there are few, down to the bar. */
 export const MallGoods = () => (
   <SpreadingList
     var="listItem"
@@ -45,6 +45,7 @@ export const MallGoods = () => (
     bottom={122}
     width={698}
     repeatX={3}
+    fewColumns={2}
     spaceX={16}
     spaceY={12}
   >
