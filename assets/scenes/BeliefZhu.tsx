@@ -9,6 +9,7 @@ import {
   GoldText,
   Heading,
   JadeButton,
+  Low,
   Medal,
   Medals,
   Page,
@@ -39,10 +40,39 @@ const Star = ({ at }: { at: number }) => (
   </box>
 );
 
+/** What stays above on long phones. */
+const Hung = () => (
+  <>
+    <box var="TitleBox" x={112} y={TOP + 12} mouseEnabled={false}>
+      <label
+        var="H1"
+        font="brush"
+        fontSize={78}
+        color="#ffe59e"
+        stroke={10}
+        strokeColor="#1c1238"
+        height={90}
+        valign="middle"
+      />
+      <PaleText var="labdesc1" x={178} y={8} fontSize={28} bold />
+      <PaleText var="ProText" x={178} y={48} fontSize={28} bold />
+    </box>
+    <Medals side="left">
+      <Medal var="btnAttr" sign="total" text="属性" />
+      <Medal var="BtnTip" sign="rules" text="规则" />
+    </Medals>
+    <Medals side="right">
+      <Medal var="btnHitRwd" sign="packs" text="帮助礼" visible={false}>
+        <PaleText var="labTimeHitRwd" y={108} width={96} align="center" />
+      </Medal>
+    </Medals>
+  </>
+);
+
 export default (
   <Page
     scene={
-      <Scene var="imgSky" edge={EDGE}>
+      <Scene var="imgSky" edge={EDGE} sinks hung={<Hung />}>
         <box
           var="StarBox"
           x={375}
@@ -70,20 +100,6 @@ export default (
             <Star at={at} />
           ))}
         </box>
-        <box var="TitleBox" x={112} y={TOP + 12} mouseEnabled={false}>
-          <label
-            var="H1"
-            font="brush"
-            fontSize={78}
-            color="#ffe59e"
-            stroke={10}
-            strokeColor="#1c1238"
-            height={90}
-            valign="middle"
-          />
-          <PaleText var="labdesc1" x={178} y={8} fontSize={28} bold />
-          <PaleText var="ProText" x={178} y={48} fontSize={28} bold />
-        </box>
         <box var="boxTip" width={236} height={160} mouseThrough>
           <Dark var="TextBox" width={236} height={160} />
           <GoldText var="labStarName" x={18} y={12} fontSize={26} />
@@ -94,39 +110,40 @@ export default (
           </list>
           <PaleText var="labRwd" x={18} y={120} width={204} fontSize={23} bold />
         </box>
-        <Medals side="left">
-          <Medal var="btnAttr" sign="total" text="属性" />
-          <Medal var="BtnTip" sign="rules" text="规则" />
-        </Medals>
-        <Medals side="right">
-          <Medal var="btnHitRwd" sign="packs" text="帮助礼" visible={false}>
-            <PaleText var="labTimeHitRwd" y={108} width={96} align="center" />
-          </Medal>
-        </Medals>
       </Scene>
     }
     pages={{ var: 'tabBelief', items: [...KINDS] }}
   >
-    <box var="DataPanel" y={EDGE} width={750} height={294} mouseThrough>
-      <Heading x={24} y={16} textVar="labGives" noteVar="labdesc2" />
-      <list var="ListAttr" x={24} y={58} width={702} height={74} repeatY={1} spaceX={12}>
-        <box width={226} height={74}>
-          <image skin="ui/baseImg/row.png" width={226} height={74} />
-          <Text name="name" y={8} width={226} align="center" fontSize={23} color="#7a5140" />
-          <Text name="value" y={36} width={226} align="center" fontSize={27} color="#8f4404" bold />
-        </box>
-      </list>
-      <Text
-        text="点亮全部信仰之力后随机获得以下奖励之一。"
-        y={142}
-        width={750}
-        align="center"
-        fontSize={24}
-      />
-      <list var="RwdList" x={24} y={178} width={703} height={108} repeatY={1} spaceX={11}>
-        <Thing size={108} />
-      </list>
-    </box>
+    <Low>
+      <box var="DataPanel" y={EDGE} width={750} height={294} mouseThrough>
+        <Heading x={24} y={16} textVar="labGives" noteVar="labdesc2" />
+        <list var="ListAttr" x={24} y={58} width={702} height={74} repeatY={1} spaceX={12}>
+          <box width={226} height={74}>
+            <image skin="ui/baseImg/row.png" width={226} height={74} />
+            <Text name="name" y={8} width={226} align="center" fontSize={23} color="#7a5140" />
+            <Text
+              name="value"
+              y={36}
+              width={226}
+              align="center"
+              fontSize={27}
+              color="#8f4404"
+              bold
+            />
+          </box>
+        </list>
+        <Text
+          text="点亮全部信仰之力后随机获得以下奖励之一。"
+          y={142}
+          width={750}
+          align="center"
+          fontSize={24}
+        />
+        <list var="RwdList" x={24} y={178} width={703} height={108} repeatY={1} spaceX={11}>
+          <Thing size={108} />
+        </list>
+      </box>
+    </Low>
     <box width={750} height={FOOT} bottom={BAR} mouseThrough>
       <image
         skin="ui/baseImg/bar_bottom.png"

@@ -27,7 +27,7 @@ const Banner = ({ name, x = 0, width }: BannerProps) => (
 );
 
 export default (
-  <view width={702} height={985} centerX={0} centerY={30}>
+  <view width={702} height={985} centerX={0} top={204} bottom={145}>
     <Title text="跨服战场" centerX={0} y={-82} />
     <CloseButton right={0} y={-88} width={72} height={72} />
     <list var="listRifts" width={702} top={0} bottom={0} repeatX={1} spaceY={15} vScrollBarSkin="">

@@ -1,6 +1,6 @@
 /** All golden lists on the palace wall, each with its first one before it. */
 
-import { BrushText, Dot, GoldText, Page, PaleText, Scene } from '#pieces';
+import { BrushText, Dot, GoldText, Page, PaleText, Scene, SpreadingList } from '#pieces';
 
 const CELL = { width: 346, height: 336 };
 
@@ -12,7 +12,15 @@ export default (
       { var: 'btnCross', text: '跨服榜', sign: 'allCities' },
     ]}
   >
-    <list var="listBoard" x={29} top={162} bottom={122} width={692} repeatX={2} vScrollBarSkin="">
+    <SpreadingList
+      var="listBoard"
+      x={29}
+      top={162}
+      bottom={122}
+      width={692}
+      repeatX={2}
+      vScrollBarSkin=""
+    >
       <box {...CELL}>
         <image skin="ui/leaderboards/silk.png" x={13} />
         <BrushText
@@ -41,6 +49,6 @@ export default (
         </box>
         <Dot name="dot" x={306} y={0} />
       </box>
-    </list>
+    </SpreadingList>
   </Page>
 );

@@ -1,6 +1,6 @@
 /** The orchard: one old tree with five peaches, what the next one brings, and how many were picked today. */
 
-import { Foot, Heading, Page, PaleText, Scene, Text, Thing, TimeLeft } from '#pieces';
+import { Foot, Heading, Low, Page, PaleText, Scene, Text, Thing, TimeLeft } from '#pieces';
 
 const EDGE = 764;
 const SIZE = 172;
@@ -38,7 +38,14 @@ const Peach = ({ at }: { at: number }) => {
 export default (
   <Page
     scene={
-      <Scene var="imgAdptBg" skin="ui/bgs/orchard.jpg" edge={EDGE} title="蟠桃挑战">
+      <Scene
+        var="imgAdptBg"
+        skin="ui/bgs/orchard.jpg"
+        edge={EDGE}
+        sinks
+        title="蟠桃挑战"
+        hung={<TimeLeft var="labTime" word="重置" right={30} y={129} />}
+      >
         {PLACES.map(([x, y], at) => (
           <image
             var={`effBox${at}`}
@@ -59,7 +66,6 @@ export default (
         ))}
         <box var="ZGmodel" x={160} y={748} />
         <image var="imgFall" skin="ui/peaches/ripe.png" visible={false} />
-        <TimeLeft var="labTime" word="重置" right={30} y={129} />
       </Scene>
     }
     tools={[
@@ -67,22 +73,24 @@ export default (
       { var: 'btnIntro', sign: 'rules', text: '规则' },
     ]}
   >
-    <hBox x={28} y={786} height={48} space={18} align="middle">
-      <Text var="labStageName" fontSize={36} bold color="#4e2a26" />
-      <Text var="labLev" fontSize={27} color="#7a5140" />
-    </hBox>
-    <hBox right={28} y={790} height={40} space={12} align="middle">
-      <Text text="今日" fontSize={25} color="#7a5140" />
-      <list var="listToday" height={40} repeatY={1} spaceX={6} selectEnable={false}>
-        <box width={40} height={40}>
-          <image name="peach" skin="ui/peaches/none.png" />
-        </box>
+    <Low>
+      <hBox x={28} y={786} height={48} space={18} align="middle">
+        <Text var="labStageName" fontSize={36} bold color="#4e2a26" />
+        <Text var="labLev" fontSize={27} color="#7a5140" />
+      </hBox>
+      <hBox right={28} y={790} height={40} space={12} align="middle">
+        <Text text="今日" fontSize={25} color="#7a5140" />
+        <list var="listToday" height={40} repeatY={1} spaceX={6} selectEnable={false}>
+          <box width={40} height={40}>
+            <image name="peach" skin="ui/peaches/none.png" />
+          </box>
+        </list>
+      </hBox>
+      <Heading textVar="labTip" note="悟空数过了，一颗不少" x={24} y={850} />
+      <list var="listRwd" centerX={0} y={910} height={108} repeatY={1} spaceX={36}>
+        <Thing size={108} />
       </list>
-    </hBox>
-    <Heading textVar="labTip" note="悟空数过了，一颗不少" x={24} y={850} />
-    <list var="listRwd" centerX={0} y={910} height={108} repeatY={1} spaceX={36}>
-      <Thing size={108} />
-    </list>
+    </Low>
     <Foot gold={{ var: 'btnChlg', label: '去摘桃' }} />
   </Page>
 );

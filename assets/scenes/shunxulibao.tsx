@@ -64,8 +64,15 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene skin="ui/bgs/gift_road.jpg" top={0} edge={EDGE} title="步步有礼">
-        <TimeLeft var="labTickAct" x={46} y={128} />
+      <Scene
+        skin="ui/bgs/gift_road.jpg"
+        top={0}
+        edge={EDGE}
+        shares
+        rowsStay
+        title="步步有礼"
+        hung={<TimeLeft var="labTickAct" x={46} y={128} />}
+      >
         <box var="boxTabs" x={28} y={222} width={360} height={56}>
           <Switch
             var="tabType"

@@ -11,8 +11,10 @@ import {
   paperLamp,
   picture,
   type Recipes,
+  RISE,
   rays,
   rect,
+  risen,
   roofs,
   shape,
   shine,
@@ -24,12 +26,16 @@ import {
 const HIGH = 570;
 
 const sky = (colours: [string, string, string], far: string, near: string, seed: number): Picture =>
-  stage(
-    HIGH,
+  risen(
+    stage(
+      HIGH,
+      colours[0],
+      rect(0, 0, 750, HIGH, 0, down(...colours)) + specks(0, 360, 60, seed) + shine(470, 230, 330, '#ffffff', '18'),
+      roofs(HIGH - 26, 90, far, seed) + roofs(HIGH, 70, near, seed + 3),
+      [50, 250, 470, 700].map((x, at) => moved(x, [392, 452, 430, 372][(at + seed) % 4]!, paperLamp(13))).join(''),
+    ),
     colours[0],
-    rect(0, 0, 750, HIGH, 0, down(...colours)) + specks(0, 360, 60, seed) + shine(470, 230, 330, '#ffffff', '18'),
-    roofs(HIGH - 26, 90, far, seed) + roofs(HIGH, 70, near, seed + 3),
-    [50, 250, 470, 700].map((x, at) => moved(x, [392, 452, 430, 372][(at + seed) % 4]!, paperLamp(13))).join(''),
+    specks(0, RISE, 60, seed),
   );
 
 /** Thin glass with a bright edge; further lines are drawn on it. */

@@ -1,6 +1,21 @@
 /** Who brings what can be bought for a while. */
 
-import { down, feast, floatingRock, moon, moved, paints, paperLamp, picture, type Recipes, rays, rect, shine, things } from '#art';
+import {
+  down,
+  feast,
+  floatingRock,
+  moon,
+  moved,
+  paints,
+  paperLamp,
+  picture,
+  type Recipes,
+  rays,
+  rect,
+  shine,
+  starrySky,
+  things,
+} from '#art';
 import { heroOnStage } from '#art/heroes/index';
 import { heroes } from '../../avatars/heroes/index';
 
@@ -16,11 +31,11 @@ const visit = (sky: [string, string, string], host: string) =>
 
 export default {
   'gift_road.jpg': feast({
-    low: true,
     high: 306,
     sky: ['#1c1440', '#4c3474', '#d88c78'],
     behind: moon(0, 0, 120),
     hung: [paperLamp(18), paperLamp(22), paperLamp(18)],
+    above: starrySky,
     host: moved(0, 72, heroOnStage(heroes[1036]!()), 0.78),
   }),
   // Who comes by with something stands at the left; what it is worth is said at the right.
