@@ -34,7 +34,7 @@ const lamps = moved(-66, -124, paperLamp(17)) + moved(60, -138, paperLamp(20)) +
 const landmarks = [
   tree(270, green, '#5a3a30', 4) + lamps + grass,
   hall({ width: 170, floors: 3, tall: 44, roof: 'red' }) + moved(-92, -74, paperLamp(15)) + moved(92, -74, paperLamp(15)),
-  arch(0, -104, 72, 0, shine(0, -90, 130, '#ffd8e8', 'ff') + moved(0, 0, tree(130, paints.pink, '#5a3440', 2)), stone) + grass,
+  arch(0, -104, 72, 0, shine(0, -90, 130, '#ffd8e8', 'ff') + moved(0, 0, tree(130, paints.pink, '#5a3440', 2)), stone, '#f4e8d8') + grass,
   moved(-60, 0, boulder(stone, 1.3)) +
     moved(64, 2, boulder(stone, 1.2)) +
     moved(0, -34, hall({ width: 150, floors: 2, tall: 44, roof: 'jade' })) +
@@ -53,7 +53,7 @@ const landmarks = [
     moved(66, 2, fir(190, green, '#f4faff')) +
     shine(10, -60, 80, '#ffd08a', 'b0') +
     moved(10, 6, stoneLamp(), 1.1),
-  arch(0, -130, 64, 0, shine(0, -90, 150, '#c8f0e8', 'c0') + moved(0, -30, steam(1.6))) +
+  arch(0, -130, 64, 0, shine(0, -90, 150, '#c8f0e8', 'c0') + moved(0, -30, steam(1.6)), stone, '#a8f0e0') +
     moved(-104, 4, boulder(stone, 0.9)) +
     moved(112, 2, stoneLamp(), 0.9),
 ];

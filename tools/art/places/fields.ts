@@ -493,7 +493,7 @@ const fogField = () => {
       moved(70, 420, bare(1.3, 1)) +
       moved(684, 410, bare(1.2, -1)) +
       sides(moved(252, 390, stoneLamp(['#a8b4c8', '#64708c', '#2c3458']), 0.74)) +
-      [190, 560].map((x) => moved(x, 420, shine(0, 0, 70, '#7cf0d8', '90') + oval(0, 0, 6, 9, '#e0fff4'))).join('') +
+      [300, 560].map((x) => moved(x, 420, shine(0, 0, 70, '#7cf0d8', '90') + oval(0, 0, 6, 9, '#e0fff4'))).join('') +
       blurred(12, oval(120, 560, 220, 30, '#c8dce050') + oval(640, 790, 240, 34, '#c8dce044') + oval(150, 1030, 260, 36, '#c8dce038')) +
       rocks(['#a4b0c0', '#606c8c', '#282c50']),
     edge: '#0c0a20',
