@@ -3,7 +3,7 @@
 import { heroes } from '../../assets/avatars/heroes/index';
 import { cardOf, figureOf, model } from '../motion/cast';
 import { INK } from '../motion/palette';
-import { edgeOfLight } from './heroes/portrait';
+import { edgeOfLight, heroOnStage } from './heroes/portrait';
 import { down } from './paint';
 import { disc, moved, type Picture, picture, rect } from './picture';
 
@@ -19,6 +19,14 @@ export function person(id: string | number, scale = 1): string {
   drawn.set(`${id}`, known);
   return moved(0, 0, known, scale * FIGHTER);
 }
+
+/** A hero as his card shows him: he stands on that point of a backdrop, which has its own light. */
+export const heroAt = (
+  x: number,
+  y: number,
+  id: number,
+  size: number | readonly [number, number] = 1,
+) => moved(x, y, heroOnStage(heroes[id]!()), size);
 
 /** A fighter as he stands when nothing moves. */
 function standing(id: string): string {

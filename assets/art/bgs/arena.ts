@@ -1,32 +1,11 @@
 /** The arena in the evening: lanterns over full stands, and at their foot the platform with the gong. */
 
-import {
-  chance,
-  disc,
-  down,
-  gong,
-  hill,
-  line,
-  moved,
-  oval,
-  paperLamp,
-  type Recipes,
-  RISE,
-  rect,
-  risen,
-  shine,
-  sky,
-  specks,
-  stage,
-  times,
-} from '#art';
+import { chance, crowd, down, gong, hill, line, moved, oval, paperLamp, type Recipes, rect, risen, shine, sky, specks, stage } from '#art';
 
 const [HIGH, FLOOR] = [810, 362];
 const TOP = '#2a1c50';
 
 const next = chance(15);
-const crowd = (y: number, tone: string, shift: number) =>
-  times(26, (at) => disc(Math.round(at * 31 - shift + next() * 8), y, 14, tone)) + rect(0, y + 6, 750, 44, 0, tone);
 
 /** 鬼面 stands on it, before the gong. */
 const platform =
@@ -46,7 +25,7 @@ export default {
       hill(130, 130, 250, FLOOR, '#6a3a66') + hill(640, 110, 280, FLOOR, '#5c3260') + hill(390, 170, 260, FLOOR, '#84476c'),
       line('M-10,96 Q190,170 375,120 T760,100', '#3a2040', 3),
       [60, 170, 290, 410, 530, 650].map((x, at) => moved(x, 122 + (at % 2) * 12, paperLamp(14))).join(''),
-      crowd(262, '#6a3c68', 0) + crowd(288, '#54305c', 16) + crowd(314, '#402650', 4),
+      crowd(next, 262, '#6a3c68', 0) + crowd(next, 288, '#54305c', 16) + crowd(next, 314, '#402650', 4),
       rect(0, FLOOR, 750, HIGH - FLOOR, 0, down('#a8627c', '#5c3868 40%', '#2a1c44')),
       rect(0, FLOOR - 4, 750, 8, 0, '#e5b04f'),
       oval(375, 560, 470, 150, 'none', 'stroke="#ffd0b0" stroke-width="4" opacity=".3"') +
@@ -55,6 +34,5 @@ export default {
       moved(484, 262, platform),
     ),
     TOP,
-    specks(0, RISE, 60, 5),
   ),
 } satisfies Recipes;

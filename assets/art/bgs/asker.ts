@@ -1,12 +1,10 @@
 /** Who stands in small windows and asks: 云川, and 招财 when it costs something. */
 
-import { moved, picture, type Recipes, shine, things } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { townspeople } from '../../avatars/heroes/townspeople';
+import { heroAt, moved, picture, type Recipes, shine, things } from '#art';
 import { cat } from './mall';
 
 export default {
-  'asker.webp': picture(188, 300, shine(92, 130, 92, '#ffd98a', '90') + moved(92, 344, heroOnStage(townspeople[1903]!()), 0.78)),
+  'asker.webp': picture(188, 300, shine(92, 130, 92, '#ffd98a', '90') + heroAt(92, 344, 1903, 0.78)),
   'asker_cat.webp': picture(
     188,
     300,

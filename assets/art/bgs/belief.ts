@@ -2,6 +2,7 @@
 
 import {
   blurred,
+  corners,
   disc,
   down,
   glow,
@@ -59,12 +60,8 @@ const flame = glass(
   'M388,606 C250,606 206,500 252,420 C272,384 300,360 300,296 C332,316 346,348 346,384 C382,330 352,250 396,172 C414,262 470,290 502,352 C560,460 534,606 388,606Z',
   'M388,592 C320,592 296,536 330,490 C350,462 384,450 386,396 C430,436 470,470 466,520 C462,566 430,592 388,592 M262,520 C250,480 276,440 296,420 M520,520 C530,470 508,420 490,396',
 );
-const mane = times(14, (at) => {
-  const [x, y] = [Math.cos, Math.sin].map((way) => way((at * Math.PI) / 7));
-  const [nx, ny] = [Math.cos, Math.sin].map((way) => way(((at + 1) * Math.PI) / 7));
-  const to = (a: number, b: number) => `${(412 + 176 * a).toFixed(0)},${(396 + 172 * b).toFixed(0)}`;
-  return `${at ? '' : `M${to(x!, y!)}`} A46,46 0 0 1 ${to(nx!, ny!)}`;
-});
+const tufts = corners(14, 176, 172, 90).map(([x, y]) => `${412 + x},${396 + y}`);
+const mane = `M${tufts.at(-1)} ${tufts.map((tuft) => `A46,46 0 0 1 ${tuft}`).join(' ')}`;
 const lion = glass(
   '#7ee0ac',
   `${mane}Z`,
@@ -102,10 +99,9 @@ const wheel =
       'stroke="#3a1c34" stroke-width="3"',
     ),
   ) +
-  times(18, (lamp) => {
-    const [x, y] = [Math.cos, Math.sin].map((way) => 265 * way((lamp * Math.PI) / 9));
-    return disc(x!, y!, 7, lamp % 2 ? '#fff8dc' : '#e0453a', 'stroke="#5a2a14" stroke-width="2"');
-  });
+  corners(18, 265, 265, 90)
+    .map(([x, y], lamp) => disc(x, y, 7, lamp % 2 ? '#fff8dc' : '#e0453a', 'stroke="#5a2a14" stroke-width="2"'))
+    .join('');
 
 export default {
   'beliefSky0.jpg': sky(['#2c0e34', '#6a1c3c', '#b8443c'], '#5a1c34', '#2e1024', 1),

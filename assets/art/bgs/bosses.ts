@@ -17,7 +17,7 @@ const street = stage(
 
 export default {
   'bossStreet.jpg': street,
-  'bossStreetHigh.jpg': risen(street, '#2a1c58', ...starrySky, line('M330,0 V424 M700,0 V424', '#1d1430', 3)),
+  'bossStreetHigh.jpg': risen(street, '#2a1c58', starrySky + line('M330,0 V424 M700,0 V424', '#1d1430', 3)),
   'bossSea.jpg': stage(
     EDGE,
     '#121038',

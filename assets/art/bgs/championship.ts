@@ -1,10 +1,12 @@
 /** The stand of the championship in the evening: all lights meet on the cup. The cup across cities is blue. */
 
 import {
+  around,
   chance,
-  disc,
+  crowd,
   down,
   line,
+  moved,
   oval,
   type Paint,
   paints,
@@ -14,7 +16,6 @@ import {
   rays,
   rect,
   risen,
-  rounded,
   shape,
   shine,
   shown,
@@ -23,7 +24,6 @@ import {
   specks,
   stage,
   things,
-  times,
 } from '#art';
 
 const [HIGH, FLOOR, STONE] = [810, 400, 556];
@@ -38,18 +38,14 @@ interface Evening {
 }
 
 const next = chance(8);
-const crowd = (y: number, tone: string, shift: number) =>
-  times(26, (at) => disc(rounded(at * 31 - shift + next() * 8), y, 14, tone)) + rect(0, y + 6, 750, 60, 0, tone);
 
 const beam = (x: number, to: number, light: string) =>
   shape(`M${x - 6},40 h12 L${to + 120},${STONE} h-240Z`, down(`${light}70`, `${light}00`));
 
-const firework = (x: number, y: number, r: number, color: string) =>
-  times(12, (at) => {
-    const [dx, dy] = [Math.cos((at * Math.PI) / 6), Math.sin((at * Math.PI) / 6)];
-    const point = (share: number) => `${rounded(x + dx * r * share)},${rounded(y + dy * r * share)}`;
-    return line(`M${point(0.35)} L${point(at % 2 ? 0.8 : 1)}`, color, 4, 'opacity=".85"');
-  }) + shine(x, y, r, color, '40');
+const firework = (x: number, y: number, r: number, color: string) => {
+  const trail = (share: number) => line(`M0,${-0.35 * r} V${-share * r}`, color, 4, 'opacity=".85"');
+  return moved(x, y, around(6, trail(0.8)) + around(6, trail(1), 30)) + shine(x, y, r, color, '40');
+};
 
 const evening = ({ top, sky: colors, stands, floor, light, cup }: Evening) =>
   risen(
@@ -58,7 +54,7 @@ const evening = ({ top, sky: colors, stands, floor, light, cup }: Evening) =>
       '#1a1430',
       sky(HIGH, top, ...colors) + specks(0, 180, 50, 7),
       firework(108, 214, 62, '#ffb070') + firework(650, 232, 70, '#90c8ff') + firework(560, 120, 40, '#ff9ac0'),
-      crowd(312, stands[0]!, 0) + crowd(342, stands[1]!, 16) + crowd(372, stands[2]!, 4),
+      crowd(next, 312, stands[0]!, 0) + crowd(next, 342, stands[1]!, 16) + crowd(next, 372, stands[2]!, 4),
       rect(0, FLOOR, 750, HIGH - FLOOR, 0, down(...floor)),
       oval(375, 600, 430, 130, 'none', `stroke="${light}" stroke-width="3" opacity=".25"`),
       beam(60, 330, light) + beam(690, 420, light),

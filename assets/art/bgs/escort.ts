@@ -6,7 +6,6 @@ import {
   moved,
   type Paint,
   type Recipes,
-  RISE,
   rect,
   risen,
   rounded,
@@ -68,6 +67,5 @@ export default {
       rect(0, HIGH - 4, 750, 4, 0, '#e5b04f'),
     ),
     TOP,
-    specks(0, RISE, 60, 5),
   ),
 } satisfies Recipes;

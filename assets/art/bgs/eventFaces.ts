@@ -1,9 +1,11 @@
 /** Who stands for each window of events, with a sky and one thing of his own. */
 
 import {
+  around,
   bamboo,
   cloudSea,
   cloudySky,
+  corners,
   counter,
   curtain,
   disc,
@@ -11,6 +13,7 @@ import {
   feast,
   floatingRock,
   forest,
+  heroAt,
   line,
   lit,
   lotus,
@@ -32,8 +35,6 @@ import {
   times,
   water,
 } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
 
 const EDGE = 370;
 const pennant = (paint: Paint) => lit('M-17,0 H17 L0,40Z', paint, { depth: 4, line: 2 });
@@ -45,27 +46,21 @@ const junk =
   lit('M-14,-14 V-92 Q-52,-66 -56,-14Z', paints.red, { depth: 5, over: line('M-14,-40 H-54', '#5c1420', 2) });
 
 /** His feet lie below the edge. */
-const host = (id: number, size = 0.92, below = 74) => moved(0, below, heroOnStage(heroes[id]!()), size);
+const host = (id: number, size = 0.92, below = 74) => heroAt(0, below, id, size);
 
 /** With a lamp at the end of each spoke. */
 const wheel =
   disc(0, 0, 150, 'none', 'stroke="#ffe0a0" stroke-width="5"') +
-  times(12, (at) => {
-    const [x, y] = [Math.cos, Math.sin].map((way) => Math.round(150 * way((at * Math.PI) / 6)));
-    return line(`M0,0 L${x},${y}`, '#ffe0a080', 3) + moved(x!, y!, paperLamp(13));
-  });
+  around(12, line('M0,0 V-150', '#ffe0a080', 3)) +
+  corners(12, 150)
+    .map(([x, y]) => moved(x, y, paperLamp(13)))
+    .join('');
 
 /** The sky's twelve houses. */
 const starDial =
   disc(0, 0, 150, '#f0d89030', 'stroke="#ffe0a0" stroke-width="4"') +
   disc(0, 0, 104, 'none', 'stroke="#ffe0a0" stroke-width="2"') +
-  times(12, (at) => {
-    const [x, y] = [Math.cos, Math.sin].map((way) => way((at * Math.PI) / 6));
-    return (
-      line(`M${Math.round(104 * x!)},${Math.round(104 * y!)} L${Math.round(150 * x!)},${Math.round(150 * y!)}`, '#ffe0a0', 3) +
-      disc(Math.round(127 * x!), Math.round(127 * y!), 7, '#fff0c0')
-    );
-  });
+  around(12, line('M0,-104 V-150', '#ffe0a0', 3) + disc(0, -127, 7, '#fff0c0'));
 
 /** Each higher than the one before. */
 const steps = times(

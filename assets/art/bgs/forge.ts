@@ -3,6 +3,7 @@
 import {
   arch,
   ball,
+  both,
   disc,
   dusk,
   fire,
@@ -55,6 +56,8 @@ const coals = (x: number, y: number, half: number, { dark, middle }: Heat) =>
     );
   });
 
+const bricks = (high: number) => wall(high, ['#352a5a', '#4a2854 45%', '#58264a'], '#1c1230');
+
 /** They hang from the ceiling, which only long screens show. */
 const lamps = (low: number) =>
   [
@@ -75,7 +78,7 @@ function furnace(high: number, spring: number, heat: Heat) {
   return picture(
     WIDE,
     high,
-    wall(high, ['#352a5a', '#4a2854 45%', '#58264a'], '#1c1230') +
+    bricks(high) +
       shine(MID, spring + 30, 420, middle, '70') +
       lamps(RISE - 30) +
       arch(MID, spring, 222, high, inside, stone, light) +
@@ -88,9 +91,7 @@ function furnace(high: number, spring: number, heat: Heat) {
 function pot(high: number) {
   const iron: Paint = ['#7a6aa8', '#463a74', '#241a44'];
   const body = lit('M-178,0 C-190,96 -120,160 0,160 C120,160 190,96 178,0Z', iron, { depth: 12 });
-  const handle = (side: 1 | -1) =>
-    line(`M${side * 172},26 q${side * 52},-14 ${side * 40},34 q${side * -10},24 ${side * -52},14`, '#2b1c2c', 20) +
-    line(`M${side * 172},26 q${side * 52},-14 ${side * 40},34 q${side * -10},24 ${side * -52},14`, iron[0], 10);
+  const handle = 'M172,26 q52,-14 40,34 q-10,24 -52,14';
   const melt =
     oval(0, 0, 178, 44, '#2b1c2c') + oval(0, 0, 168, 37, iron[0]) + oval(0, 4, 154, 29, glow('#fff4c0', '#ffb84c 50%', '#e8642c'));
   const bubbles = [
@@ -102,11 +103,11 @@ function pot(high: number) {
   return picture(
     WIDE,
     high,
-    wall(high, ['#352a5a', '#4a2854 45%', '#58264a'], '#1c1230') +
+    bricks(high) +
       shine(MID, 200, 360, '#ff9a4c', '90') +
       rays(MID, 150, 300, '#ffd890', 16, 0.25) +
       fire(MID, high - 26, 250, 130, 6) +
-      moved(MID, 172, handle(1) + handle(-1) + body + melt + bubbles.join('')) +
+      moved(MID, 172, both(line(handle, '#2b1c2c', 20) + line(handle, iron[0], 10)) + body + melt + bubbles.join('')) +
       coals(MID, high - 16, 330, warm) +
       specks(10, high - 60, 34, 5, warm.embers, 4) +
       sparks('210,80,8 548,66,9 300,40,6') +

@@ -5,6 +5,7 @@ import {
   bookshelf,
   down,
   gleam,
+  heroAt,
   hill,
   line,
   lit,
@@ -29,8 +30,6 @@ import {
   things,
   wall,
 } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
 
 const LIBRARY = 578;
 const shelves = moved(142, LIBRARY, bookshelf(170, 7, 4)) + moved(770, LIBRARY, bookshelf(170, 7, 9));
@@ -69,7 +68,7 @@ export default {
     wall(ROOM, ['#6a3038', '#8a4444'], '#4a2028'),
     roundWindow(600, 120, 96, sky(300, '#2c2458', '#8a5488') + moon(640, 90, 22)),
     shine(330, 180, 260, '#ffb070', '70'),
-    moved(646, TABLE + 30, heroOnStage(heroes[1002]!()), [-0.6, 0.6]),
+    heroAt(646, TABLE + 30, 1002, [-0.6, 0.6]),
     rect(0, TABLE, 750, 60, 0, down('#b8683c', '#6a3428')) + line(`M0,${TABLE} H750`, '#f0b070', 5),
     moved(330, TABLE + 16, pot, 1.06) + moved(104, 74, steam(0.9)),
     moved(104, TABLE + 2, things.teaCup(paints.white), 0.6) + moved(500, TABLE + 2, things.teaCup(paints.white), 0.6),

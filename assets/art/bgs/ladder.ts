@@ -9,7 +9,6 @@ import {
   oval,
   type Paint,
   type Recipes,
-  RISE,
   rect,
   risen,
   shine,
@@ -64,6 +63,5 @@ export default {
       rect(0, 690, 750, 4, 0, '#e5b04f'),
     ),
     TOP,
-    specks(0, RISE, 60, 5),
   ),
 } satisfies Recipes;

@@ -1,8 +1,23 @@
 /** Where games of luck are played: a board lies below, and who looks after it stands above its edge. */
 
-import { down, grounded, line, moved, paints, paperLamp, type Recipes, RISE, rays, rect, risen, shine, specks, stage, wisp } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
+import {
+  down,
+  grounded,
+  heroAt,
+  line,
+  moved,
+  paints,
+  paperLamp,
+  type Recipes,
+  RISE,
+  rays,
+  rect,
+  risen,
+  shine,
+  specks,
+  stage,
+  wisp,
+} from '#art';
 
 /** The bar begins there; his feet lie behind the board's first row. */
 const EDGE = 1218;
@@ -27,13 +42,10 @@ const night = ({ sky, light, host, above, higher, besideEgg }: Night) =>
       rect(0, 0, 750, EDGE, 0, down(sky[0], `${sky[1]} 45%`, sky[2])) + specks(0, 900, 90, 7),
       shine(375, 600, 460, light, '70') + rays(375, 600, 560, light, 18, 0.14),
       above,
-      besideEgg
-        ? grounded(375, 866, 130) + grounded(598, 866, 80) + moved(598, 866, heroOnStage(heroes[host]!()), 0.56)
-        : moved(610, FEET, heroOnStage(heroes[host]!()), 0.48),
+      besideEgg ? grounded(375, 866, 130) + grounded(598, 866, 80) + heroAt(598, 866, host, 0.56) : heroAt(610, FEET, host, 0.48),
     ),
     sky[0],
-    specks(0, RISE, 50, 5),
-    higher,
+    specks(0, RISE, 50, 5) + higher,
   );
 
 const rope = line('M340,-8 Q440,40 760,-8', '#c89a5a', 3);

@@ -1,8 +1,6 @@
 /** Where six dice are thrown under a lucky star: the old stargazer stands behind a round table on which the sky lies in gold. */
 
-import { across, disc, down, line, moved, oval, type Recipes, RISE, rays, rect, risen, shine, sparks, specks, stage } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
+import { across, disc, down, heroAt, line, moved, oval, type Recipes, rays, rect, risen, shine, sparks, specks, stage } from '#art';
 
 const HIGH = 958;
 const SEER = 1002;
@@ -38,10 +36,9 @@ export default {
       '#160c34',
       rect(0, 0, 750, HIGH, 0, down('#1c1250', '#44248a 55%', '#2a1654')) + specks(0, 620, 80, 11),
       star,
-      moved(362, 712, heroOnStage(heroes[SEER]!()), 1.12),
+      heroAt(362, 712, SEER, 1.12),
       moved(TABLE.x, TABLE.y, table),
     ),
     '#1c1250',
-    specks(0, RISE, 60, 5),
   ),
 } satisfies Recipes;

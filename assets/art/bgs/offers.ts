@@ -4,6 +4,7 @@ import {
   down,
   feast,
   floatingRock,
+  heroAt,
   moon,
   moved,
   paints,
@@ -16,8 +17,6 @@ import {
   starrySky,
   things,
 } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
 
 const visit = (sky: [string, string, string], host: string) =>
   picture(
@@ -36,10 +35,10 @@ export default {
     behind: moon(0, 0, 120),
     hung: [paperLamp(18), paperLamp(22), paperLamp(18)],
     above: starrySky,
-    host: moved(0, 72, heroOnStage(heroes[1036]!()), 0.78),
+    host: heroAt(0, 72, 1036, 0.78),
   }),
   // Who comes by with something stands at the left; what it is worth is said at the right.
-  'offer_fox.jpg': visit(['#241454', '#6c3c84', '#f09c80'], moved(170, 420, heroOnStage(heroes[1046]!()), 0.9)),
+  'offer_fox.jpg': visit(['#241454', '#6c3c84', '#f09c80'], heroAt(170, 420, 1046, 0.9)),
   'offer_help.jpg': visit(
     ['#14444c', '#3f8f7c', '#a8d498'],
     moved(170, 218, things.gourd(paints.red), 2.5) + moved(86, 320, things.teaCup(), 0.9) + moved(262, 322, things.herbs(), 1),

@@ -51,9 +51,6 @@ export default {
       specks(300, 640, 40, 6, ['#ffd0d8', '#fff4f0'], 3),
     ),
     '#f09c74',
-    wisp(560, 330, 1.2, '#ffe4c8a0'),
-    wisp(180, 380, 0.9, '#ffe4c8a0'),
-    wisp(330, 230, 1, '#ffe4c880'),
-    wisp(640, 130, 0.8, '#ffe4c880'),
+    wisp(560, 330, 1.2, '#ffe4c8a0') + wisp(180, 380, 0.9, '#ffe4c8a0') + wisp(330, 230, 1, '#ffe4c880') + wisp(640, 130, 0.8, '#ffe4c880'),
   ),
 } satisfies Recipes;

@@ -7,6 +7,7 @@ import {
   cloudSea,
   disc,
   down,
+  heroAt,
   hill,
   lilyPad,
   line,
@@ -32,7 +33,7 @@ import {
   wisp,
 } from '#art';
 import { heroOnStage } from '#art/heroes/index';
-import { lamplighter, townspeople } from '../../avatars/heroes/townspeople';
+import { lamplighter } from '../../avatars/heroes/townspeople';
 
 const HIGH = 1334;
 const INK = '#1d1426';
@@ -165,7 +166,7 @@ export default {
       ),
     ),
   ),
-  'wonGuide_large.webp': cut(0, 350, 300, 400, moved(116, 700, heroOnStage(townspeople[1903]!()), 0.62)),
+  'wonGuide_large.webp': cut(0, 350, 300, 400, heroAt(116, 700, 1903, 0.62)),
   'lostLantern_large.webp': cut(
     236,
     0,

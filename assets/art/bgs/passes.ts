@@ -1,8 +1,6 @@
 /** Who keeps the way of each pass. */
 
-import { feast, lotus, moon, moved, paperLamp, type Recipes, rays, sun } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
+import { feast, heroAt, lotus, moon, paperLamp, type Recipes, rays, sun } from '#art';
 
 type Sky = [string, string, string];
 
@@ -16,7 +14,7 @@ const keeper = (hero: number, sky: Sky, behind: string, size = 1) =>
     sky,
     behind,
     hung: lamps,
-    host: moved(0, 84, heroOnStage(heroes[hero]!()), size),
+    host: heroAt(0, 84, hero, size),
   });
 
 export default {

@@ -1,6 +1,6 @@
 /** Where letters come from: cranes over the night sky. */
 
-import { hill, lifted, moon, moved, type Recipes, RISE, risen, skillMotifs, sky, specks, stage, things, wisp } from '#art';
+import { hill, lifted, moon, moved, type Recipes, risen, skillMotifs, sky, specks, stage, things, wisp } from '#art';
 
 /** It flies to the left, and has a letter for the player. */
 const crane = lifted(skillMotifs.crane() + moved(2, 60, things.letter(), 0.34, -8));
@@ -18,6 +18,5 @@ export default {
       moved(330, 66, skillMotifs.crane(), 0.4) + moved(436, 112, crane, 1.15),
     ),
     '#15123a',
-    specks(0, RISE, 60, 5),
   ),
 } satisfies Recipes;

@@ -3,6 +3,7 @@
 import {
   cloudySky,
   feast,
+  heroAt,
   hill,
   lotus,
   moon,
@@ -20,8 +21,6 @@ import {
   things,
   water,
 } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
 import { banner } from '../contests';
 import { firework } from './bestThree';
 import { carp, firebird } from './lords';
@@ -31,7 +30,7 @@ const EVENING = 1226;
 
 /** He stands at the right end, cut at the knees. */
 const race = (colors: readonly [string, string], behind: string, host: number, size = 0.62) =>
-  banner(WIDE, colors, behind + moved(512, HIGH + 84, heroOnStage(heroes[host]!()), size), HIGH);
+  banner(WIDE, colors, behind + heroAt(512, HIGH + 84, host, size), HIGH);
 
 export default {
   'races.jpg': stage(
@@ -58,7 +57,7 @@ export default {
     sky: ['#2c4c7c', '#8c7ca8', '#f8c08c'],
     behind: sun(0, 0, 130),
     land: hill(120, 250, 240, 370, '#6a5a8c') + hill(420, 290, 260, 370, '#4c4070') + hill(700, 270, 200, 370, '#3c3058'),
-    host: moved(0, 74, heroOnStage(heroes[1025]!()), 0.92),
+    host: heroAt(0, 74, 1025, 0.92),
   }),
   'event_pearls.jpg': feast({
     low: true,
@@ -73,7 +72,7 @@ export default {
     sky: ['#2a1450', '#7a2c5c', '#f08a4c'],
     behind: sun(-56, 0, 110),
     hung: [22, 26, 22].map((size) => paperLamp(size)),
-    host: moved(-56, 150, heroOnStage(heroes[1039]!()), 0.8),
+    host: heroAt(-56, 150, 1039, 0.8),
   }),
   'race_summons.png': race(
     ['#e0604a', '#4a1634'],

@@ -1,6 +1,6 @@
 /** The night in which one's own lantern hangs, with those of others far away. */
 
-import { disc, faded, hill, moved, type Paint, paints, type Recipes, RISE, rays, risen, shine, sky, specks, stage, things } from '#art';
+import { disc, faded, hill, moved, type Paint, paints, type Recipes, rays, risen, shine, sky, specks, stage, things } from '#art';
 
 const HIGH = 762;
 const TOP = '#14103a';
@@ -26,6 +26,5 @@ export default {
       hill(120, 640, 340, HIGH, '#241a52') + hill(640, 620, 320, HIGH, '#1e1648') + disc(375, HIGH + 420, 520, '#181040'),
     ),
     TOP,
-    specks(0, RISE, 60, 5),
   ),
 } satisfies Recipes;

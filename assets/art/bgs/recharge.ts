@@ -7,6 +7,7 @@ import {
   down,
   farHills,
   feast,
+  heroAt,
   hill,
   moon,
   moved,
@@ -23,9 +24,6 @@ import {
   tied,
   tree,
 } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
-import { townspeople } from '../../avatars/heroes/townspeople';
 import { cat } from './mall';
 
 const heap = (x: number, y: number, many: number) =>
@@ -53,21 +51,21 @@ export default {
     sky: ['#2c3c74', '#6c78a8', '#f0d0a0'],
     behind: moon(0, 0, 150),
     land: farHills(370, '#5c8c70', '#3c6c54'),
-    host: moved(-16, 70, heroOnStage(heroes[1043]!()), 0.8),
+    host: heroAt(-16, 70, 1043, 0.8),
   }),
   'fund_rich.jpg': feast({
     low: true,
     sky: ['#5c1c3c', '#a84850', '#f8c870'],
     behind: rays(0, 0, 240, '#ffe8b0', 16, 0.5),
     hung: [paperLamp(22), paperLamp(18)],
-    host: heap(-120, -14, 3) + heap(130, -14, 3) + moved(-16, 70, heroOnStage(heroes[1043]!()), 0.8),
+    host: heap(-120, -14, 3) + heap(130, -14, 3) + heroAt(-16, 70, 1043, 0.8),
   }),
   'privileges.jpg': feast({
     high: 276,
     sky: ['#1c2460', '#3c4c9c', '#a0a8dc'],
     behind: rays(0, 0, 240, '#fff0c0', 16, 0.4),
     land: '',
-    host: moved(0, 104, heroOnStage(heroes[1905]!()), 0.72),
+    host: heroAt(0, 104, 1905, 0.72),
   }),
   'vip.jpg': feast({
     low: true,
@@ -82,8 +80,7 @@ export default {
     behind: rays(0, 0, 240, '#ffe8d0', 16, 0.4),
     land: counter(276),
     hung: [things.robe(), things.cloak(), things.costume()].map((thing) => tied(thing, 0.8)),
-    above: [],
-    host: moved(0, 104, heroOnStage(heroes[1015]!()), 0.78),
+    host: heroAt(0, 104, 1015, 0.78),
   }),
   'packs_day.jpg': feast({
     high: 294,
@@ -91,7 +88,7 @@ export default {
     behind: sun(0, -10, 130),
     land: farHills(294, '#8cb4b0', '#6c9c98'),
     above: cloudySky,
-    host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
+    host: heroAt(0, 92, 1903, 0.9),
   }),
   'packs_week.jpg': feast({
     high: 294,
@@ -99,7 +96,7 @@ export default {
     behind: rays(0, 0, 240, '#fffbe0', 16, 0.4),
     land: cloudSea(258, '#e8f4ec', 5),
     above: cloudySky,
-    host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
+    host: heroAt(0, 92, 1903, 0.9),
   }),
   'packs_fortnight.jpg': feast({
     high: 294,
@@ -107,7 +104,7 @@ export default {
     behind: moon(0, 0, 130),
     hung: [paperLamp(22), paperLamp(18)],
     above: starrySky,
-    host: moved(0, 92, heroOnStage(townspeople[1903]!()), 0.9),
+    host: heroAt(0, 92, 1903, 0.9),
   }),
   'recharge_chest.jpg': picture(
     662,

@@ -1,10 +1,11 @@
 /** High above the clouds, where the leader fell from: a ring of stars, and light that gathers in the middle. */
 
-import { cloudSea, disc, dusk, moon, type Recipes, RISE, rays, risen, shine, sky, sparks, specks, stage, wisp } from '#art';
+import { cloudSea, disc, dusk, line, moon, type Recipes, RISE, rays, risen, shine, sky, sparks, specks, stage, wisp } from '#art';
 
-const thread = (x: number, y: number) =>
-  `<path d="M${x},${y} Q${(x + 375) / 2},${y + 20} 375,400" fill="none" stroke="#a8d8ff" stroke-width="7" opacity=".25"/>` +
-  `<path d="M${x},${y} Q${(x + 375) / 2},${y + 20} 375,400" fill="none" stroke="#eaffff" stroke-width="2" opacity=".8"/>`;
+const thread = (x: number, y: number) => {
+  const way = `M${x},${y} Q${(x + 375) / 2},${y + 20} 375,400`;
+  return line(way, '#a8d8ff', 7, 'opacity=".25"') + line(way, '#eaffff', 2, 'opacity=".8"');
+};
 
 export default {
   'remould.jpg': risen(

@@ -1,8 +1,6 @@
 /** Where heroes train beside a fence, with a straw man who has been hit often. */
 
-import { ball, hill, line, meadow, moon, moved, paints, type Recipes, risen, rod, shine, sky, stage, times, wisp } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { townspeople } from '../../avatars/heroes/townspeople';
+import { ball, heroAt, hill, line, meadow, moon, moved, paints, type Recipes, risen, rod, shine, sky, stage, times, wisp } from '#art';
 
 const EDGE = 262;
 const straw = ['#ffe7a0', '#dba84e', '#8e5c28'] as const;
@@ -33,7 +31,7 @@ export default {
       fence,
       // On tablets the picture loses an eighth above and below, on long phones a little at both sides.
       moved(436, 164, strawMan, 0.88),
-      moved(562, 224, heroOnStage(townspeople[1903]!()), 0.44),
+      heroAt(562, 224, 1903, 0.44),
     ),
     '#2c2a62',
     moon(486, 336, 40) + wisp(400, 366, 1.1) + wisp(150, 320, 0.8) + wisp(610, 250),

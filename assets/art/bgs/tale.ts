@@ -1,9 +1,7 @@
 /** An open book in the evening: its pages stand up as hills, a house and a tree, and a path leads in. */
 
-import { disc, grounded, moved, oval, person, type Recipes, shape, shine, sky, sparks, specks, stage, tree, wisp } from '#art';
+import { disc, grounded, line, moved, oval, person, type Recipes, shape, shine, sky, sparks, specks, stage, tree, wisp } from '#art';
 
-const path = (d: string, color: string, width: number, more = '') =>
-  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${more}/>`;
 const ink = 'stroke="#3a1c2c" stroke-width="3" stroke-linejoin="round"';
 
 const book =
@@ -21,7 +19,7 @@ const world =
   shape('M404,232 H478 V280 H404 Z', '#fff3d6', ink) +
   shape('M392,236 L441,196 L490,236 Z', '#d8523c', ink) +
   shape('M432,280 V252 H450 V280 Z', '#7a4428') +
-  path('M375,410 C360,370 470,350 441,290', '#e8b85c', 7, 'stroke-dasharray="2 18"');
+  line('M375,410 C360,370 470,350 441,290', '#e8b85c', 7, 'stroke-dasharray="2 18"');
 
 /** How high the page shows it; the book is drawn further below. */
 const HIGH = 354;

@@ -34,5 +34,6 @@ export default {
       sparks('250,190,7 510,210,8 470,420,6') + dusk(660, '#2a1020'),
     ),
     '#2c1444',
+    '',
   ),
 } satisfies Recipes;

@@ -14,7 +14,6 @@ import {
   pedestal,
   person,
   type Recipes,
-  RISE,
   rays,
   rect,
   risen,
@@ -76,7 +75,6 @@ export default {
       moved(130, 990, brazier(), 0.9) + moved(620, 990, brazier(), 0.9),
     ),
     '#3c2260',
-    specks(0, RISE, 60, 5),
   ),
   'warGodAltar.jpg': risen(
     stage(
@@ -88,7 +86,6 @@ export default {
       rect(0, 348, 750, 78, 0, down('#6c4c80', '#3a2858')) + rect(0, 346, 750, 5, 0, '#a078a8'),
     ),
     NIGHT,
-    specks(0, RISE, 60, 5),
   ),
   'warGodArena.jpg': risen(
     stage(
@@ -103,7 +100,6 @@ export default {
       moved(140, 510, brazier(), 0.9) + moved(610, 510, brazier(), 0.9) + grounded(375, 504, 70),
     ),
     '#2a1a58',
-    specks(0, RISE, 60, 5),
   ),
   'warGodBoss.jpg': stage(
     502,

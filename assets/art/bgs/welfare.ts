@@ -7,6 +7,7 @@ import {
   disc,
   feast,
   forest,
+  heroAt,
   moon,
   moved,
   paperLamp,
@@ -20,9 +21,6 @@ import {
   things,
   water,
 } from '#art';
-import { heroOnStage } from '#art/heroes/index';
-import { heroes } from '../../avatars/heroes/index';
-import { townspeople } from '../../avatars/heroes/townspeople';
 
 const lamps = [20, 24, 20, 24].map((size) => paperLamp(size));
 
@@ -32,7 +30,7 @@ export default {
     sky: ['#4a2030', '#8c4440', '#d89870'],
     land: '',
     behind: roundWindow(0, 10, 130, disc(0, 0, 130, '#a8d8d0') + moon(30, -30, 44)),
-    host: moved(0, 120, heroOnStage(heroes[50001]!()), 0.92),
+    host: heroAt(0, 120, 50001, 0.92),
   }),
   'welfare_cards.jpg': feast({
     high: 302,
@@ -40,7 +38,7 @@ export default {
     behind: moon(0, -10, 140),
     land: cloudSea(262, '#8c78b0', 4),
     above: starrySky,
-    host: moved(0, 96, heroOnStage(townspeople[1903]!()), 0.96),
+    host: heroAt(0, 96, 1903, 0.96),
   }),
   'welfare_life.jpg': feast({
     high: 462,
@@ -48,20 +46,20 @@ export default {
     behind: moon(0, -40, 190),
     land: water(566, 392, 462, 5, { rings: 0 }),
     above: starrySky,
-    host: moved(0, 60, heroOnStage(heroes[1037]!()), 1.1),
+    host: heroAt(0, 60, 1037, 1.1),
   }),
   'welfare_days.jpg': feast({
     sky: ['#2c5c48', '#6ca06c', '#f0dca0'],
     behind: sun(0, 0, 120),
     land: forest(370, 150, '#3c7050', 6) + forest(370, 80, '#2c5440', 9),
     above: cloudySky,
-    host: moved(0, 74, heroOnStage(heroes[1033]!()), 0.92),
+    host: heroAt(0, 74, 1033, 0.92),
   }),
   'welfare_day.jpg': feast({
     sky: ['#243450', '#5c7c94', '#f0e0c0'],
     behind: roundWindow(0, 0, 150, disc(0, 0, 150, '#fff0cc')),
     land: counter(370),
-    host: moved(0, 74, heroOnStage(heroes[1014]!()), 0.92),
+    host: heroAt(0, 74, 1014, 0.92),
   }),
   'welfare_buns.jpg': feast({
     high: 462,
@@ -70,7 +68,7 @@ export default {
     land: roofs(420, 130, '#d8a880', 9, 7, '#fff0c8') + counter(462),
     lying: [things.bun(), things.bun(), things.bun()].map((bun) => bun + moved(0, -60, steam(0.6))),
     above: cloudySky,
-    host: moved(0, 84, heroOnStage(heroes[1035]!()), 1.12),
+    host: heroAt(0, 84, 1035, 1.12),
   }),
   'welfare_stone.jpg': feast({
     low: true,
@@ -78,7 +76,7 @@ export default {
     sky: ['#1c2434', '#44506c', '#d0a458'],
     behind: rays(0, 0, 220, '#ffe8a0', 14, 0.5),
     land: '',
-    host: moved(0, 96, heroOnStage(heroes[1012]!()), 0.84),
+    host: heroAt(0, 96, 1012, 0.84),
   }),
   'welfare_login.jpg': feast({
     sky: ['#241c5c', '#68489c', '#ffb890'],
@@ -86,7 +84,7 @@ export default {
     land: water(566, 286, 370, 5, { rings: 2 }),
     hung: Array.from({ length: 7 }, () => paperLamp(17)),
     above: starrySky,
-    host: moved(0, 74, heroOnStage(heroes[50002]!()), 0.9),
+    host: heroAt(0, 74, 50002, 0.9),
   }),
   'welfare_gate.jpg': feast({
     low: true,

@@ -141,3 +141,7 @@ export const lattice = (y: number, high: number, color: string, strength = 0.6) 
     5,
     `opacity="${strength}"`,
   );
+
+/** A row of heads in the stands, each where `next` puts it; the row before it covers what lies below. */
+export const crowd = (next: () => number, y: number, tone: string, shift: number) =>
+  times(26, (at) => disc(rounded(at * 31 - shift + next() * 8), y, 14, tone)) + rect(0, y + 6, WIDE, 60, 0, tone);

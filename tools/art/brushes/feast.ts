@@ -6,8 +6,8 @@
 import { down } from '../paint';
 import { line, moved, type Picture, rect } from '../picture';
 import { hill, roofs, wisp } from './far';
-import { shine, specks, WIDE } from './light';
-import { RISE, risen, stage } from './stage';
+import { shine, WIDE } from './light';
+import { risen, stage } from './stage';
 
 const HIGH = 370;
 /** Where the host stands, and the light behind him; heights count from the lower edge. */
@@ -30,12 +30,12 @@ interface Feast {
   /** What lies in front of it, up to three things from the left. */
   lying?: string[];
   /** What flies in the sky above, `RISE` high: pages with few rows show much of it. */
-  above?: string[];
+  above?: string;
   /** Around his feet, 330 to 360 high. */
   host: string;
 }
 
-export function feast({ high = HIGH, sky, low, behind = '', land, hung = [], lying = [], host, above = [] }: Feast): Picture {
+export function feast({ high = HIGH, sky, low, behind = '', land, hung = [], lying = [], host, above = '' }: Feast): Picture {
   const { from, to, up, sag } = ROPE;
   const y = high - up;
   const [, , glow] = sky;
@@ -54,7 +54,7 @@ export function feast({ high = HIGH, sky, low, behind = '', land, hung = [], lyi
     lying.map((thing, at) => moved(74 + at * 116, high - 48, thing, 1.05)).join(''),
     moved(HOST.x, high, host),
   );
-  return low ? face : risen(face, sky[0], ...above);
+  return low ? face : risen(face, sky[0], above);
 }
 
 /** Something of the goods, on a string from the rope. */
@@ -66,7 +66,5 @@ export const farHills = (foot: number, far: string, near: string) =>
 export const counter = (foot: number) =>
   rect(0, foot - 46, WIDE, 46, 0, down('#b8703c', '#6c3428')) + line(`M0,${foot - 46} H${WIDE}`, '#f0b478', 4);
 
-/** What may fly above it. */
-export const starrySky = [specks(0, RISE, 60, 5)];
-/** The page's name stands at the left. */
-export const cloudySky = [wisp(640, 300, 0.9) + wisp(500, 170) + wisp(680, 60, 0.8)];
+/** What may fly above it, besides `starrySky`: the page's name stands at the left. */
+export const cloudySky = wisp(640, 300, 0.9) + wisp(500, 170) + wisp(680, 60, 0.8);

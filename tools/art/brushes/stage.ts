@@ -5,7 +5,7 @@
 
 import { glow } from '../paint';
 import { disc, moved, type Picture, picture, rect } from '../picture';
-import { dusk, shine, WIDE } from './light';
+import { dusk, shine, specks, WIDE } from './light';
 import { lifted, lit, solid, spark } from './lit';
 import { blurred, corners, roundPath } from './outline';
 import { paints } from './paints';
@@ -16,9 +16,11 @@ export const stage = (high: number, edge: string, ...layers: string[]): Picture 
 /** Where a scene sinks on long screens, its picture is drawn so much higher. */
 export const RISE = 420;
 
+export const starrySky = specks(0, RISE, 60, 5);
+
 /** A stage for such a scene: above it the tone of its sky goes on, with whatever is up there. */
-export const risen = (low: Picture, tone: string, ...above: string[]): Picture =>
-  picture(WIDE, low.height + RISE, rect(0, 0, WIDE, RISE + 4, 0, tone) + above.join('') + moved(0, RISE, low.drawing));
+export const risen = (low: Picture, tone: string, above = starrySky): Picture =>
+  picture(WIDE, low.height + RISE, rect(0, 0, WIDE, RISE + 4, 0, tone) + above + moved(0, RISE, low.drawing));
 
 /** Any of the goods, with warm light around its edge; at size 2 it is 200 high. */
 export const shown = (thing: string, x: number, y: number, size = 2) =>
