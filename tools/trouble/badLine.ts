@@ -36,10 +36,11 @@ const WAY = 400;
 const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
 
 /**
- * Nobody taps for them again: they ask for what the server tells by itself when it changes, or say what was seen, which the
- * next login brings back. Each time that they are asked they fail in the next way.
+ * Nobody taps for them again: they ask for what the server tells by itself when it changes, say what was seen, which the next
+ * login brings back, or begin a pause whatever comes of them. Each time that they are asked they fail in the next way.
  */
 const IN_PASSING = [
+  '2.7/20',
   '2.34',
   '2.147',
   '2.161',
@@ -214,8 +215,9 @@ vi.mock(import('../../tests/gains'), async (original) => {
 /** A panel that has closed opens again; one that lies above it closes. */
 async function isThere({ target, panel }: Step): Promise<boolean> {
   for (let i = 0; i < 3 && !reachable(target); i++) {
-    if (panel?.isOpen) StageMgr.GetMe().CloseLayInStack();
-    else if (panel) reopen(panel);
+    // What isn't there at all may come with the tap before it.
+    if (panel?.isOpen && findNode(target)) StageMgr.GetMe().CloseLayInStack();
+    else if (panel && !panel.isOpen) reopen(panel);
     await comesTrue(SOON, () => reachable(target));
   }
   await comesTrue(READING, () => !isDeaf(findNode(target)));
