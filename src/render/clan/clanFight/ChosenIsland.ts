@@ -77,6 +77,8 @@ export class ChosenIsland implements Part<Lay> {
     const area = this.war.fight?.areaid;
     if (id && area)
       this.battle.send2svr('31.49', { querytype: WarAsk.tile, parm1: id, parm2: area });
+    // The battlefield was asked for as the page opened, and never came.
+    else if (id && this.war.hasBegun) this.battle.refresh();
     this.draw();
   }
 

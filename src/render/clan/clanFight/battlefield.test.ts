@@ -93,6 +93,15 @@ test('she sails to the next island, beats its last guard, and sees it in the col
   expect(battle().uiView!.fightBotBtn.visible).toBe(false);
 });
 
+test('a battlefield that never came is asked for again by a tap on an island', async () => {
+  const { near } = alone();
+  battle().war.fight = undefined;
+  await tap(`boxNames/${rowOf(near).fieldName}`);
+  await until(() => battle().war.fight);
+  await tap(`boxNames/${rowOf(near).fieldName}`);
+  await until(() => !battle().uiView!.startMoveBtn.disabled);
+});
+
 test('a ship that arrives while she is in the city attacks by itself when she is back', async () => {
   const { near } = alone();
   await tap(`boxNames/${rowOf(near).fieldName}`);
