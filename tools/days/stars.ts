@@ -114,19 +114,32 @@ function choose(
 function rise(regular: Regular, hero: Hero, spare: readonly Hero[]): boolean {
   const { player } = regular;
   const steps = stepsOf(regular, hero);
-  if (!steps || choose(regular, hero, steps, spare).lacks.length) return false;
+  if (!steps) return false;
+  const { copies, lacks } = choose(regular, hero, steps, spare);
+  if (lacks.length) return false;
   const goods = summed(steps.flatMap(({ srcCost }) => srcCost.map(({ id, count }) => [id, count])));
   if (goods.some(([id, count]) => countOf(player, id) < count)) return false;
   const { task: tasks } = starRule(hero.cardid)!;
-  const hasPaid = steps.every((step) => pay(regular, hero, step, tasks[tasksDone(hero.task)]));
+  const hasPaid = steps.every((step) =>
+    pay(regular, hero, step, copies, tasks[tasksDone(hero.task)]),
+  );
   return hasPaid && (!tasks.length || standUp(regular, hero));
 }
 
-/** For the star, or for a task on the way there. */
-function pay(regular: Regular, { cardonlyid }: Hero, step: StarCosts, taskID = 0): boolean {
+/** For the star, or for a task on the way there. His copies are kept for the task that asks for them. */
+function pay(
+  regular: Regular,
+  { cardonlyid }: Hero,
+  step: StarCosts,
+  kept: readonly number[],
+  taskID = 0,
+): boolean {
   const { player } = regular;
   const hero = heroOf(player, cardonlyid)!;
-  const { copies, others, items } = choose(regular, hero, [step], spareHeroes(regular));
+  const spare = spareHeroes(regular).filter(
+    (one) => step.cost.length || !kept.includes(one.cardonlyid),
+  );
+  const { copies, others, items } = choose(regular, hero, [step], spare);
   for (const id of [...copies, ...others]) {
     if (player.world.features.usesHero(player, id)) regular.ask('7.8', { cardonlyid: id });
   }

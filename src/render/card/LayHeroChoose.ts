@@ -8,6 +8,7 @@ import { CardCampType } from '#enmu/card';
 import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { PICK, PUT_BACK } from '#logic/entity/dismissal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { isInvested } from '#logic/entity/invested';
@@ -60,11 +61,18 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.begin(slot, owner);
     this.TurnOn();
   }
-  /** Fills a slot with those in whom nothing was invested, without a popup. */
+  /**
+   * Fills a slot with those in whom nothing was invested, without a popup. The hero's own copies come last, as he needs them
+   * for his next stars.
+   */
   fill(slot: Slot, owner: IStarUp) {
     this.begin(slot, owner);
     this.isFiltered = false;
-    this.AutoSelCard((material) => isStandIn(material) || !isInvested(material, false));
+    const family = CardUtils.getCard(slot.hero)?.Sign;
+    const isPlain = (material: Material) => isStandIn(material) || !isInvested(material, false);
+    const isCopy = (material: Material) => !isStandIn(material) && material.Sign === family;
+    this.AutoSelCard((material) => isPlain(material) && !isCopy(material));
+    this.AutoSelCard(isPlain);
     this.Confirm();
   }
   private begin(slot: Slot, owner: IStarUp) {

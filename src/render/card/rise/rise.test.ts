@@ -71,10 +71,22 @@ test('a hero lights his lanterns, learns a skill, stands up to the thunder, and 
   await until(() => hero().FlySkill.dwBaseId === 59001);
 });
 
+test('a hero keeps his copies for the last lantern while others will do', async () => {
+  const ann = await play({ level: 300, heroes: '100410,100209,100608,100309,100405,101805' });
+  const idOf = (template: number) =>
+    heroes(ann).all.find(({ cardid }) => cardid === template)?.cardonlyid;
+  const rising = idOf(100410)!;
+  classOf('MgrHeroLay').getMe().OpenCardTabByOid(rising, 2);
+  await tap('btnDone');
+  await tap('btnConfirm');
+  await until(() => CardUtils.getCard(rising)!.Task === 1);
+  expect([idOf(100405), idOf(101805)]).toEqual([expect.any(Number), undefined]);
+});
+
 test('who has come to his last star has nothing to light', async () => {
-  const ann = await play({ level: 100, heroes: '100511' });
-  const { cardonlyid } = heroes(ann).all.find(({ cardid }) => cardid === 100511)!;
-  expect(starRule(100511)).toBeUndefined();
+  const ann = await play({ level: 100, heroes: '100513' });
+  const { cardonlyid } = heroes(ann).all.find(({ cardid }) => cardid === 100513)!;
+  expect(starRule(100513)).toBeUndefined();
   classOf('MgrHeroLay').getMe().OpenCardTabByOid(cardonlyid, 2);
   await until(() => find('boxFull'));
   expect([find('boxTask'), find('boxChlg')]).toEqual([undefined, undefined]);
