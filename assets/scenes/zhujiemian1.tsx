@@ -327,7 +327,7 @@ export default (
       <FoldButton x={666} />
     </box>
 
-    <vBox var="boxRB" right={6} bottom={262} width={96} space={4}>
+    <vBox var="boxRB" right={6} bottom={262} width={96} space={12}>
       <Entry var="btnDailyTask" text="日常" dot="imgTipDailyTask" />
       <Entry var="btnMail" text="邮件" dot="imgTipMail" count="labMail" />
       <Entry var="btnFriend" text="好友" dot="imgTipFriend" />
