@@ -5,7 +5,7 @@ interface Foe {
   level: number;
 }
 
-/** Of so many foes the power counts whole; each one fewer is that much harder to beat than their power says. */
+/** Against as many foes as fight themselves their power counts whole; each one fewer is that much harder to beat than it says. */
 const TEAM = 5;
 const HARDER = 1.23;
 /**
@@ -28,8 +28,10 @@ function shareAt(level: number): number {
   return before + ((share - before) * (level - from)) / (until - from);
 }
 
-/** With so much power a regular player wins two fights of three, and with a sixth more nearly all. */
-export function powerToBeat(foes: readonly Foe[]): number {
+/** With so much power a regular player wins two fights of three, and with a sixth more nearly all. `fighters` may fight for him. */
+export function powerToBeat(foes: readonly Foe[], fighters = TEAM): number {
   const sum = foes.reduce((power, { cp }) => power + cp, 0);
-  return Math.round(shareAt(foes[0]?.level ?? 0) * HARDER ** (TEAM - foes.length) * sum);
+  return Math.round(
+    shareAt(foes[0]?.level ?? 0) * HARDER ** Math.max(0, fighters - foes.length) * sum,
+  );
 }

@@ -14,7 +14,7 @@ import { starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { crossWith } from '../battle/crossedHero';
 import { TipMsg } from '../tips/TipMsg';
-import { type ComingFight, FightWindow, type Team, teamOf } from '../windows/FightWindow';
+import { type ComingFight, FightWindow, foesOf, type Team, teamOf } from '../windows/FightWindow';
 import { isLinked } from './formation/Filler';
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
@@ -41,6 +41,7 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
     return {
       title: TITLE,
       insid: Tpl.riseIns,
+      foe: foesOf(Tpl.riseIns, MOST_FIGHTERS),
       rewards: ItemTool.Parse2Itm(riseRwd),
       own: this.team(),
     };

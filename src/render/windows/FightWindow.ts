@@ -127,12 +127,15 @@ export function teamOf(kind = MAIN): Team {
 export const powerOf = (team: Team): number =>
   Object.values(team).reduce((sum, hero) => sum + (hero.isOwn ? hero.Cp : hero.CP2), 0);
 
-/** Who waits in a fight. */
-export function foesOf(insid: number): Side {
+/** Who waits in a fight, in which `fighters` may stand against them. */
+export function foesOf(insid: number, fighters?: number): Side {
   const monsters = monstersIn(insid);
   return {
     name: GetLB('fightfuben_cp').getDetail(insid)?.name ?? '',
-    power: powerToBeat(monsters.map(([id]) => GetLB('guaiwu_cp').getDetail(id)!)),
+    power: powerToBeat(
+      monsters.map(([id]) => GetLB('guaiwu_cp').getDetail(id)!),
+      fighters,
+    ),
     team: Object.fromEntries(monsters.map(([id, place]) => [place, CardUtils.genCard(id)])),
   };
 }
