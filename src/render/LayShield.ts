@@ -50,11 +50,9 @@ export class LayShield {
     sheet.zOrder = top.zOrder;
     sheet.mouseEnabled = true;
     float.addChildAt(sheet, at < 0 ? float.children.length : at);
-    this.fit();
     this.top = top;
     top.on('resize', this, this.placeTip);
-    // A panel that just opens has no place yet.
-    mainTimer.callLater(this, this.placeTip);
+    this.fit();
     this.fade(alpha || ALPHA);
   }
 
@@ -94,5 +92,7 @@ export class LayShield {
   private fit() {
     this.sheet.y = (RenderMgr.m_Float?.height ?? stage.height) - stage.height;
     this.sheet.size(2 * Math.ceil(stage.width / 2) + 10, stage.height);
+    // A panel that just opens, or whose screen was turned, has no place yet.
+    mainTimer.callLater(this, this.placeTip);
   }
 }
