@@ -37,7 +37,7 @@ export default (
           top={0}
           bottom={0}
         />
-        <image skin="ui/dungeons/cave.png" centerX={0} bottom={116} />
+        <image var="imgCave" skin="ui/dungeons/cave.png" centerX={0} bottom={116} />
         <box left={0} right={0} height={397}>
           <Backdrop skin="ui/dungeons/gate.jpg" />
         </box>

@@ -54,6 +54,12 @@ export class ManagerTraining extends MgrCmn<Views['fuben']> {
     Model.addChild(FeatureUtils.getFigure(HOST, HEIGHT));
     listSys.selectHandler = handler(this, this.sysSelected);
     BindLSTip(listSys, imgArrow);
+    listSys.scrollBar.on('change', this, this.showCave);
+  }
+  /** Below a list that goes on, the foot of the mine would shine through its last row. */
+  private showCave() {
+    const { imgCave, listSys } = this.uiView!;
+    imgCave.visible = !listSys.scrollBar.max;
   }
   override BeforeTurnOn() {
     this.UpdateList();
