@@ -37,6 +37,8 @@ const GIVE_UP_MS = 60_000;
 const WAITING_MS = 10_000;
 const LOOKING_MS = 4000;
 const LED_MS = 3000;
+/** A button that should have closed its panel by then has refused. */
+const REFUSED_MS = 5000;
 /** What lay over it for longer doesn't count. */
 const LONGEST_LOOK = 1000;
 /** A popup that is on its way comes within this time. */
@@ -81,6 +83,7 @@ export class GuideSGYinDao {
   private hasFetched = false;
   private isCentred = false;
   private isTapped = false;
+  private firstTap = Number.NaN;
   private target: Node | undefined;
   private voice: Channel | undefined;
   private highlight: Highlight | undefined;
@@ -259,11 +262,15 @@ export class GuideSGYinDao {
 
   /**
    * The step ends when the panel has done what the tap means. A button that closes its panel may have to be tapped again,
-   * such as when cards are still falling: there the panel's end is the step's.
+   * such as when cards are still falling: there the panel's end is the step's, unless it won't close.
    */
   private EndClick() {
     const { close2Next, uiName } = this.ProgObj;
-    if (close2Next) return;
+    if (close2Next) {
+      if (Number.isNaN(this.firstTap)) this.firstTap = mainTimer.now;
+      else if (mainTimer.now - this.firstTap >= REFUSED_MS) this.EndProg();
+      return;
+    }
     const { s_MainTask: quests } = GlobalRef;
     if (TRACKERS.includes(uiName) && quests.isComplete) {
       mainTimer.loop(CLAIM_MS, this, this.checkClaim, [quests.CurrTask!.taskid]);
@@ -273,9 +280,12 @@ export class GuideSGYinDao {
     mainTimer.onceFrame(this, this.EndProg);
   }
 
-  /** A quest's reward may get lost with the line: the hand stays until it is there. */
+  /** A quest's reward may get lost with the line: the hand stays until it is there, and while the next is due as well. */
   private checkClaim(quest: number) {
-    if (GlobalRef.s_MainTask.CurrTask?.taskid !== quest) this.EndProg();
+    const { CurrTask, isComplete } = GlobalRef.s_MainTask;
+    if (CurrTask?.taskid === quest) return;
+    mainTimer.clear(this, this.checkClaim);
+    if (!isComplete) this.EndProg();
   }
 
   /** The panel was closed, perhaps by the very tap that was asked for. */

@@ -8,7 +8,7 @@ import { heroes } from '../../../server/player/heroes';
 import { placedIn } from '../../../server/player/lineUps';
 import { followTo, GREETINGS, stepNow } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
-import { find, until } from '../../../tests/player';
+import { find, tap, until } from '../../../tests/player';
 import { StageMgr } from '../StageMgr';
 import { GuideFinger } from './GuideFinger';
 
@@ -57,6 +57,15 @@ test('whoever leaves in the middle is greeted, and comes to the same end', async
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
   expect(placedIn(ann, 0)).toHaveLength(5);
+}, 300_000);
+
+test('whoever leaves the first fight for the city is led from there, with all that he has earned', async () => {
+  const ann = await play({ tutorial: true });
+  await followTo(1001004);
+  await tap('zhandou3/btnClose');
+  await followTo(0);
+  expect(starsOf(ann, 1005)).toEqual([5]);
+  expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(1006);
 }, 300_000);
 
 test('a line that breaks while a quest is claimed costs neither the reward nor the tutorial', async () => {
