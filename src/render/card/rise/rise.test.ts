@@ -8,7 +8,7 @@ import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
 import { heroes } from '../../../../server/player/heroes';
 import { play } from '../../../../tests/play';
-import { find, said, tap, until } from '../../../../tests/player';
+import { find, said, tap, until, wait } from '../../../../tests/player';
 import { LayFlyFight } from '../LayFlyFight';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
 
@@ -51,8 +51,13 @@ test('a hero lights his lanterns, learns a skill, stands up to the thunder, and 
   await tap('feishengjineng/btnDone');
   await until(() => hero().FlySkill.dwBaseId === 59002);
 
+  // The editor opens before the window's own line-up is saved.
+  world.switches.slow = 200;
   await tap('boxChlg/btnChlg');
   await tap('fightWindow/btnFormat');
+  await until(() => Object.keys(lineUps.of(LINE_UP).heroes).length);
+  wait(100);
+  world.switches.slow = 0;
   await tap('btnAuto');
   expect(said()).toContain('最多只能上阵两名伙伴');
   await tap('yingxiongbuzhen/btnSave');
