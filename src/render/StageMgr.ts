@@ -390,10 +390,14 @@ export class StageMgr implements IEventMsgNotice {
     }
   }
 
-  /** Closes the newest open panel, as the back key does, unless it wants an answer: that of a fight has only to be seen. */
+  /**
+   * Closes the newest open panel, as the back key does, unless it wants an answer: what fills the screen for a moment, such
+   * as a victory or a new hero, has only to be seen.
+   */
   CloseLayInStack() {
-    const { strict4Close, cmder } = this.newestPanel ?? {};
-    if (!strict4Close || this.fightResults.has(cmder!)) cmder?.click2Close();
+    const { strict4Close, noShield, uiStage, cmder } = this.newestPanel ?? {};
+    const isMoment = noShield && uiStage === RenderMgr.m_Float;
+    if (!strict4Close || isMoment) cmder?.click2Close();
   }
   get hasPanels(): boolean {
     return !!this.newestPanel;

@@ -71,6 +71,10 @@ describe('keys', () => {
     defeat.OpenLay(1, 1013);
     await until(() => defeat.isOpen);
     expect([press('BrowserBack'), defeat.isOpen]).toEqual([true, false]);
+    const newHero = classOf('LayHeroSummon').getMe();
+    newHero.open(CardUtils.getNewCard(100105));
+    await until(() => newHero.isOpen);
+    expect([press('BrowserBack'), newHero.isOpen]).toEqual([true, false]);
     city.Turn2Combat();
     await until(() => GlobalRef.s_Guaji.isOpen);
     expect([press('BrowserBack'), city.HomeMode]).toEqual([true, true]);
