@@ -191,6 +191,13 @@ export class GuideSGYinDao {
     return mainTimer.now < this.shinesUntil;
   }
 
+  /** The player has seen enough of it. */
+  hurry() {
+    if (mainTimer.now >= this.shinesUntil) return;
+    this.shinesUntil = mainTimer.now;
+    GlobalRef.s_YinDao.RpcTo('DoGuideCheck');
+  }
+
   // ---- what it points at -----------------------------------------------------------------------------------
 
   /** What it wants to be tapped can be. */

@@ -301,8 +301,9 @@ export class MgrGuide extends MgrCmn {
     this.mayTap = true;
   }
 
-  /** The player has read what was said, or wants to. */
+  /** The player has seen and read what there was, or wants to go on. */
   ChkSkip() {
+    this.now?.Cur?.hurry();
     if (!SmallQiPao.getMe().finish()) this.now?.Cur?.CloseByClick();
   }
   EndNowGuide() {
