@@ -78,17 +78,18 @@ test('a line-up is saved only by the rules', async () => {
   expect(teams[2]).toMatchObject({ afinfos: more.afinfos, godweapon: 10001 });
 });
 
-test('a hero leaves all line-ups, unless he is the last of one or leads them', async () => {
+test('a hero leaves all line-ups, unless he leads them or is the last of one that has to stay', async () => {
   const server = await start();
   const ann = await enter(server, 'Ann');
   await save(ann, '1@3 9@0', { ftype: 2 });
   await save(ann, '8@3', { ftype: 9 });
+  await save(ann, '7@4', { ftype: 3 });
   const codes: number[] = [];
-  for (const cardonlyid of [9, 9, 8, 1]) {
+  for (const cardonlyid of [9, 9, 8, 1, 7]) {
     ann.ask('7.8', { cardonlyid });
     codes.push((await ann.hear('2.6')).code);
   }
-  expect(codes).toEqual([0, 3, 1, 4]);
+  expect(codes).toEqual([0, 3, 1, 4, 0]);
   const again = await enter(server, 'Ann');
   expect(again.told('7.1').teams[2]!.infos).toMatchObject(units('1@3'));
 });

@@ -385,11 +385,11 @@ export const feature: Feature = {
     '7.8'(player, { cardonlyid }) {
       if (cardonlyid === leaderOf(player)) refuse(IS_LEADER);
       const { all } = lineUps(player);
-      const its = all.filter((lineUp) => idsIn(lineUp).includes(cardonlyid));
-      if (!its.length) refuse(IN_NONE);
-      const isLast = ({ heroes }: LineUp) =>
-        heroes.length === 1 && heroes[0]!.cardonlyid === cardonlyid;
-      if (its.some(isLast)) refuse(LAST_ONE);
+      if (!lineUpsWith(player, cardonlyid).length) refuse(IN_NONE);
+      // Whoever rises next has a line-up of his own, so nobody has to stay in the last one.
+      const isLast = ({ heroes }: LineUp, kind: number) =>
+        kind !== OF_RISING && heroes.length === 1 && heroes[0]!.cardonlyid === cardonlyid;
+      if (all.some(isLast)) refuse(LAST_ONE);
       leaveLineUps(player, cardonlyid);
       return 0;
     },

@@ -1,19 +1,23 @@
 import { expect, test } from 'vitest';
 import type { Tab } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { lineUps } from '#logic/entity/LineUps';
 import { addHero, heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, tap, until } from '../../../tests/player';
+import { find, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayHeroChoose } from '../card/LayHeroChoose';
 import { MgrHeroLay } from '../card/MgrHeroLay';
 import { LayPlacedHero } from '../shuijing/LayPlacedHero';
 
 const FROG = 104101;
+const RISING = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 
 test('a hero rises by his recipe: the one who was raised most stays, and no other goes unasked', async () => {
   const ann = await play({ level: 60, heroes: [FROG, FROG].join() });
@@ -83,6 +87,24 @@ test('a page within a page opens at once, and a hero goes back from there only o
   await tap('btnSell');
   await until(() => heroOf(ann, risen.cardonlyid)!.cardid === 102505);
   await until(() => page.MouthCnt === 1 && page.uiView!.imgOpenCard.visible);
+});
+
+test('who leaves a line-up in order to go back is chosen by that', async () => {
+  await play({ level: 60, heroes: '102506' });
+  const risen = EntityCardMgr.getMe().Cards.find(({ CardID }) => CardID === 102506)!.OId;
+  const cardids = [{ cardonlyid: risen, postype: 4 }];
+  GlobalRef.send2svr('7.2', { ftype: RISING, zhenxingindex: 1, cardids });
+  await until(() => lineUps.has(risen));
+  const page = GlobalRef.s_CardRecovery;
+  page.TurnOn();
+  await until(() => page.isOpen);
+  await tap('yingxiongshendianzi3/boxCost');
+  await tap('yingxiongshengdianzi4/listCard/icon');
+  await tap('btnConfirm');
+  await until(() => textsOn(find('yingxiongshengdianzi4')!).includes('已选 1/1'));
+  expect(lineUps.has(risen)).toBe(false);
+  await tap('btnSure');
+  await until(() => !page.uiView!.btnRecovery.disabled && !page.uiView!.imgOpenCard.visible);
 });
 
 test('a hero begins anew once, and keeps his stars', async () => {

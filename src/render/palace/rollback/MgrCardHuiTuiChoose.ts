@@ -22,8 +22,10 @@ interface Choice {
 const isNeeded = (hero: EntityCard) => Number(!!hero.DisMiss());
 
 export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'], Choice> {
-  /** The hero who was tapped last. */
+  /** The hero who is chosen. */
   private m_CardOid = 0;
+  /** Whom he has tapped and is first asked to free from elsewhere. */
+  private wanted = 0;
   /** The family that goes back for nothing. */
   ZhuanShuSign = 0;
 
@@ -57,6 +59,7 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
 
   override Draw() {
     this.m_CardOid = this.m_Data!.hero;
+    this.wanted = 0;
     this.DrawCardBag();
   }
   private renew() {
@@ -91,10 +94,19 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     listCard.selectedIndex = -1;
     listCard.array = this.candidates;
     imgNil.visible = !listCard.array.length;
+    this.takeWanted();
     const at = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
     if (at < 0) this.m_CardOid = 0;
     listCard.selectedIndex = at;
     this.drawCount();
+  }
+  /** Who was freed from elsewhere for this is chosen at once. */
+  private takeWanted() {
+    const heroes: readonly EntityCard[] = this.uiView!.listCard.array;
+    const freed = heroes.find((hero) => hero.OId === this.wanted && !isNeeded(hero));
+    if (!freed) return;
+    this.m_CardOid = freed.OId;
+    this.wanted = 0;
   }
   private drawCount() {
     this.uiView!.labCnt.text = `已选 ${this.m_CardOid ? 1 : 0}/1`;
@@ -105,7 +117,9 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     const { listCard } = this.uiView!;
     const hero: EntityCard | undefined = listCard.array[index];
     if (!hero || hero.OId === this.m_CardOid) return;
-    if (hero.DisMiss(true)) {
+    const isBusy = !!hero.DisMiss(true);
+    this.wanted = isBusy ? hero.OId : 0;
+    if (isBusy) {
       listCard.selectedIndex = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
       return;
     }
