@@ -50,7 +50,7 @@ export default (
       align="middle"
       ani1={riseLater(1000, WAYS_COME)}
     >
-      <JadeButton var="btnDone" label="确定" width={250} height={96} labelSize={34} />
+      <JadeButton var="btnDone" label="确认" width={250} height={96} labelSize={34} />
       <GoldButton var="btnNext" label="下一层" width={350} height={112} labelSize={40} />
     </hBox>
   </FightResultView>

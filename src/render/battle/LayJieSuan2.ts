@@ -4,6 +4,7 @@
  *   LayJieSuan2.follow(InsMapType.IMT_Ta, { hasNext: () => !this.isTop, next: () => this.fight() });
  */
 
+import { GOLD, JADE } from '#customUI/buttonLooks';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -30,7 +31,7 @@ interface Sequel {
 const GAP = 10;
 const CLOSES = 101287;
 const GOES_ON = 101288;
-const DONE = 100366;
+const DONE = 100287;
 const NEXT_FLOOR = 260104;
 
 /** Fights in which it counts how much was dealt. */
@@ -70,9 +71,11 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
 
   override Opened() {
     this.m_FightNext = false;
-    this.uiView!.btnDone.label = LT(DONE);
-    this.uiView!.btnNext.label = LT(this.next);
+    const { btnDone, btnNext } = this.uiView!;
+    btnDone.label = LT(DONE);
+    btnNext.label = LT(this.next);
     this.setNextVisible();
+    Object.assign(btnDone, btnNext.visible ? JADE : GOLD);
     super.Opened();
   }
 

@@ -42,6 +42,8 @@ const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
 const TITLE = { above: 18, alone: 38 };
 const THINGS = { size: 84, gap: 10 };
 const BESIDE_TITLE = 16;
+/** One who takes one gift after the other taps at least so often. */
+const TAKING_MS = 700;
 
 /** The whole end of a row is its button's. */
 export function giveEndOf({ width, height }: Node, button: Node) {
@@ -51,6 +53,7 @@ export function giveEndOf({ width, height }: Node, button: Node) {
 export class GiftRow extends Box {
   /** Where its things begin, end at most, and lie; where the list has no width of its own, it fits them by itself. */
   private things = { x: 0, end: 0, top: 0 };
+  private state: GiftState | undefined;
 
   created() {
     const { x, y, width } = this.getChildByName('things') ?? { x: 0, y: 0, width: 0 };
@@ -67,6 +70,9 @@ export class GiftRow extends Box {
     if (!gift) return;
     const { title, have = 0, need = 0, unit = '', items, state, label = LABELS[state] } = gift;
     const isOff = state === 'locked' || state === 'done';
+    // A further tap was meant for the gift that was here, and should neither lead away nor buy.
+    if (this.state === 'ready' && state !== 'ready') this.ignoreEarlyClicks(TAKING_MS);
+    this.state = state;
     this.fillChildren({
       light: { visible: state === 'ready' },
       ground: {
