@@ -215,8 +215,8 @@ test('a round ends with prizes for the richest, and the next begins anew but for
   expect(rest?.stItems).toContainEqual({ dwItemId: 480011, dwItemNum: 3 });
 
   world.switches.ahead += 14 * DAY;
-  await until(() => standing(ann).isOpen);
-  expect([countOf(ann, COINS), countOf(ann, STAMINA)]).toEqual([300, 160]);
+  await until(() => standing(ann).isOpen && countOf(ann, COINS) === 300);
+  expect(countOf(ann, STAMINA)).toBe(160);
   expect(standing(ann).log).toEqual([]);
   expect(letters()).toHaveLength(1);
 });
