@@ -52,7 +52,7 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
   // The residents are there before anybody comes in.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });
-  const stopClock = startClock(world);
+  const clock = setInterval(() => world.tick(), 1000).unref();
   const copy = () => data && copyRecords(data).catch(({ message }) => console.error(message));
   // Soon once, or a first session that ends within the hour would leave none.
   const firstCopy = setTimeout(copy, SOON).unref();
@@ -81,31 +81,12 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
       return true;
     },
     async close() {
-      stopClock();
+      clearInterval(clock);
       clearTimeout(firstCopy);
       clearInterval(copies);
       for (const connection of [...world.connections]) connection.lose();
       await store.close();
     },
-  };
-}
-
-/** Lets a world tick every second, and whoever asks for something have his turn between its steps. Returns what ends it. */
-function startClock(world: World): () => void {
-  let steps = world.ticking();
-  let next: NodeJS.Immediate | undefined;
-  const goOn = () => {
-    next = steps.next().done ? undefined : setImmediate(goOn);
-  };
-  const clock = setInterval(() => {
-    // With very much to do the last second's may still go on.
-    if (next) return;
-    steps = world.ticking();
-    goOn();
-  }, 1000).unref();
-  return () => {
-    clearInterval(clock);
-    clearImmediate(next);
   };
 }
 

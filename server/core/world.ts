@@ -197,31 +197,19 @@ export class World {
     }
   }
 
+  /** To be called every second: days begin, modes go on, and connections without a word from the other end are given up. */
   tick() {
-    const steps = this.ticking();
-    while (!steps.next().done);
-  }
-  /**
-   * To be done every second: days begin, modes go on, and connections without a word from the other end are given up. Others
-   * can be served between its steps: for hundreds of players all of them take long.
-   */
-  *ticking() {
     const alone = (action: () => void) => safely(() => this.run(action));
     for (const connection of this.connections) connection.check();
     this.lastDay = this.today;
     const behind = this.online.filter((one) => one.isBehind);
-    for (const player of behind.slice(0, DAYS_AT_ONCE)) {
-      yield;
+    for (const player of behind.slice(0, DAYS_AT_ONCE))
       alone(() => {
         player.startDay();
         // Else yesterday's goals seem to be reached today, until he does something.
         this.features.served(player);
       });
-    }
-    for (const tick of this.features.ticks) {
-      yield;
-      alone(() => tick(this));
-    }
+    for (const tick of this.features.ticks) alone(() => tick(this));
     alone(() => {
       const { ahead } = this.switches;
       const wentBack = this.now < this.ticked - MINUTE;
