@@ -12,6 +12,8 @@ const TONE = { fill: '#2f2a4a' };
 export class Backdrop extends LazyImage {
   /** What keeps its height on the screen when the picture grows, as a share of the picture: 0.5 for its middle. */
   focus = 0.5;
+  /** Where the window is lower than the picture, its foot is seen in place of its middle. */
+  showsFoot = false;
   /** How far down in the picture stands what is painted there to grow on long screens, as in a `TallBox`; 0 for nothing. */
   feet = 0;
   /** Where somebody stands who grows: 0.5 for the middle, 1 for the right edge. */
@@ -95,7 +97,8 @@ export class Backdrop extends LazyImage {
     this.scale(scale);
     // Never so far that the window would show where the picture ends.
     const spare = Math.max(0, (scale * height - screen.height) / 2);
-    const shift = (1 - scale) * ((growth > 1 ? this.feet : this.focus) - 0.5) * height;
+    const raised = this.showsFoot ? (height - screen.height) / 2 : 0;
+    const shift = (1 - scale) * ((growth > 1 ? this.feet : this.focus) - 0.5) * height - raised;
     this.centerY = Math.min(spare, Math.max(-spare, shift));
     this.centerX = (0.5 - this.side) * Math.max(0, scale * width - screen.width);
   }

@@ -5,11 +5,13 @@ import type { Elements } from '#scene/elements';
 
 /** So far the land reaches below the upper part, behind the sheet. */
 const BEHIND = 678;
+/** The sheet's edge keeps its place in the pictures, which are 1624 high. */
+const land = { showsFoot: true, focus: 1 - BEHIND / 1624 };
 
 export const Land = () => (
-  <box width={750} height={1624} left={0} right={0} bottom={-BEHIND}>
-    <Backdrop var="imgAdptBg" />
-    <Backdrop var="imgLand" />
+  <box left={0} right={0} top={0} bottom={-BEHIND}>
+    <Backdrop var="imgAdptBg" {...land} />
+    <Backdrop var="imgLand" {...land} />
   </box>
 );
 
