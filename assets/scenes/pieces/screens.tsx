@@ -160,7 +160,7 @@ export function Scene(props: SceneProps) {
   const feet = props.feet ?? (shares ? edge : 0);
   const feetAt = feet ? (RISE + feet - top) / (RISE + high) : 0;
   const air = sinks
-    ? { bottom: below, height: high + RISE }
+    ? { top: 0, bottom: below }
     : { top, ...(grows ? { bottom: below } : { height: high }) };
   const ground = sinks
     ? { bottom: below, height: edge }
@@ -175,6 +175,7 @@ export function Scene(props: SceneProps) {
           <Backdrop
             var={field}
             skin={skin}
+            showsFoot={!!sinks}
             focus={focus}
             feet={feetAt}
             {...(shares && { side: 1 })}
