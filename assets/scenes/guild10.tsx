@@ -97,7 +97,7 @@ export default (
       <list var="listRwd" x={154} y={22} width={370} height={84} repeatY={1} spaceX={10}>
         <Thing />
       </list>
-      <GoldButton var="btnGet" label="领取" x={530} y={26} width={160} height={76}>
+      <GoldButton var="btnGet" label="领取" x={518} y={26} width={160} height={76}>
         <Dot var="imgTipGet" x={142} y={-6} />
       </GoldButton>
     </box>

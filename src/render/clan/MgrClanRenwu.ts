@@ -116,9 +116,10 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
 
   private DrawUI() {
     const { labLev, boxAttr, listAttrs, listTask } = this.uiView!;
-    const attrs = activityAttrs(this.level);
+    // Before the first pot is full it shows what that will bring.
+    const attrs = activityAttrs(this.level || 1);
     labLev.text = StrUtils.ToLev(this.level);
-    boxAttr.visible = attrs.length > 0;
+    boxAttr.alpha = this.level ? 1 : 0.5;
     listAttrs.array = attrs.map((attr) => ({ text: AttrKind.getAttrsStr([attr]) }));
     this.DrawProBar();
     this.DrawReward();
