@@ -111,7 +111,7 @@ export default (
       top={102}
       bottom={BAR}
       visible={false}
-      mouseEnabled={false}
+      mouseEnabled
     />
 
     <box width={750} height={1334} centerX={0} bottom={0} mouseThrough>

@@ -42,6 +42,8 @@ export class LoginTalk implements Talk {
   ) {}
 
   take({ code, body }: Request) {
+    // He is still there, and thinks of a name.
+    if (code === '2.49') return;
     if (code === '1.1') this.line.send('1.2', { fsvrver: BootStartorDefine.s_CVer });
     else if (code === '1.14') this.login(body);
     else if (code === '1.9') this.create(body);

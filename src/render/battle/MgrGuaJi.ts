@@ -218,6 +218,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
       btnFormat: () => GlobalRef.s_FormationWar.Open(CardFormatDefine.CardFormatDefine_Normal),
       btnSpeed: () => this.pace.toggle(),
       btnPause: () => this.pace.togglePause(),
+      imgPause: () => this.pace.togglePause(),
       btnBuff: () =>
         classOf('PanelCombatBuff').getMe().openByFight(GlobalRef.s_HandleFight.CurFightLay!),
       btnSkip: () => this.skipping.skip(),

@@ -134,6 +134,9 @@ describe('a stage', () => {
     expect([combatTimer.scale, said()]).toEqual([2, expect.stringContaining('两倍速度')]);
     await tap('btnPause');
     expect([combatTimer.scale, find('btnPause')]).toMatchObject([0, { label: '继续' }]);
+    await tap('imgPause');
+    expect(combatTimer.scale).toBe(2);
+    await tap('btnPause');
     await tap('btnClose');
     expect(combatTimer.scale).toBe(1);
     await until(() => GlobalRef.s_HDEntry.isOpen);

@@ -8,6 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
   pbCLanBattleMainUI,
@@ -106,8 +107,9 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
 
   // ---- requests --------------------------------------------------------------------------------------
 
-  /** Asks how the war stands. */
+  /** Asks how the war stands, unless the player is too new for wars. */
   refresh(always = true) {
+    if (!GlobalRef.s_FOpen.FunOK(this.opensWith)) return;
     if (this.isOpen || always) this.send2svr('31.49', { querytype: WarAsk.main });
   }
   /** Tells the player when it isn't the time to do anything. */
