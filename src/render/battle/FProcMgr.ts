@@ -77,6 +77,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   m_Lay2Open: MgrCmn | undefined;
   /** The pages through which the player had come there: they open again below it. */
   private way: readonly MgrCmn[] = [];
+  /** They lay over the road, not over the city. */
+  private wasOnRoad = false;
   /** Whether a new record brings the field on the screen. */
   OpenWhenGetMsg = true;
   /** Ends every fight at once. */
@@ -125,7 +127,9 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.m_Video = opType;
     this.fighters.enlist(record.carobjs);
     // Another one may follow without that page.
-    if (!this.isOpen) this.way = this.m_Lay2Open ? StageMgr.GetMe().wayTo(this.m_Lay2Open) : [];
+    if (this.isOpen) return;
+    this.way = this.m_Lay2Open ? StageMgr.GetMe().wayTo(this.m_Lay2Open) : [];
+    this.wasOnRoad = GlobalRef.s_Guaji.isOpen;
   }
 
   get view() {
@@ -415,12 +419,15 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     GlobalRef.s_HandleFight.tellResult(result, this.m_InsLB!);
   }
 
-  /** Leaves the field for the city, and opens there what led to the fight. */
+  /** Leaves the field for the city, or the road if he came from there, and opens there what led to the fight. */
   CloseRelativeLay(reopen = true) {
     const isCurrent = GlobalRef.s_HandleFight.isCurrentLay(this);
     const panel = this.m_Video ? undefined : this.m_Lay2Open;
     if (!isCurrent && !(reopen && this.m_Lay2Open)) return;
-    GlobalRef.s_FunEntry.Change2Home();
+    const { s_FunEntry: bar } = GlobalRef;
+    // Unless he has gone home meanwhile.
+    if (panel && this.wasOnRoad && !bar.HomeMode) bar.Turn2Combat();
+    else bar.Change2Home();
     if (!panel) return;
     for (const page of [...this.way, panel]) page.TurnOn();
   }

@@ -17,6 +17,9 @@ test('a boss is beaten once, in a fight or for ingots', async () => {
   const { s_BossList: hub, s_PBoss: page, s_PBossField: field } = GlobalRef;
   const pills = () => countOf(ann, PILL);
   const before = pills();
+  const { s_FunEntry: bar, s_Guaji: road } = GlobalRef;
+  bar.Turn2Combat();
+  await until(() => road.isOpen);
   hub.TurnOn();
   await tap('bossBox1');
   await tap('btnChlg');
@@ -25,6 +28,8 @@ test('a boss is beaten once, in a fight or for ingots', async () => {
   await tap('jiesuan3/btnDone');
   await until(() => page.isOpen && ownBosses(ann).log[0]?.isdone);
   expect(pills()).toBe(before + 3);
+  // Below it lies the road, as before.
+  expect([road.isOpen, hub.isOpen, bar.HomeMode]).toEqual([true, true, false]);
 
   // The next one is chosen by himself; he can be beaten without a fight, for ingots.
   const rich = countOf(ann, INGOTS);
