@@ -110,6 +110,11 @@ export function betsOf(name: string, coin: number) {
     const last = isOver ? bets.filter(({ past }) => past) : bets.map(({ past: _, ...bet }) => bet);
     return [...last, ...earlier].slice(0, KEPT);
   }
+  /** Those who have a bet on a match that isn't decided. */
+  function bettorsOn(world: World, match: number): Player[] {
+    const isUndecided = (bet: Bet | undefined) => !!bet && bet.won === undefined;
+    return world.look(() => everybody(world).filter((player) => isUndecided(betOn(player, match))));
+  }
 
   return {
     now: (world: World): Readonly<ReturnType<typeof pots>> => pots(world),
@@ -156,13 +161,12 @@ export function betsOf(name: string, coin: number) {
       give(player, [[coin, GlobalID.getVal(GameValue.freeBetCoins)]]);
     },
 
+    /** Whether somebody has a bet on this match that isn't decided. */
+    areOn: (world: World, match: number): boolean => bettorsOn(world, match).length > 0,
     /** Pays all who were right, and says who had bet. */
     settle(world: World, decided: Match & Decided): Player[] {
       const { match } = pots(world);
-      const isUndecided = (bet: Bet | undefined) => !!bet && bet.won === undefined;
-      const all = world.look(() =>
-        everybody(world).filter((player) => isUndecided(betOn(player, match))),
-      );
+      const all = bettorsOn(world, match);
       for (const player of all) {
         const bet = betOn(player, match)!;
         bet.won = payBet(player, coin, bet, decided);

@@ -168,10 +168,11 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   /** Fights some of the matches that wait; true when there are more. */
   function play(world: World, most = Number.POSITIVE_INFINITY): boolean {
     const waiting = open(world);
-    for (const match of waiting.slice(0, most)) {
-      settle(match, (left, right, stage) => fight(world, left, right, stage));
-    }
+    for (const match of waiting.slice(0, most)) playOne(world, match);
     return waiting.length > most;
+  }
+  function playOne(world: World, match: Match) {
+    settle(match, (left, right, stage) => fight(world, left, right, stage));
   }
 
   /** Decides what nobody has fought: the stronger one wins. */
@@ -212,7 +213,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   const matchesOf = (world: World, one: Entrant) =>
     all(world).filter(({ left, right }) => left === one || right === one);
 
-  return { start, draw, play, end, all, present, standing, winsOf, matchesOf };
+  return { start, draw, play, playOne, end, all, present, standing, winsOf, matchesOf };
 }
 
 interface Duels {

@@ -40,3 +40,20 @@ test('a match on which people bet can be watched, also where two figures fight',
   expect([isBot(left), isBot(right!)]).toEqual([true, true]);
   expect(numberOf(world, fights[0])).toBeGreaterThan(0);
 });
+
+test('what somebody has bet on is fought, also when nobody looks', async () => {
+  const server = await start();
+  const { world } = server;
+  const { player } = await enter(server, 'Ann');
+  const [cup] = cups;
+  world.run(() => {
+    give(player, [[COIN, 50]]);
+    cup!.draw(world, { round: 0, began: world.now });
+    cup!.takeBets(world);
+    cup!.bet(player, 0, 20);
+    cup!.finish(world);
+  });
+  const match = cup!.betMatch(world)!;
+  const isFought = ({ fights }: typeof match) => numberOf(world, fights[0]) > 0;
+  expect(cup!.matches.all(world).filter(isFought)).toEqual([match]);
+});

@@ -156,6 +156,9 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
   /** Decides what is still open; true if there was something. */
   function finish(world: World): boolean {
     const wasOpen = !state(world).isTold;
+    const match = wasOpen ? betMatch(world) : undefined;
+    // Else whoever has bet on the stronger one and left would be sure to win.
+    if (match && bets.areOn(world, match.id)) matches.playOne(world, match);
     matches.end(world);
     state(world).isTold = true;
     return wasOpen;

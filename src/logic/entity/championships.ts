@@ -7,10 +7,10 @@ export const Versus = { own: 0, bets: 1, last: 2 } as const;
 export const pointsIn = (stage: number): number => 10 * 4 ** stage;
 
 /**
- * So surely the stronger one wins, by how many of the two are figures of a table: with a tenth more power people do three
- * times in four, but figures have nothing else than their power.
+ * So surely the stronger one wins, by how many of the two are figures of a table: with a tenth more power people do two
+ * times in three, but figures have nothing else than their power.
  */
-const CERTAINTY = [12, 15, 50] as const;
+const CERTAINTY = [7, 15, 50] as const;
 const HIGHEST_ODDS = 50_000;
 
 /** The odds on one of two, by their power, in ten-thousandths; `even` are those of a match of equals. */

@@ -155,7 +155,7 @@ test('bets are taken once for each match, and pay when the fights are over', asy
 test('who bets on the stronger wins little, on the weaker much, and always something', () => {
   const pays = (power: number, foe: number, stake = 100) =>
     payOf(stake, oddsOn(power, foe, 18_000));
-  expect([pays(9, 9), pays(11, 10), pays(10, 11)]).toEqual([180, 118, 372]);
+  expect([pays(9, 9), pays(11, 10), pays(10, 11)]).toEqual([180, 136, 265]);
   expect([pays(15, 10), pays(10, 15), pays(15, 10, 1), pays(9, 9, 0)]).toEqual([101, 500, 2, 0]);
   // Of two figures the stronger one nearly always wins.
   expect(payOf(100, oddsOn(11, 10, 18_000, 2))).toBe(101);
