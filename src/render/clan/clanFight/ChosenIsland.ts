@@ -74,12 +74,17 @@ export class ChosenIsland implements Part<Lay> {
     Object.assign(this, { id, isWay, isKnown: false });
     this.lay.queueBox.visible = id > 0;
     this.timer.EndRun();
-    const area = this.war.fight?.areaid;
-    if (id && area)
-      this.battle.send2svr('31.49', { querytype: WarAsk.tile, parm1: id, parm2: area });
     // The battlefield was asked for as the page opened, and never came.
-    else if (id && this.war.hasBegun) this.battle.refresh();
+    if (id && !this.war.fight && this.war.hasBegun) this.battle.refresh();
+    this.ask();
     this.draw();
+  }
+  /** Asks who is there: a whole battlefield doesn't tell, and takes the place of what was told before. */
+  ask() {
+    const { id } = this;
+    const area = this.war.fight?.areaid;
+    if (!id || !area) return;
+    this.battle.send2svr('31.49', { querytype: WarAsk.tile, parm1: id, parm2: area });
   }
 
   // ---- what it shows -------------------------------------------------------------------------------

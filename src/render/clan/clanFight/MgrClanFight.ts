@@ -169,6 +169,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     const isKnown = this.war.takeFight(fight);
     if (!isKnown || !this.isOpen) return;
     this.screen.drawBattlefield(fight);
+    this.screen.island.ask();
     this.march(fight.movingplayers);
     if (!fight.playerinfo) return;
     this.screen.drawMe(fight.playerinfo);

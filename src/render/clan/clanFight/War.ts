@@ -172,7 +172,12 @@ export class War {
   takeFight(fight: pbClanBattleFightUI): boolean {
     this.fight = fight;
     if (!fight.simplefields.length) return false;
+    const before = this.tiles;
     this.tiles = Object.fromEntries(fight.simplefields.map((tile) => [tile.fieldidx, tile]));
+    // It doesn't say who is there. Who was is shown until that is told anew.
+    for (const [id, { players }] of Object.entries(before)) {
+      if (players && this.tiles[+id]) this.tiles[+id]!.players = players;
+    }
     this.own = fight.simplefields
       .filter(({ ownerclanid }) => ownerclanid === ClanDataMgr.CalnId)
       .map(({ fieldidx }) => fieldidx);

@@ -97,8 +97,6 @@ test('a battlefield that never came is asked for again by a tap on an island', a
   const { near } = alone();
   battle().war.fight = undefined;
   await tap(`boxNames/${rowOf(near).fieldName}`);
-  await until(() => battle().war.fight);
-  await tap(`boxNames/${rowOf(near).fieldName}`);
   await until(() => !battle().uiView!.startMoveBtn.disabled);
 });
 
