@@ -21,6 +21,7 @@ import {
   whoIsDressed,
   whoIsForged,
 } from '../card/whoGains';
+import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
 /** What is done, with the value that the link or record carries along. */
@@ -86,7 +87,9 @@ const notYet: Action = () => TipMsg.messageLocal(201147);
 const actions: Record<number, Action> = {
   // ---- the city and its services ----
   2: () => {
-    GlobalRef.s_FunEntry.Turn2Combat();
+    // Who is there already only has to see it.
+    if (GlobalRef.s_Guaji.isOpen) StageMgr.GetMe().CloseFloats();
+    else GlobalRef.s_FunEntry.Turn2Combat();
     if (GlobalRef.s_Lord.isOpen) GlobalRef.s_Lord.TurnOff();
   },
   84: () => {

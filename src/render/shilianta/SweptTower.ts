@@ -49,9 +49,11 @@ export abstract class SweptTower<
     return triesLeft(this.tried, this.rule);
   }
 
+  /** As long as no floor is won there is none to sweep. */
   protected drawTries() {
-    const buy = this.top ? handler(this, this.buy, [0]) : undefined;
-    this.uiView!.boxTries.setTries(this.tried, this.rule, buy, true);
+    const { boxTries } = this.uiView!;
+    boxTries.visible = this.top > 0;
+    boxTries.setTries(this.tried, this.rule, handler(this, this.buy, [0]), true);
   }
 
   sweep(floor: number) {

@@ -15,6 +15,8 @@ import { claim } from '../packGifts';
 
 const DAY_OF = 200239;
 const LIMIT = 100245;
+/** Won stages are counted for events alone; they lead to the road. */
+const [STAGES, ROAD] = [2, 2];
 
 export function giftRow(activity: Activity, state: RewardState): Gift {
   const { tpl, count, canGet, hasGet, time } = state;
@@ -41,6 +43,7 @@ export function giftRow(activity: Activity, state: RewardState): Gift {
 
 /** Where something is done, as tasks and achievements lead there. */
 export function wayTo(type: number): number {
+  if (type === STAGES) return ROAD;
   const rows = [...GetLB('daymubiao_cp').where({ type }), ...GetLB('chengjiu_cp').where({ type })];
   return rows.find(({ gameactionID }) => gameactionID)?.gameactionID ?? 0;
 }
