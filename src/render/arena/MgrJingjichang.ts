@@ -196,7 +196,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     BindLSTip(lay.listChaPlayer, lay.imgMore);
     RedDotBinder.DBind(lay.imgTipRecord, RedEm.RedEm_Jingji2);
     RedDotBinder.DBind(lay.imgWorTip, RedEm.RedEm_Jingji4);
-    this.m_TimeEnd.showmod = LT(100931);
+    this.m_TimeEnd.showmod = LT(101882);
   }
   override Opened() {
     this.draw();

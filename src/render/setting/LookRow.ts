@@ -4,11 +4,11 @@ import { Box, type PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
-import { HOUR } from '#utils/seconds';
+import { DAY, HOUR } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
 const SOON = 101711;
-const TIME_LEFT = 100931;
+const [DAYS_LEFT, HOURS_LEFT] = [100931, 100941];
 
 export abstract class LookRow extends Box {
   created() {
@@ -33,6 +33,7 @@ export abstract class LookRow extends Box {
   protected timeLeft(end: number): string {
     const left = end - serverSeconds();
     if (end <= 0 || left <= 0) return '';
-    return left <= HOUR ? LT(SOON) : TimerOfSvr.FmtDateMs(LT(TIME_LEFT), left * 1000, true);
+    const format = LT(left >= DAY ? DAYS_LEFT : HOURS_LEFT);
+    return left <= HOUR ? LT(SOON) : TimerOfSvr.FmtDateMs(format, left * 1000, true);
   }
 }
