@@ -1,4 +1,4 @@
-/** One of the four tasks that wake a lord; its reward is claimed here. */
+/** One of the four tasks that wake a lord; one tap claims the rewards of all that are done. */
 
 import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,7 +7,7 @@ import { ItemTool } from '#logic/entity/ItemTool';
 import { LORDS } from '#logic/entity/lords';
 import { LT } from '#utils/StrUtils';
 import { GameAction } from '../../managers/GameAction';
-import { isClaimable, type WakingTask } from '../../role/relic/lordWork';
+import { isClaimable, type WakingTask, wakingTasks } from '../../role/relic/lordWork';
 import { TipMsg } from '../../tips/TipMsg';
 
 const CLAIM = 100255;
@@ -38,11 +38,14 @@ export class RelicTaskBox extends Box {
 
   private clicked({ target }: PointerInput) {
     if (!this.task) return;
-    const { tpl, index, order } = this.task;
+    const { tpl, index } = this.task;
     if (target.name === 'action') GameAction.doAction(tpl.gameactionID);
     if (target.name !== 'done') return;
     const before = LORDS[LORDS.indexOf(index) - 1];
-    if (before && !EntityLeadroleMgr.getMe().isAwake(before)) TipMsg.messageLocal(FIRST_THE_OTHER);
-    else GlobalRef.send2svr('3.50', { index, taskindex: order });
+    const lords = EntityLeadroleMgr.getMe();
+    if (before && !lords.isAwake(before)) return TipMsg.messageLocal(FIRST_THE_OTHER);
+    for (const { order } of wakingTasks(lords.getData(index)).filter(isClaimable)) {
+      GlobalRef.send2svr('3.50', { index, taskindex: order });
+    }
   }
 }
