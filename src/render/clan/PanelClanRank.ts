@@ -39,7 +39,7 @@ function rowOf(guild: stClanSynopsis, at: number): Ranked {
     rank: at + 1,
     name: `${playerName(strClanName)} ${StrUtils.ToLev(clanLevel)}`,
     note: `${LT(100496)}${playerName(strClanMasterName)}  ${clanMember}/${clanMemberMax}`,
-    value: StrUtils.ShowCoinStr(guild.scoreVal),
+    value: StrUtils.ToPower(guild.scoreVal),
     head: GUILD_HEAD,
   };
 }
