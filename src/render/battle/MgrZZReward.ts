@@ -130,7 +130,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   }
 
   private giftOf(step: Step, won: number): RoadGift {
-    const { id, reqStage, rwdInfo } = step.tpl;
+    const { reqStage, rwdInfo } = step.tpl;
     const open = this.isReached(step) ? 'ready' : 'locked';
     const items = ItemTool.Parse2Itm(rwdInfo);
     return {
@@ -140,12 +140,15 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
       items,
       state: step.got ? 'done' : open,
       ...(open === 'locked' && { label: LT(200923, [reqStage - won]) }),
-      act: handler(this, this.take, [id]),
+      act: handler(this, this.takeAll),
       again: this.canSeeVideo(step) ? handler(this, this.showVideo, [step]) : undefined,
     };
   }
-  private take(param: number) {
-    this.send2svr('7.14', { opttype: CampaignAct.TAKE_STEP, param });
+  /** One tap brings all that is due. */
+  private takeAll() {
+    for (const step of this.steps.filter((step) => !step.got && this.isReached(step))) {
+      this.send2svr('7.14', { opttype: CampaignAct.TAKE_STEP, param: step.tpl.id });
+    }
   }
 
   /** The server only knows the highest reward that a video has brought: they come one after the other. */
