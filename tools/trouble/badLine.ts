@@ -171,7 +171,7 @@ vi.mock(import('../../tests/player'), async (original) => {
     await delivered(whose.connection!);
     await pass(CALM);
     // Fights that go on by themselves have brought something since.
-    await delivered(whose.connection!);
+    if (whose.connection) await delivered(whose.connection);
     // Windows have closed with the line; the test goes on where it was.
     // But a fight that has begun goes on, and they would hide it.
     const closed = isFighting() ? [] : windows.filter(({ panel }) => !panel.isOpen);
