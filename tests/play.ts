@@ -52,12 +52,14 @@ const CALM = 800;
 let server: Awaited<ReturnType<typeof startServer>> | undefined;
 const switches = { gifts: false, quiet: true };
 let players = 0;
+/** Who plays, and whether he has been told everything. */
+let account = '';
 let isIn = false;
 
 export async function play(gifts: Gifts = {}): Promise<Player> {
   const isFirst = !server;
   server ??= await inNewWorld(switches, (store) => startServer({ port: 0, store, switches }));
-  const account = `player${++players}`;
+  account = `player${++players}`;
   await grant(account, gifts);
   const args = await fetch(`http://127.0.0.1:${server.port}/gameArgs?account=${account}`);
   vi.stubGlobal('gameArgs', { ...(await args.json()), blockGuide: `${!gifts.tutorial}` });
@@ -75,7 +77,7 @@ export async function play(gifts: Gifts = {}): Promise<Player> {
   // A panel of the player before may have been on its way when the others were closed.
   if (!gifts.tutorial) await until(() => isInCity() || closeAll());
   wait(CALM);
-  return server.world.online.find(({ id }) => id === LoginDefine.s_LoginOnlyID)!;
+  return whoPlays()!;
 }
 
 /** Tests that begin like a player's page have to wait for its second script, which may have to be compiled first. */
@@ -158,9 +160,13 @@ function watchEntry(bus: DrawHandler) {
   bus.execute = (notice) => {
     execute.call(bus, notice);
     // The player before may still have been on his way back.
-    isIn ||= notice.name === '2.47' && !!LoginDefine.s_LoginOnlyID;
+    isIn ||= notice.name === '2.47' && !!whoPlays();
   };
 }
+const whoPlays = () =>
+  server!.world.online.find(
+    (one) => one.id === LoginDefine.s_LoginOnlyID && role(one).account === account,
+  );
 
 afterEach(() => expect(errors.splice(0)).toEqual([]));
 afterAll(() => server?.close());
