@@ -228,13 +228,18 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
         this.DelMode = !this.DelMode;
         this.draw();
       },
-      btnSendAllGift: () => this.toAll('10.4', FRIENDS, (name) => !this.hasGivenTo(name)),
+      btnSendAllGift: this.giveToAll,
       btnGetAllGift: () => this.toAll('10.5', GIFTS),
       btnAgree: () => this.send2svr('10.32', { nType: 1 }),
       btnRefuse: () => this.send2svr('10.32', { nType: 2 }),
     };
   }
 
+  /** Who has no friends yet finds some first. */
+  private giveToAll() {
+    if (!this.listOf(FRIENDS).length) LayAddFriend.getMe().Open();
+    else this.toAll('10.4', FRIENDS, (name) => !this.hasGivenTo(name));
+  }
   private toAll(code: '10.4' | '10.5', type: number, fits = (_name: string) => true) {
     const sznames = this.listOf(type).flatMap(({ szName }) => (fits(szName) ? szName : []));
     if (sznames.length) this.send2svr(code, { sznames });
