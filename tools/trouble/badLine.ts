@@ -88,7 +88,10 @@ Features.prototype.answer = function (player, request) {
   const name = kindOf(request);
   sent = 0;
   // Of several that are sent at once only the first fails.
-  const isCalm = !isTapping || failure || done.has(name) || (troubled && troubled !== name);
+  const isOther = troubled && troubled !== name;
+  // Some tests cut the line themselves, and then nobody would come back.
+  const isCut = player.world.switches.cut.length > 0;
+  const isCalm = !isTapping || failure || done.has(name) || isOther || isCut;
   if (isCalm) return answer.call(this, player, request);
   troubled = name;
   const time = times.get(name) ?? 0;
@@ -170,8 +173,6 @@ vi.mock(import('../../tests/player'), async (original) => {
     await player.until(() => whose.connection && whose.connection !== line, 5);
     await delivered(whose.connection!);
     await pass(CALM);
-    // Fights that go on by themselves have brought something since.
-    if (whose.connection) await delivered(whose.connection);
     // Windows have closed with the line; the test goes on where it was.
     // But a fight that has begun goes on, and they would hide it.
     const closed = isFighting() ? [] : windows.filter(({ panel }) => !panel.isOpen);
