@@ -138,7 +138,7 @@ test('all pieces are strengthened together, those behind first, as far as level 
   await until(() => GlobalData.data.GetBag.GetItemCnt(430031) === 6);
   await tap('btnUp');
   const spent = spending(ann);
-  expect(await read('tishi5')).toMatch(/强化石 6，.* 5600 .*一共6次/);
+  expect(await read('tishi5')).toMatch(/强化6次.*强化石 6，.* 5600/);
   await tap('btnConfirm');
   await until(() => levels()?.join() === '1,1,2,2');
   expect(spent()).toBe('1_5600|430031_6');
