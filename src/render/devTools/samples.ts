@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { Pass } from '#enmu/Pass';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { activities, rewardsOf } from '#logic/entity/activities';
@@ -26,6 +27,7 @@ import { tasksOf } from '#logic/entity/rise';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { skinRow } from '#logic/entity/skins';
 import { talentsOfJob } from '#logic/entity/talents';
+import type { OrderAnswer } from '#logic/plat/PlatformPayment';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { serverSeconds } from '#utils/player';
 import { cStr } from '#utils/RichTextUtils';
@@ -149,10 +151,15 @@ export const samples: Record<string, () => unknown> = {
   MgrOnlineRwd: () => GlobalRef.p_OnlineRwd.TurnOn(),
   LayTequanFuli: () => classOf('LayTequanFuli').getMe().Open(0),
   MgrLayADPrize: () => classOf('MgrLayADPrize').getMe().Open(),
-  LayRechargeScrip: () =>
-    classOf('LayRechargeScrip')
-      .getMe()
-      .open([{}, { goodsid: 7, goodsname: '一袋元宝', amount: 30, surplus: 1000 }]),
+  LayRechargeScrip: () => {
+    const order: OrderAnswer = [
+      {},
+      { goodsid: 7, goodsname: '一袋元宝', amount: 30, surplus: 1000 },
+    ];
+    // Whoever closes it goes on to pay with money, for himself.
+    order.exts = [LoginDefine.s_LoginOnlyID, GlobalData.MyLev(), ''].join('|');
+    classOf('LayRechargeScrip').getMe().open(order);
+  },
   MessageBoxTime: () => classOf('MessageBoxTime').showMsg(short, 0),
   MessageBoxNext: () => classOf('MessageBoxNext').showMsg(long),
   TipMsg: () => classOf('TipMsg').message('获得500元宝'),
