@@ -16,7 +16,7 @@ const LEAST_LEVEL = 1;
 export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
   override leavesOthers = true;
 
-  /** The server's second in which was last confirmed: a second tap in it does nothing. */
+  /** The server's second in which this order was last confirmed: a second tap in it does nothing. */
   private static _lastTime = 0;
 
   private bill: Bill | undefined;
@@ -31,6 +31,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     if (!bill) return TipMsg.messageLocal(101642);
     this.bill = bill;
     this.exts = exts;
+    TestRechargeManager._lastTime = 0;
     this.TurnOn();
   }
 
