@@ -38,8 +38,17 @@ test('locks what isn’t open yet for the player', async () => {
 });
 
 test('leads into fights and home again', async () => {
-  await tap('btnAutoHuting');
+  const { s_Combat: controls, s_Guaji: road, s_Bag: page } = GlobalRef;
+  page.prepare();
+  await until(() => page.LApe?.isReady);
+  bar.Turn2Combat();
+  expect(controls.isComing).toBe(true);
+  page.TurnOn();
   await until(() => open().join() === 'combat,hunt');
+  // What was opened while the controls were loading lies over them.
+  const places = [road, controls, page].map(({ uiView }) => RenderMgr.m_Float.childIndex(uiView!));
+  expect(places).toEqual([0, 1, 2]);
+  page.TurnOff();
   expect(bar.HomeMode).toBe(false);
   GlobalRef.s_Combat.ReqZhengZhan();
   await until(() => open().join() === 'combat,fight');

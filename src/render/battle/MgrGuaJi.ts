@@ -157,6 +157,7 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   }
 
   override Opened() {
+    this.layOnField();
     this.drawLoading();
     RedDotBinder.clearTip(RedEm.RedEm_SomeReward);
     this.pace.restore();
@@ -166,6 +167,15 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.mapChanged();
     this.drawHunting();
     classOf('LayRewardsBuf').getMe().SetStage();
+  }
+
+  /** Right above the road or the fight, and so below all that was opened while the controls were loading. */
+  private layOnField() {
+    const { m_Float: float } = RenderMgr;
+    const { s_Guaji: road, s_HandleFight: fights } = GlobalRef;
+    const fields = [road.uiView, fights.CurFightLay?.uiView];
+    const places = fields.map((field) => (field ? float.childIndex(field) : -1));
+    float.addChildAt(this.uiView!, Math.max(...places) + 1);
   }
 
   override Closed() {
