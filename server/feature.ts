@@ -2,6 +2,7 @@
 
 import type { AnswerTo } from '#enmu/cmn/messages';
 import type { FunctionID } from '#enmu/FunctionID';
+import type { Duty } from '#logic/entity/duties';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type {
   Given,
@@ -92,8 +93,10 @@ export interface Feature {
    * What only counts against other people is left out unless it is a duel.
    */
   grown?(player: Player, hero: Hero, isDuel?: boolean): Partial<GrownHero>;
-  /** Whether it needs this hero: then he can't be given away. */
-  usesHero?(player: Player, id: number): boolean;
+  /** For what it needs this hero, if it does: `duties.ts` says from what that keeps him. */
+  usesHero?(player: Player, id: number): Duty | false;
+  /** The player takes this hero out of all line-ups, those of this feature as well. */
+  leavesLineUps?(player: Player, id: number): void;
   /** The hero is about to be given away: what he has on comes back. */
   losesHero?(player: Player, id: number): void;
 

@@ -8,7 +8,7 @@ import type { Given, pbExchangeHero, pbExchangeHeroRet } from '#netData';
 import { ofPlayer, type Player, refuse } from './feature';
 import { take } from './goods';
 import { oneOf } from './luck';
-import { mayGo, takeMaterial } from './material';
+import { type Codes, mayGo, takeMaterial } from './material';
 import { addHero, familyOf, type Hero, heroOf, starsOf, templateOf } from './player/heroes';
 
 const NO_SUCH_HERO = 1;
@@ -17,14 +17,15 @@ const TOO_EXPENSIVE = 3;
 const NOBODY_WAITS = 6;
 const IN_USE = 10;
 const NOT_OPEN = 12;
-const shared = {
+const shared: Codes = {
   missing: NO_SUCH_HERO,
-  leader: CANNOT_CHANGE,
-  inLineUp: 5,
+  leads: CANNOT_CHANGE,
+  fights: 5,
   inUse: IN_USE,
-  inCrystal: 11,
+  resonates: 11,
   locked: 13,
-  isDeputy: 14,
+  serves: 14,
+  isServed: 14,
 };
 
 interface Terms {
@@ -38,7 +39,7 @@ interface Terms {
   /** Whether somebody of this camp may come. */
   brings(camp: number): boolean;
   /** Its own codes for heroes whom the player needs. */
-  needed: { isEnshrined?: number; hasStandIn: number };
+  needed: Pick<Codes, 'enshrined' | 'hasStandIn'>;
 }
 
 export function heroExchange({ name, told, openUntil, priceOf, brings, needed }: Terms) {
@@ -88,7 +89,7 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
   }
 
   return {
-    usesHero: (player: Player, id: number) => waiting(player).source === id,
+    usesHero: (player: Player, id: number) => waiting(player).source === id && 'exchanged',
 
     /** Whoever still waits when it is over stays who he is. */
     dropLate(player: Player) {

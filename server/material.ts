@@ -1,40 +1,21 @@
-/** Heroes whom the player gives up, for another one or for goods. */
+/** Heroes who are to go elsewhere: given up for another one or for goods, or called to a new duty. */
 
-import { type Feature, type Player, refuse } from './feature';
-import { feature as crystal } from './features/crystal';
-import { feature as deputies } from './features/deputies';
-import { feature as gloryHall } from './features/gloryHall';
-import { feature as locks } from './features/lockAndShare';
-import { heroOf, leaderOf, takeHeroes } from './player/heroes';
-import { feature as lentHeroes } from './player/lentHeroes';
-import { feature as lineUps } from './player/lineUps';
+import { type Duty, keptBy, Purpose } from '#logic/entity/duties';
+import { type Player, refuse } from './feature';
+import { heroOf, takeHeroes } from './player/heroes';
 
-/** Where players need a hero. */
-const needs = {
-  inLineUp: lineUps,
-  locked: locks,
-  inCrystal: crystal,
-  isDeputy: deputies,
-  isEnshrined: gloryHall,
-  hasStandIn: lentHeroes,
-} satisfies Record<string, Feature>;
-
-/** How a request says why a hero can't be given up; `inUse` stands for all needs that it has no code for. */
-type Codes = { missing: number; leader?: number; inUse: number } & {
-  [Need in keyof typeof needs]?: number;
-};
+/** How a request says what keeps a hero; `inUse` stands for all duties that it has no code for. */
+export type Codes = { missing: number; inUse: number } & { [Of in Duty]?: number };
 
 export function takeMaterial(player: Player, ids: readonly number[], codes: Codes) {
   for (const id of ids) mayGo(player, id, codes);
-  takeHeroes(player, ids, codes.inUse);
+  if (new Set(ids).size < ids.length) refuse(codes.inUse);
+  takeHeroes(player, ids);
 }
 
-/** Refuses the request if the player needs the hero. */
-export function mayGo(player: Player, id: number, codes: Codes) {
+/** Refuses the request if the player needs the hero for something else. */
+export function mayGo(player: Player, id: number, codes: Codes, purpose: number = Purpose.GIVE_UP) {
   if (!heroOf(player, id)) refuse(codes.missing);
-  if (id === leaderOf(player)) refuse(codes.leader ?? codes.inUse);
-  for (const [need, feature] of Object.entries(needs)) {
-    if (feature.usesHero?.(player, id)) refuse(codes[need as keyof typeof needs] ?? codes.inUse);
-  }
-  if (player.world.features.usesHero(player, id)) refuse(codes.inUse);
+  const duty = keptBy(player.world.features.dutiesOf(player, id), purpose);
+  if (duty) refuse(codes[duty] ?? codes.inUse);
 }

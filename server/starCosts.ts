@@ -13,7 +13,7 @@ import {
 import { role } from './core/accounts';
 import { type Player, refuse } from './feature';
 import { take } from './goods';
-import { takeMaterial } from './material';
+import { type Codes, takeMaterial } from './material';
 import { heroes, heroOf, starsOf, templateOf } from './player/heroes';
 
 const NO_SUCH_HERO = 1;
@@ -26,12 +26,12 @@ const HIMSELF = 10;
 const TOO_FEW_GROWN = 32;
 const TOO_EXPENSIVE = 34;
 const LEADER_IS_TOO_LOW = 36;
-const inUse = {
+const inUse: Codes = {
   missing: NO_SUCH_HERO,
-  leader: 33,
-  inLineUp: 4,
+  leads: 33,
+  fights: 4,
   locked: 21,
-  isEnshrined: 37,
+  enshrined: 37,
   inUse: WRONG_HERO,
 };
 

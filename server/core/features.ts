@@ -4,6 +4,7 @@ import { readdirSync } from 'node:fs';
 import { Failure } from '#enmu/cmn/Failure';
 import { endOf } from '#enmu/cmn/messages';
 import type { FunctionID } from '#enmu/FunctionID';
+import type { Duty } from '#logic/entity/duties';
 import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Request } from '#logic/net/ServerLine';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -203,8 +204,11 @@ export class Features {
     const skills = parts.flatMap((part) => part.skills ?? []);
     return Object.assign({ hero }, ...parts, { gains, skills });
   }
-  usesHero(player: Player, id: number): boolean {
-    return this.all.some((feature) => feature.usesHero?.(player, id));
+  dutiesOf(player: Player, id: number): Duty[] {
+    return this.all.flatMap((feature) => feature.usesHero?.(player, id) || []);
+  }
+  leavesLineUps(player: Player, id: number) {
+    for (const feature of this.all) feature.leavesLineUps?.(player, id);
   }
   losesHero(player: Player, id: number) {
     for (const feature of this.all) feature.losesHero?.(player, id);

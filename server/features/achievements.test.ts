@@ -85,7 +85,7 @@ test('an insight is learned by its achievements, helps one hero after another, a
   expect([await give(second, 0), holders()]).toEqual([9, [0]]);
 
   await give(second);
-  world.run(() => takeHeroes(player, [second], 1));
+  world.run(() => takeHeroes(player, [second]));
   await ask('9.44', { nIndex: 1 });
   expect(holders()).toEqual([0]);
 });

@@ -118,6 +118,6 @@ test('a worn amulet eats, breaks through and advances on its hero, and comes bac
   expect(levelIn(worn().dattrs[0]!)).toBeGreaterThanOrEqual(levelIn(advanced));
   expect(spent()).toBe('1_60000|390051_15');
 
-  server.world.run(() => takeHeroes(player, [hero], 1));
+  server.world.run(() => takeHeroes(player, [hero]));
   expect(bag().map(({ onlyid, pos }) => [onlyid, pos])).toEqual([[amuletonlyid, 0]]);
 });

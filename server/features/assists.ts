@@ -137,7 +137,7 @@ export const feature: Feature = {
   // Assistants have come to help, not to be given away.
   usesHero(player, id) {
     const hero = heroOf(player, id);
-    return !!hero && isAssist(hero);
+    return !!hero && isAssist(hero) && 'assists';
   },
 
   requests: {

@@ -12,7 +12,7 @@ const { usesHero, answer } = heroExchange({
   openUntil: (player) => (isOpen(player, FunctionID.FID_Xuyuan) ? Number.MAX_SAFE_INTEGER : 0),
   priceOf: ({ camp, star }) => GetLB('herozhuanhuan_cp').where({ camp, star })[0]?.cost,
   brings: (camp) => camp > 0,
-  needed: { isEnshrined: 15, hasStandIn: 17 },
+  needed: { enshrined: 15, hasStandIn: 17 },
 });
 
 export const feature: Feature = {

@@ -163,7 +163,7 @@ export const feature: Feature = {
 
   grown: (player) => ({ gains: crystalAttrs(crystal(player).light, rate(player)) }),
   shows: (player) => ({ cryslev: crystal(player).light, crysPer: rate(player) }),
-  usesHero: isPlaced,
+  usesHero: (player, id) => isPlaced(player, id) && 'resonates',
 
   requests: {
     '3.110'(player) {

@@ -41,7 +41,7 @@ test('a hero wears two cubes, which make him stronger and come back when he goes
   expect(await ask(11, { parm1, parm2: second, parm3: 0 })).toBe(0);
   expect([await ask(12, { parm1, parm2: second }), ids()]).toEqual([0, [third, second]]);
 
-  world.run(() => takeHeroes(player, [parm1], 1));
+  world.run(() => takeHeroes(player, [parm1]));
   expect(ids()).toEqual([third, second, first]);
 });
 

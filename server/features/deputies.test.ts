@@ -30,13 +30,13 @@ test('heroes serve who has more stars, strengthen him, and are spared until they
   ]);
   expect(await appoint(deputy.cardonlyid, 0)).toBe(0);
   expect(attack()).toBeGreaterThan(alone);
-  expect(world.features.usesHero(player, deputy.cardonlyid)).toBe(true);
+  expect(world.features.dutiesOf(player, deputy.cardonlyid)).toEqual(['serves']);
   ann.ask('7.2', { cardids: [{ cardonlyid: deputy.cardonlyid, postype: 1 }], zhenxingindex: 1 });
   expect((await ann.hear('2.6')).code, 'he does not fight himself').toBe(3);
 
   ann.ask('2.91', { cardonlyid: owner.cardonlyid, gridindex: 0 });
   expect((await ann.hear('2.92')).thecode).toBe(0);
-  expect([attack(), world.features.usesHero(player, deputy.cardonlyid)]).toEqual([alone, false]);
+  expect([attack(), world.features.dutiesOf(player, deputy.cardonlyid)]).toEqual([alone, []]);
 });
 
 test('a deputy above all bands of power gives what the highest one gives', () => {

@@ -1,22 +1,15 @@
 /** Heroes who serve others as their deputies. */
 
 import { isWanted, placesOf } from '#logic/entity/deputies';
+import { Purpose } from '#logic/entity/duties';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
+import { type Codes, mayGo } from '../material';
 import { familyOf, type Hero, heroes, heroOf, templateOf } from '../player/heroes';
-import { lineUpsWith, powerOf } from '../player/lineUps';
+import { powerOf } from '../player/lineUps';
 
 const DONE = 0;
-const Ends = {
-  noOwner: 1,
-  noHero: 2,
-  noPlace: 3,
-  notWanted: 4,
-  serves: 5,
-  tooManyStars: 6,
-  inLineUp: 7,
-  hasDeputies: 11,
-  ownerServes: 12,
-} as const;
+const Ends = { noOwner: 1, noPlace: 3, notWanted: 4, tooManyStars: 6, ownerServes: 12 } as const;
+const codes: Codes = { missing: 2, serves: 5, fights: 7, locked: 9, isServed: 11, inUse: 15 };
 const Leaves = { noHero: 1, nobody: 3 } as const;
 
 const ownerOf = (player: Player, id: number) =>
@@ -56,14 +49,12 @@ export const feature: Feature = {
   requests: {
     '2.89': answeredBy('2.90', 'thecode', (player, { srconlyid, targetonlyid, gridindex }) => {
       const owner = heroOf(player, srconlyid) ?? refuse(Ends.noOwner);
-      const hero = heroOf(player, targetonlyid) ?? refuse(Ends.noHero);
+      const hero = heroOf(player, targetonlyid) ?? refuse(codes.missing);
       const { star, fakecamp: camp } = templateOf(hero);
       const own = templateOf(owner).star;
       if (gridindex < 0 || gridindex >= placesOf(own)) refuse(Ends.noPlace);
       if (servesAnother(player, srconlyid)) refuse(Ends.ownerServes);
-      if (servesAnother(player, targetonlyid)) refuse(Ends.serves);
-      if (hero.siscards?.length) refuse(Ends.hasDeputies);
-      if (lineUpsWith(player, targetonlyid).length) refuse(Ends.inLineUp);
+      mayGo(player, targetonlyid, codes, Purpose.SERVE);
       if (star >= own) refuse(Ends.tooManyStars);
       if (!isWanted(familyOf(owner), gridindex, { camp, sign: familyOf(hero) })) {
         refuse(Ends.notWanted);
@@ -84,5 +75,6 @@ export const feature: Feature = {
   },
 
   grown: (player, hero) => ({ deputies: deputiesOf(player, hero) }),
-  usesHero: (player, id) => servesAnother(player, id) || !!heroOf(player, id)?.siscards?.length,
+  usesHero: (player, id) =>
+    servesAnother(player, id) ? 'serves' : !!heroOf(player, id)?.siscards?.length && 'isServed',
 };

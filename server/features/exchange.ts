@@ -6,7 +6,8 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { answeredBy, type Feature, refuse } from '../feature';
 import { handOver, reward, take } from '../goods';
-import { addHero, heroOf, needRoom, takeHeroes, templateOf } from '../player/heroes';
+import { type Codes, takeMaterial } from '../material';
+import { addHero, heroOf, needRoom, templateOf } from '../player/heroes';
 
 /** Why an exchange of items is refused. */
 const NOT_EXCHANGED = 1;
@@ -21,9 +22,8 @@ const NO_ROOM = 4;
 /** How unbinding a hero ends. */
 const CAN_BE_UNBOUND = 0;
 const UNBOUND = 13;
-const NO_SUCH_HERO = 1;
+const codes: Codes = { missing: 1, inUse: 3 };
 const LACKS_ITEMS = 2;
-const IN_USE = 3;
 const CANNOT_BE_UNBOUND = 4;
 const TOO_MANY = 5;
 const MOST_AT_ONCE = 10;
@@ -59,12 +59,12 @@ export const feature: Feature = {
     [QueryType.QT_UnbindCards]: (player, { parm1, repparm1: ids }) => {
       if (!ids.length || ids.length > MOST_AT_ONCE) refuse(TOO_MANY);
       for (const id of ids) {
-        const { UnBind: remains } = templateOf(heroOf(player, id) ?? refuse(NO_SUCH_HERO));
+        const { UnBind: remains } = templateOf(heroOf(player, id) ?? refuse(codes.missing));
         if (StrUtils.isEmpty(remains)) refuse(CANNOT_BE_UNBOUND);
         take(player, [[GlobalID.getVal(GameValue.unbindItem), 1]], LACKS_ITEMS);
         handOver(player, remains);
       }
-      takeHeroes(player, ids, IN_USE);
+      takeMaterial(player, ids, codes);
       if (!parm1) refuse(CAN_BE_UNBOUND);
       return UNBOUND;
     },

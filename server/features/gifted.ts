@@ -11,7 +11,7 @@ import { pricesOf, talentOf } from '#logic/entity/talents';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, type Player, type Result, refuse } from '../feature';
 import { handOver, take } from '../goods';
-import { takeMaterial } from '../material';
+import { type Codes, takeMaterial } from '../material';
 import { FAMILY, familyOf, type Hero, heroes, heroOf, starsOf, templateOf } from '../player/heroes';
 import { lineUpsWith } from '../player/lineUps';
 
@@ -31,10 +31,10 @@ const TOO_EXPENSIVE = 10;
 const LACKS_HEROES = 10;
 const HAS_DEPUTIES = 11;
 const CANNOT_BE_GIVEN = 33;
-const inUse = {
+const inUse: Codes = {
   missing: NO_SUCH_HERO,
-  leader: 30,
-  inLineUp: 22,
+  leads: 30,
+  fights: 22,
   locked: 21,
   inUse: CANNOT_BE_GIVEN,
 };
@@ -118,5 +118,5 @@ export const feature: Feature = {
   },
 
   /** Neither of two who are linked can be given away. */
-  usesHero: (player, id) => !!heroOf(player, id)?.nLinkOid,
+  usesHero: (player, id) => !!heroOf(player, id)?.nLinkOid && 'linked',
 };

@@ -29,6 +29,6 @@ test('heroes sit in the hall of their camp, strengthen all, and are spared as lo
   expect(given()![1]!.value).toBe(one![1]!.value * 2);
   expect(await sit(OTHER, 1)).toBe(0);
   expect([given(), heroOf(player, HERO)!.gloryhallpos]).toEqual([one, undefined]);
-  const isSpared = (id: number) => server.world.features.usesHero(player, id);
-  expect([isSpared(OTHER), isSpared(HERO)]).toEqual([true, false]);
+  const duties = (id: number) => server.world.features.dutiesOf(player, id);
+  expect([duties(OTHER), duties(HERO)]).toEqual([['enshrined'], []]);
 });

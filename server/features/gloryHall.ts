@@ -1,21 +1,22 @@
 /** The hall of glory: each camp has seats for heroes who don't fight, and strengthen all who do. */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { Purpose } from '#logic/entity/duties';
 import { gloryAttrs, HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
 import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
+import { type Codes, mayGo } from '../material';
 import { heroes, heroOf, templateOf } from '../player/heroes';
-import { lineUpsWith } from '../player/lineUps';
 import { isOpen } from '../player/role';
 
 const DONE = 0;
 const NO_SUCH_HERO = 1;
-const SET_IN_LINE_UP = 2;
 const SEAT_IS_LOCKED = 3;
 const NOT_OPEN = 4;
 const WRONG_CAMP = 6;
 const NOT_WORTHY = 8;
+const codes: Codes = { missing: NO_SUCH_HERO, fights: 2, inUse: 7 };
 
 /** Who sits where. */
 const seated = (player: Player) =>
@@ -55,7 +56,7 @@ export const feature: Feature = {
           refuse(WRONG_CAMP);
         }
         if (!isWorthy(row)) refuse(NOT_WORTHY);
-        if (lineUpsWith(player, cardonlyid).length) refuse(SET_IN_LINE_UP);
+        mayGo(player, cardonlyid, codes, Purpose.ENSHRINE);
         delete whoSits(player, campid, cellid)?.gloryhallpos;
         hero.gloryhallpos = { itemid: campid, itemcount: cellid };
         player.resend('3.204');
@@ -75,6 +76,6 @@ export const feature: Feature = {
   },
 
   grown: (player) => ({ gains: gloryAttrs(templates(player)) }),
-  usesHero: (player, id) => !!heroOf(player, id)?.gloryhallpos,
+  usesHero: (player, id) => !!heroOf(player, id)?.gloryhallpos && 'enshrined',
   shows: (player) => ({ GloryHallCardList: templates(player) }),
 };

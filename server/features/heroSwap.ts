@@ -6,7 +6,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { HOUR } from '#utils/seconds';
 import { type Feature, ofWorld, type Player, refuse, type World } from '../feature';
 import { oneOf } from '../luck';
-import { takeMaterial } from '../material';
+import { type Codes, takeMaterial } from '../material';
 import { addHero, heroOf, templateOf } from '../player/heroes';
 import { isOpen } from '../player/role';
 import { announce } from './notices';
@@ -15,15 +15,16 @@ const DONE = 0;
 const TAKEN = 2;
 const WRONG_HERO = 4;
 const WRONG_COUNT = 5;
-const codes = {
+const codes: Codes = {
   missing: 6,
-  leader: 17,
+  leads: 17,
   inUse: 7,
   locked: 8,
-  inLineUp: 9,
-  inCrystal: 10,
-  isEnshrined: 16,
-  isDeputy: 18,
+  fights: 9,
+  resonates: 10,
+  enshrined: 16,
+  serves: 18,
+  isServed: 18,
 };
 
 /** So many wait each day, by the type of their rows. */

@@ -49,7 +49,7 @@ test('a lent hero comes for one of the own, fights in his line-ups, and leaves t
   const [lent] = lentHeroes(player).all;
   const { id, trial } = lent!;
   expect(GetLB('shiyong_cp').getDetail(trial)!.cardId).toBe(101308);
-  expect(world.features.usesHero(player, own)).toBe(true);
+  expect(world.features.dutiesOf(player, own)).toEqual(['hasStandIn']);
 
   expect(await save([leader, id, own])).toBe(3);
   expect(await save([leader, id, other])).toBe(0);
@@ -61,9 +61,9 @@ test('a lent hero comes for one of the own, fights in his line-ups, and leaves t
   expect(heroOf(player, id)).toBeUndefined();
 
   expect(await ask(Asks.turn, own, id, false)).toBe(0);
-  expect([idsInLineUp(player, 0), world.features.usesHero(player, own)]).toEqual([
+  expect([idsInLineUp(player, 0), world.features.dutiesOf(player, own)]).toEqual([
     [leader, other],
-    false,
+    [],
   ]);
   expect(await save([leader, id])).toBe(23);
   expect(await ask(Asks.turn, own, id, true)).toBe(0);

@@ -2,19 +2,17 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { type Reward, rewardsOf } from '#logic/entity/activities';
-import { assists } from '#logic/entity/assists';
+import type { Duty } from '#logic/entity/duties';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { familyOf, heroes, heroOf, leaderOf, templateOf } from '../player/heroes';
+import { familyOf, heroes, heroOf } from '../player/heroes';
 import { type Lent, lentHeroes } from '../player/lentHeroes';
 import { leaveLineUps, lineUpsWith } from '../player/lineUps';
 import { ClaimError } from './activities/errors';
 import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
-import { feature as conversion } from './conversion';
-import { feature as yinyang } from './yinyang';
 
 const Ends = {
   done: 0,
@@ -34,17 +32,22 @@ const rowOf = (trial: number) => GetLB('shiyong_cp').getDetail(trial)!;
 const lentWith = (player: Player, id: number) =>
   lentHeroes(player).all.find((one) => one.id === id) ?? refuse(Ends.noLent);
 
-/** Why a lent hero can't stand in for this one; 0 if he can. The player's leader is in all line-ups himself. */
+/** Duties in which nobody can stand in for a hero: the player's leader is in all line-ups himself. */
+const ownDuties: { [Of in Duty]?: number } = {
+  leads: Ends.cannot,
+  assists: Ends.cannot,
+  exchanged: Ends.isExchanged,
+};
+
+/** Why a lent hero can't stand in for this one; 0 if he can. */
 function reasonAgainst(player: Player, own: number, template: number, lent?: Lent): number {
   const hero = heroOf(player, own);
   if (!hero) return Ends.noHero;
   if (lent?.standsFor === own) return Ends.isHis;
   if (lentHeroes(player).all.some(({ standsFor }) => standsFor === own)) return Ends.isTaken;
-  const isSame = familyOf(hero) === familyOf({ ...hero, cardid: template });
-  if (isSame || own === leaderOf(player) || assists(templateOf(hero).camp)) return Ends.cannot;
-  if ([conversion, yinyang].some(({ usesHero }) => usesHero?.(player, own))) {
-    return Ends.isExchanged;
-  }
+  if (familyOf(hero) === familyOf({ ...hero, cardid: template })) return Ends.cannot;
+  const duty = player.world.features.dutiesOf(player, own).find((one) => ownDuties[one]);
+  if (duty) return ownDuties[duty]!;
   const kinds = lent ? lineUpsWith(player, lent.id) : [];
   return lineUpsWith(player, own).some((kind) => kinds.includes(kind)) ? Ends.together : Ends.done;
 }

@@ -41,7 +41,7 @@ function share(player: Player, hero: Hero, channel: number) {
 }
 
 export const feature: Feature = {
-  usesHero: (player, id) => locks(player).heroes.includes(id),
+  usesHero: (player, id) => locks(player).heroes.includes(id) && 'locked',
 
   requests: {
     '3.122'(player, { opttype, param1: id, param2: channel }) {

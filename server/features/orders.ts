@@ -113,7 +113,7 @@ function claim(player: Player, done: readonly Order[]) {
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_XS,
-  usesHero: isOnTheWay,
+  usesHero: (player, id) => isOnTheWay(player, id) && 'onErrand',
 
   newTester: (player) => give(player, [[Resource.ENERGY, 900]]),
   login(player) {

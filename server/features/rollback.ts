@@ -12,7 +12,7 @@ import {
 import { monthOf } from '../calendar';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
-import { mayGo } from '../material';
+import { type Codes, mayGo } from '../material';
 import { addHero, familyOf, type Hero, heroOf, needRoom } from '../player/heroes';
 import { isOpen, serverDay } from '../player/role';
 
@@ -25,19 +25,20 @@ const NO_ROOM = 12;
 const LOCKED = 14;
 const IS_OVER = 15;
 const NOT_HIM = 20;
-const IS_LINKED = 26;
 
 /** Why he can't go back. */
-const codes = {
+const codes: Codes = {
   missing: NO_SUCH_HERO,
-  leader: NOT_HIM,
+  leads: NOT_HIM,
   inUse: OTHER,
-  inLineUp: 4,
+  fights: 4,
   locked: 8,
-  inCrystal: 9,
-  isDeputy: 16,
+  resonates: 9,
+  serves: 16,
+  isServed: 16,
   hasStandIn: 23,
-  isEnshrined: 25,
+  enshrined: 25,
+  linked: 26,
 };
 
 const used = ofPlayer(
@@ -81,7 +82,6 @@ function wayBack(player: Player, hero: Hero, type: number): Rollback {
   if (isLimited && serverDay(player.world) > lastDay()) refuse(IS_OVER);
   const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
   if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_HIM);
-  if (hero.nLinkOid) refuse(IS_LINKED);
   mayGo(player, hero.cardonlyid, codes);
   const back = rollbackOf(hero, type) ?? refuse(WRONG_STAR);
   needRoom(player, back.copies, NO_ROOM);

@@ -3,16 +3,15 @@
 import { PRECIOUS, refundOf } from '#logic/entity/sacrifice';
 import { type Feature, refuse } from '../feature';
 import { handOver } from '../goods';
-import { takeMaterial } from '../material';
+import { type Codes, takeMaterial } from '../material';
 import { heroOf, templateOf } from '../player/heroes';
 
 const DONE = 1;
 const MOST = 15;
 
 const NO_SUCH_HERO = 2;
-const IN_LINE_UP = 4;
 const CANNOT_GO = 5;
-const codes = { missing: NO_SUCH_HERO, inLineUp: IN_LINE_UP, inUse: CANNOT_GO };
+const codes: Codes = { missing: NO_SUCH_HERO, fights: 4, inUse: CANNOT_GO };
 
 export const feature: Feature = {
   requests: {

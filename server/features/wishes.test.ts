@@ -83,7 +83,7 @@ test('a hero waits to be exchanged until the player decides', async () => {
   expect(next).toMatchObject({ star: old.star, starUp: old.starUp, rare: old.rare });
   expect(next.sign).not.toBe(old.sign);
   // Nobody else may take him, nor may a second one wait.
-  expect(server.world.features.usesHero(player, source)).toBe(true);
+  expect(server.world.features.dutiesOf(player, source)).toEqual(['exchanged']);
   expect((await exchange(source)).thecode).toBe(10);
 
   expect(await exchange(source, { iscancel: true })).toMatchObject({ thecode: 0, newcard: null });

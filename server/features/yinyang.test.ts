@@ -51,7 +51,7 @@ test('heroes become heroes of yin or yang while the event runs; who waits at its
   world.switches.ahead += DAY;
   world.tick();
   expect(await ann.hear('28.83')).toMatchObject({ newcard: null, srccardonlyid: 0 });
-  expect(world.features.usesHero(player, second)).toBe(false);
+  expect(world.features.dutiesOf(player, second)).toEqual([]);
   expect(heroOf(player, second)).toBeDefined();
   expect((await exchange(second, { issave: true })).thecode).toBe(12);
 });

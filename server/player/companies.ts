@@ -324,14 +324,25 @@ function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetF
   return SAVED;
 }
 
+const own = (player: Player) => [ENDLESS, EXPEDITION].map((kind) => companies(player)[kind]!);
+
+/** Without anybody left, the main line-up fights again. */
+function leave(player: Player, id: number) {
+  for (const company of own(player)) {
+    company.placed = company.placed.filter((one) => one.id !== id);
+    company.waiting = company.waiting.filter((one) => one.id !== id);
+  }
+}
+
 export const feature: Feature = {
+  leavesLineUps: leave,
   losesHero(player, id) {
-    for (const kind of [ENDLESS, EXPEDITION]) {
-      const company = companies(player)[kind]!;
-      company.placed = company.placed.filter((one) => one.id !== id);
-      company.waiting = company.waiting.filter((one) => one.id !== id);
-      delete company.wounds[id];
-    }
+    leave(player, id);
+    for (const { wounds } of own(player)) delete wounds[id];
   },
+  usesHero: (player, id) =>
+    own(player).some((company) =>
+      [...company.placed, ...company.waiting].some((one) => one.id === id),
+    ) && 'fights',
   requests: { '7.4': save },
 };

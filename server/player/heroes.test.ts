@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { loadTable } from '../../tests/loadTable';
 import { Refusal } from '../feature';
+import { takeMaterial } from '../material';
 import { enter, start } from '../testClient';
-import { takeHeroes } from './heroes';
 
 test('room for heroes is bought as long as the table offers some and the player can pay', async () => {
   const server = await start();
@@ -21,7 +21,8 @@ test('heroes who are needed somewhere, or named twice, are not given away', asyn
   ann.ask('3.122', { param1: 9 });
   await ann.hear('2.6');
   const { world } = server;
-  const take = (...ids: number[]) => world.run(() => takeHeroes(world.online[0]!, ids, 5));
+  const take = (...ids: number[]) =>
+    world.run(() => takeMaterial(world.online[0]!, ids, { missing: 5, inUse: 5 }));
   for (const id of [1, 9, 99, 20]) expect(() => take(20, id)).toThrow(Refusal);
   take(20, 21);
   expect(await ann.hear('3.21')).toEqual({ cardonlyid: [20, 21] });

@@ -113,13 +113,9 @@ export function familyOf({ cardid }: Hero): number {
   return Math.floor(cardid / FAMILY);
 }
 
-/** Takes heroes away; refuses the request with this code if one isn't there, is in use somewhere, or named twice. */
-export function takeHeroes(player: Player, ids: readonly number[], code: number) {
-  const { features } = player.world;
-  const isTwice = new Set(ids).size < ids.length;
-  if (isTwice || ids.some((id) => !heroOf(player, id) || features.usesHero(player, id)))
-    refuse(code);
-  for (const id of ids) features.losesHero(player, id);
+/** Takes heroes away, whatever they do; `takeMaterial` first asks whether they may go. */
+export function takeHeroes(player: Player, ids: readonly number[]) {
+  for (const id of ids) player.world.features.losesHero(player, id);
   const owned = heroes(player);
   owned.all = owned.all.filter(({ cardonlyid }) => !ids.includes(cardonlyid));
 }
@@ -183,7 +179,7 @@ export const feature: Feature = {
     }),
   },
 
-  usesHero: (player, id) => id === leaderOf(player),
+  usesHero: (player, id) => id === leaderOf(player) && 'leads',
 
   requests: {
     /** Buys room for more heroes. */

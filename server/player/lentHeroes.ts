@@ -60,5 +60,6 @@ export const feature: Feature = {
     return row ? { worn: lentGear(row) } : {};
   },
   usesHero: (player, id) =>
-    lentHeroes(player).all.some(({ standsFor, isActive }) => isActive && standsFor === id),
+    lentHeroes(player).all.some(({ standsFor, isActive }) => isActive && standsFor === id) &&
+    'hasStandIn',
 };

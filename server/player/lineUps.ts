@@ -358,7 +358,8 @@ export const feature: Feature = {
 
   changed: measureAgain,
 
-  usesHero: (player, id) => lineUps(player).all.some((lineUp) => idsIn(lineUp).includes(id)),
+  leavesLineUps: leaveLineUps,
+  usesHero: (player, id) => lineUpsWith(player, id).length > 0 && 'fights',
 
   requests: {
     '7.2': (player, wanted) => {
@@ -385,12 +386,13 @@ export const feature: Feature = {
     '7.8'(player, { cardonlyid }) {
       if (cardonlyid === leaderOf(player)) refuse(IS_LEADER);
       const { all } = lineUps(player);
-      if (!lineUpsWith(player, cardonlyid).length) refuse(IN_NONE);
+      const { features } = player.world;
+      if (!features.dutiesOf(player, cardonlyid).includes('fights')) refuse(IN_NONE);
       // Whoever rises next has a line-up of his own, so nobody has to stay in the last one.
       const isLast = ({ heroes }: LineUp, kind: number) =>
         kind !== OF_RISING && heroes.length === 1 && heroes[0]!.cardonlyid === cardonlyid;
       if (all.some(isLast)) refuse(LAST_ONE);
-      leaveLineUps(player, cardonlyid);
+      features.leavesLineUps(player, cardonlyid);
       return 0;
     },
   },

@@ -50,7 +50,7 @@ function spareHeroes(regular: Regular): Hero[] {
   const families = fighters.map(familyOf);
   const uses = (hero: Hero) =>
     Number(families.includes(familyOf(hero))) * 2 +
-    Number(player.world.features.usesHero(player, hero.cardonlyid));
+    Number(player.world.features.dutiesOf(player, hero.cardonlyid).length > 0);
   return heroes(player)
     .all.filter((hero) => !fighters.includes(hero) && !onlyAssists(hero) && !isAway(player, hero))
     .sort((one, other) => uses(one) - uses(other));
@@ -141,7 +141,7 @@ function pay(
   );
   const { copies, others, items } = choose(regular, hero, [step], spare);
   for (const id of [...copies, ...others]) {
-    if (player.world.features.usesHero(player, id)) regular.ask('7.8', { cardonlyid: id });
+    if (player.world.features.dutiesOf(player, id).length) regular.ask('7.8', { cardonlyid: id });
   }
   const given = { Parm1OnlyId: copies, Parm2OnlyId: others, Parm2Item: items };
   if (!taskID) return regular.ask('3.56', { HeroOnlyId: cardonlyid, ...given });

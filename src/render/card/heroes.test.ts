@@ -139,7 +139,7 @@ test('heroes who are lent are listed, but not counted', async () => {
 
 test('the panel goes from hero to hero, past those who are gone, and closes with its own', async () => {
   await show(2);
-  ann.world.run(() => takeHeroes(ann, [4], 0));
+  ann.world.run(() => takeHeroes(ann, [4]));
   await until(() => !CardUtils.getCard(4));
   await tap('btnNext');
   expect(panel.currID).toBe(3);
@@ -150,7 +150,7 @@ test('the panel goes from hero to hero, past those who are gone, and closes with
   ann.world.run(() => ann.send('3.45', { cards: heroes(ann).all }));
   await until(() => panel.View!.labLevel.text === '70');
   expect(panel.card).toBe(CardUtils.getCard(6));
-  ann.world.run(() => takeHeroes(ann, [6], 0));
+  ann.world.run(() => takeHeroes(ann, [6]));
   await until(() => !panel.isOpen);
   expect(panel.currID).toBe(-1);
 });

@@ -165,7 +165,7 @@ describe('a star', () => {
     expect(filled()).toEqual([1, 1]);
     ann.world.run(() => {
       take(ann, [[STAND_IN, 2]], 0);
-      takeHeroes(ann, [3], 0);
+      takeHeroes(ann, [3]);
     });
     await until(() => filled().join() === '0,0');
   });

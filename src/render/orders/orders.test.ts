@@ -103,7 +103,7 @@ test('who knows the way brings more, and stays with the player until he is back'
   expect(window.uiView!.extraCtn.gray).toBe(false);
   await tap('btnConfirm');
   await until(() => !window.isOpen && board().OnWayFellow.includes(id));
-  expect(ann.world.features.usesHero(ann, id)).toBe(true);
+  expect(ann.world.features.dutiesOf(ann, id)).toEqual(['onErrand']);
   // Nobody chooses him as material meanwhile.
   expect(EntityCardMgr.getMe().FindByOnlyID(id)!.DisMiss(true)).toBeGreaterThan(0);
   expect(said()).toContain('该伙伴正在悬赏途中');
