@@ -83,6 +83,9 @@ test('the grand prize is chosen once, and comes as soon as it is chosen and paid
   const { server, ann } = await begin();
   const PRIZE = 206193;
   const before = countOf(ann.player, PRIZE);
+  const isSold = () =>
+    server.world.features.offers(ann.player, levelsOf(Pass.CHOICE, 1)[0]!.rechargeid);
+  expect(isSold()).toBe(false);
   pay(server, ann, Pass.CHOICE);
   expect(countOf(ann.player, PRIZE)).toBe(before);
   const choose = async (type: number) => {
@@ -93,6 +96,7 @@ test('the grand prize is chosen once, and comes as soon as it is chosen and paid
   expect(await choose(3)).toBe(0);
   expect(countOf(ann.player, PRIZE)).toBe(before + 8);
   expect(await choose(1)).toBe(1);
+  expect(isSold()).toBe(true);
 });
 
 test('a task brings its points once a day, and at midnight by itself', async () => {

@@ -200,7 +200,10 @@ export const feature: Feature = {
   offers(player, goods) {
     const pass = soldAs(goods);
     if (!pass) return undefined;
-    return isOpen(player, opensWith(pass)) && !!passes(player).all[pass];
+    const state = passes(player).all[pass];
+    // What he pays for there is the grand prize, so it is chosen before.
+    const isSettled = pass !== Pass.CHOICE || !!state?.set;
+    return !!state && isSettled && isOpen(player, opensWith(pass));
   },
   /** Who has paid gets what comes at once, even if the round has ended meanwhile. */
   paid(player, goods) {

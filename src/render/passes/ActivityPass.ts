@@ -30,7 +30,9 @@ export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBa
   /** Its tab in the window. */
   protected abstract readonly tab: string;
 
-  protected readonly board = new PassBoard(this, () => this.pass);
+  protected readonly board = new PassBoard(this, () => this.pass, {
+    isReady: () => this.mayUnlock(),
+  });
   private readonly tasks = new PassTasks(this, () => this.pass);
 
   override MgrInit() {
@@ -52,6 +54,11 @@ export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBa
   }
   DrawUI() {
     this.uiView!.imgGlow.visible = passes.timeLeft(this.pass) <= LAST_DAYS * DAY * 1000;
+  }
+
+  /** What has to be done before is said by the page that needs it. */
+  protected mayUnlock(): boolean {
+    return true;
   }
 
   /** Points for ingots, as the first reward of the activity says. */

@@ -27,6 +27,8 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   protected readonly tab = 'choice';
   /** What he has chosen on this device, until he locks it. */
   private m_Grade = 0;
+  /** He has locked it because he wanted to unlock the pass. */
+  private goesOn = false;
 
   constructor() {
     super(view('zhanling3'));
@@ -52,6 +54,7 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   }
   private locked({ errcode }: stZixuanZhanling) {
     if (errcode) TipMsg.StrErr('13.65', errcode);
+    else if (this.goesOn && this.isOpen) this.board.unlock();
   }
 
   override DrawUI() {
@@ -70,11 +73,11 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
     return {
       btnAdd: this.OnClickBuyPoints,
       btnChoose: this.openChoose,
-      btnLockCus: this.askToLock,
-      btnAct: this.unlock,
+      btnLockCus: () => this.askToLock(),
     };
   }
-  private askToLock() {
+  private askToLock(goesOn = false) {
+    this.goesOn = goesOn;
     TipBox.STip(cStr(LT(REALLY), '#151515', 24), handler(this, this.lock));
   }
   private openChoose() {
@@ -83,12 +86,14 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   private lock() {
     this.send2svr('13.65', { type: this.grade, errcode: 0 });
   }
-  /** The grand prize comes with unlocking, so it is chosen before. */
-  private unlock() {
-    if (this.hasChoose) this.board.unlock();
+  /** The grand prize comes with unlocking, and the last level with it: both are settled before. */
+  protected override mayUnlock() {
+    if (this.hasChoose) return true;
+    if (this.grade) this.askToLock(true);
     else {
       TipMsg.messageLocal(CHOOSE_FIRST);
       this.openChoose();
     }
+    return false;
   }
 }

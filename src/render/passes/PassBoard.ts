@@ -98,6 +98,8 @@ export class PassBoard {
     private readonly more: {
       /** Asks before it is unlocked. */
       warning?(): string;
+      /** Says what has to be done before, and leads there. */
+      isReady?(): boolean;
       /** Where one pass looks different in several windows. */
       face?(): Partial<PassFace>;
     } = {},
@@ -248,6 +250,7 @@ export class PassBoard {
   unlock() {
     const [first] = passes.levels(this.pass());
     if (!first || !passes.record(this.pass()) || passes.isUnlocked(this.pass())) return;
+    if (this.more.isReady?.() === false) return;
     const open = handler(this, () => MgrBuyZL.getMe().Open(first));
     const warning = this.more.warning?.();
     if (!warning) open.run();

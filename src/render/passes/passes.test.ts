@@ -4,13 +4,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { passes } from '#logic/entity/passes';
 import { EconomySrv } from '#utils/EconomySrv';
 import { Deed, did } from '../../../server/deeds';
-import { countOf } from '../../../server/goods';
+import { countOf, give } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { comeBack, play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 
 const INGOTS = 2;
 const CROWN = 206193;
+const CHOICE_POINTS = 600041;
 
 test('levels are claimed on both sides, and the dots go out', async () => {
   const ann = await play({ level: 60, goods: '2_1000' });
@@ -57,14 +58,20 @@ test('tasks bring points, and the player chooses his own grand prize', async () 
   await tap('take');
   await until(() => passes.points(Pass.CHOICE) === 20);
 
-  await tap('btnAct');
+  // A level of which only the paid gift is left leads to unlocking, too.
+  ann.world.run(() => give(ann, [[CHOICE_POINTS, 50]]));
+  await tap('tabPass/奖励');
+  await until(() => passes.ready(Pass.CHOICE).length);
+  await tap('medal:1');
+  await until(() => !passes.ready(Pass.CHOICE).length);
+  await tap('medal:1');
   await until(() => said().includes('请先挑一份大奖'));
   await tap('listItem2/thing:3');
   await tap('zhanlingdajiang/btnConfirm');
-  await tap('btnLockCus');
-  await tap('tongyongquerenkuang1/btnConfirm');
-  await until(() => GlobalRef.s_ZL_Choose.hasChoose);
   const before = countOf(ann, CROWN);
+  await tap('btnAct');
+  await tap('tongyongquerenkuang1/btnConfirm');
+  await until(() => find('zhanlingjiesuo'));
   // Right after another purchase none begins.
   await until(() => EconomySrv.rechargeGoods(passes.levels(Pass.CHOICE)[0]!.rechargeid));
   await tap('btnConfirm');
