@@ -46,6 +46,7 @@ export default (
         kind="heroes"
         var="boxNull"
         text="没有合适的伙伴，星级要比主人低"
+        button={{ var: 'btnWay', label: '获取途径' }}
         y={180}
         visible={false}
       />

@@ -83,7 +83,7 @@ export default (
         <Medals side="left">
           <Medal var="btnStar" sign="starWish" text="星愿" dot="imgTipStar" />
           <Medal var="btnChange" sign="swap" text="转换" />
-          <Medal var="btnShop" sign="shop" text="商店" />
+          <Medal var="btnShop" sign="shop" text="兑换" dot="imgTipShop" />
         </Medals>
         <Medals side="right">
           <Medal var="btnChance" sign="chances" text="概率" />

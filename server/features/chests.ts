@@ -8,17 +8,17 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbPublicQuery, stGetGiftByIndex } from '#netData';
 import { listed, multiplied, type Pair, pairsOf, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give, reward, showGot, take, unveil } from '../goods';
+import { give, showGot, take, unveil } from '../goods';
 import { oneOf } from '../luck';
 import { bag } from '../player/bag';
-import { addHero, hasRoom, needRoom } from '../player/heroes';
+import { CONTRACT, giveChosen, join } from '../player/contracts';
+import { needRoom } from '../player/heroes';
 import { isOpen } from '../player/role';
 import { ChestFault, countChests } from './chestPoints';
 import { DrawError, draws } from './draws';
 
-/** Kinds of items that are used by "3.26". */
+/** A kind of item that is used by "3.26", as contracts are. */
 const CHEST = 40;
-const HERO = 7;
 
 /** Why a choice is refused. */
 const TOO_FEW_CHESTS = 2;
@@ -77,26 +77,8 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
     count(today.items, item, itemcount, limit, NO_MORE_OF_THIS);
     return [item, each * itemcount];
   });
-  handChosen(player, chosen);
+  showGot(player, giveChosen(player, chosen));
   return { dwBaseID: id, items: choices };
-}
-
-/** Heroes whom he has chosen join at once; without room for them their contracts wait in the bag. */
-function handChosen(player: Player, chosen: Pair[]) {
-  const isHero = ([id]: Pair) => CmnTable.GetItemLB(id)!.type === HERO;
-  const joining = chosen.filter(isHero);
-  const count = joining.reduce((sum, [, each]) => sum + each, 0);
-  if (!hasRoom(player, count)) return reward(player, chosen);
-  const others = give(
-    player,
-    chosen.filter((pair) => !isHero(pair)),
-  );
-  for (const [id, each] of joining) join(player, id, each);
-  showGot(player, [...joining, ...others]);
-}
-
-function join(player: Player, id: number, count: number) {
-  for (let i = 0; i < count; i++) addHero(player, CmnTable.GetItemLB(id)!.cardID);
 }
 
 /** What lies in so many chests of a kind. */
@@ -122,7 +104,7 @@ const uses: Record<number, Use> = {
     unveil(player, drawFrom(drawOf(id) ?? refuse(CANNOT_BE_USED), chests));
     countChests(player, id, chests);
   },
-  [HERO](player, id, count) {
+  [CONTRACT](player, id, count) {
     needRoom(player, count, NO_ROOM_FOR_HEROES);
     join(player, id, count);
     showGot(player, [[id, count]]);

@@ -490,6 +490,8 @@ export const RedEm = {
   RaidReport: 5000902,
   /** Some of the thousand free summons are left. */
   ThousandSummons: 5000903,
+  /** The camp exchange has somebody whom a star lacks. */
+  CampExchange: 5000904,
 } as const;
 
 /** On the banner of a feature in the menu of all contests. */

@@ -8,7 +8,8 @@ import { monthOf, weekOf } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { give, hasForGood, take } from '../../goods';
+import { hasForGood, take } from '../../goods';
+import { giveChosen } from '../../player/contracts';
 import { vipLevel } from '../../player/recharge';
 import { isOpen, serverDay } from '../../player/role';
 import { stagesWon } from '../../player/stages';
@@ -134,7 +135,7 @@ export const feature: Feature = {
       if (count < 1 || count > (row.singleBuyMax || count)) refuse(TOO_MANY);
       const now = row.type === TRADE ? claim(player.world, id) : countUp(player, row, count);
       pay(player, row, count);
-      give(player, [[row.dwBaseId, row.dwCount * count]]);
+      giveChosen(player, [[row.dwBaseId, row.dwCount * count]]);
       did(player, Deed.PURCHASE);
       return { code: DONE, parm1: id, parm2: now };
     },

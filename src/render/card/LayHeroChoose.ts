@@ -19,6 +19,7 @@ import type { CardBagBox } from '../runtime/runtime/CardBagBox';
 import { heroPanel } from '../runtime/runtime/CardGrid';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
+import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type IStarUp, isStandIn, type Material } from './IStarUp';
@@ -56,10 +57,11 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.slots.clear();
   }
 
-  /** Lets the player fill a slot; `owner` hears whom he chose. */
+  /** Lets the player fill a slot; `owner` hears whom he chose. With nobody to choose from he reads where they come from. */
   Open(slot: Slot, owner: IStarUp) {
     this.begin(slot, owner);
-    this.TurnOn();
+    if (this.m_CardArr.length) this.TurnOn();
+    else GetWayTip.getMe().openHero(slot);
   }
   /**
    * Fills a slot with those in whom nothing was invested, without a popup. The hero's own copies come last, as he needs them
@@ -218,6 +220,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   protected override taps(): Taps<'yingxiongbeibao'> {
     return {
       btnsel: this.Draw,
+      btnWay: () => GetWayTip.getMe().openHero(this.slot),
       btnAuto: () => {
         this.AutoSelCard();
         this.drawList();

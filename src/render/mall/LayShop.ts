@@ -2,17 +2,24 @@
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
-import { goodsOf, showPurse, wareOf } from './goods';
+import { TipMsg } from '../tips/TipMsg';
+import { goodsOf, opensAt, showPurse, wareOf } from './goods';
+import { EXCHANGE, goodsForStars } from './goodsForStars';
 import { TipBuyItm } from './TipBuyItm';
 
-const TYPE = 10;
+const FIRST_CAMP = 1;
+/** On the flag of whoever the next star of the team lacks. */
+const FOR_A_STAR = 210115;
 
 export class LayShop extends MgrCmn<Views['shop3']> {
   override leavesOthers = true;
+  /** Whose goods the next opening shows. */
+  private camp = FIRST_CAMP;
 
   constructor() {
     super(view('shop3'));
@@ -28,8 +35,21 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listItem, lay.imgArrow);
   }
+  /**
+   * Opens on the goods of a thing's camp; what isn't there yet says from when on it will be. Without one it shows whom a
+   * star of the team lacks.
+   */
+  openAt(thing = goodsForStars()[0]?.dwBaseId ?? 0) {
+    const { fakeCamp = FIRST_CAMP, name = '' } = CmnTable.GetItemLB(thing) ?? {};
+    this.camp = Math.max(FIRST_CAMP, fakeCamp);
+    this.TurnOn();
+    const goods = GetLB('shangcheng_cp').where({ type: EXCHANGE, dwBaseId: thing });
+    const isHere = goodsOf(EXCHANGE).some(({ dwBaseId }) => dwBaseId === thing);
+    if (goods.length && !isHere) TipMsg.message(opensAt(goods, name));
+  }
   override Opened() {
-    this.uiView!.tabShopNew.selectedIndex = 0;
+    this.uiView!.tabShopNew.selectedIndex = this.camp - FIRST_CAMP;
+    this.camp = FIRST_CAMP;
     this.onSelect();
   }
   private onSelect() {
@@ -37,12 +57,16 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     this.DrawUI();
   }
 
-  /** The goods of a camp, the dearest first. */
+  /** The goods of a camp, the dearest first; whoever a star lacks has a flag. */
   GetShowList(tab: number) {
-    const ofCamp = goodsOf(TYPE).filter(
+    const ofCamp = goodsOf(EXCHANGE).filter(
       ({ dwBaseId }) => CmnTable.GetItemLB(dwBaseId)?.fakeCamp === tab + 1,
     );
-    const wares = ofCamp.map((row) => wareOf(row));
+    const wanted = goodsForStars();
+    const wares = ofCamp.map((row) => {
+      const ware = wareOf(row);
+      return wanted.includes(row) ? { ...ware, flag: LT(FOR_A_STAR) } : ware;
+    });
     return wares.sort((a, b) => b.price.count - a.price.count || a.goods.id - b.goods.id);
   }
 

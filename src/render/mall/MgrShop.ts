@@ -97,9 +97,9 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     if (this.isOpen) this.choosePage();
     this.TurnOn();
   }
-  /** Opens the camp exchange. */
-  OpenLay() {
-    LayShop.getMe().TurnOn();
+  /** Opens the camp exchange, where a thing lies if one is looked for. */
+  OpenLay(thing?: number) {
+    LayShop.getMe().openAt(thing);
   }
   /** The next opening shows the skins. */
   setIndexBtn() {

@@ -24,8 +24,8 @@ import {
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
-/** What is done, with the value that the link or record carries along. */
-type Action = (value: string) => void;
+/** What is done, with the value that the link or record carries along, and the thing that is looked for. */
+type Action = (value: string, thing?: number) => void;
 
 const open =
   (field: keyof typeof managers): Action =>
@@ -283,7 +283,7 @@ const actions: Record<number, Action> = {
 
   // ---- shops ----
   118: open('s_ShopMgr'),
-  130: () => GlobalRef.s_ShopMgr.OpenLay(),
+  130: (_, thing) => GlobalRef.s_ShopMgr.OpenLay(thing),
   224: mall(3),
   26: mall(0),
   129: mall(2),
@@ -353,10 +353,15 @@ interface Origin {
   isRecruiting?: boolean;
 }
 
+interface Purpose {
+  value?: string;
+  thing?: number | undefined;
+}
+
 export class GameAction {
   /** Always true: an id that stands for nothing does nothing. */
-  static doAction(id: number, { value = '' }: { value?: string } = {}): boolean {
-    actions[id]?.(value);
+  static doAction(id: number, { value = '', thing }: Purpose = {}): boolean {
+    actions[id]?.(value, thing);
     return true;
   }
 

@@ -1,7 +1,8 @@
-/** Tells where an item can be got, and leads there: `GetWayTip.getMe().openID(207012)`. */
+/** Tells where an item or a hero can be got, and leads there: `GetWayTip.getMe().openID(207012)`. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool, makeItem } from '#logic/entity/ItemTool';
+import { type Lacked, lackedHero } from '#logic/entity/lackedHero';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { StageMgr } from '../StageMgr';
@@ -26,6 +27,12 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
     const item = makeItem(id);
     if (!emptyMessage || ItemTool.getAccessList(item).length) this.open(item);
     else TipMsg.message(emptyMessage);
+  }
+
+  /** For somebody whom the player lacks: a certain one, or anybody of a camp. */
+  openHero(lacked: Lacked) {
+    const item = lackedHero(lacked);
+    if (item) this.open(item);
   }
 
   override InitLay() {

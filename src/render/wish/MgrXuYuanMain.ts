@@ -4,7 +4,7 @@
  */
 
 import { setButtonCD } from '#customUI/setButtonCD';
-import { type Button, type Channel, handler, type Label } from '#engine';
+import { type Button, type Channel, handler, type Label, mainTimer } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
@@ -26,6 +26,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
+import { goodsForStars } from '../mall/goodsForStars';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { read } from '../summon/drawn';
 import { payment } from '../summon/payment';
@@ -49,6 +50,9 @@ const NEED_TEN = 10;
 
 /** Who floats on each pond. */
 const FIGURES = [[100150], [100550, 100650], [102150]];
+
+/** The shop's own, and those on the way there. */
+const EXCHANGE_DOTS = [RedEm.CampExchange, RedEm.RedEm_SummonXY, RedEm.RedEm_ZH1];
 
 const LOCK_MS = 500;
 const ENOUGH = '#ffffff';
@@ -96,12 +100,29 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     return {
       '3.64': this.hearChoice,
       '28.20': this.updateActState,
-      itemCmdUpdateBagItem: this.drawCosts,
+      itemCmdUpdateBagItem: this.goodsChanged,
       UIE_URes: this.drawCosts,
+      cardrefresh: this.checkExchange,
+      formatrefresh: this.checkExchange,
+      bagRefresh: this.checkExchange,
+      '4.20': this.checkExchange,
     };
   }
   protected override results(): Results {
     return { '3.63': this.OnRetChouKa };
+  }
+
+  private goodsChanged() {
+    this.drawCosts();
+    this.checkExchange();
+  }
+  /** The shop has whom the next star of one of his team lacks. */
+  private checkExchange() {
+    mainTimer.callLater(this, this.drawExchange);
+  }
+  private drawExchange() {
+    const isWorthIt = goodsForStars().length > 0;
+    for (const dot of EXCHANGE_DOTS) RedDotBinder.STip(this, dot, isWorthIt);
   }
 
   private hearChoice({ xyspecardid }: pbChoukaData) {
@@ -140,6 +161,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   override InitLay() {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.imgTipOne, RedEm.RedEm_XY1);
+    RedDotBinder.DBind(lay.imgTipShop, RedEm.CampExchange);
     this.pond = new Pond(lay);
     lay.headbox.purse = TOKEN;
     for (const [at, item] of WISH_GOODS.entries()) {

@@ -8,11 +8,13 @@ import { codexEntryOf } from '#logic/entity/codex';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { makeItem } from '#logic/entity/ItemTool';
+import { lackedHero } from '#logic/entity/lackedHero';
 import { ownTreasure, treasureSteps } from '#logic/entity/treasures';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { speak } from '../../sound/heroVoice';
+import { GetWayTip } from '../../tips/GetWayTip';
 import { campName } from '../hero/Identity';
 import { LayDetails } from '../LayDetails';
 import { LayHeroComment } from '../LayHeroComment';
@@ -87,6 +89,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     lay.listSkill.array = rise ? [...hero.showSkills, rise] : hero.showSkills;
     lay.btnPrev.visible = !!hero.Prev;
     lay.btnNext.visible = !!hero.Next;
+    lay.btnWay.visible = !!lackedHero({ template: hero.ECardID });
     this.refreshLegendTip();
     this.drawTreasure(hero);
     this.drawModel(hero);
@@ -133,6 +136,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
       btnPrev: () => this.open(hero.Prev!, this.backToMgr),
       btnNext: () => this.open(hero.Next!, this.backToMgr),
       btnAttr: () => LayDetails.getMe().open(hero),
+      btnWay: () => GetWayTip.getMe().openHero({ template: hero.ECardID }),
       btnComment: () => LayHeroComment.getMe().open(hero),
       btnLegend: () => TipHeroStory.getMe().open(hero),
       boxTouch: () => this.voice?.isStopped !== false && this.speak(),

@@ -3,13 +3,14 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { deputyGives } from '#logic/entity/deputies';
+import { campWanted, deputyGives } from '#logic/entity/deputies';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
 import { BindLSTip } from '../../scrollHints';
+import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { asDeputy, candidates, inWords } from './MgrFuJiang';
@@ -85,6 +86,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     return {
       btnSure: this.appoint,
       btnDrop: this.dismiss,
+      btnWay: this.tellWhence,
     };
   }
   override Draw() {
@@ -116,6 +118,11 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     const gives = hero && deputyGives(owner.Sign, asDeputy(hero, place));
     labStars.text = gives ? `星级：${inWords(gives.byStars) || LT(FROM_FIVE_STARS)}` : LT(CHOOSE);
     labPower.text = gives ? `战力：${inWords(gives.byPower)}` : '';
+  }
+
+  private tellWhence() {
+    const { owner, place } = this.m_Data!;
+    GetWayTip.getMe().openHero({ camp: campWanted(owner.Sign, place) });
   }
 
   private appoint() {

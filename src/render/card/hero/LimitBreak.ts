@@ -18,6 +18,7 @@ import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { AttrDetailtip } from '../../palace/AttrDetailtip';
+import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
 import { LayPreviewSkill } from '../SuoLian/LayPreviewSkill';
 import { LayUpgradeSucceed } from '../SuoLian/LayUpgradeSucceed';
@@ -42,6 +43,7 @@ export class LimitBreak extends HeroPart {
     return {
       btnTuPo: this.breakLimit,
       btnpriview: this.showAttrs,
+      CostBox: this.tellOfCopies,
       ...Object.fromEntries(
         Array.from({ length: SKILLS }, (_, at) => [
           [`skillIcon${at}`, this.openSkills],
@@ -113,6 +115,12 @@ export class LimitBreak extends HeroPart {
 
   private openSkills() {
     LayPreviewSkill.getMe().open(this.panel.currID);
+  }
+
+  private tellOfCopies() {
+    const hero = this.panel.card!;
+    const cost = costOf(limitOf(hero, hero.upLev + 1));
+    if (cost) GetWayTip.getMe().openHero({ template: cost.id });
   }
 
   private showAttrs() {

@@ -26,7 +26,9 @@ export class RTGotItemCell extends Box {
     const { id, funid } = this.way!;
     // One that is closed tells why.
     if (funid && !GlobalRef.s_FOpen.LayCanOpen(funid)) return;
-    classOf('GetWayTip').getMe().TurnOff();
-    GameAction.doAction(id);
+    const tip = classOf('GetWayTip').getMe();
+    const thing = tip.isOpen ? tip.mData?.dwBaseId : undefined;
+    tip.TurnOff();
+    GameAction.doAction(id, { thing });
   }
 }

@@ -1,0 +1,57 @@
+/**
+ * Whom a player lacks, as the thing whose ways tell where he comes from: a contract for somebody certain, and for anybody
+ * of a camp the mask that stands in for him.
+ */
+
+import { CardCampType } from '#enmu/card';
+import { LT, StrUtils } from '#utils/StrUtils';
+import { GetLB } from '../tables/CmnTable';
+import type { EntityItem } from './EntityItem';
+import { makeItem } from './ItemTool';
+import { standInOf } from './starRules';
+import { PONDS } from './wishes';
+
+/** Somebody of a template, or anybody of a camp; without a star it may be any. */
+export interface Lacked {
+  template?: number;
+  camp?: number;
+  star?: number;
+}
+
+const ANYBODY = 440002;
+const WHOEVER_COMES = 210114;
+/** Ways: to summons, wishes, the exchange, and to whoever can gain a star. */
+const [SUMMON, WISH, EXCHANGE, RAISE] = [55, 27, 130, 302];
+/** Those who come in other ways than by chance have so many stars at least. */
+const PRECIOUS = 4;
+
+export function lackedHero({ template = 0, camp = 0, star = 0 }: Lacked): EntityItem | undefined {
+  return template ? contractOf(template) : anybody(camp, star);
+}
+
+/** Nothing for those who don't come by contract, such as the player's own. */
+function contractOf(template: number): EntityItem | undefined {
+  const cards = GetLB('cards_cp');
+  const hero = cards.find(template);
+  const first = hero && cards.where({ sign: hero.sign }).find(({ actID }) => Number(actID));
+  if (!first) return undefined;
+  const contract = makeItem(Number(first.actID));
+  const { getWay } = contract.baseInfo;
+  return hero.star > first.star ? withRow(contract, { getWay: `${getWay}_${RAISE}` }) : contract;
+}
+
+function anybody(camp: number, star: number): EntityItem {
+  const isWished = PONDS.flat().includes(camp) || camp > CardCampType.CardCampType_MAX;
+  const precious = isWished ? [EXCHANGE, SUMMON, WISH] : [EXCHANGE, SUMMON];
+  const ways = !star || star >= PRECIOUS ? precious : [SUMMON];
+  return withRow(makeItem(standInOf(camp, star)?.id ?? ANYBODY), {
+    name: [CardCampType.getCampStr(camp), star ? StrUtils.ToXing(star) : ''].join(' ').trim(),
+    desc: LT(WHOEVER_COMES),
+    getWay: (star > 1 ? [...ways, RAISE] : ways).join('_'),
+  });
+}
+
+function withRow(item: ReturnType<typeof makeItem>, changes: Partial<typeof item.baseInfo>) {
+  item.baseInfo = { ...item.baseInfo, ...changes };
+  return item;
+}

@@ -1,0 +1,61 @@
+/** What the camp exchange has for the next stars of the first team: whoever one of them lacks, and who can be paid for. */
+
+import { CardFormatDefine } from '#enmu/card';
+import { owned } from '#logic/data/owned';
+import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { priceOf } from '#logic/entity/mall';
+import { purchases } from '#logic/entity/purchases';
+import { tasksDone, tasksOf } from '#logic/entity/rise';
+import {
+  type CampCost,
+  costsOfTask,
+  type GoodsCost,
+  SUPERB,
+  standInsFor,
+  starRule,
+} from '#logic/entity/starRules';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { whyClosed } from '../card/hero/starGate';
+import { heroesLacking, isFree } from '../card/hero/starMaterial';
+import { type GoodsWare, goodsOf, left } from './goods';
+
+export const EXCHANGE = 10;
+
+/** Somebody of a template, or of a camp and star. */
+type Lack = GoodsCost | CampCost;
+
+export function goodsForStars(): GoodsWare['goods'][] {
+  const sold = goodsOf(EXCHANGE).filter((row) => {
+    const { id, count } = priceOf(row);
+    return owned(id) >= count && left(row, purchases.of(row.id)) > 0;
+  });
+  if (!sold.length) return [];
+  const team = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
+  const lacks = team.flatMap(lacksOf);
+  return sold.filter(({ dwBaseId }) => lacks.some((lack) => brings(dwBaseId, lack)));
+}
+
+/** Whom his next star lacks, or the next task on the way there. */
+function lacksOf(hero: EntityCard): Lack[] {
+  const rule = hero.strength < SUPERB && !hero.isTryUse ? starRule(hero.CardID) : undefined;
+  if (!rule || whyClosed(rule)) return [];
+  const task = tasksOf(hero.CardID)[tasksDone(hero.Task)];
+  if (rule.task.length && !task) return [];
+  const { named, others } = heroesLacking(hero, task ? costsOfTask(task) : rule);
+  return [
+    ...named.map(({ id, left: count }) => ({ id, count })),
+    ...others.map(({ left: count, ...one }) => ({ ...one, count })),
+  ].filter(({ count }) => count > 0);
+}
+
+function brings(item: number, lack: Lack): boolean {
+  // For anybody of a camp the masks are cheaper than a hero.
+  if ('camp' in lack) return standInsFor(lack).some(({ id }) => id === item);
+  const hero = GetLB('cards_cp').find(CmnTable.GetItemLB(item)?.cardID ?? 0);
+  const wanted = GetLB('cards_cp').getDetail(lack.id)!;
+  if (hero?.sign !== wanted.sign) return false;
+  // Who comes with fewer stars is raised first, which takes two of him each time.
+  const need = lack.count * 2 ** (wanted.star - hero.star);
+  return hero.id === wanted.id || CardUtils.getCardsById(hero.id).filter(isFree).length < need;
+}
