@@ -25,13 +25,10 @@ import { getBaseAttr } from './heroAttrs';
 import { addedTo } from './heroStrength';
 import { ItemTool } from './ItemTool';
 import { ItemUtils } from './ItemUtils';
-import { lineUps } from './LineUps';
+import { lineUps, OF_MODES } from './LineUps';
 import { isSameByCamp } from './starRules';
 import { lentGear, trialRecord } from './trialHero';
 import { wornEquipment } from './wornEquipment';
-
-/** Formations from this type on belong to modes with heroes of their own. */
-const OF_MODES = 10000;
 
 type Hero = EntityCard;
 /** A hero as other players see it. */
@@ -187,10 +184,7 @@ export class CardUtils {
   }
   /** Those of a template that nothing else needs. */
   static getNumByCardClear(templateId: number): number {
-    const free = CardUtils.getCardsById(templateId).filter(
-      (hero) => !CardUtils.IsInFormation(hero.OId) && !CardUtils.checkGray(hero) && !hero.isTryUse,
-    );
-    return free.length;
+    return CardUtils.getCardsById(templateId).filter((hero) => !hero.DisMiss()).length;
   }
 
   static readonly isSameByCamp = isSameByCamp;

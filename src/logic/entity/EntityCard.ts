@@ -15,6 +15,7 @@ import { GetLB, type Row } from '../tables/CmnTable';
 import { AttrUtils } from './AttrUtils';
 import { CardData, type CardRecord, type JueXue, learnedLevel, playersLevel } from './CardData';
 import { dismissal } from './dismissal';
+import { Purpose } from './duties';
 import { EntitySkill } from './EntitySkill';
 import { lineUps } from './LineUps';
 import type { SkyBook } from './SkyBook';
@@ -342,9 +343,9 @@ export class EntityCard {
     return panels.some((panel) => ifThere(panel)?.isOpen);
   }
 
-  /** 0 when the hero may be given up, else why not; `tell` also tells the player. */
-  DisMiss(tell = false, purpose = 0): number {
-    return dismissal(this, tell, purpose);
+  /** 0 when the hero may be had for a `Purpose`, else why not; see `dismissal`. */
+  DisMiss(tell = false, purpose: number = Purpose.GIVE_UP, freed?: () => void): number {
+    return dismissal(this, tell, purpose, freed);
   }
 }
 

@@ -26,6 +26,9 @@ export interface LineUp {
   shape: number;
 }
 
+/** Kinds from this one on are those of modes in which heroes keep their wounds, in the order of `FullFormationDef`. */
+export const OF_MODES = 10_000;
+
 const NOBODY: LineUp = { heroes: {}, assists: {}, lord: 0, array: 0, shape: 0 };
 
 class LineUps {
@@ -65,7 +68,8 @@ class LineUps {
   }
   /** The kinds of line-ups in which a hero stands. */
   kindsWith(hero: number): number[] {
-    return [...this.all.keys()].filter((kind) => this.idsIn(kind).includes(hero));
+    const kinds = [...this.all.keys(), ...this.ofModes.keys()];
+    return kinds.filter((kind) => this.idsIn(kind).includes(hero));
   }
 
   /** The kinds of line-ups with which a lord goes. */

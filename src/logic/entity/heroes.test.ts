@@ -217,6 +217,7 @@ describe('a hero', () => {
     expect([hero.DisMiss(), CardUtils.getNumByCamp(4)]).toEqual([0, 2]);
     hero.locked = true;
     expect([hero.DisMiss(true), hero.DisMiss(false, 8)]).toEqual([2, 0]);
+    hero.locked = false;
     lineUps.chosen = [1];
     expect([hero.DisMiss(), CardUtils.getNumByCamp(4)]).toEqual([1, 1]);
   });

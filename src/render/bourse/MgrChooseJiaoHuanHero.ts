@@ -5,6 +5,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { type Taps, type Views, view } from '#views';
+import { choose } from '../choosing';
 import { onPick } from '../runtime/onPick';
 import type { CardGrid } from '../runtime/runtime/CardGrid';
 import { BindLSTip } from '../scrollHints';
@@ -59,10 +60,11 @@ export class MgrChooseJiaoHuanHero extends TipsCmn<Views['JiaoHuanChooseHero'], 
   }
 
   private pick(index: number) {
-    const hero = this.m_Data!.heroes[index]!;
-    if (hero.DisMiss(true)) return;
-    const isChosen = this.chosen === hero.OId;
-    GlobalRef.s_HeroExchange.GetChooseHero()[this.m_Data!.slot] = isChosen ? 0 : hero.OId;
+    choose(this, this.m_Data!.heroes[index]!, this.toggle);
+  }
+  private toggle({ OId }: EntityCard) {
+    const chosen = GlobalRef.s_HeroExchange.GetChooseHero();
+    chosen[this.m_Data!.slot] = this.chosen === OId ? 0 : OId;
     this.UpDateList();
     GlobalRef.s_HeroExchange.UpdateHeroHead();
   }

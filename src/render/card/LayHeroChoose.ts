@@ -9,25 +9,20 @@ import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { PICK, PUT_BACK } from '#logic/entity/dismissal';
-import type { EntityCard } from '#logic/entity/EntityCard';
+import { Purpose } from '#logic/entity/duties';
 import { isInvested } from '#logic/entity/invested';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { choose } from '../choosing';
 import type { CardBagBox } from '../runtime/runtime/CardBagBox';
 import { heroPanel } from '../runtime/runtime/CardGrid';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
-import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type IStarUp, isStandIn, type Material } from './IStarUp';
 import { keyOf, type Slot, Slots } from './material/Slots';
-
-/** The request, and its code for a hero for whom a lent one stands in. */
-const STAR_UP = '3.56';
-const IS_BOUND = 31;
 
 export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   private readonly slots = new Slots();
@@ -35,8 +30,6 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   /** All that could be chosen for the slot, and what is, as long as the popup is open. */
   private m_CardArr: Material[] = [];
   private draft: Material[] = [];
-  /** Whom he has tapped and is first asked to free from elsewhere. */
-  private wanted: Material | undefined;
   private isFiltered = false;
   private m_Clicked = false;
   private m_Mgr: IStarUp | undefined;
@@ -99,10 +92,6 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     const there = new Set(this.m_CardArr.map(keyOf));
     this.draft = this.draft.filter((material) => there.has(keyOf(material)));
     this.drawList();
-    const { wanted } = this;
-    if (!wanted || !there.has(keyOf(wanted)) || !isFree(wanted)) return;
-    this.wanted = undefined;
-    this.toggle(wanted);
   }
 
   private offer() {
@@ -132,7 +121,6 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     btnsel.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.DNOT_SHOW_ZX);
     this.isFiltered = btnsel.selected && this.slot.camp === CardCampType.CardCampType_ALL;
     this.m_Clicked = false;
-    this.wanted = undefined;
     this.uiView!.labDesc.text = wantedBy(this.slot);
     this.drawList();
     this.uiView!.listCard.scrollTo(0);
@@ -186,13 +174,10 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     if (!material) return;
     // So that the next tap counts, too.
     listCard.selectedIndex = -1;
-    this.wanted = undefined;
     if (isStandIn(material)) this.toggle(material);
-    else if (isBound(material)) TipMsg.StrErr(STAR_UP, IS_BOUND);
     else {
-      const purpose = this.isChosen(material) ? PUT_BACK : PICK;
-      if (material.DisMiss(true, purpose)) this.wanted = material;
-      else this.toggle(material);
+      const purpose = this.isChosen(material) ? Purpose.PUT_BACK : Purpose.GIVE_UP;
+      choose(this, material, this.toggle, purpose);
     }
   }
 
@@ -248,12 +233,7 @@ function wantedBy({ template = 0, camp = 0, star = 0 }: Slot): string {
 
 /** Whether nothing speaks against giving it up. */
 function isFree(material: Material): boolean {
-  return isStandIn(material) || (!material.DisMiss(false, PICK) && !isBound(material));
-}
-
-/** Whether a lent hero stands in for him. */
-function isBound({ OId }: EntityCard): boolean {
-  return !!heroPanel()?._tryUseType2[OId];
+  return isStandIn(material) || !material.DisMiss();
 }
 
 /** Legends, heroes like the player's own and most items are too precious for some players. */

@@ -122,8 +122,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
 
   /** Whether there is a line-up that a hero could leave: then the player is asked. */
-  offerToLeave(hero: EntityCard): boolean {
-    return offerToLeave(hero);
+  offerToLeave(hero: EntityCard, freed?: () => void): boolean {
+    return offerToLeave(hero, freed);
   }
 
   // ---- open and close ------------------------------------------------------------------------------

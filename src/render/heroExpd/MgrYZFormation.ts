@@ -8,10 +8,11 @@
 import { type Handler, handler } from '#engine';
 import { CardFormatDefine, FullFormationDef } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
-import { type LineUp, lineUps } from '#logic/entity/LineUps';
+import { type LineUp, lineUps, OF_MODES } from '#logic/entity/LineUps';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbFullDataFormationInfo, pbSingleFullDataFormationInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -42,6 +43,7 @@ export class MgrYZFormation extends MgrFormation {
 
   private sync({ allformation }: pbFullDataFormationInfo) {
     for (const one of allformation) lineUps.syncOfMode(keyOf(one.formationType), read(one));
+    if (this === GlobalRef.s_YZFormationMgr) this.RpcTo('formatrefresh');
   }
 
   // ---- who may come --------------------------------------------------------------------------------
@@ -157,9 +159,7 @@ export class MgrYZFormation extends MgrFormation {
   }
 }
 
-/** The kinds of the expedition's line-ups begin here, so that no other line-up has the same. */
-const FIRST_KIND = 10_000;
-const keyOf = (type: number) => type + FIRST_KIND;
+const keyOf = (type: number) => type + OF_MODES;
 
 function savedOr(other: number, type: number): LineUp {
   const saved = lineUps.of(keyOf(type));

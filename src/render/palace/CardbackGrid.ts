@@ -1,6 +1,7 @@
 /** A hero who could go home; a tap chooses him, or says why he stays. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { choose } from '../choosing';
 import { CardGrid, type ShownHero } from '../runtime/runtime/CardGrid';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -25,12 +26,7 @@ export class CardbackGrid extends CardGrid {
     if (!hero.Tpl.canBack) {
       return TipMsg.messageLocal(hero.isLeader() ? LEADER_STAYS : CANNOT_GO);
     }
-    if (hero.DisMiss(true)) return;
     const { s_CardBack } = GlobalRef;
-    const isChosen = s_CardBack.Backs.includes(hero.OId);
-    const hasChanged = isChosen
-      ? s_CardBack.RemoveFromList(hero.OId)
-      : s_CardBack.Put2List(hero.OId);
-    if (hasChanged) this.fillChildren({ selected: { visible: !isChosen } });
+    choose(s_CardBack, hero, s_CardBack.toggle);
   }
 }

@@ -78,6 +78,10 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     this.drawCount();
     return true;
   }
+  toggle({ OId }: EntityCard) {
+    if (!this.RemoveFromList(OId)) this.Put2List(OId);
+    this.uiView!.listCard.refresh();
+  }
   ClearAll() {
     this.m_Lists = [];
     this.TryDraw();

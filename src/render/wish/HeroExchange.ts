@@ -22,9 +22,6 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { COMES, ExchangeStage, type ExchangeView, GOES } from './ExchangeStage';
 
-/** For being given up. */
-const PICK = 7;
-
 const TOO_EXPENSIVE = 3;
 const NOBODY_CHOSEN = 101561;
 const WHO_LEAVES = 210111;
@@ -242,7 +239,7 @@ export class HeroExchange {
   private convert() {
     const hero = this.chosen;
     if (!hero) TipMsg.messageLocal(NOBODY_CHOSEN);
-    else if (!hero.DisMiss(true, PICK)) {
+    else if (!hero.DisMiss(true)) {
       useUp([hero], handler(this, this.ask, [{ cardonlyid: hero.OId }]), false);
     }
   }

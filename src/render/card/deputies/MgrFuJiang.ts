@@ -14,6 +14,7 @@ import {
   isWanted,
   placesOf,
 } from '#logic/entity/deputies';
+import { Purpose } from '#logic/entity/duties';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -119,7 +120,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
   isFree(owner: EntityCard, place: number): boolean {
     if (place >= Math.min(OWN_PLACES, placesOf(owner.Star))) return false;
     const isTaken = owner.sisCards.some(({ itemcount }) => itemcount === place);
-    return !isTaken && candidates(owner, place).some((hero) => !hero.DisMiss());
+    return !isTaken && candidates(owner, place).some((hero) => !hero.DisMiss(false, Purpose.SERVE));
   }
   ChkGridRedDot(owner: EntityCard | undefined): boolean {
     const isOwn = !!owner && !owner.isTryUse;

@@ -4,11 +4,13 @@ import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { campWanted, deputyGives } from '#logic/entity/deputies';
+import { Purpose } from '#logic/entity/duties';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
+import { onceAnswered } from '../../Patience';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -53,18 +55,19 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   RET_src(deputy: number): number {
     return this.dic.get(deputy) ?? NOBODY;
   }
-  /** On request it also asks whether he shall be set free. */
-  isSISCard(hero: number, offerRelease = false): boolean {
+  /** On request it also asks whether he shall be set free, and then runs `freed`. */
+  isSISCard(hero: number, offerRelease = false, freed?: () => void): boolean {
     const isDeputy = this.dic.has(hero);
     if (isDeputy && offerRelease) {
-      TipBox.STip(LT(RELEASE), handler(this, this.release, [hero]));
+      TipBox.STip(LT(RELEASE), handler(this, this.release, [hero, freed]));
     }
     return isDeputy;
   }
-  private release(deputy: number) {
+  private release(deputy: number, freed?: () => void) {
     const owner = CardUtils.getCard(this.RET_src(deputy));
     const entry = owner?.sisCards.find(({ itemid }) => itemid === deputy);
     if (owner && entry) {
+      if (freed) onceAnswered(freed);
       this.send2svr('2.91', { cardonlyid: owner.OId, gridindex: entry.itemcount });
     }
   }
@@ -93,7 +96,8 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     const { listCard, boxNull, btnDrop } = this.uiView!;
     const { owner, place } = this.m_Data!;
     // Who serves there comes first, then those who can be spared.
-    const rank = (hero: EntityCard) => (hero.OId === this._sisOnlyId ? -1 : hero.DisMiss());
+    const rank = (hero: EntityCard) =>
+      hero.OId === this._sisOnlyId ? -1 : hero.DisMiss(false, Purpose.SERVE);
     const heroes = candidates(owner, place).sort(
       (a, b) => rank(a) - rank(b) || b.Star - a.Star || b.CP2 - a.CP2,
     );

@@ -1,12 +1,13 @@
 /** Takes a hero whom the player needs elsewhere out of the line-ups in which he stands, after a question that names them. */
 
 import { handler } from '#engine';
-import { CardFormatDefine as Kind } from '#enmu/card';
+import { FullFormationDef, CardFormatDefine as Kind } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { lineUps } from '#logic/entity/LineUps';
+import { lineUps, OF_MODES } from '#logic/entity/LineUps';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
+import { onceAnswered } from '../../Patience';
 
 const Text = {
   question: 210025,
@@ -32,17 +33,21 @@ const others: Record<number, number> = {
 };
 
 /** Whether there is a line-up that he could leave; one that is still being made lets him go by itself. */
-export function offerToLeave({ OId: cardonlyid, Name }: EntityCard): boolean {
+export function offerToLeave({ OId: cardonlyid, Name }: EntityCard, freed?: () => void): boolean {
   const names = [...new Set(lineUps.kindsWith(cardonlyid).map(nameOf))].filter(Boolean);
   if (!names.length) return false;
   const named = names.slice(0, MOST_NAMED).join(BETWEEN);
   const where = names.length > MOST_NAMED ? LT(Text.more, [named, names.length]) : named;
-  const leave = () => GlobalRef.send2svr('7.8', { cardonlyid });
+  const leave = () => {
+    if (freed) onceAnswered(freed);
+    GlobalRef.send2svr('7.8', { cardonlyid });
+  };
   TipBox.STip(LT(Text.question, [Name, where]), handler(null, leave));
   return true;
 }
 
 function nameOf(kind: number): string {
+  if (kind >= OF_MODES) return FullFormationDef.getName(kind - OF_MODES);
   const own = others[kind];
   return own ? LT(own) : Kind.getFmtName(modes[kind] ?? kind);
 }

@@ -159,14 +159,7 @@ export class LimitBreak extends HeroPart {
 /** The copies that nothing else needs, those with least invested in them first. */
 function copiesFor(hero: EntityCard, { id }: GoodsCost): EntityCard[] {
   return leastInvested(
-    CardUtils.getCardsById(id).filter(
-      (one) =>
-        one !== hero &&
-        !one.glory?.itemid &&
-        !one.locked &&
-        !one.link &&
-        !CardUtils.IsInFormation(one.OId),
-    ),
+    CardUtils.getCardsById(id).filter((one) => one !== hero && !one.DisMiss()),
     false,
   );
 }

@@ -11,7 +11,7 @@ import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
 import { TipMsg } from '../../tips/TipMsg';
 import { type Chosen, heroesIn, type IStarUp, isStandIn, starRequest } from '../IStarUp';
 import { LayHeroChoose } from '../LayHeroChoose';
-import { ChkUpStarNum, isFree } from './starMaterial';
+import { ChkUpStarNum } from './starMaterial';
 
 /** The request, and its code for when heroes are missing. */
 const STAR_UP = '3.56';
@@ -89,7 +89,7 @@ export class StarSlots {
   private mark(hero: EntityCard) {
     for (const slot of this.all) {
       const copies = CardUtils.getCardsById(slot.template).filter(
-        (one) => one !== hero && isFree(one),
+        (one) => one !== hero && !one.DisMiss(),
       ).length;
       slot.tip = slot.count <= (slot.template ? copies : ChkUpStarNum(slot, hero));
     }

@@ -1,7 +1,6 @@
 /** Whether the player has what a star costs, before anybody is chosen for it: for red dots. */
 
 import { owned, ownsAll } from '#logic/data/owned';
-import { PICK } from '#logic/entity/dismissal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { type CampCost, isSameByCamp, type StarCosts, standInsFor } from '#logic/entity/starRules';
@@ -16,7 +15,7 @@ export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
       isSameByCamp(hero.Camp, cost.camp, hero.Star, cost.star) &&
       hero !== raised &&
       !chooser.GetSelCard(hero.OId) &&
-      isFree(hero),
+      !hero.DisMiss(),
   );
   return heroes.length + standInsOwned(cost);
 }
@@ -24,9 +23,6 @@ export function ChkUpStarNum(cost: CampCost, raised: EntityCard): number {
 /** How many items the player has that stand in for such heroes. */
 export const standInsOwned = (cost: Pick<CampCost, 'camp' | 'star'>): number =>
   standInsFor(cost).reduce((sum, { id }) => sum + owned(id), 0);
-
-/** Nobody needs him elsewhere. */
-export const isFree = (hero: EntityCard): boolean => !hero.DisMiss(false, PICK);
 
 /** How many heroes are left to find for a star, or for a task on the way there. Only those who are free are counted. */
 export function heroesLacking(
@@ -42,7 +38,7 @@ export function heroesLacking(
       others.find(
         ({ left, camp, star }) => left > 0 && isSameByCamp(hero.Camp, camp, hero.Star, star),
       );
-    if (wanted && isFree(hero)) wanted.left--;
+    if (wanted && !hero.DisMiss()) wanted.left--;
   }
   return { named, others };
 }

@@ -1,7 +1,6 @@
 /** The slots that are to be filled with material: whom each could take, and who was chosen for it. */
 
 import { GlobalData } from '#logic/data/GlobalData';
-import { PICK } from '#logic/entity/dismissal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { leastInvested } from '#logic/entity/invested';
@@ -100,7 +99,7 @@ function byValue(heroes: readonly EntityCard[]): EntityCard[] {
       one.Sign - other.Sign ||
       one.Lev - other.Lev,
   );
-  const isNeeded = new Set(heroes.filter((hero) => hero.DisMiss(false, PICK)));
+  const isNeeded = new Set(heroes.filter((hero) => hero.DisMiss()));
   return leastInvested(byGift, false).sort(
     (one, other) => Number(isNeeded.has(one)) - Number(isNeeded.has(other)),
   );

@@ -1,7 +1,6 @@
 /** Lets the player ask a hero into a seat of the hall of glory, or out of it. */
 
 import { AttrKind } from '#enmu/AttrKind';
-import type { Results } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { type Taps, type Views, view } from '#views';
@@ -24,10 +23,6 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
 
   constructor() {
     super(view('fengshenbeibao'));
-  }
-
-  protected override results(): Results {
-    return { '7.8': ({ dwRet }) => !dwRet && this.isOpen && this.drawChoice() };
   }
 
   Openlay(hero: number, candidates: EntityCard[], id: number) {
@@ -72,6 +67,10 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
     listAttrs.array = AttrKind.rowsOf(honours);
     btnDrop.visible = !!this.DropId && this.OID === this.DropId;
     btnCancel.visible = !btnDrop.visible;
+  }
+
+  take({ OId }: EntityCard) {
+    this.selid = OId;
   }
 
   private askIn() {

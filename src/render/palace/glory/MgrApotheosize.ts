@@ -10,10 +10,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { Purpose } from '#logic/entity/duties';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { gloryAttrs, HALL_CAMPS, isWorthy } from '#logic/entity/gloryHall';
-import { lineUps } from '#logic/entity/LineUps';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, stDisplayInfo } from '#netData';
 import { type Taps, type Views, view } from '#views';
@@ -51,6 +51,7 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
       '3.206': (answer) => this.answered('3.206', answer.code),
       '3.46': this.heroChanged,
       '28.29': this.ChkRD,
+      formatrefresh: this.ChkRD,
       UIE_MainPLev: this.ChkRD,
       UIE_ConInited: this.ChkRD,
     };
@@ -105,12 +106,12 @@ export class MgrApotheosize extends MgrCmn<Views['fengshentai']> {
     );
   }
 
-  /** Whether a seat of a camp is free, and somebody could take it who isn't needed in a line-up. */
+  /** Whether a seat of a camp is free, and somebody could take it who isn't needed elsewhere. */
   CheckTip(camp: number): boolean {
     const seats = this.ShowData.get(camp);
     const level = GlobalData.MyLev();
     const isFree = this.seats.some(({ id, limit }) => level >= limit && !seats?.has(id));
-    return isFree && this.candidates(camp).some(({ OId }) => !lineUps.has(OId));
+    return isFree && this.candidates(camp).some((hero) => !hero.DisMiss(false, Purpose.ENSHRINE));
   }
   ChkRD() {
     const isWaiting = HALL_CAMPS.some((camp) => this.CheckTip(camp));

@@ -7,6 +7,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { rollbackOf } from '#logic/entity/rollback';
 import { type Taps, type Views, view } from '#views';
+import { choose } from '../../choosing';
 import type { CardGrid } from '../../runtime/runtime/CardGrid';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -24,8 +25,6 @@ const isNeeded = (hero: EntityCard) => Number(!!hero.DisMiss());
 export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'], Choice> {
   /** The hero who is chosen. */
   private m_CardOid = 0;
-  /** Whom he has tapped and is first asked to free from elsewhere. */
-  private wanted = 0;
   /** The family that goes back for nothing. */
   ZhuanShuSign = 0;
 
@@ -59,7 +58,6 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
 
   override Draw() {
     this.m_CardOid = this.m_Data!.hero;
-    this.wanted = 0;
     this.DrawCardBag();
   }
   private renew() {
@@ -94,19 +92,10 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     listCard.selectedIndex = -1;
     listCard.array = this.candidates;
     imgNil.visible = !listCard.array.length;
-    this.takeWanted();
     const at = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
     if (at < 0) this.m_CardOid = 0;
     listCard.selectedIndex = at;
     this.drawCount();
-  }
-  /** Who was freed from elsewhere for this is chosen at once. */
-  private takeWanted() {
-    const heroes: readonly EntityCard[] = this.uiView!.listCard.array;
-    const freed = heroes.find((hero) => hero.OId === this.wanted && !isNeeded(hero));
-    if (!freed) return;
-    this.m_CardOid = freed.OId;
-    this.wanted = 0;
   }
   private drawCount() {
     this.uiView!.labCnt.text = `已选 ${this.m_CardOid ? 1 : 0}/1`;
@@ -117,14 +106,12 @@ export class MgrCardHuiTuiChoose extends TipsCmn<Views['yingxiongshengdianzi4'],
     const { listCard } = this.uiView!;
     const hero: EntityCard | undefined = listCard.array[index];
     if (!hero || hero.OId === this.m_CardOid) return;
-    const isBusy = !!hero.DisMiss(true);
-    this.wanted = isBusy ? hero.OId : 0;
-    if (isBusy) {
-      listCard.selectedIndex = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
-      return;
-    }
-    this.m_CardOid = hero.OId;
-    this.drawCount();
+    listCard.selectedIndex = listCard.array.findIndex(({ OId }) => OId === this.m_CardOid);
+    choose(this, hero, this.take);
+  }
+  private take({ OId }: EntityCard) {
+    this.m_CardOid = OId;
+    this.DrawCardBag();
   }
 
   protected override taps(): Taps<'yingxiongshengdianzi4'> {

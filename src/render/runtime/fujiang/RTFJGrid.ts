@@ -1,17 +1,14 @@
 /** A hero who could become a deputy; one who can't be spared is grey. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { Purpose } from '#logic/entity/duties';
+import { choose } from '../../choosing';
 import { CardGrid, type ShownHero } from '../runtime/CardGrid';
-
-/** Linked heroes may serve all the same. */
-const LINKED = 10;
-
-const mayServe = (hero: ShownHero) =>
-  hero.OId === GlobalRef.s_FJGrid._sisOnlyId || [0, LINKED].includes(hero.DisMiss(false, 5));
 
 export class RTFJGrid extends CardGrid {
   protected override isGray(hero: ShownHero): boolean {
-    return !mayServe(hero);
+    const servesHere = hero.OId === GlobalRef.s_FJGrid._sisOnlyId;
+    return !servesHere && !!hero.DisMiss(false, Purpose.SERVE);
   }
   protected override parts(hero: ShownHero) {
     const isChosen = hero.OId === GlobalRef.s_FJGrid._onlyId;
@@ -27,9 +24,10 @@ export class RTFJGrid extends CardGrid {
     const hero = this._card;
     const chooser = GlobalRef.s_FJGrid;
     if (!hero) return;
-    if (!mayServe(hero)) return void hero.DisMiss(true);
-    if (hero.OId !== chooser._onlyId) return chooser.renderfujiangCard(hero);
-    chooser._onlyId = 0;
-    chooser.UpdataInfo();
+    if (hero.OId === chooser._onlyId) {
+      chooser._onlyId = 0;
+      chooser.UpdataInfo();
+    } else if (hero.OId === chooser._sisOnlyId) chooser.renderfujiangCard(hero);
+    else choose(chooser, hero, chooser.renderfujiangCard, Purpose.SERVE);
   }
 }

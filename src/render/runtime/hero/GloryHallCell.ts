@@ -1,5 +1,7 @@
 /** A hero who could sit in the hall of glory; one who can't be spared is grey. */
 
+import { Purpose } from '#logic/entity/duties';
+import { choose } from '../../choosing';
 import { LayHonourCards } from '../../palace/glory/LayHonourCards';
 import { TipMsg } from '../../tips/TipMsg';
 import { CardGrid, type ShownHero } from '../runtime/CardGrid';
@@ -8,7 +10,7 @@ const SITS_THERE = 201114;
 
 export class GloryHallCell extends CardGrid {
   protected override isGray(hero: ShownHero): boolean {
-    return !hero.glory?.itemid && !!hero.DisMiss(false);
+    return !!hero.DisMiss(false, Purpose.ENSHRINE);
   }
   protected override parts(hero: ShownHero) {
     const { ID, DropId } = LayHonourCards.getMe();
@@ -25,6 +27,6 @@ export class GloryHallCell extends CardGrid {
     if (!hero) return;
     if (hero.glory?.itemid) TipMsg.messageLocal(SITS_THERE);
     if (hero.OId === chooser.ID) chooser.selid = 0;
-    else if (hero.glory?.itemid || !hero.DisMiss(true)) chooser.selid = hero.OId;
+    else choose(chooser, hero, chooser.take, Purpose.ENSHRINE);
   }
 }

@@ -4,9 +4,9 @@ import { ScaleButton } from '#customUI/ScaleButton';
 import { type Node, Tween } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { Purpose } from '#logic/entity/duties';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { lineUps } from '#logic/entity/LineUps';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { LayHonourCards } from '../../palace/glory/LayHonourCards';
@@ -26,10 +26,9 @@ const OPENS_AT = 200891;
 const NOBODY_FITS = 201112;
 
 /** Who isn't needed first, then the strongest. */
+const isNeeded = (hero: EntityCard) => Number(!!hero.DisMiss(false, Purpose.ENSHRINE));
 const byUse = (one: EntityCard, other: EntityCard) =>
-  Number(lineUps.has(one.OId)) - Number(lineUps.has(other.OId)) ||
-  other.Star - one.Star ||
-  other.Cp - one.Cp;
+  isNeeded(one) - isNeeded(other) || other.Star - one.Star || other.Cp - one.Cp;
 
 export class HonourModel extends ScaleButton {
   private shown: HallSeat | undefined;

@@ -7,10 +7,8 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
 import type { Material, StandInItem } from '../../card/IStarUp';
-import { CardGrid, heroPanel, type ShownHero } from './CardGrid';
+import { CardGrid, type ShownHero } from './CardGrid';
 
-/** For being picked as material. */
-const PICK = 7;
 /** Of the level of heroes who have it from a crystal. */
 const FROM_CRYSTAL = '#ffe59e';
 const OWN = '#fff5e3';
@@ -64,6 +62,6 @@ export class CardBagBox extends CardGrid {
 
   /** Grey are those who can't be given up. */
   protected override isGray(hero: ShownHero): boolean {
-    return !!hero.DisMiss(false, PICK) || !!heroPanel()?._tryUseType2[hero.OId];
+    return !!hero.DisMiss();
   }
 }
