@@ -17,7 +17,7 @@ import {
 } from '#logic/entity/starRules';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { whyClosed } from '../card/hero/starGate';
-import { heroesLacking, isFree } from '../card/hero/starMaterial';
+import { heroesLacking } from '../card/hero/starMaterial';
 import { type GoodsWare, goodsOf, left } from './goods';
 
 export const EXCHANGE = 10;
@@ -57,5 +57,5 @@ function brings(item: number, lack: Lack): boolean {
   if (hero?.sign !== wanted.sign) return false;
   // Who comes with fewer stars is raised first, which takes two of him each time.
   const need = lack.count * 2 ** (wanted.star - hero.star);
-  return hero.id === wanted.id || CardUtils.getCardsById(hero.id).filter(isFree).length < need;
+  return hero.id === wanted.id || CardUtils.getNumByCardClear(hero.id) < need;
 }
