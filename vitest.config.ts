@@ -33,7 +33,7 @@ export default defineConfig({
         test: {
           name: 'game',
           include: files.game,
-          setupFiles: ['tests/ahead.ts', 'tests/answers.ts'],
+          setupFiles: ['tests/ahead.ts', 'tests/answers.ts', 'tests/usedUp.ts'],
         },
       },
       // Each of these tests starts a server of its own anyway, so the files can share what they load.
@@ -43,7 +43,7 @@ export default defineConfig({
           name: 'server',
           include: files.server,
           isolate: false,
-          setupFiles: ['tests/answers.ts'],
+          setupFiles: ['tests/answers.ts', 'tests/usedUp.ts'],
         },
       },
     ],

@@ -3,7 +3,7 @@
 import { PaperTabs, ShopWindow } from '#pieces';
 
 export default (
-  <ShopWindow title="阵营兑换" rows={1}>
+  <ShopWindow title="阵营兑换">
     <PaperTabs
       var="tabShopNew"
       tabs={['朋克', '传奇', '街头', '阴', '阳'].map((text) => ({ text }))}

@@ -12,6 +12,7 @@ import {
   amuletRow,
   attrsAs,
   CHOSEN_AMULET,
+  canTakeApart,
   canWear,
   foodIn,
   levelAt,
@@ -235,8 +236,8 @@ function resolve(player: Player, ids: readonly number[]) {
   if (!ids.length) refuse(Resolving.missing);
   if (ids.length > GlobalID.getVal(GameValue.amuletsToResolve)) refuse(Resolving.count);
   const taken = fromBag(player, ids, Resolving.missing, Resolving.twice);
-  if (taken.some(({ baseid }) => !remainsOf([baseid]).length)) refuse(Resolving.remains);
-  handOver(player, remainsOf(taken.map(({ baseid }) => baseid)));
+  if (!taken.every(({ baseid }) => canTakeApart(baseid))) refuse(Resolving.remains);
+  handOver(player, remainsOf(taken));
 }
 
 export const feature: Feature = {

@@ -59,7 +59,8 @@ function ownGem(player: Player, id: OnlyId): Gem {
   return gemBag(player).gems.find(({ gemonlyid }) => gemonlyid === id) ?? refuse(NO_SUCH_GEM);
 }
 
-function takeOut(player: Player, piece: Item) {
+/** Its gem goes back into the bag for gems. */
+export function takeOutGem(player: Player, piece: Item) {
   const gem = gemIn(piece);
   if (gem) gemBag(player).gems.push(gem);
   put(piece, undefined);
@@ -70,7 +71,7 @@ function setInto(player: Player, piece: Item, gem: Gem) {
   if (!row?.inlayGem) refuse(TAKES_NO_GEMS);
   if (!gemRowOf(gem.gemitemid)?.pos?.includes(row.index)) refuse(DOES_NOT_FIT);
   dropGems(player, [gem]);
-  takeOut(player, piece);
+  takeOutGem(player, piece);
   put(piece, gem);
 }
 
@@ -177,7 +178,7 @@ export const feature: Feature = {
     '3.96': (player, { itemOnlyId }) => {
       const piece = pieceOf(player, itemOnlyId);
       if (!gemIn(piece)) refuse(HOLDS_NONE);
-      takeOut(player, piece);
+      takeOutGem(player, piece);
       return DONE;
     },
   },

@@ -3,7 +3,14 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
 import { isAwake } from '#logic/entity/lords';
-import { favourWith, friendOf, goodsOf, priceOfWaiting, trainingsOf } from '#logic/entity/maids';
+import {
+  CLEARS_A_DAY,
+  favourWith,
+  friendOf,
+  goodsOf,
+  priceOfWaiting,
+  trainingsOf,
+} from '#logic/entity/maids';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
@@ -25,7 +32,6 @@ const NO_FRIEND = 11;
 
 const TRAIN = 0;
 const CLEAR = 1;
-const CLEARS_A_DAY = 2;
 
 /** How giving presents ends, under "3.125". */
 const Gift = { done: 0, asleep: 1, missing: 2, other: 10 } as const;

@@ -1,6 +1,6 @@
 /**
- * Things that change hands as they are, with their level, gems and drawn attributes. Each family lies in a bag of its own,
- * and most get a new number in each bag that they enter.
+ * Things that change hands as they are, with their level and drawn attributes; only gems go back to their owner. Each
+ * family lies in a bag of its own, and most get a new number in each bag that they enter.
  */
 
 import { BourseItemType as Type } from '#enmu/item';
@@ -12,6 +12,7 @@ import { addItems, bag, type Item } from '../../player/bag';
 import { takeOut } from '../../singles';
 import { addAmulet, amulets } from '../amuletBag';
 import { addFates, fates, roomForFates } from '../fateBag';
+import { takeOutGem } from '../gems';
 import { addOrnament, type Ornament, ornaments } from '../ornamentBag';
 import { Refused } from './errors';
 
@@ -57,6 +58,7 @@ const equipment: Shelf<Item> = {
   take(player, id, count) {
     const piece = items.take(player, id, count);
     if (!isFreeEquipment(piece.dwBaseID, piece.nparm)) refuse(Refused.isBound);
+    takeOutGem(player, piece);
     return piece;
   },
   put: (player, piece) => void bag(player).items.push({ ...piece }),

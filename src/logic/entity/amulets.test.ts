@@ -43,11 +43,12 @@ test.each([
   expect(canWear({ Lev, Star }, place)).toBe(isOpen);
 });
 
-test('experience ends with the last level, and remains of a kind lie together', () => {
+test('experience ends with the last level, and comes back as ashes', () => {
   expect([levelAt(0), levelAt(mostExperience()), levelAt(1e9)]).toEqual([0, 19, 19]);
-  expect(remainsOf([390001, 390001])).toEqual([
+  // Each ash is worth 5 of it.
+  const amulet = (exp: number) => ({ baseid: 390001, exp });
+  expect(remainsOf([amulet(0), amulet(128)])).toEqual([
     [390051, 4],
-    [390002, 24],
+    [390002, 24 + 25],
   ]);
-  expect(remainsOf([390002])).toEqual([]);
 });

@@ -7,9 +7,8 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { pbAmulet, pbAmuletAttr } from '#netData';
-import { summed } from '#utils/pairs';
+import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
-import { IntPair } from '../tables/IntPair';
 import { powerOfSkills } from './skillPower';
 
 export type AmuletRow = Row<'fuwenattr_cp'>;
@@ -25,6 +24,8 @@ export const FREE_CHOICE = 390053;
 export const SKILL_BOOK = 390054;
 /** The amulet that it becomes. */
 export const CHOSEN_AMULET = 390410;
+/** What others eat. */
+const ASHES = 390002;
 /** Points for each amulet that is composed. */
 export const POINTS = 40;
 
@@ -151,10 +152,14 @@ export function amuletRecipe(quality: number, cnt: number): Row<'fuwenmerage_cp'
   return GetLB('fuwenmerage_cp').where({ quality, cnt })[0];
 }
 
-/** What amulets leave when they are taken apart, each kind once; nothing for those that can't be. */
-export function remainsOf(ids: readonly number[]): [id: number, count: number][] {
-  const all = ids.flatMap((id) => IntPair.parseToArray(amuletRow(id)?.resolveEquips ?? ''));
-  return summed(all.map(({ type, value }) => [type, value]));
+export const canTakeApart = (id: number): boolean =>
+  pairsOf(amuletRow(id)?.resolveEquips ?? '').length > 0;
+
+/** What amulets leave when they are taken apart, each kind once: themselves, and as ashes all that they have eaten. */
+export function remainsOf(amulets: readonly Pick<pbAmulet, 'baseid' | 'exp'>[]): Pair[] {
+  const ashes = amulets.map(({ exp }): Pair => [ASHES, Math.floor(exp / amuletRow(ASHES)!.exp)]);
+  const own = amulets.flatMap(({ baseid }) => pairsOf(amuletRow(baseid)!.resolveEquips));
+  return summed([...own, ...ashes]).filter(([, count]) => count);
 }
 
 /** "390052_1" as an id and a count; a cell without any is nothing. */

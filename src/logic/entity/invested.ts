@@ -1,24 +1,27 @@
 /**
- * What a player has put into heroes and equipment. Whatever uses them up follows one rule: those with least in them go
- * first, and one with anything in it that would be lost never goes without a question that names it.
+ * What a player has put into heroes, equipment and all else that he raises one by one. Whatever uses them up follows one
+ * rule: those with least in them go first, and one with anything in it that would be lost never goes without a question
+ * that names it.
  *
  *   const copies = leastInvested(candidates).slice(0, cost.count); // chosen for the player
- *   useUp(copies, handler(this, this.send, [copies]));             // runs at once, or when he agrees
  *
- * Where the cost itself asks for heroes of a star, their stars are no surprise: `withStars` is false there.
+ * The question comes by itself, when the request goes out: `usingUp.ts`. Where the cost itself asks for heroes of a star,
+ * their stars are no surprise: `withStars` is false there.
  *
- * A feature that raises heroes or equipment in a way of its own adds a line to the tables. What they wear isn't in them:
- * it comes back when they go.
+ * A feature that raises them in a way of its own adds a line to the tables. What heroes wear isn't in them: it comes back
+ * when they go.
  */
 
-import { classOf } from '#classes';
-import type { Handler } from '#engine';
-import type { pbGemBaseData, stSingleCardInfo } from '#netData';
-import { cStr } from '#utils/RichTextUtils';
+import type { pbGemBaseData, pbSingleCube, stItemForFate, stSingleCardInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
-import { GetLB } from '../tables/CmnTable';
+import { CmnTable, GetLB } from '../tables/CmnTable';
 import type { EntityCard } from './EntityCard';
 import type { EntityItem } from './EntityItem';
+import { isRefined } from './fates';
+
+type Cube = Partial<pbSingleCube>;
+/** Whatever a player raises one by one. */
+export type Raised = EntityCard | EntityItem | stItemForFate | Cube;
 
 type HeroData = Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>>;
 interface EquipData {
@@ -79,6 +82,14 @@ const equipWays: readonly Way<EquipData>[] = [
   { text: 210041, worth: 10, steps: ({ isRune, lev }) => (isRune ? lev : 0) },
 ];
 
+const fateWays: readonly Way<stItemForFate>[] = [
+  { text: 210044, worth: 10, steps: (fate) => (isRefined(fate) ? fate.level : 0) },
+];
+const cubeWays: readonly Way<Cube>[] = [
+  { text: 210034, worth: 10, steps: ({ orderlv = 1 }) => (orderlv > 1 ? orderlv : 0) },
+  { text: 210041, worth: 1, steps: ({ lev }) => lev },
+];
+
 /** Treasures and artifacts. */
 function hasLevels({ equipInfo }: EquipData): boolean {
   return equipInfo?.index === 4 || equipInfo?.index === 5;
@@ -94,11 +105,6 @@ interface Invested {
 export function investedInHero(hero: HeroData, withStars = true): Invested[] {
   return took(hero, withStars ? [stars, ...heroWays] : heroWays);
 }
-/** The same for a piece of equipment. */
-function investedInEquip(piece: EquipData): Invested[] {
-  return took(piece, equipWays);
-}
-
 function took<Thing>(thing: Thing, ways: readonly Way<Thing>[]): Invested[] {
   return ways.flatMap(({ text, worth, comesBack = false, steps }) => {
     const count = steps(thing) || 0;
@@ -106,19 +112,19 @@ function took<Thing>(thing: Thing, ways: readonly Way<Thing>[]): Invested[] {
   });
 }
 
-const isHero = (thing: EntityCard | EntityItem): thing is EntityCard => 'Data' in thing;
-
-function investedIn(thing: EntityCard | EntityItem, withStars = true): Invested[] {
-  return isHero(thing) ? investedInHero(thing.Data.record, withStars) : investedInEquip(thing);
+function investedIn(thing: Raised, withStars = true): Invested[] {
+  if ('Data' in thing) return investedInHero(thing.Data.record, withStars);
+  if ('baseId' in thing) return took(thing, fateWays);
+  return 'm_LBID' in thing ? took(thing, equipWays) : took(thing, cubeWays);
 }
 
 /** Whether anything would be lost with it that the cost doesn't ask for. */
-export function isInvested(thing: EntityCard | EntityItem, withStars = true): boolean {
+export function isInvested(thing: Raised, withStars = true): boolean {
   return investedIn(thing, withStars).length > 0;
 }
 
 /** Those with least in them first; others stay in their order. */
-export function leastInvested<Thing extends EntityCard | EntityItem>(
+export function leastInvested<Thing extends Raised>(
   things: readonly Thing[],
   withStars = true,
 ): Thing[] {
@@ -128,21 +134,14 @@ export function leastInvested<Thing extends EntityCard | EntityItem>(
   return [...things].sort((one, other) => worth.get(one)! - worth.get(other)!);
 }
 
-/** Goes on when the player agrees to lose what he has put into them; without anything in them, at once. */
-export function useUp(
-  things: readonly (EntityCard | EntityItem)[],
-  goOn: Handler<[]>,
-  withStars = true,
-) {
-  const names = things.flatMap((thing) => {
-    const lost = investedIn(thing, withStars).filter(({ comesBack }) => !comesBack);
-    const told = lost.map(({ text }) => text);
-    return told.length ? [`${nameOf(thing)}（${told.join('、')}）`] : [];
-  });
-  if (!names.length) goOn.run();
-  else classOf('TipBox').STip(cStr(LT(210030, [names.join('、')]), '#151515', 24), goOn);
+/** What is lost for good with a thing that is used up, after its name; nothing when all comes back. */
+export function lostWith(thing: Raised): string | undefined {
+  const lost = investedIn(thing, false).filter(({ comesBack }) => !comesBack);
+  return lost.length ? `${nameOf(thing)}（${lost.map(({ text }) => text).join('、')}）` : undefined;
 }
 
-function nameOf(thing: EntityCard | EntityItem): string {
-  return isHero(thing) ? thing.Name : (thing.baseInfo?.name ?? '');
+function nameOf(thing: Raised): string {
+  if ('Name' in thing) return thing.Name;
+  const id = 'baseId' in thing ? thing.baseId : 'm_LBID' in thing ? thing.m_LBID : thing.cubeidx;
+  return CmnTable.GetItemLB(id ?? 0)?.name ?? '';
 }

@@ -12,6 +12,8 @@ export const STAMINA_BOUGHT = 10;
 /** Each cup of tea takes so long, in minutes, and costs so much to those who don't want to wait. */
 export const BREW_MINUTES = 10;
 const HURRY_PRICE = 138;
+/** So often a day each lord's friend can be called back sooner. */
+export const CLEARS_A_DAY = 2;
 
 export function priceOfWaiting(seconds: number) {
   const each = GlobalID.getVal(HURRY_PRICE);

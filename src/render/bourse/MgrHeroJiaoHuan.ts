@@ -11,7 +11,6 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { aptitudes, asksFor, heroesAsked } from '#logic/entity/heroSwap';
-import { useUp } from '#logic/entity/invested';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
@@ -208,7 +207,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
 
   // ---- swap ----------------------------------------------------------------------------------------
 
-  /** Asks who goes for whom, and first of all whether what was put into them may be lost. */
+  /** Asks who goes for whom. */
   private swap() {
     const heroes = this.ChooseHero.flatMap((id) => CardUtils.getCard(id) ?? []);
     const { offer } = this;
@@ -218,8 +217,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     }
     const words = LT(ASK, [...heroes.map(({ Name }) => Name), offer.card.Name]);
     const request = { buycellid: offer.MsgIdx, cardoidlist: heroes.map(({ OId }) => OId) };
-    const send = handler(this, this.send, [request]);
-    TipBox.STip(cStr(words, '#5c3b38', 26), handler(null, useUp, [heroes, send, false]));
+    TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, this.send, [request]));
   }
   private send(request: { buycellid: number; cardoidlist: number[] }) {
     if (!this.patience.ask()) return;

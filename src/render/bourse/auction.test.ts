@@ -5,6 +5,7 @@ import { SELLERS } from '#logic/entity/auction';
 import { HOUR } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { list, stall } from '../../../server/features/auction/stalls';
+import { gemBag } from '../../../server/features/gemBag';
 import { countOf } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { hold } from '../../../server/player/privileges';
@@ -36,7 +37,7 @@ async function sellerOfSword(price: number, hours: number) {
   return seller;
 }
 
-test('a sword is bought with its gem and its level, and its price waits for the seller', async () => {
+test("a sword is bought with its level, while its gem and its price are the seller's", async () => {
   const seller = await sellerOfSword(204, 2);
   const buyer = await play({ level: 60, day: 8, goods: `${DIAMONDS}_1000` });
   const spent = spending(buyer);
@@ -48,7 +49,8 @@ test('a sword is bought with its gem and its level, and its price waits for the 
   expect(await read('labTotal')).toBe('224');
   await tap('btnBuy');
   await until(() => swordOf(buyer));
-  expect(swordOf(buyer)).toMatchObject({ intenlev: 12, gems: [{ gemitemid: GEM }] });
+  expect(swordOf(buyer)).toMatchObject({ intenlev: 12, gems: [] });
+  expect(gemBag(seller).gems).toMatchObject([{ gemonlyid: 77 }]);
   expect(spent()).toBe(`${DIAMONDS}_224`);
   expect(stall(seller)).toMatchObject({ lots: [], gold: 224, log: [{ logtype: 0, money: 224 }] });
   await seeGains();

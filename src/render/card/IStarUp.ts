@@ -34,7 +34,7 @@ export function isStandIn(material: Material): material is StandInItem {
   return 'starid' in material;
 }
 
-export const heroesIn = (selection: readonly Chosen[]): EntityCard[] =>
+const heroesIn = (selection: readonly Chosen[]): EntityCard[] =>
   selection.flatMap(({ material }) => (isStandIn(material) ? [] : [material]));
 
 /** How "3.56", which raises a hero's star, names what was chosen for it. */

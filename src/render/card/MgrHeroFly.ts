@@ -14,7 +14,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { ItemUtils } from '#logic/entity/ItemUtils';
-import { useUp } from '#logic/entity/invested';
 import { artOf, type RiseTask, riseSkills, tasksDone, tasksOf } from '#logic/entity/rise';
 import { costsOfTask, type StarCosts, starRule } from '#logic/entity/starRules';
 import { resPath } from '#logic/loader/resTypes';
@@ -252,16 +251,13 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     this.slots.complete(this.hero!.OId, handler(this, this.pay, [this.m_TaskLB!.id, costs]));
   }
   private pay(taskID: number, costs: StarCosts) {
-    const request = {
+    if (!this.patience.ask()) return;
+    this.send2svr('3.55', {
       taskID,
       onlyID: this.hero!.OId,
       ...this.slots.request,
       Parm3Item: fromPool(costs.pool),
-    };
-    useUp(this.slots.heroes, handler(this, this.ask, [request]), false);
-  }
-  private ask(request: object) {
-    if (this.patience.ask()) this.send2svr('3.55', request);
+    });
   }
 
   private OnCommitRet({ dwRet }: OperResult) {

@@ -17,7 +17,7 @@ import { SUPERB } from '#logic/entity/starRules';
 import { view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
-import { MgrUnBindHero } from '../tips/MgrUnBindHero';
+import { UNBOUND } from '../tips/MgrUnBindHero';
 import { Assists } from './hero/Assists';
 import { Bond } from './hero/Bond';
 import { Cubes } from './hero/Cubes';
@@ -179,14 +179,14 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
     };
   }
   protected override results(): Results {
-    return { '2.153': this.unbinding };
+    return { '2.153': this.unbound };
   }
   protected override listeners() {
     return this.parts;
   }
-  /** The server has agreed, and the hero is about to go. */
-  private unbinding({ dwRet }: OperResult) {
-    const isHis = this.isOpen && !dwRet && MgrUnBindHero.getMe().isLeaving(this._card!);
+  /** Its hero may just have gone. */
+  private unbound({ dwRet }: OperResult) {
+    const isHis = this.isOpen && dwRet === UNBOUND && !CardUtils.getCard(this.currID);
     if (isHis) this.browse(this.HasRightCard ?? this.HasLeftCard);
   }
 
@@ -345,8 +345,7 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   }
 
   private canShow(hero: EntityCard): boolean {
-    const isHere = CardUtils.getCard(hero.OId) && !MgrUnBindHero.getMe().isLeaving(hero);
-    return !!isHere && !isDeputy(hero);
+    return !!CardUtils.getCard(hero.OId) && !isDeputy(hero);
   }
 
   // ---- for other features ----------------------------------------------------------------------------

@@ -4,22 +4,19 @@ import { handler, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { dueBreakthrough, fateRow, foodIn, grownLevel, isRefined } from '#logic/entity/fates';
+import { dueBreakthrough, fateRow, foodIn, grownLevel } from '#logic/entity/fates';
 import type { stItemForFate } from '#netData';
-import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { TipBox } from '../msgBox/TipBox';
 import { untilAnswered } from '../Patience';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { cellOf, entryOf, type FateEntry, levelText } from './entry';
+import { cellOf, entryOf, type FateEntry } from './entry';
 import { MgrFateUpGrade } from './MgrFateUpGrade';
 
 const FULLY_GROWN = 100645;
 const BREAK_THROUGH = 100018;
 const DEVOUR = 102286;
-const WILL_BE_LOST = 210030;
 /** The choice that takes all up to orange, and the one that takes only what is food. */
 const ALL = 0;
 const FOOD = 1;
@@ -212,16 +209,8 @@ export class LayMGEatChoose extends TipsCmn<Views['yunshitunshi'], Target> {
       this.TurnOff();
       return MgrFateUpGrade.getMe().openByOid(entry, cardonlyid);
     }
-    const refined = this.food.filter(
-      ({ data }) => this.chosen.has(data.onlyId!) && isRefined(data),
-    );
-    const eat = () => {
-      untilAnswered(this.uiView!.btnDevour, this, this.draw);
-      this.send2svr('3.72', { tItem64Id, fItem64Ids: [...this.chosen], cardonlyid });
-    };
-    if (!refined.length) return eat();
-    const names = refined.map((entry) => `${entry.item.name}（${levelText(entry)}）`);
-    TipBox.STip(cStr(LT(WILL_BE_LOST, [names.join('、')]), '#151515', 24), handler(this, eat));
+    untilAnswered(this.uiView!.btnDevour, this, this.draw);
+    this.send2svr('3.72', { tItem64Id, fItem64Ids: [...this.chosen], cardonlyid });
   }
   private switchChoice(choice: number) {
     if (this.choices.delete(choice)) this.drop(choice);

@@ -1,10 +1,9 @@
 /** The player chooses the divine weapons that another one takes for its breakthrough. */
 
-import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { othersNeeded } from '#logic/entity/divineWeapons';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { leastInvested, useUp } from '#logic/entity/invested';
+import { leastInvested } from '#logic/entity/invested';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
@@ -78,11 +77,7 @@ export class MgrShenBingbag extends TipsCmn<Views['shenbing2'], EntityItem> {
   protected override taps(): Taps<'shenbing2'> {
     return {
       AutoBtn: this.chooseFirst,
-      btnSure: () =>
-        useUp(
-          this.chosen.map(({ m_info }) => m_info),
-          handler(this, this.confirm),
-        ),
+      btnSure: this.confirm,
     };
   }
 

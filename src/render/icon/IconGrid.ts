@@ -111,7 +111,7 @@ export class IconGrid extends GridBase {
     this.checkEquipGem();
     this.checkMark();
     this.checkUpdate();
-    this.showLevel(this.info?.swlev);
+    this.showLevel(this.info?.isRune ? this.info.lev : this.info?.swlev);
     this.updateCount(this.count);
     if (this.info?.aniPlay) this.popIn(this.info);
   }

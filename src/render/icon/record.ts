@@ -4,6 +4,9 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import type { Row } from '#logic/tables/CmnTable';
 
 export interface IconRecord extends Partial<EntityItem> {
+  /** An amulet, with its level. */
+  isRune?: boolean;
+  lev?: number;
   /** Enlarged level of a gem. */
   ExpandLev?: number;
   /** Set on a hero that is shown like an item. */

@@ -21,17 +21,21 @@ export class TipBuyItm extends BuyTip<Goods> {
       const ware: GoodsWare | undefined = list.array[at];
       if (!ware) return;
       list.selectedIndex = -1;
-      if (ware.state === 'open') TipBuyItm.getMe().open(ware.goods);
-      else if (isHad(ware)) TipMsg.messageLocal(HAD);
-      else TipMsg.StrErr('4.18', REFUSED[ware.state]);
+      TipBuyItm.getMe().offerWare(ware);
     });
+  }
+  /** Says why not, if it can't be had. */
+  private offerWare(ware: GoodsWare) {
+    if (ware.state === 'open') this.open(ware.goods);
+    else if (isHad(ware)) TipMsg.messageLocal(HAD);
+    else TipMsg.StrErr('4.18', REFUSED[ware.state]);
   }
 
   /** For an item that the mall sells to everybody. */
   openByID(item: number) {
     const rows = CmnTable.GetLBList('shangcheng_cp');
     const row = rows.find(({ dwBaseId, unlockNum }) => dwBaseId === item && !unlockNum);
-    if (row) this.open(row);
+    if (row) this.offerWare(wareOf(row));
   }
 
   protected override taps(): Taps<'daojugoumai'> {

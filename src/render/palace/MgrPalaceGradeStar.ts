@@ -12,10 +12,10 @@ import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { leastInvested, useUp } from '#logic/entity/invested';
+import { leastInvested } from '#logic/entity/invested';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { type Chosen, heroesIn, type IStarUp, starRequest } from '../card/IStarUp';
+import { type Chosen, type IStarUp, starRequest } from '../card/IStarUp';
 import { LayGradeStarSucc } from '../card/LayGradeStarSucc';
 import { LayHeroAbi } from '../card/LayHeroAbi';
 import { LayHeroChoose } from '../card/LayHeroChoose';
@@ -277,12 +277,9 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     if (!raised || this.slots.some(({ curCount, count }) => curCount < count)) {
       return TipMsg.messageLocal(LACKS_HEROES);
     }
-    useUp(heroesIn(this.selection), handler(this, this.request, [raised]), false);
-  }
-  private request(hero: EntityCard) {
     if (!this.patience.ask()) return;
-    this.asked = hero;
-    this.send2svr(REQUEST, { HeroOnlyId: hero.OId, ...starRequest(this.selection) });
+    this.asked = raised;
+    this.send2svr(REQUEST, { HeroOnlyId: raised.OId, ...starRequest(this.selection) });
   }
   private answered({ dwRet, nParam1 }: OperResult) {
     const card = this.asked;

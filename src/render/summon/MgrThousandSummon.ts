@@ -153,7 +153,8 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     lay.tip.text = this.mustPay ? LT(PAY_MORE, [units.join('/')]) : LT(WELCOME);
   }
 
-  private thousandSumContinue() {
+  /** Calls the next ten; whoever could still keep the newest ones is asked first. */
+  thousandSumContinue() {
     const cards = SumAniPanel.getMe();
     if (!this.canSwap || cards.skipThousandTip) this.requsetSummon();
     else cards.tipNeedSwap();

@@ -1,15 +1,11 @@
 /** Lets the newest ten of the event take the place of one that was kept. */
 
-import { setButtonCD } from '#customUI/setButtonCD';
-import { QueryType } from '#enmu/cmn/QueryType';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbSyncThousandActivity } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
-
-const LOCK_MS = 1000;
 
 export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   override leavesOthers = true;
@@ -48,11 +44,6 @@ export class MgrThsdSummonSwap extends MgrCmn<Views['summonSwap']> {
   }
 
   protected override taps(): Taps<'summonSwap'> {
-    return {
-      btnContinue: () => {
-        setButtonCD(this.uiView!.btnContinue, LOCK_MS);
-        this.send2svr('2.7', { thequerytype: QueryType.QT_ThoundAC });
-      },
-    };
+    return { btnContinue: () => GlobalRef.s_ThousandSummon.thousandSumContinue() };
   }
 }

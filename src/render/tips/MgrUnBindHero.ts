@@ -1,15 +1,14 @@
 /** Unbinds heroes: each costs an item, and becomes one that can be traded. */
 
-import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import type { Results, Takes } from '#frame/Notice';
+import type { Results } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { leastInvested, useUp } from '#logic/entity/invested';
+import { leastInvested } from '#logic/entity/invested';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import type { UnBingHeroCell } from '../runtime/UnBingHeroCell';
@@ -24,9 +23,10 @@ const CAN_CHOOSE = 201131;
 const LACKS_ITEM = 201137;
 const NOTHING_CHOSEN = 201138;
 
-/** The server first tells whether heroes can be unbound, and does it when it is asked again. */
-const ONLY_CHECK = 0;
+/** Without it the server only tells whether heroes can be unbound. */
 const DO_IT = 1;
+/** What it says when they have gone. */
+export const UNBOUND = 13;
 
 const COLUMNS = 3;
 const ROW = 236;
@@ -40,34 +40,13 @@ export interface UnbindRow {
 export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> {
   /** Heroes that can be unbound, the least grown first. */
   private Cardbag: EntityCard[] = [];
-  /** Those whom the player unbinds, until the server has answered, and whether it has agreed. */
-  private leaving: readonly number[] = [];
-  private isAgreed = false;
 
   constructor() {
     super(view('UnBindHero'));
   }
 
-  /** Nobody answers any more what was asked before. */
-  protected override takes(): Takes {
-    return {
-      '1.5': () => {
-        this.leaving = [];
-      },
-    };
-  }
   protected override results(): Results {
-    return { '2.153': this.checked };
-  }
-  private checked({ dwRet }: { dwRet: number }) {
-    if (dwRet) this.leaving = [];
-    if (!this.leaving.length || this.isAgreed) return;
-    this.isAgreed = true;
-    this.ask(this.leaving, DO_IT);
-  }
-
-  isLeaving({ OId }: EntityCard): boolean {
-    return this.leaving.includes(OId);
+    return { '2.153': ({ dwRet }) => dwRet === UNBOUND && this.TurnOff() };
   }
 
   protected get list() {
@@ -118,17 +97,11 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     if (!this.m_Max) return TipMsg.messageLocal(LACKS_ITEM);
     this.ChkSel();
     if (!this.HasSel.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
-    const heroes = this.Cardbag.filter(({ OId }) => this.HasSel.includes(OId));
-    useUp(heroes, handler(this, this.unbind, [this.HasSel]), false);
-  }
-  private unbind(ids: number[]) {
-    this.leaving = ids;
-    this.isAgreed = false;
-    this.ask(ids, ONLY_CHECK);
-    this.TurnOff();
-  }
-  private ask(repparm1: readonly number[], parm1: number) {
-    this.send2svr('2.7', { thequerytype: QueryType.QT_UnbindCards, parm1, repparm1 });
+    this.send2svr('2.7', {
+      thequerytype: QueryType.QT_UnbindCards,
+      parm1: DO_IT,
+      repparm1: this.HasSel,
+    });
   }
 
   protected override taps(): Taps<'UnBindHero'> {

@@ -11,7 +11,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntitySkill } from '#logic/entity/EntitySkill';
-import { investedInHero, useUp } from '#logic/entity/invested';
+import { investedInHero } from '#logic/entity/invested';
 import { lineUps } from '#logic/entity/LineUps';
 import type { Messages, stSingleCardInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -231,7 +231,7 @@ export class HeroExchange {
   taps() {
     return {
       btnDone: this.convert,
-      btnConfirm: this.keep,
+      btnConfirm: () => this.ask({ cardonlyid: this.leaving, issave: true }),
       btnCancel: () => this.ask({ cardonlyid: this.leaving, iscancel: true }),
       btnTip: () => PanelIntro.getMe().showDesc(this.terms.rules),
     };
@@ -239,14 +239,7 @@ export class HeroExchange {
   private convert() {
     const hero = this.chosen;
     if (!hero) TipMsg.messageLocal(NOBODY_CHOSEN);
-    else if (!hero.DisMiss(true)) {
-      useUp([hero], handler(this, this.ask, [{ cardonlyid: hero.OId }]), false);
-    }
-  }
-  private keep() {
-    const source = CardUtils.getCard(this.leaving);
-    const request = { cardonlyid: this.leaving, issave: true };
-    if (source) useUp([source], handler(this, this.ask, [request]), false);
+    else if (!hero.DisMiss(true)) this.ask({ cardonlyid: hero.OId });
   }
   private ask(request: { cardonlyid: number; issave?: boolean; iscancel?: boolean }) {
     if (this.patience.ask()) GlobalRef.send2svr(this.terms.codes[0], request);

@@ -1,21 +1,18 @@
 /** Raises a cube to its next order, for which it eats others of its quality or what stands in for them. */
 
 import { classOf } from '#classes';
-import { handler } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
-import { type CubeEntry, cubeBag, entryOf } from '#logic/entity/cubeBag';
+import { type CubeEntry, entryOf } from '#logic/entity/cubeBag';
 import { cubesForNext, orderOf, standInFor } from '#logic/entity/cubes';
 import { makeItem } from '#logic/entity/ItemTool';
 import { IntPair } from '#logic/tables/IntPair';
-import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { refreshIcon } from '../../icon/holders';
 import type { IconGrid } from '../../icon/IconGrid';
-import { TipBox } from '../../msgBox/TipBox';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, largeOf, levelText, nameOf, risingRows } from './entry';
@@ -25,7 +22,6 @@ const IS_HIGHEST = 100017;
 const RAISE = 100018;
 const ENOUGH = 100020;
 const ORDER = 200561;
-const WILL_BE_LOST = 210030;
 
 const colourOf = (isEnough: boolean) => (isEnough ? '#151515' : '#cb192b');
 
@@ -163,7 +159,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
       yzxhctn2: this.chooseFood,
       NowBox: () => tell(this.m_Data!),
       NextBox: () => tell(this.next ?? this.m_Data!),
-      btnConfirm: this.confirm,
+      btnConfirm: this.raise,
     };
   }
   private chooseFood() {
@@ -171,18 +167,6 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     this.chooser.OpenLay(orderinfo!.pinzhi, this.needed, info.oid!);
   }
 
-  /** A cube that was raised itself never goes without a question. */
-  private confirm() {
-    const eaten = this.Cost.flatMap((id) => cubeBag.byId.get(id) ?? []);
-    const raised = eaten.filter(({ info }) => info.lev || (info.orderlv ?? 1) > 1);
-    const names = raised.map((cube) => {
-      const { orderlv, lev } = cube.info;
-      return `${nameOf(cube).text}（${orderlv}${LT(ORDER)}${lev ? `+${lev}` : ''}）`;
-    });
-    if (!names.length) return this.raise();
-    const question = cStr(LT(WILL_BE_LOST, [names.join('、')]), '#151515', 24);
-    TipBox.STip(question, handler(this, this.raise));
-  }
   private raise() {
     if (!this.m_Data) return;
     const { info } = this.m_Data;

@@ -1,6 +1,6 @@
 /** Breaks the limits of the most gifted heroes, for copies of them. Some levels bring a skill. */
 
-import { handler, type Image, type Node } from '#engine';
+import type { Image, Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { GlobalID } from '#enmu/GlobalID';
@@ -9,7 +9,7 @@ import type { Results } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { leastInvested, useUp } from '#logic/entity/invested';
+import { leastInvested } from '#logic/entity/invested';
 import { costOf, hasSkill, type Limit, limitOf, skillLimits } from '#logic/entity/limits';
 import type { GoodsCost } from '#logic/entity/starRules';
 import { resPath } from '#logic/loader/resTypes';
@@ -137,10 +137,7 @@ export class LimitBreak extends HeroPart {
     if (!cost || !this.CheckTuPoRD(hero)) return TipMsg.messageLocal(CANNOT);
     const copies = copiesFor(hero, cost).slice(0, cost.count);
     const cardoidlist = copies.map(({ OId }) => OId);
-    useUp(copies, handler(this, this.request, [hero.OId, cardoidlist]), false);
-  }
-  private request(parm1: number, cardoidlist: readonly number[]) {
-    this.panel.send2svr(REQUEST, { optype: GiftedAct.BREAK_LIMIT, parm1, cardoidlist });
+    this.panel.send2svr(REQUEST, { optype: GiftedAct.BREAK_LIMIT, parm1: hero.OId, cardoidlist });
   }
 
   override results(): Results {

@@ -8,7 +8,6 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { owned, ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { useUp } from '#logic/entity/invested';
 import { costsOfTask, type StarRule, starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
@@ -176,12 +175,8 @@ export class StarPage extends HeroPage {
     this.slots.complete(hero.OId, handler(this, this.pay, [hero]));
   }
   private pay(hero: EntityCard) {
-    const { heroes, request } = this.slots;
-    useUp(heroes, handler(this, this.request, [hero, request]), false);
-  }
-  private request(hero: EntityCard, material: StarSlots['request']) {
     this.asked = hero.OId;
-    this.panel.send2svr(REQUEST, { HeroOnlyId: hero.OId, ...material });
+    this.panel.send2svr(REQUEST, { HeroOnlyId: hero.OId, ...this.slots.request });
   }
 
   override results(): Results {

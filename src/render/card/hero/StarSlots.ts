@@ -9,7 +9,7 @@ import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
 import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
 import { TipMsg } from '../../tips/TipMsg';
-import { type Chosen, heroesIn, type IStarUp, isStandIn, starRequest } from '../IStarUp';
+import { type Chosen, type IStarUp, isStandIn, starRequest } from '../IStarUp';
 import { LayHeroChoose } from '../LayHeroChoose';
 import { ChkUpStarNum } from './starMaterial';
 
@@ -95,10 +95,7 @@ export class StarSlots {
     }
   }
 
-  /** Those who were chosen, and what the request says of them. */
-  get heroes(): EntityCard[] {
-    return heroesIn(this.selection);
-  }
+  /** What the request says of those who were chosen. */
   get request() {
     return starRequest(this.selection);
   }

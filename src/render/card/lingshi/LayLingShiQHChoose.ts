@@ -29,6 +29,8 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
   private charm!: Charm;
   /** For each charm of a kind that the player has, whether it is chosen. */
   private readonly chosen = new Map<number, boolean[]>();
+  /** How many the player has left of a kind from which he has put some back: no more go into the next tries, either. */
+  private readonly wanted = new Map<number, number>();
 
   constructor() {
     super(view('lingShiSelectFu'));
@@ -53,17 +55,20 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
     return this.getSelectCount(this.charm.id) >= this.charm.most;
   }
 
-  /** Chooses so many of each kind, as far as there are any. */
+  /** Chooses so many of each kind, as far as there are any and he wants them. */
   NorSelected(charms: readonly IdCount[]) {
     this.chosen.clear();
-    for (const { id, cnt } of charms)
+    for (const { id, cnt } of charms) {
+      const most = Math.min(cnt, this.wanted.get(id) ?? cnt);
       this.chosen.set(
         id,
-        listOf(id).map((_, at) => at < cnt),
+        listOf(id).map((_, at) => at < most),
       );
+    }
   }
   forget() {
     this.chosen.clear();
+    this.wanted.clear();
   }
 
   // ---- the window ------------------------------------------------------------------------------------
@@ -78,6 +83,10 @@ export class LayLingShiQHChoose extends MgrCmn<Views['lingShiSelectFu']> {
     this.draw();
   }
   override Closed() {
+    const { id } = this.charm;
+    const hasPutBack = this.chosen.get(id)!.includes(false) && !this.isFull();
+    if (hasPutBack) this.wanted.set(id, this.getSelectCount(id));
+    else this.wanted.delete(id);
     GlobalRef.s_Lingshiop.LSQH(false);
   }
 

@@ -159,7 +159,8 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     const hero = heroAtHand();
     const isShut = !!hero && hero.Star < cardStar;
     const isNew = !treasure.i64Id;
-    const canGet = isNew && !!hero && !this.wornHere && !isShut;
+    const { wornHere } = this;
+    const canGet = isNew && !!hero && !wornHere && !isShut;
     lockTip.text = LT(NEEDS_STARS, [cardStar]);
     boxLock.visible = isShut && this.m_CanOp;
     btnGet.visible = boxCost.visible = canGet;
@@ -167,7 +168,9 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     listCost.array = canGet ? (steps[0]?.itemCost ?? []) : [];
     getTip.visible = canUp(treasure);
     btnRedo.visible = btnIntens.visible = !isNew && !isShut;
-    btnChange.visible = !!hero && !isShut && GlobalRef.s_CEquipMgr.candidates(SLOT).length > 0;
+    // It is also the way to take one off.
+    const canChange = !!wornHere || GlobalRef.s_CEquipMgr.candidates(SLOT).length > 0;
+    btnChange.visible = !!hero && !isShut && canChange;
     btnRedo.disabled = !treasure.param1;
     const isHighest = !steps[treasure.param1 + 1];
     btnIntens.gray = isHighest;

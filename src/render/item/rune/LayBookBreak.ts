@@ -5,7 +5,7 @@ import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { amuletRow, attrsAs, PLACES, skillsAs } from '#logic/entity/amulets';
-import { leastInvested, useUp } from '#logic/entity/invested';
+import { leastInvested } from '#logic/entity/invested';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -108,7 +108,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
   protected override taps(): Taps<'xinPianTuPo'> {
     return {
       btnIntro: () => PanelIntro.getMe().showDesc(RULES),
-      btnBreak: this.ask,
+      btnBreak: this.send,
       imgItemAfter: this.explain,
       imgItem1: () => this.put(0),
       imgItem2: () => this.put(1),
@@ -131,13 +131,6 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     this.draw();
   }
 
-  /** What was put into the others is lost. */
-  private ask() {
-    useUp(
-      this.material.flatMap((book) => book?.data ?? []),
-      handler(this, this.send),
-    );
-  }
   private send() {
     untilAnswered(this.uiView!.btnBreak, this, this.draw);
     const resAmuletonlyid = this.material.flatMap((book) => book?.onlyid ?? []);

@@ -8,7 +8,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { amuletRecipe, placeRow } from '#logic/entity/amulets';
-import { leastInvested, useUp } from '#logic/entity/invested';
+import { leastInvested } from '#logic/entity/invested';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -216,10 +216,6 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     this.draw();
   }
   private compose() {
-    const eaten = this.onAltar.map(({ data }) => data);
-    useUp(eaten, handler(this, this.send));
-  }
-  private send() {
     untilAnswered(this.uiView!.btnFruitCom, this, this.draw);
     this.send2svr('3.83', { amulets: this.chosen });
   }

@@ -4,7 +4,7 @@ import { classOf } from '#classes';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { remainsOf } from '#logic/entity/amulets';
+import { canTakeApart, remainsOf } from '#logic/entity/amulets';
 import type { AmuletItem } from '#logic/entity/SkyBook';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Pair } from '#utils/pairs';
@@ -47,7 +47,7 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
     const weightOf = ({ tpl }: AmuletItem) => tpl!.quality * 10000 + tpl!.star;
     return GlobalRef.s_BookMgr.allRune
       .map(({ data }) => data)
-      .filter(({ dwBaseId }) => remainsOf([dwBaseId]).length)
+      .filter(({ dwBaseId }) => canTakeApart(dwBaseId))
       .sort((a, b) => weightOf(a) - weightOf(b));
   }
   /** What something was put into isn't plain any more. */
@@ -55,7 +55,7 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
     return tpl!.quality < PRECIOUS && !exp;
   }
   protected refundOf(things: readonly AmuletItem[]): Pair[] {
-    return remainsOf(things.map(({ dwBaseId }) => dwBaseId));
+    return remainsOf(things.map(({ dwBaseId: baseid, exp }) => ({ baseid, exp })));
   }
   protected takeApart(ids: OnlyId[]) {
     this.send2svr('3.160', { errcode: 0, delamuletid: ids.map(Number) });

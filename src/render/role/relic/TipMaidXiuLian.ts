@@ -7,7 +7,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { favourWith, goodsOf, type Maid, nextFavour, trainingsOf } from '#logic/entity/maids';
+import {
+  CLEARS_A_DAY,
+  favourWith,
+  goodsOf,
+  type Maid,
+  nextFavour,
+  trainingsOf,
+} from '#logic/entity/maids';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -15,6 +22,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { askToHurry } from '../../maids/askToHurry';
 import { PanelIntro } from '../../tips/PanelIntro';
+import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 interface Shown {
@@ -24,6 +32,7 @@ interface Shown {
 
 const TRAIN = 0;
 const CLEAR = 1;
+const NO_CLEARS = 5;
 const CELL = 84;
 
 const Text = { title: 220193, rules: 220194, level: 220195, back: 220196 } as const;
@@ -123,7 +132,9 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     GlobalRef.m_LordLev.SendOp(TRAIN, this.m_Data!.relic.index, way.id);
   }
   private askToClear() {
-    askToHurry(this.secondsLeft, handler(this, this.clear));
+    const { CDClearTime } = this.m_Data!.relic;
+    if (CDClearTime >= CLEARS_A_DAY) TipMsg.StrErr('3.153', NO_CLEARS);
+    else askToHurry(this.secondsLeft, handler(this, this.clear));
   }
   private clear() {
     GlobalRef.m_LordLev.SendOp(CLEAR, this.m_Data!.relic.index);
