@@ -38,6 +38,12 @@ test('a hero activates his treasure, raises it through a breakthrough, and gets 
   await until(() => treasure()?.param1 === 0);
   expect(held(480031)).toBe(196);
   expect(spent()).toBe('2_50');
+
+  // It comes off though the bag has no other: an exchange takes only what lies there.
+  await tap('boxEquip6');
+  await tap('yibaotips/btnChange');
+  await tap('卸下');
+  await until(() => !treasure());
 });
 
 test('treasures are composed in the forge, and give others than those of their camp only half', async () => {
