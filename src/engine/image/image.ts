@@ -154,12 +154,7 @@ export class Image extends Node {
 
   private hold(picture: Picture | undefined) {
     this._source = picture;
-    const used = this.displayed ? picture : undefined;
-    if (used !== this.used) {
-      usePicture(used, 1);
-      usePicture(this.used, -1);
-      this.used = used;
-    }
+    this.used = usePicture(this.displayed ? picture : undefined, this.used);
     this.draw();
   }
 

@@ -122,6 +122,8 @@ class PictureSource extends TextureSource<ImageBitmap> {
     try {
       this.resource = await createImageBitmap(this.file);
       await this.handOver();
+      // Whoever needed it may have left meanwhile.
+      this.leave();
     } catch (error) {
       reportError(error, this.label);
     }
@@ -192,8 +194,19 @@ export function freePicture(picture: Picture) {
   else source.unload();
 }
 
-/** One more node on the stage shows the picture, or one less. */
-export function usePicture(picture: Picture | undefined, change: 1 | -1) {
+/**
+ * A node on the stage shows `now` and no longer `before`; returns what it shows. What is shown isn't freed, and what was
+ * given back leaves the card again with the last node that shows it.
+ */
+export function usePicture(now: Picture | undefined, before: Picture | undefined) {
+  if (now !== before) {
+    countUser(now, 1);
+    countUser(before, -1);
+  }
+  return now;
+}
+
+function countUser(picture: Picture | undefined, change: 1 | -1) {
   const source = picture && textureOf(picture).source;
   if (source instanceof PictureSource) source.use(change);
 }

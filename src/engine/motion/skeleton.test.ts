@@ -1,38 +1,40 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { deflateSync, strToU8 } from 'fflate';
 import { type Container, Texture } from 'pixi.js';
-import { afterEach, describe, expect, test } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { combatTimer } from '../core/clock';
+import type { Files } from '../load/files';
+import { freePicture, type Picture, readPicture, textureOf } from '../load/picture';
 import { Node } from '../node/node';
 import { Stage } from '../node/stage';
 import { Skeleton } from './skeleton';
 import { SkeletonTemplate } from './template';
 
 /** One bone with one picture; "show" takes 300 ms, "loop" 200 ms. */
-const template = new SkeletonTemplate(
-  deflateSync(
-    strToU8(
-      JSON.stringify({
-        version: '5.6',
-        name: 'test',
-        frameRate: 10,
-        armature: [
-          {
-            name: 'body',
-            bone: [{ name: 'root' }],
-            slot: [{ name: 'root', parent: 'root' }],
-            skin: [{ slot: [{ name: 'root', display: [{ name: 'dot' }] }] }],
-            animation: [
-              { name: 'show', duration: 3 },
-              { name: 'loop', duration: 2 },
-            ],
-          },
-        ],
-        textureAtlas: [{ SubTexture: [{ name: 'dot', x: 0, y: 0, width: 1, height: 1 }] }],
-      }),
-    ),
+const fileWith = (picture: Picture) => new SkeletonTemplate(BONES, picture);
+const BONES = deflateSync(
+  strToU8(
+    JSON.stringify({
+      version: '5.6',
+      name: 'test',
+      frameRate: 10,
+      armature: [
+        {
+          name: 'body',
+          bone: [{ name: 'root' }],
+          slot: [{ name: 'root', parent: 'root' }],
+          skin: [{ slot: [{ name: 'root', display: [{ name: 'dot' }] }] }],
+          animation: [
+            { name: 'show', duration: 3 },
+            { name: 'loop', duration: 2 },
+          ],
+        },
+      ],
+      textureAtlas: [{ SubTexture: [{ name: 'dot', x: 0, y: 0, width: 1, height: 1 }] }],
+    }),
   ),
-  Texture.EMPTY,
 );
+const template = fileWith(Texture.EMPTY);
 
 /** A skeleton on the stage, with a diary of its events and of the time at which they came. */
 function played(file?: SkeletonTemplate) {
@@ -161,4 +163,22 @@ test('a figure is there again after its panel gave back what draws it', () => {
   stage.addChild(box);
   expect(paintOf(skeleton).children).toEqual([body]);
   expect(paintOf(box).children).toEqual([paintOf(skeleton)]);
+});
+
+test('a picture that was given back leaves memory with the last figure that shows it, each time anew', async () => {
+  const png = createCanvas(1, 1).toBuffer('image/png');
+  const picture = await readPicture(
+    { read: async () => new Blob([new Uint8Array(png)]) } as unknown as Files,
+    '',
+  );
+  const { stage, box, skeleton } = played(fileWith(picture));
+  const freed = vi.spyOn(textureOf(picture).source, 'unload');
+  freePicture(picture);
+  expect(freed).not.toHaveBeenCalled();
+  box.removeSelf();
+  expect(freed).toHaveBeenCalledTimes(1);
+  stage.addChild(box);
+  expect(freed).toHaveBeenCalledTimes(1);
+  skeleton.template = undefined;
+  expect(freed).toHaveBeenCalledTimes(2);
 });

@@ -1,6 +1,7 @@
 /** Plays the motions of a skeleton file: figures and effects. */
 
 import { mainTimer } from '../core/clock';
+import { type Picture, usePicture } from '../load/picture';
 import { stage } from '../node/stage';
 import type { Body, Round } from './body';
 import { MotionPlayer } from './motionPlayer';
@@ -27,6 +28,8 @@ export class Skeleton extends MotionPlayer {
   /** How far it draws from its place at most, in the screen's pixels; with that it rests while it is out of sight. */
   reach: number | undefined = undefined;
 
+  /** The file's picture while it is on the stage: it isn't freed under the body that shows it. */
+  private used: Picture | undefined = undefined;
   private body: Body | undefined = undefined;
   private round: Round | undefined = undefined;
   private start = 0;
@@ -45,6 +48,7 @@ export class Skeleton extends MotionPlayer {
     if (template === this._template) return;
     const { isRunning, isOver } = this.head;
     this._template = template;
+    this.usePicture();
     this.dropBody();
     if (!this.motion) return;
     this.enter();
@@ -93,6 +97,15 @@ export class Skeleton extends MotionPlayer {
   override destroy() {
     super.destroy();
     this.dropBody();
+  }
+
+  protected override displayChanged(displayed: boolean) {
+    super.displayChanged(displayed);
+    this.usePicture();
+  }
+
+  private usePicture() {
+    this.used = usePicture(this.displayed ? this._template?.picture : undefined, this.used);
   }
 
   protected override draw(elapsed: number) {
