@@ -213,9 +213,9 @@ const UNIT = 20;
  * What a pack of so many units holds: a third ingots, a third summons, a third what is short. Four things fit into a row;
  * where there is room for three, `kinds` is 1.
  */
-export function worthOf(units: number, times = 4, kinds = 2): string {
+export function worthOf(units: number, times = 4, kinds = 2, small = SHORT[0]!): string {
   const third = (units * UNIT * times) / 3;
-  const things = SHORT.slice(0, third > 600 ? kinds : 1);
+  const things = third > 600 ? SHORT.slice(0, kinds) : [small];
   return [
     goods(third, INGOTS),
     goods(third, third < 400 ? FRIEND : PREMIUM),
@@ -234,6 +234,10 @@ export function gift(m: number, thing = SHORT[0]!): string {
   const fitting = [thing, ...SMALL].find((id) => worth(id) <= m / 2) ?? SMALL.at(-1)!;
   return `${goods(m / 2, INGOTS)}|${goods(m / 2, fitting)}`;
 }
+
+/** What goes with the ingots where a page lists a gift for each of several days: no two rows are alike. */
+const IN_TURN = [480002, 430032, 480021, 350001, 480001, 206189];
+export const inTurn = (at: number) => IN_TURN[at % IN_TURN.length]!;
 
 /** Of what the small gifts of a week are: no day brings what the day before did. */
 const BY_DAY = [2, 480001, 2, 430032, 2, 480021];

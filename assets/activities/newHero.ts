@@ -2,7 +2,7 @@
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan } from './make';
+import { gift, inTurn, type Plan } from './make';
 
 /** His treasure. From that day on others may give it their levels, see `treasureSwap.ts`. */
 const TREASURE = 300632;
@@ -19,9 +19,12 @@ export default [
     sign: 'newHero',
     text: '我记得你的名字，还有生日。',
     days: [0, 21],
-    rewards: [1, 4, 8, 11, 15, 18].map((param1) => ({
+    rewards: [1, 4, 8, 11, 15, 18].map((param1, at) => ({
       param1,
-      rwd0: param1 === SWAP_OPENS ? `${goods(20, TREASURE)}|${goods(20, INGOTS)}` : gift(30),
+      rwd0:
+        param1 === SWAP_OPENS
+          ? `${goods(20, TREASURE)}|${goods(20, INGOTS)}`
+          : gift(30, inTurn(at)),
     })),
   },
 ] satisfies Plan[];

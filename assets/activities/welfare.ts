@@ -2,7 +2,7 @@
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
-import { gift, type Plan } from './make';
+import { gift, inTurn, type Plan } from './make';
 
 const INGOTS = 2;
 
@@ -28,7 +28,7 @@ export default [
     sign: 'hourglass',
     text: '每七天有一份新的。',
     days: [0, 21],
-    rewards: [1, 8, 15].map((param1) => ({ rwd0: gift(40), param1 })),
+    rewards: [1, 8, 15].map((param1, at) => ({ rwd0: gift(40, inTurn(at)), param1 })),
   },
   {
     id: 202,

@@ -24,7 +24,6 @@ export default (
         skin="ui/bgs/robes.jpg"
         edge={EDGE}
         shares
-        rowsStay
         title="时装礼包"
         hung={<PaleText text="转一圈。对，衣服也要看。" x={34} y={206} fontSize={27} />}
       >

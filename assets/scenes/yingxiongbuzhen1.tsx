@@ -1,6 +1,16 @@
 /** What a team gains by its camps: its flower and all that it brings, below it every step that can be reached. */
 
-import { CampFlower, CampStep, Divider, GoldText, MoreBelow, Page, PaleText, Scene } from '#pieces';
+import {
+  BEYOND,
+  CampFlower,
+  CampStep,
+  Divider,
+  GoldText,
+  MoreBelow,
+  Page,
+  PaleText,
+  Scene,
+} from '#pieces';
 
 const EDGE = 330;
 
@@ -41,7 +51,13 @@ export default (
       </Scene>
     }
   >
-    <image skin="ui/yingxiongbuzhen1/night.png" top={EDGE + 6} width={750} bottom={116} />
+    <image
+      skin="ui/yingxiongbuzhen1/night.png"
+      top={EDGE + 6}
+      left={BEYOND}
+      right={BEYOND}
+      bottom={116}
+    />
     <panel var="pCampFmt" x={20} top={EDGE + 14} width={710} bottom={126} vScrollBarSkin="">
       <vBox var="boxCamps" width={710} space={20}>
         <Group />

@@ -18,15 +18,15 @@ const liftAt = (y: number) => (y < BACK ? LIFT : 0);
 /** Where the heroes stand, the leader first; who is nearer is larger. */
 const heroes = [
   { x: 344, y: 838, scale: 1.06 },
-  { x: 200, y: 858, scale: 1.08 },
+  { x: 212, y: 858, scale: 1.06 },
   { x: 234, y: 724, scale: 0.98 },
   { x: 96, y: 742, scale: 1 },
-  { x: 62, y: 862, scale: 1.1 },
+  { x: 80, y: 862, scale: 1.06 },
 ];
 const foes = [
   { x: 536, y: 838, scale: 1.06 },
-  { x: 612, y: 730, scale: 0.98 },
-  { x: 676, y: 862, scale: 1.1 },
+  { x: 604, y: 730, scale: 0.98 },
+  { x: 660, y: 862, scale: 1.06 },
 ];
 
 /** A button in the lower bar. Some of them are locked at first. */

@@ -1,6 +1,6 @@
 /** What paying on several days brings: half of it again. A track for 6 units a day, and one for 30, in two rounds. */
 
-import { worthOf } from '../activities/make';
+import { inTurn, worthOf } from '../activities/make';
 
 /** Ingots to a unit of money. */
 const PER_UNIT = 10;
@@ -11,7 +11,7 @@ export default [6, 30].flatMap((units, track) =>
   Array.from({ length: ROUNDS * DAYS }, (_, at) => {
     const [type, round, days] = [track + 1, Math.floor(at / DAYS) + 1, (at % DAYS) + 1];
     // The last day of a round is worth three.
-    const rwd = worthOf(units, days === DAYS ? 1 : 1 / 3);
+    const rwd = worthOf(units, days === DAYS ? 1 : 1 / 3, 2, inTurn(at));
     return {
       id: type * 100 + at + 1,
       type,

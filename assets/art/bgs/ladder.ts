@@ -53,7 +53,7 @@ export default {
       '#2a1a44',
       sky(HIGH, TOP, '#2f2f78 24%', '#7a4f98 52%', '#e08a8c 74%', '#ffc89a'),
       specks(0, 320, 50, 6),
-      moon(604, 122, 62),
+      moon(482, 112, 54),
       shine(390, 150, 190, '#ffe0a0', '80'),
       faded(0.8, bank(120, 250, 0.7, '#b088c8', '#7a5aa0') + bank(640, 300, 0.8, '#c090c0', '#845a98')),
       moved(390, 122, skillMotifs.pagoda(), 1.3),

@@ -34,6 +34,6 @@ export default {
       heroAt(562, 224, 1903, 0.44),
     ),
     '#2c2a62',
-    moon(486, 336, 40) + wisp(400, 366, 1.1) + wisp(150, 320, 0.8) + wisp(610, 250),
+    moon(486, 312, 40) + wisp(400, 366, 1.1) + wisp(150, 320, 0.8) + wisp(610, 250),
   ),
 } satisfies Recipes;

@@ -92,7 +92,7 @@ export const Celebration = ({
       <FallingWord text={title} x={375} y={TOP + 46} wait={wait} />
     </Seen>
     {isWide && (
-      <box width={750} height={HIGH} centerY={0} mouseThrough>
+      <box width={750} height={HIGH} centerY={45} mouseThrough>
         {children}
       </box>
     )}

@@ -9,7 +9,7 @@ const PETALS = 5;
 const NOT_REACHED = 100016;
 const TIMES = 101981;
 const GREEN = '#08ee54';
-const DIM = '7e8189';
+const DIM = 'a6a4b8';
 
 /** The camp in whose colour a step is shown; steps for many camps show all colours. */
 const colourOf: Record<number, number> = { 1: 1, 3: 4 };
