@@ -148,20 +148,22 @@ export class StageMgr implements IEventMsgNotice {
   }
   /** What is celebrated; of several the uppermost. */
   get moment(): View | undefined {
-    const { m_Float: float } = RenderMgr;
-    const isMoment = ([view, cfg]: [View, LayCfg]) =>
-      !!cfg.noShield && !cfg.fixUI && view.parent === float && (covers(view) || hasNight(view));
-    return this.uppermost(this.shown(isMoment));
+    return topmost(this.floating(isMoment));
   }
   /** The same, or a window that lies over it and over all else. */
   get foremost(): View | undefined {
-    const { moment } = this;
-    const windows = this.dimmed.filter((view) => !isFullScreen(view));
-    return this.uppermost([...(moment ? [moment] : []), ...windows]);
+    const isWindow = (view: View) => this.shielded.includes(view) && !isFullScreen(view);
+    return topmost(
+      this.floating((view, cfg) => isMoment(view, cfg) || (view.visible && isWindow(view))),
+    );
   }
-  private uppermost(views: View[]): View | undefined {
-    const place = (view: View) => RenderMgr.m_Float.children.indexOf(view);
-    return topmost(views.sort((one, other) => place(one) - place(other)));
+  /** Views on the float layer, in the order in which they lie there. */
+  private floating(isWanted: (view: View, cfg: LayCfg) => boolean): View[] {
+    const views = RenderMgr.m_Float.children as readonly View[];
+    return views.filter((view) => {
+      const cfg = this.configs.get(view);
+      return cfg && isWanted(view, cfg);
+    });
   }
   /** A window lies over the rest of the screen, which is dark. */
   get showsWindow(): boolean {
@@ -631,6 +633,11 @@ function isFullScreen(view: View): boolean {
 /** Nothing behind the view can be seen; that of some dialogs only darkens. */
 function covers(view: View): boolean {
   return backgroundOf(view)?.alpha === 1;
+}
+
+/** It is celebrated on the whole screen. */
+function isMoment(view: View, { noShield, fixUI }: LayCfg): boolean {
+  return !!noShield && !fixUI && (covers(view) || hasNight(view));
 }
 
 /** The view brings a ground of its own, such as the night around what was won. */

@@ -2,7 +2,7 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { GuideSGYinDao } from './GuideSGYinDao';
@@ -27,13 +27,10 @@ const BEGINNERS = 1001;
 export class Guide {
   private row: GuideRow | undefined;
   private step: GuideSGYinDao | undefined;
-  /** The step before, and the one for which that is shown again. */
-  last: GuideRow | undefined;
-  private awaited: GuideRow | undefined;
   finished = false;
 
   constructor(readonly guideID: number) {
-    this.row = guideRow(guideID);
+    this.goTo(guideRow(guideID));
   }
 
   get currentTpl(): GuideRow | undefined {
@@ -45,6 +42,9 @@ export class Guide {
   get isBeginnerGuide(): boolean {
     return this.currentTeamId === BEGINNERS;
   }
+  get isAtStart(): boolean {
+    return this.row?.guideID === this.guideID;
+  }
   get Cur(): GuideSGYinDao | undefined {
     return this.step;
   }
@@ -52,65 +52,58 @@ export class Guide {
     return guideRow(id)?.teamID === this.currentTeamId;
   }
 
-  /** The step that is under way or, after its end, the next one. */
-  private get coming(): GuideRow | undefined {
-    const { awaited } = this;
-    const isAgain = !!awaited && this.row?.nextID === awaited.guideID;
-    if (isAgain && MgrCmn.GetOpenedLay(awaited.uiName)) return awaited;
-    return this.step?.finished ? guideRow(this.row!.nextID) : this.row;
-  }
   /**
    * Something lies over all else, such as a new level or a window, of which it doesn't speak: that is seen first. Steps
    * that go elsewhere, or have much to say, close windows themselves.
    */
   get isOvertaken(): boolean {
-    const { coming } = this;
-    const { moment, foremost } = StageMgr.GetMe();
-    const above = coming?.words || coming?.closeOther ? moment : foremost;
-    const panel = MgrCmn.GetOpenedLay(coming?.uiName ?? '');
+    const { row } = this;
+    const screens = StageMgr.GetMe();
+    const above = row?.words || row?.closeOther ? screens.moment : screens.foremost;
+    const panel = MgrCmn.GetOpenedLay(row?.uiName ?? '');
     return !!above && !(panel && above.contains(panel));
   }
 
-  /** Goes on with the step that is under way, or with the next one. */
   Check() {
-    const { coming } = this;
-    if (this.row !== coming) {
-      if (!this.step?.finished) this.step?.clear();
-      this.step = undefined;
-      this.last = this.row;
-      this.row = coming;
-    }
-    if (!this.row) this.finished = true;
-    else {
-      this.step ??= new GuideSGYinDao(this, this.row);
-      this.step.CheckProc();
-    }
+    if (!this.finished) this.step!.CheckProc();
+  }
+  /** The step is done. */
+  goOn() {
+    const { guideID, nextID } = this.row!;
+    this.goTo(guideRow(nextID));
+    GlobalRef.s_YinDao.stepDone(guideID);
+  }
+  private goTo(row: GuideRow | undefined) {
+    this.row = row;
+    this.step = row && new GuideSGYinDao(this, row);
+    this.finished = !row;
   }
 
   /**
-   * Nothing comes of the step, as the tap before it was lost or couldn't be paid for, or the player has gone elsewhere. What
-   * he taps is shown once more; if that doesn't help he goes on where those do who come back. A feature's tutorial has led
-   * him as far as he can go, such as to the door of a guild that he isn't in.
+   * Nothing comes of the step, as its target is missing or refuses. If its page was closed the player is shown what opens
+   * it, else he goes on where those do who come back; but never twice from the same step, which would be a circle. A
+   * feature's tutorial has led him as far as he can go, such as to the door of a guild that he isn't in.
    */
   helpOn() {
-    const { last, row } = this;
+    const { row, step, currentTeamId } = this;
+    const { s_YinDao: guides } = GlobalRef;
     if (!this.isBeginnerGuide) {
-      GlobalRef.s_YinDao.skipToTeamEnd(this.currentTeamId);
+      guides.skipToTeamEnd(currentTeamId);
       return this.terminate();
     }
-    // He has done it, and left before the hand went on: led there anew, he would find nothing to tap, for ever.
-    const isDone = GlobalRef.s_MainTask.isComplete || GlobalRef.s_YinDao.stuckAt === row!.guideID;
-    if (isDone) return this.step!.pass();
-    const again = last && new GuideSGYinDao(this, last);
-    if (again?.canPoint && this.awaited !== row) {
-      this.step!.clear();
-      this.awaited = row;
-      this.row = last;
-      this.step = again;
-      return;
-    }
-    GlobalRef.s_YinDao.stuckAt = row!.guideID;
-    if (!GlobalRef.s_YinDao.AddGuide(whereToStart(row!.offlineTo ?? 0))) this.terminate();
+    const opener = step!.Root ? undefined : this.openerOf(row!);
+    if (opener) return this.goTo(opener);
+    const { guideID, nextID, offlineTo } = row!;
+    const start = step!.isTapped ? guideRow(nextID)?.offlineTo : offlineTo;
+    const isLost = !step!.isOpen && guideID > guides.stuckAt;
+    guides.stuckAt = Math.max(guides.stuckAt, guideID);
+    if (!isLost || !guides.AddGuide(whereToStart(start ?? 0))) step!.EndProg();
+  }
+  /** The step that leads to the page of this one, if the player can do it now. */
+  private openerOf({ guideID, uiName }: GuideRow): GuideRow | undefined {
+    const isOpener = (one: GuideRow) => one.guideID < guideID && one.wantedPage === uiName;
+    const opener = CmnTable.GetLBList('yindao_cp').findLast(isOpener);
+    return opener && new GuideSGYinDao(this, opener).GetComp() && opener;
   }
 
   /** Ends it in the middle: the player is brought to where the step would have led him. */
@@ -122,6 +115,6 @@ export class Guide {
   /** Ends it without a trace: the player has gone. */
   drop() {
     this.finished = true;
-    if (!this.step?.finished) this.step?.clear();
+    this.step?.clear();
   }
 }

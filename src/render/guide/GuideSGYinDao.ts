@@ -1,19 +1,10 @@
 /**
- * One step of a tutorial. It looks for what it points at, shows it, and waits until the player has done it. What it says,
- * and where, stands in its row; the kinds of steps are in the table below.
+ * One step of a tutorial. It has an aim and a target, and looks ten times a second: is the aim reached, in whichever way, and
+ * is the target there? So nobody has to tell it that a tap was refused, that a window came in between or that the line was
+ * lost. What it wants, says and points at stands in its row; the kinds of steps are in the table below.
  */
 
-import {
-  type Box,
-  type Channel,
-  click,
-  type List,
-  loader,
-  mainTimer,
-  type Node,
-  Tab,
-  type View,
-} from '#engine';
+import { type Box, type Channel, click, List, loader, mainTimer, type Node, Tab } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isSeen } from '../isSeen';
@@ -27,6 +18,8 @@ import { Highlight } from './Highlight';
 import { LayGuideTalk } from './LayGuideTalk';
 import { SmallQiPao } from './SmallQiPao';
 
+/** So often it looks. */
+export const LOOK_MS = 100;
 /** Without its target a step offers to be skipped, and at last ends the tutorial. */
 const SKIP_MS = 5000;
 const GIVE_UP_MS = 60_000;
@@ -37,16 +30,10 @@ const GIVE_UP_MS = 60_000;
 const WAITING_MS = 10_000;
 const LOOKING_MS = 4000;
 const LED_MS = 3000;
-/** A button that should have closed its panel by then has refused. */
-const REFUSED_MS = 5000;
-/** What lay over it for longer doesn't count. */
-const LONGEST_LOOK = 1000;
 /** A popup that is on its way comes within this time. */
 const POPUP_MS = 2000;
 /** This kind of target is never tapped by itself. */
 const NOT_BY_ITSELF = 4;
-
-const FIGHT_CONTROLS = 'zhandou3';
 
 /** So long these shine before the evening falls around the hand: what was won is seen first. */
 const SHINES_MS: Record<string, number> = {
@@ -56,37 +43,36 @@ const SHINES_MS: Record<string, number> = {
   shengxingchenggong: 2200,
 };
 
-/** Where quests are claimed, and how often a step looks whether one has been. */
+/** Where quests are claimed. */
 const TRACKERS = ['task', 'taskInStreet'];
-const CLAIM_MS = 100;
 
 const TALK = 1;
 const BUTTON = 2;
+const ITEM = 3;
+const EQUIPMENT = 4;
+const SELECT = 5;
 const LIST = 6;
 const HOUSE = 8;
 const WAIT = 9;
+const SEVERAL = 10;
 const BESIDE = 12;
-const TAPPED = [BUTTON, LIST, HOUSE];
 
 const isGrey = (node: Node) => !!(node as Box).disabled;
 
 export class GuideSGYinDao {
-  finished = false;
-  /** It has its target and waits for the player. */
+  /** It has its target, or says something, and waits for the player. */
   WaitingOper = false;
-  /** All taps go where the player wants. */
-  isOpen = false;
-  private since = Number.NaN;
-  private shinesUntil = Number.NaN;
-  private lookedAt = Number.NaN;
-  private calm = 0;
-  private hasFetched = false;
-  private isCentred = false;
-  private isTapped = false;
-  private firstTap = Number.NaN;
   private target: Node | undefined;
   private voice: Channel | undefined;
   private highlight: Highlight | undefined;
+  /** The target was tapped, and what comes of it is awaited. */
+  isTapped = false;
+  /** Nothing came of the last tap. */
+  private wasInVain = false;
+  /** For how long its panel is open, its target is missing, and nothing has moved, in ms. */
+  private shone = 0;
+  private missed = 0;
+  private calm = 0;
 
   constructor(
     private readonly run: Guide,
@@ -100,158 +86,162 @@ export class GuideSGYinDao {
   get speaksInBubble(): boolean {
     return this.WaitingOper && this.ProgObj.type === TALK && !!this.ProgObj.bbWords;
   }
-  /** It should have its target by now: something else may lie over that, and must be tapped away. */
-  get isLate(): boolean {
-    return mainTimer.now - this.since >= SKIP_MS;
+  /** All taps go where the player wants: he waits for a panel, such as the result of a fight. */
+  get isOpen(): boolean {
+    return this.ProgObj.type === WAIT;
+  }
+  /** It is about to show its target: he shouldn't lose his way meanwhile, but not for long. */
+  get isLooking(): boolean {
+    const isSoon = !this.WaitingOper && !this.isOpen && this.missed < SKIP_MS;
+    return isSoon && !this.run.isOvertaken;
   }
   /** The panel with its target, if that is open. */
   get Root() {
     return MgrCmn.GetOpenedLay(this.ProgObj.uiName);
   }
 
-  private readonly kinds: Record<number, () => void> = {
-    [TALK]: this.speak,
-    [BUTTON]: () => this.point(this.GetComp()),
+  /** What each kind points at, if that is there and can be tapped. */
+  private readonly targets: Record<number, () => Node | undefined> = {
+    [BUTTON]: this.GetComp,
     // Items and equipment have no target yet.
-    3: () => {},
-    4: () => {},
-    5: this.select,
-    [LIST]: () => this.point(this.cell(true)),
-    [HOUSE]: this.pointAtHouse,
-    [WAIT]: this.wait,
-    10: this.talkOfSeveral,
-    [BESIDE]: this.tapBeside,
+    [ITEM]: () => undefined,
+    [EQUIPMENT]: () => undefined,
+    [SELECT]: this.cell,
+    [LIST]: this.partOfCell,
+    [HOUSE]: this.GetComp,
+    [WAIT]: () => undefined,
+    [BESIDE]: () => this.popup,
   };
 
   CheckProc() {
-    if (this.WaitingOper && (this.isOutlived || this.isPast)) return this.EndProg();
-    if (this.WaitingOper && (this.isHidden || this.isSpent)) return this.withdraw();
-    if (this.WaitingOper || this.finished) return;
-    const { now } = mainTimer;
-    if (Number.isNaN(this.since) || DrawHandler.getMe().isAwaited) this.since = now;
-    if (this.isShining) return;
-    const kind = this.kinds[this.ProgObj.type];
-    if (kind) kind.call(this);
-    else this.EndProg();
-    if (this.ProgObj.type !== TALK) LayGuideTalk.getMe().TurnOff();
-    if (this.WaitingOper || this.finished) return;
-    if (this.isStuck()) return this.run.helpOn();
-    if (this.isOpen) return;
-    if (now - this.since >= GIVE_UP_MS) this.run.terminate();
-    else if (this.isLate) GlobalRef.s_YinDao.ShowSkip();
+    const { type } = this.ProgObj;
+    if (this.isReached) return this.EndProg();
+    if (type === TALK || type === SEVERAL) this.talk();
+    else if (this.targets[type])
+      this.point(this.isTargetDue ? this.targets[type].call(this) : undefined);
+    else return this.EndProg();
+    this.waitForIt();
   }
 
-  /** While somebody fights, or a panel is loading, there is something to wait for. */
-  private isStuck(): boolean {
-    const { now } = mainTimer;
-    const { isBeginnerGuide, last } = this.run;
-    const isComing = DrawHandler.getMe().isAwaited || loader.isBusy;
-    if (isComing || !last || GlobalRef.s_HandleFight.CurFightLay) this.calm = 0;
-    else this.calm += Math.min(now - this.lookedAt || 0, LONGEST_LOOK);
-    this.lookedAt = now;
-    const longest = this.isOpen ? WAITING_MS : LOOKING_MS;
-    return this.calm >= (isBeginnerGuide ? longest : LED_MS);
+  // ---- its aim -----------------------------------------------------------------------------------------------
+
+  /** What it wants is there, whoever has done it. */
+  private get isReached(): boolean {
+    const { type, uiName, selectIndex, close2Next, wantedPage, wantedQuest } = this.ProgObj;
+    if (type === WAIT) return !!this.Root;
+    if (type === SELECT) return this.list?.selectedIndex === selectIndex;
+    if (type === SEVERAL) return this.WaitingOper && !this.Root;
+    if (type === BESIDE) return !this.popup && (!!this.shone || this.missed >= POPUP_MS);
+    if (wantedPage && MgrCmn.GetOpenedLay(wantedPage)) return true;
+    if (wantedQuest && GlobalRef.s_MainTask.isDone(wantedQuest)) return true;
+    if (wantedPage || wantedQuest) return false;
+    // Also while the next reward is due as well.
+    if (TRACKERS.includes(uiName)) return !GlobalRef.s_MainTask.isComplete;
+    return close2Next ? !this.Root : this.isTapped;
   }
 
-  /** It pointed at a control of a fight that has ended meanwhile: what was won isn't kept in the dark for it. */
-  private get isOutlived(): boolean {
-    return this.ProgObj.uiName === FIGHT_CONTROLS && StageMgr.GetMe().showsFightResult;
+  /** Nothing else is to be seen first, and no tap has yet to be answered. */
+  private get isTargetDue(): boolean {
+    const { uiName, close2Next } = this.ProgObj;
+    if (this.run.isOvertaken) return false;
+    if (this.Root) this.shone += LOOK_MS;
+    const isShining = this.shone < (SHINES_MS[uiName] ?? 0);
+    // Some have to be tapped twice, such as while cards are still falling.
+    const isAsked = this.isTapped && !close2Next && !TRACKERS.includes(uiName);
+    return !isShining && !isAsked;
   }
-
-  /** Something is celebrated over its panel; one that has just closed ends the step instead. */
-  private get isHidden(): boolean {
-    return !this.isTapped && !!this.Root && this.run.isOvertaken;
-  }
-  /** Its target has turned grey or was hidden before anybody has tapped it. */
-  private get isSpent(): boolean {
-    const { target } = this;
-    if (this.isTapped || this.ProgObj.close2Next || !target?.displayed) return false;
-    return isGrey(target) || !isSeen(target);
-  }
-  /** The popup that any tap closes was closed before it said so. */
-  private get isPast(): boolean {
-    return this.ProgObj.type === BESIDE && !this.target?.displayed;
-  }
-  /** It points anew afterwards. */
-  private withdraw() {
-    this.clear();
-    this.finished = false;
-    this.since = Number.NaN;
-  }
-
-  /** Its panel has only just opened, and is to be seen by itself. */
-  private get isShining(): boolean {
-    const { type, uiName } = this.ProgObj;
-    const ms = SHINES_MS[uiName];
-    if (!ms || type === WAIT || !this.Root) return false;
-    if (Number.isNaN(this.shinesUntil)) {
-      this.shinesUntil = mainTimer.now + ms;
-      mainTimer.once(ms, this, () => GlobalRef.s_YinDao.RpcTo('DoGuideCheck'));
-    }
-    return mainTimer.now < this.shinesUntil;
-  }
-
-  /** The player has seen enough of it. */
+  /** The player has seen enough of what shines. */
   hurry() {
-    if (mainTimer.now >= this.shinesUntil) return;
-    this.shinesUntil = mainTimer.now;
+    this.shone = Infinity;
     GlobalRef.s_YinDao.RpcTo('DoGuideCheck');
   }
 
-  // ---- what it points at -----------------------------------------------------------------------------------
-
-  /** What it wants to be tapped can be. */
-  get canPoint(): boolean {
-    return TAPPED.includes(this.ProgObj.type) && !!this.GetComp();
+  /** When nothing comes it is shown once more; then the player is helped on, if need be to the way out. */
+  private waitForIt() {
+    const { run, missed } = this;
+    const isWaitedFor = this.WaitingOper && !this.isTapped;
+    if (isWaitedFor || run.isOvertaken) return;
+    const { isAwaited } = DrawHandler.getMe();
+    const isFighting = GlobalRef.s_HandleFight.CurFightLay && !StageMgr.GetMe().showsFightResult;
+    this.missed = isAwaited ? 0 : missed + LOOK_MS;
+    this.calm = isAwaited || loader.isBusy || isFighting ? 0 : this.calm + LOOK_MS;
+    const longest = this.isOpen ? WAITING_MS : LOOKING_MS;
+    const isStuck = this.calm >= (run.isBeginnerGuide ? longest : LED_MS);
+    if (isStuck && (this.isTapped || !run.isAtStart)) this.helpOn();
+    else if (this.isOpen) fetchAhead(this.ProgObj);
+    else if (missed >= GIVE_UP_MS) run.terminate();
+    else if (missed >= SKIP_MS) GlobalRef.s_YinDao.ShowSkip();
   }
+  private helpOn() {
+    if (!this.isTapped || this.wasInVain) return this.run.helpOn();
+    this.wasInVain = true;
+    this.isTapped = false;
+    this.calm = 0;
+  }
+
+  // ---- what it points at -------------------------------------------------------------------------------------
+
   /** What is grey can't be tapped: such as a button that strengthens what nobody wears. */
-  private GetComp(): Node | undefined {
+  GetComp(): Node | undefined {
     const target = this.partOf(this.ProgObj.compName);
     return target && isSeen(target) && !isGrey(target) ? target : undefined;
   }
   private partOf(name: string): Node | undefined {
     return (this.Root as unknown as Record<string, Node> | undefined)?.[name];
   }
-  private cell(withChild = false): Node | undefined {
-    const { selectIndex, cellItem } = this.ProgObj;
+  private get list(): List | undefined {
+    const list = this.GetComp();
+    return list instanceof List ? list : undefined;
+  }
+  private cell(): Node | undefined {
     const from = this.GetComp() as List | Tab | undefined;
-    const at = selectIndex || 0;
-    const cell = from instanceof Tab ? from.items[at] : from?.getCell(at);
-    return (withChild && cellItem && cell?.getChildByName(cellItem)) || cell || undefined;
+    const at = this.ProgObj.selectIndex || 0;
+    return (from instanceof Tab ? from.items[at] : from?.getCell(at)) ?? undefined;
+  }
+  private partOfCell(): Node | undefined {
+    const { cellItem } = this.ProgObj;
+    const cell = this.cell();
+    return (cellItem && cell?.getChildByName(cellItem)) || cell;
+  }
+  /** What any tap closes. */
+  private get popup(): Node | undefined {
+    if (this.ProgObj.uiName) return this.Root;
+    const tip = StageMgr.GetMe().getLayShield();
+    return isSeen(tip) ? tip : undefined;
   }
 
-  private pointAtHouse() {
-    const house = this.GetComp();
-    if (house && !this.isCentred) GlobalRef.s_HDEntry.ChkTween2(house);
-    this.isCentred ||= !!house;
-    this.point(house);
-  }
-
-  /** The target's next tap ends the step. */
-  private point(target: Node | undefined, mayLeave = false) {
+  /** Shows the player what to tap; nothing, while that is missing. */
+  private point(target: Node | undefined) {
+    if (target === this.target) return;
+    this.clear();
     if (!target) return;
-    this.show(target);
-    target.on('click', this, this.EndClick);
-    if (!mayLeave) target.on('undisplay', this, this.targetLeft);
-    const { toNextCD, guideType } = this.ProgObj;
-    if (toNextCD && !this.Force && guideType !== NOT_BY_ITSELF) {
-      mainTimer.once(toNextCD, this, this.tapForHim);
-    }
-  }
-
-  private show(target: Node) {
-    const { offX, offY } = this.ProgObj;
+    const { type, offX, offY, toNextCD, guideType } = this.ProgObj;
     this.target = target;
+    this.missed = 0;
     this.begin();
+    if (type === HOUSE) GlobalRef.s_HDEntry.ChkTween2(target);
     GlobalRef.s_YinDao.light(target, this.Force);
     GuideFinger.getMe().HiLightTar(target, offX || 0, offY || 0);
     this.say(target);
+    target.on('click', this, this.tapped);
+    const tapsItself = toNextCD && !this.Force && guideType !== NOT_BY_ITSELF;
+    if (tapsItself) mainTimer.once(toNextCD, this, this.tapForHim);
   }
-  private say(target?: Node) {
-    const { bbWords, qipaox, qipaoy, speakerID } = this.ProgObj;
-    if (!bbWords) return;
-    SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0, target, speakerID);
+  private tapped() {
+    if (!this.isTapped) this.calm = 0;
+    this.isTapped = true;
+    const popup = this.ProgObj.type === BESIDE && this.Root;
+    if (popup) StageMgr.GetMe().GetLayCfg(popup)?.cmder?.TurnOff();
+    GlobalRef.s_YinDao.RpcTo('DoGuideCheck');
   }
+  /** A tap beside a forced target counts for it. */
+  tapForHim() {
+    const { type, selectIndex } = this.ProgObj;
+    if (type === SELECT) this.list!.selectedIndex = selectIndex;
+    else if (this.target) click(this.target);
+  }
+
+  // ---- what it says ------------------------------------------------------------------------------------------
 
   /** The player is asked. */
   private begin() {
@@ -261,60 +251,24 @@ export class GuideSGYinDao {
     const manager = GlobalRef.s_YinDao;
     if (showSkipT) mainTimer.once(showSkipT, this, manager.ShowSkip.bind(manager));
   }
-
-  /** A tap beside a forced target counts for it. */
-  tapForHim() {
-    if (this.target && !this.isTapped) click(this.target);
+  private say(target?: Node) {
+    const { bbWords, qipaox, qipaoy, speakerID } = this.ProgObj;
+    if (!bbWords) return;
+    SmallQiPao.getMe().ShowTip(bbWords, qipaox || 0, qipaoy || 0, target, speakerID);
   }
 
-  /**
-   * The step ends when the panel has done what the tap means. A button that closes its panel may have to be tapped again,
-   * such as when cards are still falling: there the panel's end is the step's, unless it won't close.
-   */
-  private EndClick() {
-    const { close2Next, uiName } = this.ProgObj;
-    if (close2Next) {
-      if (Number.isNaN(this.firstTap)) this.firstTap = mainTimer.now;
-      else if (mainTimer.now - this.firstTap >= REFUSED_MS) this.EndProg();
-      return;
-    }
-    const { s_MainTask: quests } = GlobalRef;
-    if (TRACKERS.includes(uiName) && quests.isComplete) {
-      mainTimer.loop(CLAIM_MS, this, this.checkClaim, [quests.CurrTask!.taskid]);
-      return;
-    }
-    this.isTapped = true;
-    mainTimer.onceFrame(this, this.EndProg);
-  }
-
-  /** A quest's reward may get lost with the line: the hand stays until it is there, and while the next is due as well. */
-  private checkClaim(quest: number) {
-    const { CurrTask, isComplete } = GlobalRef.s_MainTask;
-    if (CurrTask?.taskid === quest) return;
-    mainTimer.clear(this, this.checkClaim);
-    if (!isComplete) this.EndProg();
-  }
-
-  /** The panel was closed, perhaps by the very tap that was asked for. */
-  private targetLeft() {
-    mainTimer.onceFrame(this, this.lostTarget);
-  }
-  private lostTarget() {
-    if (this.isTapped) return;
-    const { close2Next } = this.ProgObj;
-    // In the first hour nobody is left alone because he has gone elsewhere.
-    const comesBack = this.run.isOvertaken || this.run.isBeginnerGuide;
-    if (!close2Next && comesBack) return this.withdraw();
-    this.EndProg();
-    if (!close2Next) this.run.terminate();
-  }
-
-  // ---- other kinds -------------------------------------------------------------------------------------------
-
-  private speak() {
-    const { bbWords, toNextCD } = this.ProgObj;
+  /** Until the player has read it. Of several controls of which it speaks all stay bright. */
+  private talk() {
+    const { type, compName, bbWords, toNextCD } = this.ProgObj;
+    if (this.WaitingOper) return;
+    const controls = compName.split('_').flatMap((name) => this.partOf(name) ?? []);
+    if (type === SEVERAL && !controls.length) return;
     this.begin();
-    if (bbWords) this.say();
+    if (type === SEVERAL) {
+      this.highlight = new Highlight(controls);
+      this.highlight.cover.on('click', this, this.EndProg);
+    }
+    if (bbWords || this.highlight) this.say(controls[0]);
     else {
       StageMgr.GetMe().closeWindows();
       LayGuideTalk.getMe().speak(this.ProgObj);
@@ -323,101 +277,31 @@ export class GuideSGYinDao {
   }
   /** The player has read it. */
   CloseByClick() {
-    if (this.ProgObj.type === TALK && !this.finished) this.EndProg();
-    else this.endHighlight();
-  }
-
-  private select() {
-    const list = this.GetComp() as List | undefined;
-    const cell = this.cell();
-    if (!list || !cell) return;
-    if (list.selectedIndex === this.ProgObj.selectIndex) return this.EndProg();
-    this.show(cell);
-    list.on('change', this, this.selected, [list]);
-    list.on('undisplay', this, this.targetLeft);
-    this.target = list;
-    const { toNextCD } = this.ProgObj;
-    if (toNextCD && !this.Force) mainTimer.once(toNextCD, this, this.selectForHim, [list]);
-  }
-  private selected(list: List) {
-    if (list.selectedIndex === this.ProgObj.selectIndex) this.EndProg();
-  }
-  private selectForHim(list: List) {
-    list.selectedIndex = this.ProgObj.selectIndex;
-  }
-
-  /** Until a panel opens, such as the result of a fight, the player does as he likes. */
-  private wait() {
-    this.isOpen = !this.Root;
-    if (!this.hasFetched && DrawHandler.getMe().isComplete) {
-      this.hasFetched = true;
-      fetchAhead(this.ProgObj);
-    }
-    if (!this.isOpen) this.EndProg();
-  }
-
-  /** Speaks of several controls, which stay bright. */
-  private talkOfSeveral() {
-    const { Root: panel, ProgObj: row } = this;
-    if (!panel?.displayed) return;
-    const controls = row.compName.split('_').flatMap((name) => this.partOf(name) ?? []);
-    if (!controls.length) return;
-    this.highlight = new Highlight(controls);
-    this.highlight.cover.on('click', this, this.endHighlight);
-    panel.on('undisplay', this, this.endHighlight);
-    this.target = panel;
-    this.begin();
-    this.say(controls[0]);
-    if (row.toNextCD && !this.Force) mainTimer.once(row.toNextCD, this, this.endHighlight);
-  }
-  private endHighlight() {
-    if (this.highlight && !this.finished) this.EndProg();
-  }
-
-  /** A popup that any tap closes; one that didn't come is no reason to wait. */
-  private tapBeside() {
-    const { Root: popup } = this;
-    if (this.ProgObj.uiName && !popup) {
-      if (mainTimer.now - this.since >= POPUP_MS) this.EndProg();
-      return;
-    }
-    const tip = StageMgr.GetMe().getLayShield();
-    if (popup) {
-      this.point(popup, true);
-      popup.on('click', this, this.closePopup, [popup]);
-    } else if (isSeen(tip)) this.point(tip, true);
-  }
-  private closePopup(popup: View) {
-    StageMgr.GetMe().GetLayCfg(popup)?.cmder?.TurnOff();
+    const { type } = this.ProgObj;
+    if (type === TALK || this.highlight) this.EndProg();
   }
 
   // ---- the end -----------------------------------------------------------------------------------------------
 
-  private EndProg() {
-    const { gameAct, guideID } = this.ProgObj;
-    this.clear();
-    if (gameAct) GameAction.doAction(gameAct);
-    GlobalRef.s_YinDao.stepDone(guideID);
+  EndProg() {
+    this.abandon();
+    this.run.goOn();
   }
-
-  /** There is nothing left to do in it. */
-  pass() {
-    this.EndProg();
-  }
-
   /** The tutorial ends here. */
   abandon() {
-    if (this.finished) return;
+    const { gameAct } = this.ProgObj;
     this.clear();
-    if (this.ProgObj.gameAct) GameAction.doAction(this.ProgObj.gameAct);
+    if (gameAct) GameAction.doAction(gameAct);
   }
 
+  /** Takes away what it shows. */
   clear() {
-    this.finished = true;
     this.WaitingOper = false;
     mainTimer.clearAll(this);
     this.target?.offAll(this);
+    this.target = undefined;
     this.highlight?.end();
+    this.highlight = undefined;
     this.voice?.stop();
     GuideFinger.getMe().hide();
     SmallQiPao.getMe().DoClose();

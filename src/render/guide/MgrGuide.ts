@@ -21,6 +21,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 import { Guide, guideRow, whereToStart } from './Guide';
+import { LOOK_MS } from './GuideSGYinDao';
 import { LayGuideTalk } from './LayGuideTalk';
 import { isLearned } from './lessons';
 import { SmallQiPao } from './SmallQiPao';
@@ -40,8 +41,6 @@ const A_NIGHT = 4;
 /** So many stages he has won when the guide lets him walk by himself. */
 const LED_STAGES = 3;
 
-const TICK_MS = 1000;
-const NEXT_MS = 200;
 const RESUME_MS = 100;
 const TAP_GUARD_MS = 200;
 
@@ -71,7 +70,7 @@ export class MgrGuide extends MgrCmn {
       UIE_MainPLev: this.levelUp,
       ChangeState: this.stateChanged,
       GoResetLogin: this.end,
-      DoGuideCheck: () => mainTimer.once(NEXT_MS, this, this.RunTimeGuide),
+      DoGuideCheck: () => mainTimer.callLater(this, this.RunTimeGuide),
     };
   }
 
@@ -80,17 +79,8 @@ export class MgrGuide extends MgrCmn {
   }
   /** It shows the player what to do: nothing else should lead him meanwhile. */
   get isLeading(): boolean {
-    return this.isLooking || !!this.now?.Cur?.WaitingOper;
-  }
-  /** A step is about to show its target. */
-  private get isLooking(): boolean {
     const step = this.now?.Cur;
-    return !!step && !step.WaitingOper && !step.isOpen && !step.isLate && !this.isHeldBack;
-  }
-  /** The player looks at something else before he is led. */
-  private get isHeldBack(): boolean {
-    const run = this.now ?? this.queue[0];
-    return !!run && !run.Cur?.WaitingOper && run.isOvertaken;
+    return !!step && (step.WaitingOper || step.isLooking);
   }
 
   /** How many events, shops and offers he sees: at first only the story, then one more with each stage of the first hour. */
@@ -115,7 +105,7 @@ export class MgrGuide extends MgrCmn {
     this.queue.push(new Guide(id));
     LayGuideTalk.getMe().fetch(guideRow(id)!);
     mainTimer.onceFrame(this, this.RunTimeGuide);
-    if (!mainTimer.has(this, this.tick)) mainTimer.loop(TICK_MS, this, this.tick);
+    if (!mainTimer.has(this, this.look)) mainTimer.loop(LOOK_MS, this, this.look);
     TipBB.getMe().visible = false;
   }
   private get isOff(): boolean {
@@ -206,31 +196,24 @@ export class MgrGuide extends MgrCmn {
 
   // ---- running -----------------------------------------------------------------------------------------------
 
-  private tick() {
+  private look() {
     this.RunTimeGuide();
   }
   private RunTimeGuide() {
-    // The first words wait until there is something to be seen.
-    const isStarting = !!RenderMgr.MgrShows.getGameStage().getPreloader().children.length;
-    if ((!this.now && isStarting) || this.isHeldBack) {
-      this.block();
-      mainTimer.once(NEXT_MS, this, this.RunTimeGuide);
-      return;
-    }
     if (!this.now) this.beginNext();
-    else if (this.now?.finished) this.now = undefined;
     this.now?.Check();
     if (this.now?.finished) this.now = undefined;
     this.block();
     if (this.now || this.queue.length) return;
-    mainTimer.clear(this, this.tick);
+    mainTimer.clear(this, this.look);
     this.hideSkip();
     TipBB.getMe().visible = true;
     GlobalRef.s_FOpen.ChkSysGuideAwaitting();
   }
-  /** What he has done while it waited for its turn is left out. */
+  /** When there is something to be seen, and nothing else. What he has done while it waited for its turn is left out. */
   private beginNext() {
-    const run = this.queue.shift();
+    const isStarting = !!RenderMgr.MgrShows.getGameStage().getPreloader().children.length;
+    const run = isStarting || this.queue[0]?.isOvertaken ? undefined : this.queue.shift();
     if (!run) return;
     if (!isLearned(run.currentTeamId)) return this.begin(run);
     this.remember(run.guideID, false);
@@ -257,7 +240,8 @@ export class MgrGuide extends MgrCmn {
    * a bubble speaks, a tap anywhere says that it has been read.
    */
   private block() {
-    if (!this.isLooking && !this.now?.Cur?.speaksInBubble) this.blocker.removeSelf();
+    const step = this.now?.Cur;
+    if (!step?.isLooking && !step?.speaksInBubble) this.blocker.removeSelf();
     else if (!this.blocker.parent) {
       const { blocker } = this;
       blocker.left = blocker.right = blocker.top = blocker.bottom = 0;
@@ -272,15 +256,16 @@ export class MgrGuide extends MgrCmn {
     if (this.now) this.remember(this.now.guideID, false);
     this.hideSkip();
     this.block();
-    this.RpcTo('DoGuideCheck');
   }
 
   // ---- what steps show ---------------------------------------------------------------------------------------
 
   light(target: Node, isForced: boolean) {
+    this.blocker.removeSelf();
+    this.pauseTaps();
     this.spotlight.light(target, isForced);
     this.RpcTo('guidePoints', target);
-    this.spotlight.offAll().on('beside', this, this.OnMaskClick);
+    this.spotlight.offAll().on('beside', this, this.OnMaskClick).on('target', this, this.tapTarget);
   }
   dark() {
     if (this.spotlight.target) this.RpcTo('guidePoints', undefined);
@@ -292,13 +277,23 @@ export class MgrGuide extends MgrCmn {
     const fight = GlobalRef.s_FightFieldMgr;
     if (fight.isOpen && fight.combating) TipMsg.messageLocal(NOT_IN_A_FIGHT);
     const step = this.now?.Cur;
-    if (!step?.Force || !this.mayTap) return;
+    if (!step?.Force) return;
+    const isRead = !SmallQiPao.getMe().finish();
+    if (!this.mayTap) return;
+    this.pauseTaps();
+    if (isRead) step.tapForHim();
+  }
+  /** The second of two quick taps means nothing more. */
+  private pauseTaps() {
     this.mayTap = false;
     mainTimer.once(TAP_GUARD_MS, this, this.resumeTaps);
-    if (!SmallQiPao.getMe().finish()) step.tapForHim();
   }
   private resumeTaps() {
     this.mayTap = true;
+  }
+  /** Something lies over what it points at. */
+  private tapTarget() {
+    this.now?.Cur?.tapForHim();
   }
 
   /** The player has seen and read what there was, or wants to go on. */
@@ -316,7 +311,6 @@ export class MgrGuide extends MgrCmn {
     if (!now) return;
     const step = now.Cur;
     if (step && !step.Force && !now.isBeginnerGuide && panel !== step.Root) now.terminate();
-    mainTimer.once(NEXT_MS, this, this.RunTimeGuide);
   }
 
   // ---- skipping ----------------------------------------------------------------------------------------------

@@ -1,4 +1,4 @@
-/** The evening around what the tutorial points at. It follows its target; taps beside that go to the tutorial. */
+/** The evening around what the tutorial points at. It follows its target, and tells the tutorial of taps. */
 
 import { Box, Emitter, Image, mainTimer, type Node, Shape, stage, takesTaps } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -28,7 +28,7 @@ function around([x, y, width, height]: Area, all: { width: number; height: numbe
   ];
 }
 
-export class Spotlight extends Emitter<{ beside: [] }> {
+export class Spotlight extends Emitter<{ beside: []; target: [] }> {
   target: Node | undefined;
   private readonly mark = new Box();
   private readonly hole = new Image('ui/guide/hole.png');
@@ -43,8 +43,8 @@ export class Spotlight extends Emitter<{ beside: [] }> {
     for (const part of [this.hole, ...this.dark, ...this.shields, this.lid])
       this.mark.addChild(part);
     for (const part of [this.hole, ...this.dark]) part.mouseEnabled = false;
-    for (const shield of [...this.shields, this.lid])
-      shield.on('click', this, this.emit, ['beside']);
+    for (const shield of this.shields) shield.on('click', this, this.emit, ['beside']);
+    this.lid.on('click', this, this.emit, ['target']);
   }
 
   light(target: Node, isForced: boolean) {

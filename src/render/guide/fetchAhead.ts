@@ -1,6 +1,7 @@
 /** While a fight runs, fetches the pictures of what the tutorial opens next: nothing should open bare. */
 
 import { loader, scenes } from '#engine';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 
@@ -10,7 +11,12 @@ const AHEAD = 12;
 const atlases = LoaderTaskFactory.me.GetLoader('uiAtlas');
 const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
 
+let lastStep = 0;
+
+/** Once for each step. */
 export function fetchAhead(from: Row<'yindao_cp'>) {
+  if (from.guideID === lastStep || !DrawHandler.getMe().isComplete) return;
+  lastStep = from.guideID;
   let row: typeof from | undefined = from;
   for (let step = 0; row && step < AHEAD; step++) {
     for (const picture of scenes.get(row.uiName)?.loadList ?? []) fetch(picture);

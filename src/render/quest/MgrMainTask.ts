@@ -87,6 +87,11 @@ export class MgrMainTask extends MgrCmn<Views['task']> {
   get isComplete(): boolean {
     return !!this.row && this.m_NowTask!.insnum >= this.row.condition;
   }
+  /** It is complete, or was long ago. */
+  isDone(task: number): boolean {
+    const now = this.m_NowTask?.taskid ?? 0;
+    return now > task || (now === task && this.isComplete);
+  }
 
   // ---- what the server tells -----------------------------------------------------------------------------
 

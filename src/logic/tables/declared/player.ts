@@ -41,6 +41,9 @@ export const TplGuide = gapTable('yindao_cp', 'guideID', {
   selectIndex: int('选中索引'),
   showSkipT: int('跳过时间'),
   close2Next: int('关闭面板进入下一步'),
+  /** It is done when this panel is open, or this quest complete. */
+  wantedPage: text('目标面板'),
+  wantedQuest: int('目标任务'),
   gameAct: int('行为id'),
   qipaox: int('气泡x偏移'),
   qipaoy: int('气泡y偏移'),
