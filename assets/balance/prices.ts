@@ -29,6 +29,7 @@ set(150, 206101);
 set(200, 480004);
 set(400, 207012, 207015);
 set(600, 207013, 480013);
+set(6000, 207014);
 // Whoever stands in for a hero of five stars, heroes as things, and gems of the sixth level.
 set(2500, 440002);
 set(3000, 411030, 411001, 411002, 411032, 411039, 411006, 411026, 411011, 411021);

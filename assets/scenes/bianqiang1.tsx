@@ -41,11 +41,12 @@ const Way = ({ var: name, title, hint, button, children }: WayProps) => (
 
 const Power = ({
   var: name,
+  box,
   x,
   y = 150,
   color,
-}: Record<'var' | 'color', string> & { x: number; y?: number }) => (
-  <hBox x={x} y={y} height={30} align="middle">
+}: Record<'var' | 'color', string> & { box?: string; x: number; y?: number }) => (
+  <hBox var={box} x={x} y={y} height={30} align="middle">
     <Text text="战力：" fontSize={22} color="#7a5140" />
     <Text var={name} fontSize={28} bold color={color} />
   </hBox>
@@ -123,7 +124,14 @@ const Star = ({ at }: { at: 0 | 1 }) => {
     <>
       <Face var={`card${at + 1}`} size={84} x={x} y={76} />
       <Text var={`labStar${at + 1}`} x={x + 100} y={80} fontSize={24} bold color={color} />
-      <Power var={`labStarCP${at + 1}`} x={x + 100} y={118} color={color} />
+      <Power
+        var={`labStarCP${at + 1}`}
+        box={`boxStarCP${at + 1}`}
+        x={x + 100}
+        y={118}
+        color={color}
+      />
+      <Text var={`labStarSkills${at + 1}`} x={x + 100} y={114} leading={6} color={color} />
     </>
   );
 };

@@ -53,10 +53,10 @@ export default (
       <MoreBelow y={752} />
 
       <Tick var="btnsel" label="隐藏贵重材料" x={40} y={802} />
-      <JadeButton var="btnWay" label="获取途径" x={WIDTH - 224} y={794} width={200} height={64} />
-      <hBox centerX={0} bottom={32} space={40}>
-        <JadeButton var="btnAuto" label="自动选择" />
-        <GoldButton var="btnSure" label="确定" />
+      <hBox centerX={0} bottom={32} space={16}>
+        <JadeButton var="btnWay" label="获取途径" width={206} />
+        <JadeButton var="btnAuto" label="自动选择" width={206} />
+        <GoldButton var="btnSure" label="确定" width={206} />
       </hBox>
     </Window>
     <box var="imghuituidesc" x={250} y={140} width={430} height={150} zOrder={1} visible={false}>

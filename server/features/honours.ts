@@ -1,4 +1,4 @@
-/** Titles for what a player has reached, and the frame that belongs to everybody. */
+/** Titles, frames and bubbles for what a player has reached. Their tables say the same in words. */
 
 import { Resource } from '#enmu/item';
 import { Deed, timesDone } from '../deeds';
@@ -8,37 +8,79 @@ import { bestStars } from '../player/heroes';
 import { stagesWon } from '../player/stages';
 import { endless } from './endless/trial';
 import { friendsOf } from './friends';
-import { giveFrame, giveTitle, hasFrame, hasTitle } from './looks';
+import {
+  giveBubble,
+  giveFrame,
+  giveTitle,
+  hasBubble,
+  hasFrame,
+  hasTitle,
+} from './looks';
 import { babel } from './towers/babel';
 import { purgatory } from './towers/purgatory';
 import { tower } from './towers/trial';
 
-const honours: readonly [title: number, isReached: (player: Player) => boolean][] = [
-  [101, () => true],
-  [102, (player) => timesDone(player, Deed.LOGIN) >= 3],
-  [103, (player) => timesDone(player, Deed.PURCHASE) >= 100],
-  [105, (player) => timesDone(player, Deed.BOSS) >= 100],
-  [106, (player) => tower(player).floor >= 100],
-  [2601, (player) => babel(player).floor >= 50],
-  [2602, (player) => purgatory(player).floor >= 50],
-  [108, (player) => countOf(player, Resource.COPPER) >= 100_000_000],
-  [2961, (player) => timesDone(player, Deed.AUCTION) >= 20],
-  [2992, (player) => timesDone(player, Deed.MARKET) >= 30],
-  [2651, (player) => endless(player).top >= 100],
-  [2681, (player) => timesDone(player, Deed.HARVEST) >= 100],
-  [2661, (player) => timesDone(player, Deed.ESCORT) >= 30],
-  [111, (player) => stagesWon(player) >= 30],
-  [112, (player) => stagesWon(player) >= 270],
-  [113, (player) => bestStars(player) >= 10],
-  [114, (player) => friendsOf(player).length >= 20],
-];
+type Reached = (player: Player) => boolean;
+type Honours = Readonly<Record<number, Reached>>;
 
-const PLAIN_FRAME = 1;
+const often =
+  (deed: number, times: number): Reached =>
+  (player) =>
+    timesDone(player, deed) >= times;
+
+const titles: Honours = {
+  101: () => true,
+  102: often(Deed.LOGIN, 3),
+  103: often(Deed.PURCHASE, 100),
+  105: often(Deed.BOSS, 100),
+  106: (player) => tower(player).floor >= 100,
+  2601: (player) => babel(player).floor >= 50,
+  2602: (player) => purgatory(player).floor >= 50,
+  108: (player) => countOf(player, Resource.COPPER) >= 100_000_000,
+  2961: often(Deed.AUCTION, 20),
+  2992: often(Deed.MARKET, 30),
+  2651: (player) => endless(player).top >= 100,
+  2681: often(Deed.HARVEST, 100),
+  2661: often(Deed.ESCORT, 30),
+  111: (player) => stagesWon(player) >= 30,
+  112: (player) => stagesWon(player) >= 270,
+  113: (player) => bestStars(player) >= 10,
+  114: (player) => friendsOf(player).length >= 20,
+};
+
+/** The championship gives it. */
+const CHAMPION = 109;
+
+export const frames: Honours = {
+  1: () => true,
+  2: often(Deed.HARVEST, 30),
+  3: (player) => stagesWon(player) >= 90,
+  4: often(Deed.PURCHASE, 200),
+  5: often(Deed.FRIEND_GIFT, 300),
+  6: (player) => bestStars(player) > 10,
+  7: (player) => purgatory(player).floor >= 80,
+  8: (player) => hasTitle(player, CHAMPION),
+};
+
+/** The arena gives a further one. */
+export const bubbles: Honours = {
+  1: often(Deed.WISH, 30),
+  2: often(Deed.CHAT, 50),
+  3: often(Deed.PURCHASE, 50),
+  5: often(Deed.HARVEST, 100),
+};
+
+const kinds = [
+  { honours: titles, has: hasTitle, give: giveTitle },
+  { honours: frames, has: hasFrame, give: giveFrame },
+  { honours: bubbles, has: hasBubble, give: giveBubble },
+] as const;
 
 function honour(player: Player) {
-  if (!hasFrame(player, PLAIN_FRAME)) giveFrame(player, PLAIN_FRAME);
-  for (const [title, isReached] of honours) {
-    if (!hasTitle(player, title) && isReached(player)) giveTitle(player, title);
+  for (const { honours, has, give } of kinds) {
+    for (const [id, isReached] of Object.entries(honours)) {
+      if (!has(player, Number(id)) && isReached(player)) give(player, Number(id));
+    }
   }
 }
 

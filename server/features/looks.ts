@@ -103,6 +103,7 @@ export function giveTitle(player: Player, id: number, end = FOR_GOOD) {
 }
 export const hasTitle = (player: Player, id: number) => id in looks(player).titles;
 export const hasFrame = (player: Player, id: number) => id in looks(player).frames;
+export const hasBubble = (player: Player, id: number) => id in looks(player).bubbles;
 export function giveFrame(player: Player, id: number, end = 0) {
   looks(player).frames[id] = end;
 }

@@ -24,6 +24,7 @@ const WHOEVER_COMES = 210114;
 const [SUMMON, WISH, EXCHANGE, RAISE] = [55, 27, 130, 302];
 /** Those who come in other ways than by chance have so many stars at least. */
 const PRECIOUS = 4;
+const BEST = 5;
 
 export function lackedHero({ template = 0, camp = 0, star = 0 }: Lacked): EntityItem | undefined {
   return template ? contractOf(template) : anybody(camp, star);
@@ -44,7 +45,7 @@ function anybody(camp: number, star: number): EntityItem {
   const isWished = PONDS.flat().includes(camp) || camp > CardCampType.CardCampType_MAX;
   const precious = isWished ? [EXCHANGE, SUMMON, WISH] : [EXCHANGE, SUMMON];
   const ways = !star || star >= PRECIOUS ? precious : [SUMMON];
-  return withRow(makeItem(standInOf(camp, star)?.id ?? ANYBODY), {
+  return withRow(makeItem(standInOf(camp, star || BEST)?.id ?? ANYBODY), {
     name: [CardCampType.getCampStr(camp), star ? StrUtils.ToXing(star) : ''].join(' ').trim(),
     desc: LT(WHOEVER_COMES),
     getWay: (star > 1 ? [...ways, RAISE] : ways).join('_'),

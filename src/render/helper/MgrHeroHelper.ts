@@ -10,6 +10,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { risingSkills } from '../card/hero/growth';
 import type { FateEntry } from '../fate/entry';
 import { lineUp } from '../forge/readiness';
 import { pictureOf, type UniqueSkill } from '../jueXue/skills';
@@ -170,6 +171,11 @@ export class MgrHeroHelper extends MgrCmn<Views['bianqiang1']> {
     lay.labStar1.text = StrUtils.ToXing(now.Star);
     lay.labStar2.text = StrUtils.ToXing(next.Star);
     showPowers([lay.labStarCP1, lay.labStarCP2], advice);
+    // Better skills win more than the power that comes along.
+    const rising = risingSkills(now.Tpl, next.Tpl).map(({ dwBaseId }) => dwBaseId);
+    lay.boxStarCP1.visible = lay.boxStarCP2.visible = !rising.length;
+    lay.labStarSkills1.text = levelsOf(now, rising);
+    lay.labStarSkills2.text = levelsOf(next, rising);
   }
   drawEquip(advice: Advice<EntityItem>) {
     const { listEquip1, listEquip2, labEquipCP1, labEquipCp2 } = this.uiView!;
@@ -229,6 +235,12 @@ function showPowers(labels: Powers, { now, next }: Advice<unknown>) {
   labels[0].text = `${now.power}`;
   labels[1].text = `${next.power}`;
 }
+
+const levelsOf = ({ showSkills }: EntityCard, skills: readonly number[]) =>
+  showSkills
+    .filter(({ dwBaseId }) => skills.includes(dwBaseId))
+    .map(({ baseInfo, dwLevel }) => `${baseInfo?.name} ${StrUtils.ToLev(dwLevel)}`)
+    .join('\n');
 
 const skillCell = (skill: UniqueSkill) => ({
   icon: pictureOf(skill),

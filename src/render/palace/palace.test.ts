@@ -10,7 +10,7 @@ import { addHero, heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, tap, textsOn, until } from '../../../tests/player';
+import { find, read, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayHeroChoose } from '../card/LayHeroChoose';
 import { MgrHeroLay } from '../card/MgrHeroLay';
@@ -87,6 +87,24 @@ test('a page within a page opens at once, and a hero goes back from there only o
   await tap('btnSell');
   await until(() => heroOf(ann, risen.cardonlyid)!.cardid === 102505);
   await until(() => page.MouthCnt === 1 && page.uiView!.imgOpenCard.visible);
+});
+
+test('whoever is to go back from his own page stands on the wheel, and leaves his line-up first', async () => {
+  await play({ level: 60, heroes: '102506' });
+  const risen = EntityCardMgr.getMe().Cards.find(({ CardID }) => CardID === 102506)!.OId;
+  const cardids = [{ cardonlyid: risen, postype: 4 }];
+  GlobalRef.send2svr('7.2', { ftype: RISING, zhenxingindex: 1, cardids });
+  await until(() => lineUps.has(risen));
+  MgrHeroLay.getMe().OpenCardTabByOid(risen, 0);
+  await tap('btnBack');
+  await until(() => find('labCardName'));
+  expect(await read('labCardName')).toBe('铁骑');
+  await tap('btnRecovery');
+  await tap('btnConfirm');
+  await until(() => !lineUps.has(risen));
+  await tap('btnRecovery');
+  await tap('btnSell');
+  await until(() => CardUtils.getCard(risen)!.CardID === 102502);
 });
 
 test('who leaves a line-up in order to go back is chosen by that', async () => {

@@ -17,8 +17,6 @@ import { type Views, view } from '#views';
 import type { Look } from './LookCell';
 import { WardrobePage } from './WardrobePage';
 
-const NAMES = ['木纹', '青叶', '红灯', '招财', '桃花', '惊雷', '烈焰', '金冠'];
-
 export class MgrHeadBorder extends WardrobePage<Views['changeappearance2']> {
   protected readonly tab = 1;
   private owned: readonly stBaseItemInfo[] = [];
@@ -48,15 +46,10 @@ export class MgrHeadBorder extends WardrobePage<Views['changeappearance2']> {
   protected looks(): Look[] {
     const worn = FeatureUtils.getMyCosBorderID();
     const rows = [...CmnTable.GetLBList('headkuang_cp')].sort((a, b) => a.sortIndex - b.sortIndex);
-    return rows.map(({ id, attr }) => ({
+    return rows.map(({ id, name, desc, attr }) => ({
       id,
-      name: NAMES[id - 1] ?? '',
-      desc: AttrKind.GetAttrStrToArray(attr)
-        .map(
-          ({ type, value }) =>
-            `${AttrKind.GetAttrName(type)} +${AttrKind.GetAttrShowStr(type, value)}`,
-        )
-        .join('\n'),
+      name,
+      desc: `${desc}\n${AttrKind.getAttrsStr(AttrKind.GetAttrStrToArray(attr), ' ')}`,
       isOwned: this.owned.some(({ itemid }) => itemid === id),
       isWorn: id === worn,
       head: GlobalData.role.feature?.HeadId ?? 0,

@@ -220,6 +220,9 @@ export const TplFeature = table('waiguan_cp', 'id', {
 export const TplHeadBorder = table('headkuang_cp', 'id', {
   id: int(),
   sortIndex: int(),
+  name: text(),
+  /** What he has to do for it. */
+  desc: text(),
   attr: text(),
   expireT: int(),
 });

@@ -30,7 +30,7 @@ export class Ways extends HeroPart {
       btnRealm: () => GlobalRef.m_jingJie.Open(this.panel.card),
       btnRemould: () => GlobalRef.s_LeaderRemould.TurnOn(),
       btnComment: () => LayHeroComment.getMe().open(this.panel.card!),
-      btnBack: () => GlobalRef.f_HuituiJiChen.openWay(),
+      btnBack: () => GlobalRef.f_HuituiJiChen.openWay(this.panel.card!),
       btnReborn: () => GlobalRef.s_CardReburn.open(this.panel.card!),
       btnUnbind: () => classOf('MgrUnBindHero').getMe().TurnOn(),
     };

@@ -1,7 +1,10 @@
 /** The page of the palace on which heroes go back to fewer stars; it has two pages of its own. */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { LimitHuiTuiDef } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityCard } from '#logic/entity/EntityCard';
+import { rollbackOf } from '#logic/entity/rollback';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
@@ -22,10 +25,11 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   get ui() {
     return this.uiView;
   }
-  /** Opens the way back that is there: the limited one in the server's first weeks. */
-  openWay() {
+  /** Opens the way back that is there for a hero: the limited one in the server's first weeks. */
+  openWay(hero: EntityCard) {
     const { s_NewSvrCardRecovery: limited, s_CardRecovery: plain } = GlobalRef;
-    (limited.isThere ? limited : plain).TurnOn();
+    const isLimited = limited.isThere && rollbackOf(hero.Data.record, LimitHuiTuiDef.LHTD_LIMIT);
+    (isLimited ? limited : plain).openWith(hero);
   }
 
   override Opened() {

@@ -30,6 +30,8 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   /** Free ones that are used up. */
   freecount = 0;
   private hero = 0;
+  /** Who will stand there when it next opens. */
+  private next = 0;
   /** In which way he goes back, of `LimitHuiTuiDef`. */
   private way = 0;
 
@@ -50,8 +52,14 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     BindLSTip(lay.listItems, lay.ImgArrR, lay.ImgArrL);
     lay.boxCost.on('click', this, this.choose, [this.type]);
   }
+  openWith({ OId }: EntityCard) {
+    this.next = OId;
+    this.TurnOn();
+  }
   override Opened() {
-    this.hero = 0;
+    this.hero = this.next;
+    this.way = this.type;
+    this.next = 0;
     this.draw();
   }
 
@@ -118,6 +126,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     const hero = CardUtils.getCard(this.hero);
     const back = hero && rollbackOf(hero.Data.record, this.way);
     if (!hero || !back) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    if (hero.DisMiss(true)) return;
     ManagerCardRecoveryConfirm.getMe().open({ hero, items: itemsOf(back), type: this.way });
   }
 }

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { CmnTable } from '#logic/tables/CmnTable';
+import { Deed, did } from '../deeds';
+import { enter, start } from '../testClient';
+import { bubbles, feature, frames } from './honours';
+import { hasBubble, hasFrame } from './looks';
+
+const FROM_ARENA = 4;
+
+test('there is a way to each frame and bubble, and who has done it has them', async () => {
+  const server = await start();
+  const { player } = await enter(server, 'Ann');
+  const ids = (table: 'headkuang_cp' | 'talkpao_cp') =>
+    CmnTable.GetLBList(table).flatMap(({ id }) => id || []);
+  expect(Object.keys(frames).map(Number)).toEqual(ids('headkuang_cp'));
+  expect([...Object.keys(bubbles).map(Number), FROM_ARENA].sort()).toEqual(ids('talkpao_cp'));
+
+  const buy = (times: number) => {
+    server.world.run(() => did(player, Deed.PURCHASE, times));
+    server.world.run(() => feature.served!(player));
+    return [hasBubble(player, 3), hasFrame(player, 4)];
+  };
+  expect([buy(49), buy(1), buy(150)]).toEqual([
+    [false, false],
+    [true, false],
+    [true, true],
+  ]);
+});
