@@ -8,14 +8,7 @@ import { bestStars } from '../player/heroes';
 import { stagesWon } from '../player/stages';
 import { endless } from './endless/trial';
 import { friendsOf } from './friends';
-import {
-  giveBubble,
-  giveFrame,
-  giveTitle,
-  hasBubble,
-  hasFrame,
-  hasTitle,
-} from './looks';
+import { giveBubble, giveFrame, giveTitle, hasBubble, hasFrame, hasTitle } from './looks';
 import { babel } from './towers/babel';
 import { purgatory } from './towers/purgatory';
 import { tower } from './towers/trial';
