@@ -2,12 +2,17 @@
 
 import { expect, test } from 'vitest';
 import { ActPanelType as Kind } from '#enmu/hddef';
+import { Pass } from '#enmu/Pass';
 import { isBundle } from '#logic/entity/dayPacks';
 import { COINS } from '#logic/entity/market';
+import { levelsOf } from '#logic/entity/passTerms';
+import { priceOfDays, Side } from '#logic/entity/races';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { role } from './core/accounts';
-import { runOfKind } from './features/activities/timetable';
+import { Deed, did } from './deeds';
+import { runOfKind, runs } from './features/activities/timetable';
+import { hasPass } from './features/passes/passes';
 import { countOf, give } from './goods';
 import { letterBox } from './player/mail';
 import { daysHere, serverDay } from './player/role';
@@ -58,9 +63,9 @@ test('the gifts of a day and the coins of the market are paid once', async () =>
 
   const texts = () => lettersOf(ann, '忘了领的都在这').map(({ szNotice }) => szNotice);
   const before = texts();
-  for (const days of [-1, 1]) await jump(server, ann, days);
+  for (const days of [-1, 1, -5, 5]) await jump(server, ann, days);
   expect(texts()).toEqual(before);
-  for (const days of [-5, 5, -5, 5]) await jump(server, ann, days);
+  for (const days of [-5, 1, 4, -5, 1, 4]) await jump(server, ann, days);
   expect(texts().join()).not.toContain('每日首充');
   expect(texts().filter((text) => text.includes('霓虹市场'))).toHaveLength(1);
   expect(countOf(player, COINS)).toBe(0);
@@ -75,4 +80,36 @@ test('who has bought ten days of packs gets ten', async () => {
   passDays(server, 9);
   const counts = lettersOf(ann, '今日礼包到了').map(({ szNotice }) => /\d+/.exec(szNotice)![0]);
   expect(counts.reduce((sum, count) => sum + Number(count), 0)).toBe(9);
+});
+
+test('what was bought of a pass and of a race goes on', async () => {
+  const { server, ann, world } = await begin();
+  const { player } = ann;
+  const bargainNow = () => runs(world).find(({ activity }) => activity.subType === Side.bargain);
+  while (!bargainNow()) passDays(server, 1);
+  const { activity } = bargainNow()!;
+  const [first] = levelsOf(Pass.DAILY, 1);
+  for (const goods of [first!.rechargeid, priceOfDays(activity)!])
+    world.run(() => world.features.paid(player, goods, ''));
+  world.run(() => did(player, Deed.DAY_POINTS, first!.con));
+  expect(await ann.codeOf('28.229', { actid: activity.mainID, day: 1 })).toBe(0);
+
+  for (const way of [
+    [-3, 3],
+    [-40, 40],
+    [-9, 2, 7],
+  ]) {
+    for (const days of way) await jump(server, ann, days);
+    expect(hasPass(player, Pass.DAILY), `${way}`).toBe(true);
+  }
+  const texts = () => lettersOf(ann, '忘了领的都在这').map(({ szNotice }) => szNotice);
+  expect(texts().join()).not.toContain('战令');
+  expect(await ann.codeOf('13.38', { type: Pass.DAILY, order: 1 })).toBe(1);
+  const HAD = 4;
+  expect(await ann.codeOf('28.229', { actid: activity.mainID, day: 1 })).toBe(HAD);
+
+  // If it stays there it was wrong before, and nobody waits for what he has bought.
+  await jump(server, ann, -40);
+  passDays(server, 7);
+  expect(texts().join()).toContain('战令');
 });

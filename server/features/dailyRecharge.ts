@@ -7,7 +7,7 @@ import { answeredBy, type Feature, once, type Player, refuse } from '../feature'
 import { reward } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
 import { serverDay, serverDayOn } from '../player/role';
-import { dayFor, ofRun } from '../player/runs';
+import { ofRun } from '../player/runs';
 
 const NO_GIFT = 1;
 const TOO_LITTLE = 3;
@@ -18,7 +18,7 @@ const daily = ofRun(
   { day: 0, taken: [] as number[], units: 0 },
   {
     name: '每日累充',
-    now: (player, { day }) => ({ day: dayFor(player, day) }),
+    now: ({ world }) => ({ day: world.today }),
     unnoted: (player) => ({ day: role(player).day }),
     left: ({ world }, { day, taken, units }) =>
       rechargeGiftsOf(serverDayOn(world, day))

@@ -36,11 +36,7 @@ const tasks = ofRun(
   nothing,
   {
     name: '周常',
-    // A week begins with a day: where the clock was put back, deeds go on counting, and nothing comes twice.
-    now: (player, { week }) => {
-      const { today } = player.world;
-      return { week: role(player).day < today ? weekOf(today) : week };
-    },
+    now: ({ world }) => ({ week: weekOf(world.today) }),
     unnoted: (player) => ({ week: weekOf(role(player).day) }),
     begins: (_player, { lists, progress }) => ({
       lists: [lists[DAILY]!, newList],

@@ -10,7 +10,7 @@ import { type Feature, refuse, type World } from '../feature';
 import { reward } from '../goods';
 import { PER_UNIT, rechargedToday } from '../player/recharge';
 import { serverDayOn } from '../player/role';
-import { dayFor, ofRun } from '../player/runs';
+import { ofRun } from '../player/runs';
 
 const DONE = 1;
 const NO_TIER = 3;
@@ -26,7 +26,7 @@ const taken = ofRun(
   { day: 0, log: 0 },
   {
     name: '每日首充',
-    now: (player, { day }) => ({ day: dayFor(player, day) }),
+    now: ({ world }) => ({ day: world.today }),
     unnoted: (player) => ({ day: role(player).day }),
     left: (player, { day, log }) =>
       tiersOn(player.world, day)

@@ -77,7 +77,7 @@ function putBack(player: Player) {
 }
 
 /** Once the clock comes to where it was: if by a leap, it has only been behind, and all are as old as they were. */
-function comeRight(world: World) {
+export function comeRight(world: World) {
   const own = server(world);
   const { day } = own;
   const { today } = world;

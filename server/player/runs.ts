@@ -5,10 +5,12 @@
  */
 
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
+import { beginOf } from '../calendar';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player } from '../feature';
 import { isResident } from '../residents';
 import { sendMail, YEAR } from './mail';
+import { comeRight } from './role';
 
 interface Run<State> {
   /** As the letter calls it; without one nothing is ever left. */
@@ -34,6 +36,23 @@ interface End {
 }
 const endings: ((player: Player) => End[])[] = [];
 
+/** When the clock was last put back by days: from which day, and to which. */
+const leap = ofPlayer('clockLeap', { from: 0, to: 0 });
+
+/**
+ * Whether the clock was put back less than so many days ago, and hasn't come to where it was. It may have been right before
+ * that and be so again in a moment, so what was bought and reached since then goes on.
+ */
+export function mayComeRight(player: Player, days: number): boolean {
+  const { from, to } = leap(player);
+  const { today } = player.world;
+  return today < from && today < to + days;
+}
+/** What begins anew each day can't wait for long, */
+const DAILY = 1;
+/** passes and events can. */
+const LONG = 7;
+
 const pairsIn = (left: readonly Goods[] = []): Pair[] =>
   left.flatMap((goods): Pair[] => pairsOf(goods)).filter(([, count]) => count > 0);
 
@@ -47,6 +66,7 @@ export function ofRun<State extends object>(
   const own = ofPlayer(name, start, tell);
   // Parts of activities count what stands in these, so they begin after them.
   endings.unshift((player) => {
+    if (mayComeRight(player, DAILY)) return [];
     const kept = own(player);
     const last = run.unnoted ? { ...kept, ...missing(kept, run.unnoted(player)) } : kept;
     const now = run.now(player, last);
@@ -66,12 +86,6 @@ export function ofRun<State extends object>(
     ];
   });
   return own;
-}
-
-/** For `now` of what belongs to a day, with the last one: none begins while the clock is behind, so that nothing comes twice. */
-export function dayFor(player: Player, day: number): number {
-  const { today } = player.world;
-  return role(player).day < today ? today : day;
 }
 
 const missing = <State extends object>(kept: State, unnoted: Partial<State>) =>
@@ -96,6 +110,7 @@ export function keepsRuns<Part extends { began: number }>(
     const ids = new Set([...Object.keys(parts).map(Number), ...now.keys()]);
     return [...ids]
       .filter((id) => parts[id]?.began !== now.get(id))
+      .filter((id) => !parts[id] || !mayComeRight(player, LONG))
       .map((id) => ({
         name: runs.name?.(id),
         left: pairsIn(parts[id] && runs.left?.(player, id, parts[id])),
@@ -111,8 +126,15 @@ export function keepsRuns<Part extends { began: number }>(
 }
 
 function end(player: Player) {
+  const { world } = player;
+  // Runs are counted from the server's first day.
+  comeRight(world);
+  const { day } = role(player);
+  if (world.isFarAhead(beginOf(day))) {
+    Object.assign(leap(player), { from: Math.max(leap(player).from, day), to: world.today });
+  }
   // What has ended is asked for at every request, and mostly nothing has ended.
-  const ended = player.world.look(() => endings.flatMap((endsOf) => endsOf(player)));
+  const ended = world.look(() => endings.flatMap((endsOf) => endsOf(player)));
   for (const { renew } of ended) renew();
   const late = ended.filter(({ left }) => left.length);
   if (!late.length || isResident(player)) return;
