@@ -10,7 +10,8 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { openShop } from '#logic/entity/changingShops';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type Goods, RARE as RARE_GOODS, TRADE as TRADE_GOODS } from '#logic/entity/mall';
-import { GetLB } from '#logic/tables/CmnTable';
+import { purchases } from '#logic/entity/purchases';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -45,6 +46,7 @@ const WORDS_MS = 6000;
 const WORDS = 201160;
 const RULES = 201161;
 const RESET = 201163;
+const NOTHING_BOUGHT = 3;
 const RESTOCK = 201164;
 /** Where the keeper or his cat have something else to say, and the page another name. */
 const NAME = 290200;
@@ -269,7 +271,13 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     const { tabShop, listPoint, labReCoin } = this.uiView!;
     const page = tabShop.selectedIndex;
     const subtype = page === POINTS ? listPoint.selectedItem.id : 0;
-    const words = cStr(LT(RESET, [labReCoin.text]), '#5c3b38', 26);
+    const back = this.goodsOn(page).filter(({ canReset, id }) => canReset && purchases.of(id));
+    if (!back.length) {
+      TipMsg.StrErr('4.17', NOTHING_BOUGHT);
+      return;
+    }
+    const names = back.map(({ dwBaseId }) => CmnTable.GetItemLB(dwBaseId)?.name).join('、');
+    const words = cStr(LT(RESET, [labReCoin.text, names]), '#5c3b38', 26);
     TipBox.STip(words, handler(this, this.reset, [TYPES[page]!, subtype]));
   }
   private reset(shoptype: number, subtype: number) {
