@@ -32,6 +32,7 @@ type Task = Row<'baichouhaoli_cp'> | Row<'HeroGathering_cp'>;
 
 const [DAYS_TAB, HEROES_TAB] = [0, 1];
 const RULES = 200807;
+const UNLOCK = 100648;
 const BOUGHT = 100259;
 const RECOUNTS = 270700;
 /** Leads to the summons. */
@@ -141,7 +142,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     lay.boxBuy.visible = !!price;
     if (price) {
       lay.btnGet.disabled = isBought;
-      lay.btnGet.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(price);
+      lay.btnGet.label = isBought ? LT(BOUGHT) : `${EconomySrv.priceOf(price)} ${LT(UNLOCK)}`;
     }
 
     lay.listRwd.array = this.giftsOf(this.heroes, HEROES_TAB);
@@ -154,14 +155,11 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     const order = tasks.toSorted((one, other) => Number(one.hasget) - Number(other.hasget));
     return order.map((task) => {
       const { tpl, val, hasget } = task;
-      return {
-        title: tpl.desc,
-        have: val,
-        need: tpl.parm,
-        items: thingsOf(tpl.rwd),
-        state: hasget ? 'done' : isReady(task) && this.isOpenRound ? 'ready' : 'waiting',
-        act: handler(this, this.take, [kind]),
-      };
+      const gift = { title: tpl.desc, have: val, need: tpl.parm, items: thingsOf(tpl.rwd) };
+      if (!isReady(task)) return { ...gift, state: hasget ? 'done' : 'waiting' };
+      return this.isOpenRound
+        ? { ...gift, state: 'ready', act: handler(this, this.take, [kind]) }
+        : { ...gift, state: 'sale', label: LT(UNLOCK), act: handler(this, this.unlock) };
     });
   }
   /** One tap brings all that wait on the page. */
@@ -172,10 +170,14 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     }
   }
 
+  private unlock() {
+    EconomySrv.rechargeGoods(this.price);
+  }
+
   protected override taps(): Taps<'baichouhaoli'> {
     return {
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
-      btnGet: () => EconomySrv.rechargeGoods(this.price),
+      btnGet: this.unlock,
       btnReset: () => GameAction.doAction(SUMMON),
     };
   }
