@@ -1,5 +1,6 @@
 /** Buys for money, without the pause in which a second tap is taken for the same one: each test may pay at once. */
 
+import { onTestFinished, vi } from 'vitest';
 import { EconomySrv } from '#utils/EconomySrv';
 import { find, tap, until } from './player';
 
@@ -22,6 +23,15 @@ export function loseAnswerOf(service: string) {
     globalThis.fetch = fetch;
     throw new TypeError('Failed to fetch');
   };
+}
+/** From now on a service can't be reached, until the test ends. */
+export function loseRequestsTo(service: string) {
+  const { fetch } = globalThis;
+  const lost = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    if (String(request[0]).includes(service)) throw new TypeError('Failed to fetch');
+    return fetch(...request);
+  });
+  onTestFinished(() => lost.mockRestore());
 }
 
 export async function confirmPayment() {

@@ -121,8 +121,9 @@ export abstract class PlatformPayment extends PlatformHooks {
   /** Asks first, unless the player wants no more questions today. */
   private payWithVouchers(answer: OrderAnswer, exts: string) {
     const dialog = classOf('LayRechargeScrip').getMe();
-    if (LHelp.getTodayDoneFlag(voucherFlag())) dialog.recharge(answer[1]!);
-    else dialog.open(Object.assign(answer, { exts }));
+    Object.assign(answer, { exts });
+    if (LHelp.getTodayDoneFlag(voucherFlag())) dialog.recharge(answer[1]!, answer);
+    else dialog.open(answer);
   }
 
   /** Pays in the edition's own way: without a host, with the money of a test service. */

@@ -57,7 +57,7 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
   private confirm() {
     const { btnConfirm, checkTips } = this.uiView!;
     if (!isAffordable(this.bill)) return TipMsg.message(LT(100154, [LT(200836)]));
-    this.recharge(this.bill);
+    this.recharge(this.bill, this.m_Data!);
     // Only who has paid with vouchers can mean that they always should.
     if (checkTips.selected) LHelp.saveTodayDoneFlag(voucherFlag());
     setButtonCD(btnConfirm, LOCK_MS);
@@ -71,20 +71,23 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
     else PlatformInterface.getMe().SdkRecharge(answer, answer.exts);
   }
 
-  /** Pays with vouchers. What was bought comes from the game server. */
-  recharge(bill: Bill) {
+  /**
+   * Pays with vouchers. What was bought comes from the game server. Where they can't be reached money may still pay, which
+   * takes the whole answer.
+   */
+  recharge(bill: Bill, answer: OrderAnswer = [undefined, bill]) {
     http.post(gameArgs.get('testPayUrl') ?? '', bill, {
       answer: 'json',
       done: handler(this, this.paid),
-      failed: handler(this, this.failed, [bill]),
+      failed: handler(this, this.failed, [answer]),
     });
   }
   private paid({ body }: { body: string }) {
     TipMsg.message(body);
   }
   /** It may have been paid all the same: asked again, the same order costs nothing more, a new one would. */
-  private failed(bill: Bill) {
+  private failed(answer: OrderAnswer) {
     TipMsg.messageLocal(101642);
-    this.open(this.m_Data?.[1] === bill ? this.m_Data : [undefined, bill]);
+    this.open(answer);
   }
 }

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { voucherFlag } from '#logic/plat/PlatformPayment';
 import { EconomySrv } from '#utils/EconomySrv';
+import { LHelp } from '#utils/LHelp';
 import { countOf } from '../../../server/goods';
-import { loseAnswerOf } from '../../../tests/payment';
+import { confirmPayment, loseAnswerOf, loseRequestsTo } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { MonthCardGet } from '../welfare/MonthCardGet';
@@ -62,4 +64,17 @@ test('who never hears that vouchers have paid is asked about the same order agai
   await tap('btnConfirm');
   await until(() => said().includes('支付成功') && !dialog.isOpen);
   expect(countOf(ann, VOUCHERS)).toBe(820);
+});
+
+test("where vouchers that pay unasked can't be reached, money pays", async () => {
+  const ann = await play({ level: 30, goods: `${VOUCHERS}_1500` });
+  LHelp.saveTodayDoneFlag(voucherFlag());
+  loseRequestsTo('payWithVouchers');
+  await until(() => EconomySrv.rechargeGoods(FUND));
+  await until(() => said().includes('数据有误') && LayRechargeScrip.getMe().isOpen);
+  await tap('btnClose');
+  await until(() => classOf('TestRechargeManager').getMe().isOpen);
+  await confirmPayment();
+  await until(() => MonthCardGet.getMe().isOpen);
+  expect(countOf(ann, VOUCHERS)).toBe(1500);
 });
