@@ -1,6 +1,6 @@
 /** Coins for money, on the shelves of the cat. */
 
-import { BEYOND, Bubble, GoldButton, Page, Row, Scene, Text } from '#pieces';
+import { BEYOND, Bubble, Coin, GoldButton, Page, Row, Scene, Text } from '#pieces';
 
 const EDGE = 404;
 const CARD = { width: 168, height: 278 };
@@ -38,7 +38,9 @@ export default (
     >
       <box {...CARD}>
         <Row {...CARD} />
-        <image name="goods" x={24} y={14} width={120} height={120} />
+        <image name="goods" x={33} y={34} width={102} height={102} />
+        <Coin name="gem" coinType={72} x={8} y={8} width={28} height={28} />
+        <Text name="gems" x={38} y={10} fontSize={22} bold />
         <Text name="amount" y={134} width={CARD.width} align="center" fontSize={38} bold />
         <Text name="kind" text="元宝" y={182} width={CARD.width} align="center" color="#7a5140" />
         <image name="band" skin="ui/recharge/band.png" x={8} y={180} width={152} height={32} />

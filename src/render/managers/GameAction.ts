@@ -100,6 +100,7 @@ const actions: Record<number, Action> = {
   105: goHome,
   19: open('s_FriendMgr'),
   50: () => GlobalRef.s_DayTask.OpenType(0),
+  305: () => GlobalRef.s_DayTask.OpenType(1),
   81: (value) => GlobalRef.s_SomeMgr.QueryTarDetail(onlyId(value)),
   190: open('s_ChatMgr'),
 

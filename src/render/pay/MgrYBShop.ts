@@ -84,12 +84,14 @@ export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
     );
   }
   private shown(row: Goods, isFirst: boolean): ListRow<'yuanbaoshangcheng', 'listItem'> {
-    const { yb, firstCharge, resID } = row;
+    const { yb, firstCharge, resID, caiZuan } = row;
     const { now, before } = this.priceOf(row);
     const hasBonus = isFirst && firstCharge > 0;
     return {
       goods: `ui/recharge/${resID}.png`,
       amount: `${yb}`,
+      gem: { visible: caiZuan > 0 },
+      gems: { visible: caiZuan > 0, text: `+${caiZuan}` },
       kind: { visible: !hasBonus },
       band: { visible: hasBonus },
       bonus: { visible: hasBonus, text: LT(FIRST_TIME, [firstCharge]) },
