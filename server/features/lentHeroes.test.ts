@@ -11,9 +11,10 @@ import { enter, start } from '../testClient';
 
 const EVENT = 3431;
 const OTHER = 100605;
+const RISING = 3;
 const Asks = { bind: 0, turn: 1, choose: 2 };
 
-test('a lent hero comes for one of the own, fights in his line-ups, and leaves them when his time is up', async () => {
+test('a lent hero takes the places of one of the own, and gives them back when his time is up', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -39,6 +40,7 @@ test('a lent hero comes for one of the own, fights in his line-ups, and leaves t
     return [OTHER, 100205, 101305].map((id) => addHero(player, id).cardonlyid);
   }) as [number, number, number];
 
+  expect(await save([leader, own])).toBe(0);
   expect([await ask(Asks.choose, leader), await ask(Asks.choose, same)]).toEqual([5, 5]);
   // A choice that was refused leaves nobody chosen, not even who was before.
   expect([await ask(Asks.choose, own), await ask(Asks.choose, 999)]).toEqual([0, 2]);
@@ -49,30 +51,32 @@ test('a lent hero comes for one of the own, fights in his line-ups, and leaves t
   const [lent] = lentHeroes(player).all;
   const { id, trial } = lent!;
   expect(GetLB('shiyong_cp').getDetail(trial)!.cardId).toBe(101308);
+  expect([idsInLineUp(player, 0), idsInLineUp(player, RISING)]).toEqual([[leader, id], []]);
   expect(world.features.dutiesOf(player, own)).toEqual(['hasStandIn']);
 
   expect(await save([leader, id, own])).toBe(3);
   expect(await save([leader, id, other])).toBe(0);
   expect(placedIn(player, 0).map(({ hero }) => familyOf(hero))).toContain(1013);
   expect(teamOf(player, 0).fighters[1]!.level).toBe(60);
-  expect(await ask(Asks.bind, other, id)).toBe(8);
-  expect(await ask(Asks.bind, own, id)).toBe(3);
+  expect(await ask(Asks.bind, other, id)).toBe(0);
+  expect(idsInLineUp(player, 0)).toEqual([leader, own, id]);
+  expect(await ask(Asks.bind, other, id)).toBe(3);
   // Nothing else can be done with him.
   expect(heroOf(player, id)).toBeUndefined();
 
-  expect(await ask(Asks.turn, own, id, false)).toBe(0);
-  expect([idsInLineUp(player, 0), world.features.dutiesOf(player, own)]).toEqual([
-    [leader, other],
-    [],
-  ]);
+  expect(await ask(Asks.turn, other, id, false)).toBe(0);
+  expect(idsInLineUp(player, 0)).toEqual([leader, own, other]);
   expect(await save([leader, id])).toBe(23);
-  expect(await ask(Asks.turn, own, id, true)).toBe(0);
-  expect(await save([leader, id])).toBe(0);
+  expect(await ask(Asks.turn, other, id, true)).toBe(0);
+  expect(idsInLineUp(player, 0)).toEqual([leader, own, id]);
 
   ann.inbox = [];
   world.switches.ahead += 3 * DAY;
+  // Others meet him already before he himself comes, and the lent one is seen off.
+  expect(placedIn(player, 0).map(({ hero }) => hero.cardonlyid)).toEqual([leader, own, other]);
   world.tick();
-  expect(await ann.hear('3.194')).toMatchObject({ delcards: [id], updatecards: [] });
-  expect([idsInLineUp(player, 0), lentBy(player, id)]).toEqual([[leader], undefined]);
+  expect((await ann.hear('6.1')).text).toContain('位置还给了');
+  expect(await ann.hear('3.194')).toMatchObject({ updatecards: [] });
+  expect([idsInLineUp(player, 0), lentBy(player, id)]).toEqual([[leader, own, other], undefined]);
   expect(await save([leader, id])).toBe(5);
 });

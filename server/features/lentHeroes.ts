@@ -7,9 +7,10 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { familyOf, heroes, heroOf } from '../player/heroes';
+import { familyOf, heroes, heroOf, templateOf } from '../player/heroes';
 import { type Lent, lentHeroes } from '../player/lentHeroes';
-import { leaveLineUps, lineUpsWith } from '../player/lineUps';
+import { lineUpsWith, takePlaces } from '../player/lineUps';
+import { inform } from '../player/mail';
 import { ClaimError } from './activities/errors';
 import { rule } from './activities/rules';
 import { runOfKind } from './activities/timetable';
@@ -81,19 +82,26 @@ rule([Kind.FreeCard], {
     const id = ++heroes(player).lastId;
     const until = player.world.now + reward.param1 * DAY;
     lent.all.push({ id, trial: trial.id, until, standsFor, isActive: true });
+    takePlaces(player, standsFor, id);
   },
 });
 
-/** Whose time is up goes home, wherever he stands. */
+/** Whose time is up goes home, and gives his places back. */
 function seeOff(player: Player) {
   const lent = lentHeroes(player);
-  const isOver = ({ until }: Lent) => until <= player.world.now;
-  for (const { id } of lent.all.filter(isOver)) leaveLineUps(player, id);
-  if (lent.all.some(isOver)) lent.all = lent.all.filter((one) => !isOver(one));
+  const over = lent.all.filter(({ until }) => until <= player.world.now);
+  if (!over.length) return;
+  for (const { id, trial, standsFor } of over) {
+    const { name } = GetLB('cards_cp').getDetail(rowOf(trial).cardId)!;
+    const isBack = takePlaces(player, id, standsFor);
+    const back = isBack ? `，位置还给了${templateOf(heroOf(player, standsFor)!).name}` : '';
+    inform(player, '新英雄回家了', `${name}回家了${back}`);
+  }
+  lent.all = lent.all.filter((one) => !over.includes(one));
 }
 
 export const feature: Feature = {
-  login: seeOff,
+  before: seeOff,
   tick: (world) => world.online.forEach(seeOff),
 
   losesHero(player, id) {
@@ -109,13 +117,16 @@ export const feature: Feature = {
         if (opttype === Asks.choose) return { ...asked, retcode: choose(player, own) };
         const lent = lentWith(player, id);
         if (opttype === Asks.bind) {
+          takePlaces(player, id, lent.standsFor);
           const reason = reasonAgainst(player, own, rowOf(lent.trial).cardId, lent);
           if (reason) refuse(reason);
           Object.assign(lent, { standsFor: own, isActive: true });
+          takePlaces(player, own, id);
         } else if (opttype === Asks.turn) {
           if (!lent.standsFor) refuse(Ends.wrong);
           lent.isActive = iswork;
-          if (!iswork) leaveLineUps(player, id);
+          if (iswork) takePlaces(player, lent.standsFor, id);
+          else takePlaces(player, id, lent.standsFor);
         } else refuse(Ends.wrong);
         return { ...asked, iswork: lent.isActive, retcode: Ends.done };
       },

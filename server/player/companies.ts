@@ -10,24 +10,27 @@ import { isDeepStrictEqual } from 'node:util';
 import { monster, TEAM } from '#balance';
 import { AttrKind } from '#enmu/AttrKind';
 import { FullFormationDef } from '#enmu/card';
+import { FALLEN, fitting, type Joiner, LEAST_STARS, whyNot } from '#logic/entity/joining';
 import { isAwake } from '#logic/entity/lords';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, pbSetFullDataFormation, stHerosimpleInfo } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import type { Team } from '../fight/teams';
 import { shownHero } from '../people';
-import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
+import { type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
+import { lentBy } from './lentHeroes';
 import {
   areApart,
   canWait,
-  isAway,
-  LEAST_STARS,
+  checkTeam,
+  joinerOf,
   lordIn,
   MOST_HEROES,
   onlyAssists,
   placedIn,
   placesOf,
   powerOf,
+  tellOfLeaving,
   train,
   waitingIn,
 } from './lineUps';
@@ -45,13 +48,10 @@ const WRONG_PLACE = 2;
 const LORD_SLEEPS = 3;
 const NO_SUCH_HERO = 4;
 const TWICE = 6;
-const SAME_FAMILY = 7;
-const IS_DOWN = 9;
 const NO_SUCH_SHAPE = 16;
 const WRONG_COUNT = 17;
 const NO_LEADER = 23;
 const WRONG_ASSIST = 19;
-const IS_AWAY = 24;
 
 const LORDS_PLACE = -1;
 /** Life as clients are told it: a share of so much. */
@@ -136,12 +136,15 @@ const membersOf = (player: Player, company: Company) => [
   ...hiredMembers(player, company),
 ];
 
+/** Nobody who is lent comes here: the one for whom he stands does. */
+const ownFor = (player: Player, { cardonlyid: id }: Hero) => lentBy(player, id)?.standsFor ?? id;
+
 function standing(player: Player, kind: number): (Member & { place: number })[] {
   const company = companies(player)[kind]!;
   const members = membersOf(player, company);
   const placed = company.placed.length
     ? company.placed
-    : placedIn(player, 0).map(({ hero, place }) => ({ id: hero.cardonlyid, place }));
+    : placedIn(player, 0).map(({ hero, place }) => ({ id: ownFor(player, hero), place }));
   return placed.flatMap(({ id, place }) => {
     const member = members.find((one) => one.id === id);
     return member ? [{ ...member, place }] : [];
@@ -190,7 +193,9 @@ export const lifeIn = (player: Player, kind: number, id: number): number =>
   companies(player)[kind]!.wounds[id] ?? 1;
 /** Whether nobody who could fight is left. */
 export const isBeaten = (player: Player, kind: number): boolean =>
-  membersOf(player, companies(player)[kind]!).every(({ life }) => life <= 0);
+  membersOf(player, companies(player)[kind]!).every(
+    (one) => one.life <= 0 || whyNot(joinerIn(player, one), []),
+  );
 
 /** Gives those who stand a share of their life back. */
 export function heal(player: Player, kind: number, share: number) {
@@ -286,13 +291,38 @@ function shownLineUp(player: Player, formationtype: number) {
 
 // ---- saving a line-up --------------------------------------------------------------------------------
 
+/** Nobody here knows what hired ones do at home. */
+function joinerIn(player: Player, { id, hero, hired }: Member): Joiner {
+  const joiner = joinerOf(player, hero);
+  return hired ? { ...joiner, id, link: 0, duties: [] } : joiner;
+}
+
+/** Whoever may not stand there any more leaves; who has only fallen keeps his place. */
+function tidyUp(player: Player) {
+  for (const company of own(player)) {
+    const members = membersOf(player, company);
+    const team = company.placed.flatMap((unit) => {
+      const member = members.find(({ id }) => id === unit.id);
+      return member ? { ...joinerIn(player, member), unit } : [];
+    });
+    const staying = fitting(team).map(({ unit }) => unit);
+    const gone = company.placed.filter((unit) => !staying.includes(unit));
+    company.placed = staying;
+    tellOfLeaving(
+      player,
+      gone.map(({ id }) => id),
+    );
+  }
+}
+
 /** Refuses heroes who can't fight together now. */
 function checkHeroes(player: Player, kind: number, wanted: readonly Member[]) {
   if (new Set(wanted).size < wanted.length) refuse(TWICE);
-  const families = new Set(wanted.map(({ hero }) => familyOf(hero)));
-  if (families.size < wanted.length) refuse(SAME_FAMILY);
-  if (wanted.some(({ life }) => life <= 0)) refuse(IS_DOWN);
-  if (wanted.some(({ hero, hired }) => !hired && isAway(player, hero))) refuse(IS_AWAY);
+  const against = ({ life }: Member) => (life > 0 ? undefined : FALLEN);
+  checkTeam(
+    wanted.map((one) => ({ ...joinerIn(player, one), against: against(one) })),
+    '7.4',
+  );
   const leader = leaderOf(player);
   const isLed = wanted.some(({ id }) => id === leader);
   if (!isLed && lifeIn(player, kind, leader) > 0) refuse(NO_LEADER);
@@ -344,5 +374,8 @@ export const feature: Feature = {
     own(player).some((company) =>
       [...company.placed, ...company.waiting].some((one) => one.id === id),
     ) && 'fights',
+  changed(player, names) {
+    if (names.includes('heroes') || names.includes('companies')) tidyUp(player);
+  },
   requests: { '7.4': save },
 };

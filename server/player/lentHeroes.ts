@@ -43,9 +43,15 @@ export const lentHeroes = ofPlayer(
   },
 );
 
-/** Nobody once his time is up, even if the player isn't there to see him off. */
+/** Nobody once his time is up. */
 export const lentBy = (player: Player, id: number): Lent | undefined =>
   lentHeroes(player).all.find((one) => one.id === id && one.until > player.world.now);
+
+/** In the place of a lent hero whose time is up comes the one for whom he stood, even if the player isn't there to see him off. */
+export function whoComes(player: Player, id: number): number {
+  const lent = lentHeroes(player).all.find((one) => one.id === id);
+  return lent && lent.until <= player.world.now ? lent.standsFor : id;
+}
 
 /** As he fights. */
 export function lentHero(player: Player, id: number): Hero | undefined {

@@ -4,10 +4,13 @@ import { MINUTE } from '#utils/seconds';
 import { giveTitle } from '../features/looks';
 import { give } from '../goods';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
-import { powersOf } from './lineUps';
+import { fightersIn } from './companies';
+import { type Hero, heroOf, templateOf } from './heroes';
+import { placedIn, powersOf } from './lineUps';
 
 /** It strengthens all heroes. */
 const TITLE = 103;
+const EXPEDITION = 1;
 
 /** Heroes in their places: "1@3 2@0" are hero 1 in place 3 and hero 2 in place 0. */
 const units = (text: string) =>
@@ -92,6 +95,23 @@ test('a hero leaves all line-ups, unless he leads them or is the last of one tha
   expect(codes).toEqual([0, 3, 1, 4, 0]);
   const again = await enter(server, 'Ann');
   expect(again.told('7.1').teams[2]!.infos).toMatchObject(units('1@3'));
+});
+
+test('whoever gets another duty leaves all line-ups, and the player reads of it', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  const setinfos = [1, 9].map((cardonlyid, at) => ({ cardonlyid, cardpos: [3, 0][at]! }));
+  expect(await save(ann, '1@3 9@0', { syncother: true })).toBe(19);
+  expect(await ann.codeOf('7.4', { formationtype: EXPEDITION, setinfos })).toBe(0);
+  ann.inbox = [];
+  server.world.run(() => {
+    heroOf(player, 9)!.gloryhallpos = { itemid: 1, itemcount: 1 };
+  });
+  expect((await ann.hear('6.1')).text).toContain(templateOf(heroOf(player, 9)!).name);
+  const idsIn = (placed: readonly { hero: Hero }[]) => placed.map(({ hero }) => hero.cardonlyid);
+  for (const kind of [0, 1, 2]) expect(idsIn(placedIn(player, kind))).toEqual([1]);
+  expect(fightersIn(player, EXPEDITION)).toEqual([1]);
 });
 
 test('heroes of line-ups rise with the player, and the line-ups become stronger', async () => {

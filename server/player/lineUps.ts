@@ -4,6 +4,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
 import { assists } from '#logic/entity/assists';
 import { strengthOf } from '#logic/entity/heroStrength';
+import { fitting, type Joiner, TAKES_NO_LENT, whyNot } from '#logic/entity/joining';
 import { isAwake, powerOfLord } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
@@ -11,13 +12,13 @@ import { MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
-import { lentBy, lentHero } from './lentHeroes';
+import { lentBy, lentHero, whoComes } from './lentHeroes';
 import { lordOf } from './lords';
+import { inform } from './mail';
 
 const KINDS = 15;
 const PLACES = 9;
 export const MOST_HEROES = 5;
-export const LEAST_STARS = 4;
 const MOST_ASSISTS = 3;
 const MOST_IN_ALL = 36;
 const FIRST_SHAPE = 1;
@@ -42,18 +43,13 @@ const WRONG_COUNT = 2;
 const WRONG_HERO = 3;
 const TWICE = 4;
 const NO_SUCH_HERO = 5;
-const SAME_FAMILY = 7;
 const WRONG_PLACE = 8;
 const LORD_SLEEPS = 9;
 const TOO_MANY_IN_ALL = 10;
 const NO_SUCH_SHAPE = 17;
 const SAVED_FOR_ALL = 19;
-const TWO_LENT = 20;
-const TAKES_NO_LENT = 21;
 const ONLY_LENT = 22;
-const LENT_RESTS = 23;
 const NO_LEADER = 24;
-const IS_ENSHRINED = 26;
 
 /** How taking a hero out of all line-ups ends. */
 const LAST_ONE = 1;
@@ -170,7 +166,7 @@ export const hasOwnLineUp = (player: Player, kind: number): boolean =>
 /** Who stands where. */
 export function placedIn(player: Player, kind: number): { hero: Hero; place: number }[] {
   return lineUpOf(player, kind).heroes.flatMap(({ cardonlyid, postype: place }) => {
-    const hero = memberOf(player, cardonlyid);
+    const hero = memberOf(player, whoComes(player, cardonlyid));
     return hero ? { hero, place } : [];
   });
 }
@@ -250,19 +246,32 @@ export function placesOf(player: Player, shape: number): number[] {
 /** The player's first heroes who can fight, the leader among them. */
 function firstLineUp(player: Player): LineUp {
   const places = placesOf(player, FIRST_SHAPE).slice(0, MOST_HEROES);
-  const able = heroes(player).all.filter(
-    (hero) => starsOf(hero) >= LEAST_STARS && !onlyAssists(hero),
-  );
-  const placed = able
+  const placed = together(player, heroes(player).all)
     .slice(0, places.length)
     .map(({ cardonlyid }, i) => ({ cardonlyid, postype: places[i]! }));
   return { heroes: placed, lord: 0, shape: FIRST_SHAPE, array: 0 };
 }
 
-/** Deputies and those in the hall of glory don't fight. */
-export const isAway = (player: Player, { cardonlyid, gloryhallpos }: Hero) =>
-  !!gloryhallpos ||
-  heroes(player).all.some(({ siscards }) => siscards?.some(({ itemid }) => itemid === cardonlyid));
+/** What counts for whether a hero may stand in a line-up. */
+export function joinerOf(player: Player, hero: Hero, kind = 0): Joiner {
+  const { cardonlyid: id, nLinkOid: link } = hero;
+  const lent = lentBy(player, id);
+  const against = lent && kind === OF_RISING ? TAKES_NO_LENT : undefined;
+  const duties = player.world.features.dutiesOf(player, id);
+  return { id, family: familyOf(hero), stars: starsOf(hero), link, lent, against, duties };
+}
+
+/** Of heroes in any order those who may fight together. */
+export const together = (player: Player, ranked: readonly Hero[]): Hero[] =>
+  fitting(ranked.map((hero) => ({ ...joinerOf(player, hero), hero }))).map(({ hero }) => hero);
+
+/** Refuses heroes who can't fight together, as the request says it. */
+export function checkTeam(team: readonly Joiner[], request: '7.2' | '7.4') {
+  for (const hero of team) {
+    const why = whyNot(hero, team);
+    if (why) refuse(why.codes[request]);
+  }
+}
 
 export const onlyAssists = (hero: Hero) => assists(templateOf(hero).camp);
 
@@ -292,11 +301,16 @@ function check(player: Player, wanted: pbSetFormation) {
   if (ftype < 0 || ftype >= KINDS || IN_TOWNS.includes(ftype)) refuse(WRONG_KIND);
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
-  checkFighters(player, ids);
+  const team = ids.map((id) => memberOf(player, id) ?? refuse(NO_SUCH_HERO));
+  if (new Set(ids).size < ids.length) refuse(TWICE);
+  checkTeam(
+    team.map((hero) => joinerOf(player, hero, ftype)),
+    '7.2',
+  );
+  if (ids.every((id) => lentBy(player, id))) refuse(ONLY_LENT);
   const needsLeader = isForAll(wanted) || !WITHOUT_LEADER.includes(ftype);
   if (needsLeader && !ids.includes(leaderOf(player))) refuse(NO_LEADER);
   if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
-  checkLent(player, ids, ftype);
 
   const waiting = afinfos.map(({ cardonlyid: id, afpostype: slot }) => ({ id, slot }));
   if (!canWait(player, waiting)) refuse(WRONG_HERO);
@@ -304,14 +318,6 @@ function check(player: Player, wanted: pbSetFormation) {
   if (!free.length) refuse(NO_SUCH_SHAPE);
   const places = cardids.map(({ postype }) => postype);
   if (!areApart(places, free)) refuse(WRONG_PLACE);
-}
-
-function checkFighters(player: Player, ids: readonly number[]) {
-  const fighters = ids.map((id) => memberOf(player, id) ?? refuse(NO_SUCH_HERO));
-  if (fighters.some(({ gloryhallpos }) => gloryhallpos)) refuse(IS_ENSHRINED);
-  if (fighters.some((hero) => isAway(player, hero) || onlyAssists(hero))) refuse(WRONG_HERO);
-  if (new Set(ids).size < ids.length) refuse(TWICE);
-  if (new Set(fighters.map(familyOf)).size < ids.length) refuse(SAME_FAMILY);
 }
 
 /** Whether each has one of the free places to himself. */
@@ -329,15 +335,47 @@ export function canWait(player: Player, waiting: readonly { id: number; slot: nu
   );
 }
 
-/** One who is lent comes alone, beside the player's own, and not together with the one for whom he stands in. */
-function checkLent(player: Player, ids: readonly number[], kind: number) {
-  const [lent, another] = ids.flatMap((id) => lentBy(player, id) ?? []);
-  if (!lent) return;
-  if (another) refuse(TWO_LENT);
-  if (kind === OF_RISING) refuse(TAKES_NO_LENT);
-  if (ids.length === 1) refuse(ONLY_LENT);
-  if (!lent.isActive) refuse(LENT_RESTS);
-  if (ids.includes(lent.standsFor)) refuse(WRONG_HERO);
+/** Somebody takes the places of another one wherever he may stand; says whether there was any. */
+export function takePlaces(player: Player, of: number, by: number): boolean {
+  let hasAny = false;
+  for (const [kind, { heroes }] of lineUps(player).all.entries()) {
+    const unit = heroes.find(({ cardonlyid }) => cardonlyid === of);
+    if (!unit) continue;
+    const others = heroes.filter((one) => one !== unit);
+    const [hero, ...team] = joinersIn(player, [{ cardonlyid: by }, ...others], kind);
+    if (hero?.id !== by || whyNot(hero, team)) continue;
+    unit.cardonlyid = by;
+    hasAny = true;
+  }
+  return hasAny;
+}
+
+const joinersIn = <Unit extends { cardonlyid: number }>(
+  player: Player,
+  units: readonly Unit[],
+  kind: number,
+) =>
+  units.flatMap((unit) => {
+    const hero = memberOf(player, whoComes(player, unit.cardonlyid));
+    return hero ? { ...joinerOf(player, hero, kind), unit } : [];
+  });
+
+/** The records that say who may stand where. */
+const DECIDE: readonly string[] = ['heroes', 'lentHeroes', 'lineUps'];
+
+/** Whoever may not stand in a line-up any more leaves it, whichever feature has given him another duty. */
+function tidyUp(player: Player) {
+  const gone = new Set<number>();
+  for (const [kind, lineUp] of lineUps(player).all.entries()) {
+    const staying = fitting(joinersIn(player, lineUp.heroes, kind)).map(({ unit }) => unit);
+    for (const unit of lineUp.heroes) if (!staying.includes(unit)) gone.add(unit.cardonlyid);
+    lineUp.heroes = staying;
+  }
+  tellOfLeaving(player, [...gone]);
+}
+export function tellOfLeaving(player: Player, ids: readonly number[]) {
+  const names = ids.flatMap((id) => heroOf(player, id) ?? []).map((hero) => templateOf(hero).name);
+  if (names.length) inform(player, '阵容有变', `${names.join('、')}有别的事，离开了阵容`);
 }
 
 /** Takes somebody out of all line-ups in which he stands or waits. */
@@ -356,7 +394,10 @@ export const feature: Feature = {
     measure(player);
   },
 
-  changed: measureAgain,
+  changed(player, names) {
+    if (names.some((name) => DECIDE.includes(name))) tidyUp(player);
+    measureAgain(player, names);
+  },
 
   leavesLineUps: leaveLineUps,
   usesHero: (player, id) => lineUpsWith(player, id).length > 0 && 'fights',

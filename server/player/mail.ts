@@ -16,6 +16,9 @@ const NOTHING_IN_IT = 16;
 const NOT_TAKEN = 17;
 const DELETED = 18;
 
+/** In "6.1": a text for him to read. */
+const SAYS = 91;
+
 const POST_OFFICE = '仙城驿站';
 const KEPT_DAYS = 30;
 /** What was paid for is kept longer. */
@@ -57,6 +60,12 @@ export function sendMail(player: Player, letter: Letter) {
     tSendTime: player.world.now,
     keepDay: days,
   });
+}
+
+/** Tells him of something that he hasn't done himself: by a line if he is here, by a letter if he isn't. */
+export function inform(player: Player, title: string, text: string) {
+  if (player.connection) player.send('6.1', { btType: SAYS, text });
+  else sendMail(player, { title, text: `${text}。` });
 }
 
 /** Letters whose time is over are gone. */

@@ -6,8 +6,8 @@ import type { Player } from '../../server/feature';
 import { endless } from '../../server/features/endless/trial';
 import { expedition } from '../../server/features/expedition/expedition';
 import { lifeIn } from '../../server/player/companies';
-import { familyOf, heroes, leaderOf } from '../../server/player/heroes';
-import { MOST_HEROES, placesOf, powerOf } from '../../server/player/lineUps';
+import { heroes, leaderOf } from '../../server/player/heroes';
+import { MOST_HEROES, placesOf, powerOf, together } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
 
 /** In the mall. */
@@ -28,11 +28,8 @@ function lineUp(regular: Regular, formationtype: number) {
     .map((hero) => ({ hero, power: worth(hero.cardonlyid, powerOf(player, hero)) }))
     .sort((one, other) => other.power - one.power)
     .map(({ hero }) => hero);
-  const best = able.filter(
-    (hero, at) => able.findIndex((other) => familyOf(other) === familyOf(hero)) === at,
-  );
   const places = placesOf(player, SHAPE);
-  const setinfos = best
+  const setinfos = together(player, able)
     .slice(0, MOST_HEROES)
     .map(({ cardonlyid }, at) => ({ playeronlyid: player.id, cardonlyid, cardpos: places[at]! }));
   regular.ask('7.4', { formationtype, setinfos, zhenxingindex: SHAPE });

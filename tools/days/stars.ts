@@ -17,7 +17,7 @@ import { summed } from '#utils/pairs';
 import { role } from '../../server/core/accounts';
 import { countOf } from '../../server/goods';
 import { familyOf, type Hero, heroes, heroOf, starsOf } from '../../server/player/heroes';
-import { isAway, onlyAssists } from '../../server/player/lineUps';
+import { onlyAssists } from '../../server/player/lineUps';
 import { leaveHall, leaveService } from './growth';
 import { type Regular, repeat } from './Regular';
 import { bestLord, PLACES, rowOf, SHAPE, team } from './summon';
@@ -52,7 +52,7 @@ function spareHeroes(regular: Regular): Hero[] {
     Number(families.includes(familyOf(hero))) * 2 +
     Number(player.world.features.dutiesOf(player, hero.cardonlyid).length > 0);
   return heroes(player)
-    .all.filter((hero) => !fighters.includes(hero) && !onlyAssists(hero) && !isAway(player, hero))
+    .all.filter((hero) => !fighters.includes(hero) && !onlyAssists(hero))
     .sort((one, other) => uses(one) - uses(other));
 }
 

@@ -5,8 +5,8 @@ import { isAwake, powerOfLord } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import { countOf } from '../../server/goods';
 import { wornBy } from '../../server/player/equipment';
-import { familyOf, type Hero, heroes, leaderOf } from '../../server/player/heroes';
-import { lordIn, onlyAssists, placedIn, waitingIn } from '../../server/player/lineUps';
+import { type Hero, heroes, leaderOf } from '../../server/player/heroes';
+import { lordIn, onlyAssists, placedIn, together, waitingIn } from '../../server/player/lineUps';
 import { lords } from '../../server/player/lords';
 import { isOpen } from '../../server/player/role';
 import { type Regular, repeat } from './Regular';
@@ -22,7 +22,6 @@ const LANTERNS = 20;
 
 const FIGHTERS = 5;
 const HELPERS = 3;
-const LEAST_STARS = 4;
 /** By their jobs: who is hit first stands in front. */
 export const PLACES = [0, 4, 5, 3, 6];
 export const SHAPE = 1;
@@ -59,14 +58,10 @@ function lineUp(regular: Regular) {
   const leader = leaderOf(regular.player);
   const worth = (hero: Hero) =>
     (hero.cardonlyid === leader ? 100 : 0) + rowOf(hero).star + (before.includes(hero) ? 0.5 : 0);
-  const able = heroes(regular.player).all.filter(
-    (hero) => rowOf(hero).star >= LEAST_STARS && !onlyAssists(hero),
-  );
-  const chosen = new Map<number, Hero>();
-  for (const hero of able.sort((one, other) => worth(other) - worth(one))) {
-    if (chosen.size < FIGHTERS && !chosen.has(familyOf(hero))) chosen.set(familyOf(hero), hero);
-  }
-  const fighters = [...chosen.values()].sort((one, other) => rowOf(one).job - rowOf(other).job);
+  const ranked = [...heroes(regular.player).all].sort((one, other) => worth(other) - worth(one));
+  const fighters = together(regular.player, ranked)
+    .slice(0, FIGHTERS)
+    .sort((one, other) => rowOf(one).job - rowOf(other).job);
   const lord = bestLord(regular);
   const helpers = helpersOf(regular);
   const areSame = (now: readonly Hero[], then: readonly Hero[]) =>

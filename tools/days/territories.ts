@@ -4,17 +4,15 @@ import { CardFormatDefine } from '#enmu/card';
 import { TownAsk } from '#logic/entity/territories';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { freeLineUp, holdingOf, townsOf } from '../../server/features/territories/towns';
-import { familyOf, type Hero, heroes, starsOf } from '../../server/player/heroes';
+import { heroes } from '../../server/player/heroes';
 import {
   IN_TOWNS,
   idsInLineUp,
-  isAway,
-  LEAST_STARS,
   MOST_HEROES,
-  onlyAssists,
   placesOf,
   powerIn,
   powerOf,
+  together,
 } from '../../server/player/lineUps';
 import { type Regular, repeat } from './Regular';
 import { bestLord } from './summon';
@@ -56,19 +54,10 @@ export function territories(regular: Regular) {
 function setOut(regular: Regular): boolean {
   const { player, world } = regular;
   const away = IN_TOWNS.flatMap((kind) => idsInLineUp(player, kind));
-  const able = heroes(player).all.filter(
-    (hero) =>
-      !away.includes(hero.cardonlyid) &&
-      starsOf(hero) >= LEAST_STARS &&
-      !onlyAssists(hero) &&
-      !isAway(player, hero),
-  );
+  const able = heroes(player).all.filter(({ cardonlyid }) => !away.includes(cardonlyid));
   const power = new Map(able.map((hero) => [hero, world.run(() => powerOf(player, hero))]));
-  const team: Hero[] = [];
-  for (const hero of able.sort((a, b) => power.get(b)! - power.get(a)!)) {
-    const isNew = !team.some((one) => familyOf(one) === familyOf(hero));
-    if (isNew && team.length < MOST_HEROES) team.push(hero);
-  }
+  const best = able.sort((a, b) => power.get(b)! - power.get(a)!);
+  const team = world.run(() => together(player, best)).slice(0, MOST_HEROES);
   const places = placesOf(player, SHAPE);
   const cardids = team.map(({ cardonlyid }, at) => ({
     cardonlyid,

@@ -2,10 +2,8 @@
 
 import type { Player } from '../../feature';
 import type { Guild } from '../../guilds';
-import { sendMail } from '../../player/mail';
+import { inform } from '../../player/mail';
 import { isResident } from '../../residents';
-
-const SAYS = 91;
 
 const words = {
   takenIn: '收下你了，进来坐',
@@ -19,7 +17,5 @@ const words = {
 
 export function tellDecision(player: Player, { name }: Guild, what: keyof typeof words) {
   if (isResident(player)) return;
-  const text = `【${name}】${words[what]}`;
-  if (player.connection) player.send('6.1', { btType: SAYS, text });
-  else sendMail(player, { title: '公会来信', text: `${text}。` });
+  inform(player, '公会来信', `【${name}】${words[what]}`);
 }

@@ -4,13 +4,14 @@ import { five, placesOf, regularOn } from '#balance';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { strengthOf } from '#logic/entity/heroStrength';
 import { guestsOf, helpOf, type Lent, leadOf, MOST_IN_TRIAL } from '#logic/entity/heroTrial';
+import { whyNot } from '#logic/entity/joining';
 import type { Row } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
 import { role } from '../../core/accounts';
 import { type Player, refuse } from '../../feature';
 import { monster, type Team } from '../../fight/teams';
 import { familyOf, type Hero, heroes, templateOf } from '../../player/heroes';
-import { isAway, onlyAssists, placedIn, powerOf, train } from '../../player/lineUps';
+import { joinerOf, placedIn, powerOf, train } from '../../player/lineUps';
 import { daysHere, serverDay } from '../../player/role';
 import { type Placed, teamWith } from '../../player/team';
 
@@ -85,7 +86,7 @@ function withHelp(player: Player, team: Team): Team {
 /** The strongest of his own with this template. */
 function ownHero(player: Player, template: number): Hero | undefined {
   const able = heroes(player).all.filter(
-    (hero) => hero.cardid === template && !isAway(player, hero) && !onlyAssists(hero),
+    (hero) => hero.cardid === template && !whyNot(joinerOf(player, hero), []),
   );
   for (const hero of able) train(player, hero);
   return able.sort((one, other) => powerOf(player, other) - powerOf(player, one))[0];

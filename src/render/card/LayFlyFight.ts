@@ -3,19 +3,15 @@
 import { classOf } from '#classes';
 import { CardFormatDefine } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
-import { GlobalData } from '#logic/data/GlobalData';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
 import { crossWith } from '../battle/crossedHero';
 import { TipMsg } from '../tips/TipMsg';
-import { type ComingFight, FightWindow, foesOf, type Team, teamOf } from '../windows/FightWindow';
-import { isLinked } from './formation/Filler';
+import { type ComingFight, FightWindow, foesOf, type Team } from '../windows/FightWindow';
+import { Draft } from './formation/Draft';
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 const TITLE = '渡劫';
@@ -23,7 +19,6 @@ const TITLE = '渡劫';
 const HIS_PLACE = 4;
 const FRIENDS_PLACE = 5;
 const MOST_FIGHTERS = 2;
-const FIRST_SHAPE = 1;
 
 export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
   protected override takes(): Takes {
@@ -50,29 +45,16 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
   /** Who stands where. A hero who isn't in the line-up yet is put there, with a friend at his side. */
   private team(): Team {
     const { card } = this.m_Data!;
-    const saved = lineUps.of(LINE_UP).heroes;
-    const isHis = Object.values(saved).some(({ cardonlyid }) => cardonlyid === card.OId);
-    if (isHis && Object.keys(saved).length <= MOST_FIGHTERS) return teamOf(LINE_UP);
-    const friend = card.isLeader() ? strongestFriend(card) : leader();
-    const team: Record<number, EntityCard> = { [HIS_PLACE]: card };
-    if (friend) team[FRIENDS_PLACE] = friend;
-    this.save(team);
-    return team;
-  }
-
-  private save(team: Team) {
-    const cardids = Object.entries(team).map(([place, { OId: cardonlyid }]) => ({
-      cardonlyid,
-      belongtype: LINE_UP,
-      postype: Number(place),
-    }));
-    const { lord } = lineUps.of(LINE_UP);
-    this.send2svr('7.2', {
-      ftype: LINE_UP,
-      cardids,
-      godweaponindex: lord && EntityLeadroleMgr.getMe().getData(lord).index,
-      zhenxingindex: FIRST_SHAPE,
-    });
+    const draft = new Draft(classOf('MgrFlyFormation').getMe());
+    draft.load(LINE_UP);
+    if (!draft.ids.includes(card.OId) || draft.ids.length > MOST_FIGHTERS) {
+      draft.heroes = {};
+      draft.add(card, HIS_PLACE);
+      const friend = friendsOf(card).find((one) => !draft.whyNot(one));
+      if (friend) draft.add(friend, FRIENDS_PLACE);
+      draft.save();
+    }
+    return draft.team;
   }
 
   protected override arrange() {
@@ -85,11 +67,9 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
   }
 }
 
-const leader = () => CardUtils.getCard(GlobalData.data.LeaderID);
-
-function strongestFriend(hero: EntityCard): EntityCard | undefined {
-  const friends = EntityCardMgr.getMe().Cards.filter(
-    (one) => one.Sign !== hero.Sign && !isLinked([hero], one),
-  );
-  return friends.sort((one, other) => other.CP2 - one.CP2)[0];
+/** The leader goes with all others; with him the strongest does. */
+function friendsOf(hero: EntityCard): EntityCard[] {
+  const all = EntityCardMgr.getMe().Cards;
+  if (!hero.isLeader()) return all.filter((one) => one.isLeader());
+  return all.filter((one) => one !== hero).sort((one, other) => other.CP2 - one.CP2);
 }

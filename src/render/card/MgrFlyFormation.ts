@@ -3,21 +3,18 @@
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GlobalData } from '#logic/data/GlobalData';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { StageMgr } from '../StageMgr';
-import { TipMsg } from '../tips/TipMsg';
-import { isLinked } from './formation/Filler';
 import { LayFlyFight } from './LayFlyFight';
 import { MgrFormation } from './MgrFormation';
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
-const MOST = 2;
-const IS_FULL = 100143;
-const NO_ASSISTS = 102167;
 
 export class MgrFlyFormation extends MgrFormation {
+  override readonly most = 2;
+  override readonly isFull = 100143;
+  override readonly showsAssists = false;
+  override readonly takesLent = false;
   /** The hero who rises. */
   private m_Oid = 0;
 
@@ -40,26 +37,6 @@ export class MgrFlyFormation extends MgrFormation {
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_CardFlyInfo);
   }
 
-  /** Two fight, and nobody waits to help them. */
-  override get showsAssists(): boolean {
-    return false;
-  }
-
-  override Add(hero: EntityCard, place?: number): boolean {
-    if (this.draft.isAssist(hero)) {
-      TipMsg.messageLocal(NO_ASSISTS);
-      return false;
-    }
-    if (this.draft.ids.length >= MOST) {
-      TipMsg.messageLocal(IS_FULL);
-      return false;
-    }
-    this.dismiss((id) => id !== this.m_Oid);
-    return super.Add(hero, place);
-  }
-  private dismiss(isOut: (hero: number) => boolean) {
-    for (const hero of this.draft.everybody) if (isOut(hero.OId)) this.draft.remove(hero);
-  }
   /** Who rises stays; even the leader may stay at home. */
   protected override mayLeave({ OId }: EntityCard): boolean {
     return OId !== this.m_Oid;
@@ -67,15 +44,13 @@ export class MgrFlyFormation extends MgrFormation {
 
   /** The strongest goes with him, unless the leader does. */
   override AutoSet() {
-    this.dismiss((id) => id !== this.m_Oid && id !== GlobalData.data.LeaderID);
-    const friend = this.GetSorted().find(({ Sign }) => !this.draft.families.includes(Sign));
-    if (friend) this.Add(friend);
+    const { draft } = this;
+    for (const hero of draft.everybody) {
+      if (this.mayLeave(hero) && !hero.isLeader()) draft.remove(hero);
+    }
+    const isFree = (hero: EntityCard) => !draft.ids.includes(hero.OId) && !draft.whyNot(hero);
+    const friends = this.bench.heroes.filter(isFree).sort((one, other) => other.CP2 - one.CP2);
+    if (friends[0]) draft.add(friends[0]);
     this.UpdateBox();
-  }
-  override GetSorted(): EntityCard[] {
-    const hero = CardUtils.getCard(this.m_Oid);
-    const others = this.filler.fighters().filter(({ OId }) => OId !== this.m_Oid);
-    const free = others.filter((one) => !hero || !isLinked([hero], one));
-    return free.sort((one, other) => other.CP2 - one.CP2);
   }
 }

@@ -77,7 +77,7 @@ describe('the line-up', () => {
     const added = [6, 3, 4, 5, 9].map((id) => editor.Add(hero(id)));
     expect(added).toEqual([false, true, true, true, false]);
     expect(standing()).toBe('2@0 1@3 3@4 4@5 5@6');
-    expect(said()).toContain(LT(210022));
+    expect(said()).toContain(LT(210022, [5]));
     editor.takeOut(hero(1));
     editor.takeOut(hero(4));
     expect(standing()).toBe('2@0 1@3 3@4 5@6');

@@ -17,10 +17,13 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { AttrUtils } from '#logic/entity/AttrUtils';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { dutiesOf } from '#logic/entity/dismissal';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
+import { type Joiner, TAKES_NO_LENT } from '#logic/entity/joining';
 import { lineUps } from '#logic/entity/LineUps';
 import { powerOfLord } from '#logic/entity/lords';
+import { standIns } from '#logic/entity/standIns';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -29,7 +32,7 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { Bench } from './formation/Bench';
 import { Board } from './formation/Board';
-import { Draft } from './formation/Draft';
+import { Draft, MOST_HEROES, type Terms } from './formation/Draft';
 import { Filler } from './formation/Filler';
 import { offerToLeave } from './formation/leaving';
 import { keepMainFigures } from './formation/mainFigures';
@@ -42,17 +45,18 @@ const PURGATORY = CardFormatDefine.CardFormatDefine_LianYuTa;
 const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;
 const IS_SAVED = 210021;
+const IS_FULL = 210022;
 /** What the button says that saves, and the one that then also fights. */
 const SAVE = 201301;
 const FIGHT = 201139;
 
-export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
+export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> implements Terms {
   override leavesOthers = true;
 
   /** Each has a view of its own. */
   private static readonly editors = new WeakMap<Node, MgrFormation>();
 
-  readonly draft = new Draft((id) => this.getCard(id));
+  readonly draft = new Draft(this);
   readonly board = new Board(this);
   readonly bench = new Bench(this);
   readonly filler = new Filler(this);
@@ -113,7 +117,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   private heroesChanged() {
     this.Refresh();
     if (!this.isOpen) return;
-    this.draft.dropLost();
+    this.draft.keepAble();
     this.UpdateBox();
   }
   /** The beasts that go with heroes. */
@@ -180,7 +184,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   /** Where the only button also fights, whoever just goes has arranged his heroes for later. */
   override click2Close() {
-    if (this.m_IsFightOrSave && this.draft.isChanged) this.save();
+    if (this.m_IsFightOrSave && this.draft.isChanged) this.draft.save(this.isForAll);
     super.click2Close();
   }
   override Closed() {
@@ -193,7 +197,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   protected override taps(): Taps<'yingxiongbuzhen'> {
     return {
-      btnAuto: this.AutoSet,
+      btnAuto: () => this.AutoSet(),
       btnSave: this.Op_Save,
       btnShape: () => this.board.showShapes(!this.uiView!.fmtbg.visible),
       btnLord: this.chooseLord,
@@ -214,11 +218,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   private openCampBonus() {
     const { onCamps, haveSpecialCamp } = this.uiView!.boxMyFmt;
     classOf('LayCampAbi').getMe().OpenLay(onCamps, haveSpecialCamp);
-  }
-
-  /** Whether there are places for those who assist. */
-  get showsAssists(): boolean {
-    return true;
   }
 
   /** Some shapes open with the player's level, and so do the places of those who assist. */
@@ -290,18 +289,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.UpdateBox();
   }
 
-  /**
-   * Clears all places and fills them anew; then the slots of assists, and that of the lord. Where nobody is shown who could
-   * come, those who are there stay.
-   */
-  AutoSet() {
+  /** Fills all places anew, the slots of assists, and that of the lord; some modes keep somebody. */
+  AutoSet(kept: readonly number[] = []) {
     const { draft, filler } = this;
-    const wanted = [...this.GetSorted(), ...filler.assists()];
-    const kinds = new Set(wanted.map((hero) => draft.isAssist(hero)));
-    for (const hero of draft.everybody) if (kinds.has(draft.isAssist(hero))) draft.remove(hero);
-    for (const hero of wanted) {
-      if (this.canAdd2Formamtion(hero) && draft.hasRoomFor(hero)) draft.add(hero);
-    }
+    draft.fill([...this.GetSorted(), ...filler.assists()], kept);
     if (this.uiView!.zhugongcao.visible && !draft.lord)
       draft.lord = EntityLeadroleMgr.getMe().awake[0] ?? 0;
     this.UpdateBox();
@@ -333,22 +324,23 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   getCard(id: number, _type = -1): EntityCard | undefined {
     return CardUtils.getCard(id);
   }
-  /** Whether a hero comes into question when places are filled. */
-  canAdd2Candi(_hero: EntityCard): boolean {
-    return true;
+  /** What counts for whether a hero may join; modes add what they have against him. */
+  joinerOf(hero: EntityCard): Joiner {
+    const { OId: id, Sign: family, Star: stars, link } = hero;
+    const standsFor = standIns.ownOf[id] ?? 0;
+    const lent = hero.isTryUse ? { standsFor, isActive: !!standIns.isActive[id] } : undefined;
+    const against = lent && !this.takesLent ? TAKES_NO_LENT : undefined;
+    return { id, family, stars, link, lent, against, duties: dutiesOf(hero) };
   }
-  /** Whether a hero may join now; one that may not is grey, and is left out when places are filled. */
-  canAdd2Formamtion(_hero: EntityCard): boolean {
-    return true;
-  }
-  /** Why a hero who has room can't join for all that; nothing when he can. */
-  refusal(_hero: EntityCard): string | undefined {
-    return undefined;
-  }
+  most: number = MOST_HEROES;
+  readonly isFull: number = IS_FULL;
+  readonly onAll: boolean = false;
+  readonly showsAssists: boolean = true;
+  readonly takesLent: boolean = true;
   protected mayLeave(hero: EntityCard): boolean {
     return !hero.isLeader();
   }
-  /** Who takes the places when they are filled. */
+  /** Who takes the places when they are filled: as many as there is room for, the first of them first. */
   GetSorted(): EntityCard[] {
     return this.filler.fighters();
   }
@@ -398,11 +390,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** What is saved already counts as saved at once. */
   Op_Save() {
     const { isChanged, kind } = this.draft;
-    if (isChanged) this.save();
+    if (isChanged) this.draft.save(this.isForAll);
     else this.OnSetFormationRet('7.3', SAVED, { nParam1: kind });
-  }
-  private save() {
-    this.send2svr('7.2', { ...this.draft.request, syncother: this.isForAll });
   }
 
   /** A line-up was saved, or not; refusals are told by themselves. */

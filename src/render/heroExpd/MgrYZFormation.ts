@@ -12,7 +12,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
+import { FALLEN, type Joiner } from '#logic/entity/joining';
 import { type LineUp, lineUps, OF_MODES } from '#logic/entity/LineUps';
+import { standIns } from '#logic/entity/standIns';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbFullDataFormationInfo, pbSingleFullDataFormationInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -26,6 +28,7 @@ const SAVED = 0;
 const SAVE = 201301;
 
 export class MgrYZFormation extends MgrFormation {
+  override readonly takesLent = false;
   /** Which of these line-ups is shown. */
   protected m_FormationType = 0;
   /** Runs after each save of this editor. */
@@ -62,12 +65,9 @@ export class MgrYZFormation extends MgrFormation {
     return hero && (own || hero.ext?.hireOnlyId) ? hero : own;
   }
 
-  /** Who has fallen stays where he is. */
-  override canAdd2Candi(hero: EntityCard): boolean {
-    return lifeOf(hero) > 0;
-  }
-  protected override mayLeave(hero: EntityCard): boolean {
-    return super.mayLeave(hero) || !lifeOf(hero);
+  override joinerOf(hero: EntityCard): Joiner {
+    const joiner = super.joinerOf(hero);
+    return lifeOf(hero) ? joiner : { ...joiner, against: FALLEN };
   }
   override GetZFScore(hero: EntityCard, fmt?: number): number {
     return hero.ext?.hireScoreVal || super.GetZFScore(hero, fmt);
@@ -80,7 +80,7 @@ export class MgrYZFormation extends MgrFormation {
   }
   /** The heroes of a line-up by their places; as long as it was never saved, those of the main one. */
   GetHerosInType(type: number): Record<number, EntityCard> {
-    const placed = Object.values(savedOr(MAIN, type).heroes).flatMap(({ cardonlyid, postype }) => {
+    const placed = Object.values(savedOrMain(type).heroes).flatMap(({ cardonlyid, postype }) => {
       const hero = this.getCard(cardonlyid, type);
       return hero ? [[postype, hero] as const] : [];
     });
@@ -98,8 +98,7 @@ export class MgrYZFormation extends MgrFormation {
 
   override InitLay() {
     super.InitLay();
-    const { checkFmtAll } = this.uiView!;
-    checkFmtAll.visible = checkFmtAll.selected = false;
+    this.uiView!.checkFmtAll.visible = false;
   }
   override Opened() {
     super.Opened();
@@ -111,10 +110,8 @@ export class MgrYZFormation extends MgrFormation {
     this.saved = undefined;
   }
 
-  /** It begins without those who have fallen since. */
   override ChangeFormationType(kind: number) {
-    this.draft.load(kind, savedOr(MAIN, this.m_FormationType));
-    for (const hero of this.draft.everybody) if (!lifeOf(hero)) this.draft.remove(hero);
+    this.draft.load(kind, savedOrMain(this.m_FormationType));
     this.DrawUI();
   }
   override DrawUI() {
@@ -161,9 +158,16 @@ export class MgrYZFormation extends MgrFormation {
 
 const keyOf = (type: number) => type + OF_MODES;
 
-function savedOr(other: number, type: number): LineUp {
+/** Until it was saved, that of the campaign; there those are lent stand in for others, who come themselves. */
+function savedOrMain(type: number): LineUp {
   const saved = lineUps.of(keyOf(type));
-  return Object.keys(saved.heroes).length ? saved : lineUps.of(other);
+  if (Object.keys(saved.heroes).length) return saved;
+  const main = lineUps.of(MAIN);
+  const units = Object.values(main.heroes).map((unit) => {
+    const cardonlyid = standIns.ownOf[unit.cardonlyid] ?? unit.cardonlyid;
+    return [unit.postype, { ...unit, cardonlyid }] as const;
+  });
+  return { ...main, heroes: Object.fromEntries(units) };
 }
 
 /** The server doesn't say in which shape they stand: it is the first one that has their places. */

@@ -9,7 +9,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
-import type { EntityCard } from '#logic/entity/EntityCard';
 import { type Handicap, handicapsOf, restrictions } from '#logic/entity/handicaps';
 import { type LineUp, lineUps } from '#logic/entity/LineUps';
 import type { Row } from '#logic/tables/CmnTable';
@@ -32,12 +31,14 @@ const TOO_MANY = 200486;
 const LORD_STAYS = 200487;
 
 export class MgrLyFormation extends MgrFormation {
+  override readonly isFull = TOO_MANY;
   private taken: readonly Handicap[] = [];
   private fight: Handler | undefined;
 
   /** For a floor, with the handicaps at these places. */
   setBuff(floor: Row<'shiliantaH_cp'>, chosen: readonly number[]) {
     this.taken = handicapsOf(floor).filter((_, at) => chosen.includes(at));
+    this.most = this.limits.most;
   }
   private get limits() {
     return restrictions(this.taken);
@@ -46,8 +47,7 @@ export class MgrLyFormation extends MgrFormation {
   /** Saves those who may come, if others are saved. */
   UseOKFormation() {
     this.begin();
-    const { isChanged, request } = this.draft;
-    if (isChanged) this.send2svr('7.2', { ...request, syncother: false });
+    if (this.draft.isChanged) this.draft.save();
   }
 
   OpenFor(fight: Handler) {
@@ -68,8 +68,10 @@ export class MgrLyFormation extends MgrFormation {
     );
     const units = Object.values(heroes);
     const wasCut = units.length === room && room < this.limits.most;
-    const isWhole =
-      units.length > 0 && units.every(({ cardonlyid }) => CardUtils.getCard(cardonlyid));
+    const able = this.draft.fitting(
+      units.flatMap((unit) => CardUtils.getCard(unit.cardonlyid) ?? []),
+    );
+    const isWhole = units.length > 0 && able.length === units.length;
     return isWhole && !wasCut ? { ...lineUps.of(KIND), heroes, lord, shape } : undefined;
   }
   private keepOwn() {
@@ -99,16 +101,6 @@ export class MgrLyFormation extends MgrFormation {
     this.DrawUI();
   }
 
-  private get isFull(): boolean {
-    return this.draft.ids.length >= this.limits.most;
-  }
-  override refusal(hero: EntityCard): string | undefined {
-    const isCounted = !this.draft.isAssist(hero);
-    return isCounted && this.isFull ? LT(TOO_MANY, [this.limits.most]) : undefined;
-  }
-  override GetSorted(): EntityCard[] {
-    return super.GetSorted().slice(0, this.limits.most);
-  }
   override AutoSet() {
     super.AutoSet();
     if (this.limits.noLord) this.SetLord(KIND, 0);

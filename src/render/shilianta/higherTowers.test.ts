@@ -52,7 +52,8 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   await until(() => editor.isOpen);
   expect(editor.draft.ids).toHaveLength(4);
   const fifth = [...editor.bench.heroes].find(({ OId }) => !editor.draft.ids.includes(OId))!;
-  expect(editor.refusal(fifth)).toContain('4');
+  expect(editor.Add(fifth)).toBe(false);
+  expect(said()).toContain('最多上阵4名');
   editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
   editor.draft.add(fifth);
   await tap('yingxiongbuzhen/btnSave');

@@ -16,7 +16,6 @@ import { lineUps } from '#logic/entity/LineUps';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
-import { Draft } from '../../card/formation/Draft';
 import { TipsFmtShape } from '../../card/formation/TipsFmtShape';
 import { MgrFormation } from '../../card/MgrFormation';
 import { StageMgr } from '../../StageMgr';
@@ -27,16 +26,16 @@ const KIND = 20_000;
 const MAIN = 0;
 const LEAD = -1;
 
-const Text = { fight: 100469, stays: 101025, noLord: 200487, assists: 280216 } as const;
+const Text = { fight: 100469, stays: 101025, noLord: 200487 } as const;
 const TITLES = [280215, 280214];
 
 type Stage = Row<'shilianins_cp'> | Row<'shilianjuntuan_cp'>;
 
 export class MgrSetFormationLay extends MgrFormation {
-  override readonly draft = new Draft((id) => this.getCard(id), {
-    most: MOST_IN_TRIAL,
-    onAll: true,
-  });
+  override readonly most = MOST_IN_TRIAL;
+  override readonly onAll = true;
+  override readonly showsAssists = false;
+  override readonly takesLent = false;
 
   private tab = 0;
   private stage: Stage | undefined;
@@ -83,10 +82,6 @@ export class MgrSetFormationLay extends MgrFormation {
       btnShape: () => TipsFmtShape.getMe().open(this),
     };
   }
-  override get showsAssists(): boolean {
-    return false;
-  }
-
   /** Each time it begins with him alone. */
   override ChangeFormationType() {
     const { place: postype } = leadOf(this.stage!);
@@ -129,16 +124,6 @@ export class MgrSetFormationLay extends MgrFormation {
     return Math.round(scores.reduce((sum, score) => sum + score, 0) / Math.max(1, scores.length));
   }
 
-  override canAdd2Candi(hero: EntityCard): boolean {
-    return !assists(hero.Camp);
-  }
-  override canAdd2Formamtion(hero: EntityCard): boolean {
-    return !assists(hero.Camp);
-  }
-  override refusal(hero: EntityCard): string | undefined {
-    return assists(hero.Camp) ? LT(Text.assists) : undefined;
-  }
-
   protected override mayLeave({ OId }: EntityCard): boolean {
     return OId !== LEAD;
   }
@@ -154,15 +139,12 @@ export class MgrSetFormationLay extends MgrFormation {
     else super.checkPos(point, from);
   }
 
+  /** The best of all, also of those who are lent here. */
+  override GetSorted(): EntityCard[] {
+    return [...super.GetSorted(), ...this.guests].sort((one, other) => this.sortByCon(one, other));
+  }
   override AutoSet() {
-    this.ChangeFormationType();
-    const wanted = [...this.GetSorted(), ...this.guests].sort(
-      (one, other) => this.GetZFScore(other) - this.GetZFScore(one),
-    );
-    for (const hero of wanted) {
-      if (this.draft.hasRoomFor(hero)) this.draft.add(hero);
-    }
-    this.UpdateBox();
+    super.AutoSet([LEAD]);
   }
 
   // ---- the fight -------------------------------------------------------------------------------------

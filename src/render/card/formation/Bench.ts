@@ -5,11 +5,10 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { LEAST_STARS } from '#logic/entity/joining';
 import { LT } from '#utils/StrUtils';
 import { EditorPart } from './EditorPart';
 
-/** Heroes of fewer stars don't fight. */
-const LEAST_STAR = 4;
 /** Whoever has more to choose from needs no word on the others, who would lie below it. */
 const FEW = 10;
 const FEW_STARS = 210024;
@@ -56,7 +55,7 @@ export class Bench extends EditorPart {
   }
 }
 
-const mayFight = (hero: EntityCard) => hero.Star >= LEAST_STAR || hero.isLeader();
+const mayFight = (hero: EntityCard) => hero.Star >= LEAST_STARS || hero.isLeader();
 
 /** The leader first; those who sit in the glory hall last; the others by stars, level and score. */
 function byRank(one: EntityCard, other: EntityCard): number {

@@ -9,6 +9,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { assists } from '#logic/entity/assists';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
+import { fitting, type Joiner, type Reason, whyNot } from '#logic/entity/joining';
 import { type LineUp, lineUps } from '#logic/entity/LineUps';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAssistFightUnit, pbFormationUnitDB } from '#netData';
@@ -23,7 +24,19 @@ export interface Placed extends pbFormationUnitDB {
   isNull?: boolean;
 }
 
-const IS_FULL = 210022;
+/** What a mode says of its line-up. */
+export interface Terms {
+  getCard(id: number): EntityCard | undefined;
+  joinerOf(hero: EntityCard): Joiner;
+  /** How many may fight, and what is said to one more. */
+  readonly most: number;
+  readonly isFull: number;
+  /** They may stand on all places, whatever the shape. */
+  readonly onAll: boolean;
+  /** Whether there are places for those who assist. */
+  readonly showsAssists: boolean;
+}
+
 const ASSISTS_ARE_FULL = 210023;
 const FIRST_SHAPE = 1;
 
@@ -35,7 +48,7 @@ const assistSlots = Array.from({ length: MOST_ASSISTS }, (_, slot) => slot);
 
 export class Draft {
   kind = 0;
-  /** Who stands where. */
+  /** By their places. */
   heroes: Record<number, Placed> = {};
   assists: Record<number, pbAssistFightUnit> = {};
   lord = 0;
@@ -43,20 +56,34 @@ export class Draft {
   /** The places of the shape, in the order in which they are given out. */
   private places: readonly number[] = [];
 
-  constructor(
-    private readonly find: (hero: number) => EntityCard | undefined,
-    /** Some modes let more fight, and on all places whatever the shape. */
-    private readonly rules: { most: number; onAll?: boolean } = { most: MOST_HEROES },
-  ) {}
+  constructor(private readonly terms: Terms) {}
 
-  /** Begins with a line-up as it is saved, without heroes whom the player has lost. */
+  /** Begins with those of a line-up who may stand there now. */
   load(kind: number, { heroes, assists, lord, shape }: LineUp = beginningOf(kind)) {
     this.kind = kind;
-    const known = Object.entries(heroes).filter(([, { cardonlyid }]) => this.find(cardonlyid));
-    this.heroes = Object.fromEntries(known);
+    this.heroes = { ...heroes };
     this.assists = { ...assists };
+    this.keepAble();
     this.lord = lord;
     this.arrange(shape);
+  }
+  /** Whoever may not stand there any more leaves it. */
+  keepAble() {
+    const able = this.fitting(this.heroesOf(this.ids)).map(({ OId }) => OId);
+    for (const id of this.ids) if (!able.includes(id)) removeFrom(this.heroes, id);
+    for (const id of this.assistIds) if (!this.terms.getCard(id)) removeFrom(this.assists, id);
+  }
+  /** Those who may stand together: first come, first served. */
+  fitting(ranked: readonly EntityCard[]): EntityCard[] {
+    const able = new Set(fitting(this.joinersOf(ranked)).map(({ id }) => id));
+    return ranked.filter(({ OId }) => able.has(OId));
+  }
+
+  private joinersOf(heroes: readonly EntityCard[]): Joiner[] {
+    return heroes.map((hero) => this.terms.joinerOf(hero));
+  }
+  private heroesOf(ids: readonly number[]): EntityCard[] {
+    return ids.flatMap((id) => this.terms.getCard(id) ?? []);
   }
 
   // ---- who stands in it ----------------------------------------------------------------------------
@@ -70,11 +97,18 @@ export class Draft {
   }
   /** All of them. */
   get everybody(): EntityCard[] {
-    return [...this.ids, ...this.assistIds].flatMap((id) => this.find(id) ?? []);
+    return this.heroesOf([...this.ids, ...this.assistIds]);
+  }
+  /** Who stands where. */
+  get team(): Record<number, EntityCard> {
+    const units = Object.values(this.heroes);
+    return Object.fromEntries(
+      units.map(({ cardonlyid, postype }) => [postype, this.terms.getCard(cardonlyid)!]),
+    );
   }
   /** The families of those in places: of each, one may come. */
   get families(): number[] {
-    return this.ids.flatMap((id) => this.find(id)?.Sign ?? []);
+    return this.heroesOf(this.ids).map(({ Sign }) => Sign);
   }
 
   /** Heroes of this camp don't fight in the line; they wait to help. */
@@ -82,7 +116,13 @@ export class Draft {
     return assists(Camp) && this.hasAssists;
   }
   get hasAssists(): boolean {
-    return GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+    return this.terms.showsAssists && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+  }
+
+  /** Why a hero can't join those who stand there; nothing when he can. */
+  whyNot(hero: EntityCard): Reason | undefined {
+    if (this.isAssist(hero)) return undefined;
+    return whyNot(this.terms.joinerOf(hero), this.joinersOf(this.heroesOf(this.ids)));
   }
 
   // ---- changes -------------------------------------------------------------------------------------
@@ -90,16 +130,16 @@ export class Draft {
   /** Whether there is a place for the hero, or a slot if he is one who assists. */
   hasRoomFor(hero: EntityCard): boolean {
     if (this.isAssist(hero)) return this.assistIds.length < MOST_ASSISTS;
-    return this.ids.length < this.rules.most && this.freePlaces().length > 0;
+    return this.ids.length < this.terms.most && this.freePlaces().length > 0;
   }
 
-  /** False when there is no room for the hero, which the player is told, or for one more of his family. */
+  /** False when the hero may not join, or there is no room for him: that the player is told. */
   add(hero: EntityCard, place?: number): boolean {
-    const { OId: cardonlyid, Sign } = hero;
+    const { OId: cardonlyid } = hero;
     const isAssist = this.isAssist(hero);
-    if (isAssist ? this.assistIds.includes(cardonlyid) : this.families.includes(Sign)) return false;
+    if ([...this.ids, ...this.assistIds].includes(cardonlyid) || this.whyNot(hero)) return false;
     if (!this.hasRoomFor(hero)) {
-      TipMsg.messageLocal(isAssist ? ASSISTS_ARE_FULL : IS_FULL);
+      TipMsg.messageLocal(isAssist ? ASSISTS_ARE_FULL : this.terms.isFull, [this.terms.most]);
       return false;
     }
     if (isAssist) {
@@ -112,11 +152,16 @@ export class Draft {
     return true;
   }
 
-  /** Whoever has gone since he was put there leaves it. */
-  dropLost() {
-    const isLost = (id: number) => !this.find(id);
-    for (const id of this.ids.filter(isLost)) removeFrom(this.heroes, id);
-    for (const id of this.assistIds.filter(isLost)) removeFrom(this.assists, id);
+  /**
+   * Those who come first take the places, apart from those that are kept, and those who assist their slots. Where nobody
+   * could come, those who are there stay.
+   */
+  fill(ranked: readonly EntityCard[], kept: readonly number[] = []) {
+    const kinds = new Set(ranked.map((hero) => this.isAssist(hero)));
+    for (const hero of this.everybody) {
+      if (kinds.has(this.isAssist(hero)) && !kept.includes(hero.OId)) this.remove(hero);
+    }
+    for (const hero of ranked) if (this.hasRoomFor(hero)) this.add(hero);
   }
 
   remove({ OId }: EntityCard): boolean {
@@ -144,7 +189,7 @@ export class Draft {
   arrange(shape: number) {
     this.shape = shape || FIRST_SHAPE;
     const ofShape = StrUtils.GetNumArr(GetLB('zhenxing_cp').getDetail(this.shape)?.fmts ?? '', '|');
-    this.places = this.rules.onAll ? [...new Set([...ofShape, ...allPlaces])] : ofShape;
+    this.places = this.terms.onAll ? [...new Set([...ofShape, ...allPlaces])] : ofShape;
     const free = this.freePlaces();
     for (const { postype } of Object.values(this.heroes)) {
       if (this.isClosed(postype) && free.length) this.swap(postype, free.shift()!);
@@ -163,10 +208,11 @@ export class Draft {
     );
   }
 
-  /** The body of "7.2"; whoever saves says whether it holds for all other line-ups too. */
-  get request() {
+  /** On request it holds for all other line-ups, too. */
+  save(syncother = false) {
     const lord = this.lord ? EntityLeadroleMgr.getMe().getData(this.lord) : undefined;
-    return {
+    GlobalRef.send2svr('7.2', {
+      syncother,
       ftype: this.kind,
       cardids: Object.values(this.heroes).map(({ cardonlyid, postype }) => ({
         cardonlyid,
@@ -178,7 +224,7 @@ export class Draft {
       // The lord brings the one that he was given.
       zhenfatype: lord?.m_ZhenFa ?? 0,
       zhenxingindex: this.shape,
-    };
+    });
   }
 }
 

@@ -97,12 +97,16 @@ test('who has come to his last star has nothing to light', async () => {
   expect([find('boxTask'), find('boxChlg')]).toEqual([undefined, undefined]);
 });
 
-test('a leader stands up to the thunder with his strongest friend', async () => {
-  const ann = await play({ level: 100, heroes: '100110,100209' });
+test('a leader stands up to the thunder with the strongest friend who may come', async () => {
+  const ann = await play({ level: 100, heroes: '100110,100209,100110' });
   const { LeaderID } = GlobalData.data;
   const leader = heroes(ann).all.find(({ cardonlyid }) => cardonlyid === LeaderID)!;
   ann.world.run(() => {
     leader.cardid = 190110;
+    heroes(ann).all.findLast(({ cardid }) => cardid === 100110)!.gloryhallpos = {
+      itemid: 1,
+      itemcount: 1,
+    };
   });
   const hero = () => CardUtils.getCard(leader.cardonlyid)!;
   await until(() => hero().Star === 10);

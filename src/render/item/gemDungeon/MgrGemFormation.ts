@@ -36,10 +36,7 @@ export class MgrGemFormation extends MgrFormation {
   }
 
   override GetSorted(): EntityCard[] {
-    const fighters = super.GetSorted();
-    const others = this.bench.heroes.filter((hero) => !fighters.includes(hero));
-    const chosen = preferred([...fighters, ...others].map(counted), this.stage);
-    return chosen.map(({ hero }) => hero);
+    return preferred(super.GetSorted().map(counted), this.stage).map(({ hero }) => hero);
   }
 
   /** Whether the heroes in the editor are those that the stage asks for. */

@@ -8,11 +8,11 @@ import { type Handler, handler } from '#engine';
 import { CardJobDefine } from '#enmu/card';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { CardUtils } from '#logic/entity/CardUtils';
+import { ENSHRINED, LINKED, type Reason, SERVES } from '#logic/entity/joining';
 import { LT } from '#utils/StrUtils';
-import { hasStandIn, isLinked } from '../../card/formation/Filler';
 import { MgrFormation } from '../../card/MgrFormation';
 import { TipBox } from '../../msgBox/TipBox';
+import { onceAnswered } from '../../Patience';
 import { nameLook } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
 import { CardGrid, type ShownHero } from './CardGrid';
@@ -29,10 +29,6 @@ const HOLD_MS = 1000;
 const FAMILY_IS_THERE = 101162;
 const STANDS_ELSEWHERE = 101163;
 const IS_FIGHTING = 101164;
-const IS_DEAD = 101160;
-const IS_LINKED = 201192;
-const STAND_IN_IS_THERE = 200659;
-const SITS_IN_GLORY_HALL = 201108;
 
 export class CardFormatBox extends CardGrid {
   declare _card: Candidate | null;
@@ -50,15 +46,9 @@ export class CardFormatBox extends CardGrid {
   // ---- what it shows ---------------------------------------------------------------------------------
 
   protected override isGray(hero: Candidate): boolean {
-    const { editor } = this;
-    return (
-      (this.isFamilyThere(hero) && !this.isThere(hero)) ||
-      isDead(hero) ||
-      CardUtils.checkGray(hero) ||
-      !editor.canAdd2Formamtion(hero) ||
-      hasStandIn(editor.draft.everybody, hero) ||
-      isLinked(editor.draft.everybody, hero)
-    );
+    const why = this.editor.draft.whyNot(hero);
+    // Who sits in the glory hall leaves it if the player agrees.
+    return !!why && why !== ENSHRINED;
   }
 
   protected override parts(hero: Candidate) {
@@ -71,7 +61,7 @@ export class CardFormatBox extends CardGrid {
       tick: { visible: isThere },
       imask: { visible: this.isFamilyThere(hero) },
       imgClock: { visible: hero.isTryUse },
-      imgTip: { visible: !isThere && sitsInCrystal(hero) && this.editor.canAdd2Candi(hero) },
+      imgTip: { visible: !isThere && sitsInCrystal(hero) && !this.isGray(hero) },
       imgHP: { visible: !!ext?.hpMax },
       progHP: { visible: !!ext?.hpMax, value: Math.min(1, (ext?.hpnow ?? 0) / (ext?.hpMax || 1)) },
       imgDead: { visible: isDead(hero) },
@@ -93,24 +83,18 @@ export class CardFormatBox extends CardGrid {
 
   private held() {
     const hero = this._card!;
-    if (this.isBarred(hero) || hero.OId < 0) return;
-    if (CretKind.IsMonsterCard(hero.CardID)) classOf('LayMonCard').getMe().open(hero);
+    if (this.editor.draft.whyNot(hero) === LINKED) this.refuse(hero, LINKED);
+    else if (hero.OId < 0) return;
+    else if (CretKind.IsMonsterCard(hero.CardID)) classOf('LayMonCard').getMe().open(hero);
     else classOf('MgrHeroLay').getMe().ShowCardLay(hero);
   }
 
   private tapped() {
     const hero = this._card!;
-    if (this.isBarred(hero)) return;
-    if (isDead(hero)) TipMsg.messageLocal(IS_DEAD);
-    else if (this.isThere(hero) || hero.mulTeamType !== undefined) this.leave(hero);
-    else this.join(hero);
-  }
-
-  /** One who is linked to a hero in the line-up answers nothing else. */
-  private isBarred(hero: Candidate): boolean {
-    const isBarred = isLinked(this.editor.draft.everybody, hero);
-    if (isBarred) TipMsg.messageLocal(IS_LINKED);
-    return isBarred;
+    const why = this.editor.draft.whyNot(hero);
+    if (this.isThere(hero) || hero.mulTeamType !== undefined) this.leave(hero);
+    else if (why) this.refuse(hero, why);
+    else this.editor.Add(hero);
   }
 
   private leave(hero: Candidate) {
@@ -125,19 +109,18 @@ export class CardFormatBox extends CardGrid {
     else editor.takeOut(hero);
   }
 
-  private join(hero: Candidate) {
+  /** Who sits in the glory hall or serves another hero can be set free: then he joins by the same tap. */
+  private refuse(hero: Candidate, why: Reason) {
     const { editor } = this;
-    const refusal = editor.refusal(hero);
-    if (this.isFamilyThere(hero)) TipMsg.messageLocal(FAMILY_IS_THERE);
-    else if (hasStandIn(editor.draft.everybody, hero)) TipMsg.messageLocal(STAND_IN_IS_THERE);
-    else if (hero.glory?.itemid)
-      ask(SITS_IN_GLORY_HALL, handler(this, this.leaveGloryHall, [hero]));
-    else if (GlobalRef.s_FJGrid.isSISCard(hero.OId, true)) return;
-    else if (refusal) TipMsg.message(refusal);
-    else editor.Add(hero);
+    const join = () => editor.isOpen && editor.Add(hero);
+    if (why === ENSHRINED) ask(why.texts[0]!, handler(this, this.leaveGloryHall, [hero, join]));
+    else if (why === SERVES) GlobalRef.s_FJGrid.isSISCard(hero.OId, true, join);
+    else if (why.texts.length) TipMsg.message(why.texts.map((text) => LT(text)).join(''));
+    else TipMsg.StrErr('7.3', why.codes['7.2']);
   }
 
-  private leaveGloryHall({ FakeCamp, glory }: Candidate) {
+  private leaveGloryHall({ FakeCamp, glory }: Candidate, left: () => void) {
+    onceAnswered(left);
     GlobalRef.send2svr('3.206', { campid: FakeCamp, cellid: glory!.itemcount });
   }
 }
