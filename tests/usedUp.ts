@@ -11,8 +11,6 @@ import type { Player } from '../server/feature';
 import { amulets } from '../server/features/amuletBag';
 import { cubes } from '../server/features/cubeBag';
 import { fates } from '../server/features/fateBag';
-import { gemBag } from '../server/features/gemBag';
-import { inscriptions } from '../server/features/inscriptionBag';
 import { ornaments } from '../server/features/ornamentBag';
 import { bag, vault } from '../server/player/bag';
 import { wornBy } from '../server/player/equipment';
@@ -30,7 +28,6 @@ function idsOf(player: Player) {
   const ownFates = [...fates(player).bag, ...all.flatMap((hero) => hero.fates ?? [])];
   const ownCubes = [...cubes(player).bag, ...all.flatMap((hero) => hero.cube ?? [])];
   const ownOrnaments = [...ornaments(player).bag, ...all.flatMap((hero) => hero.lsitms ?? [])];
-  const ownGems = [...gemBag(player).gems, ...items.flatMap(({ gems = [] }) => gems)];
   return {
     heroes: all.map(({ cardonlyid }) => cardonlyid),
     pieces: pieces.map(({ i64ItemID }) => i64ItemID),
@@ -38,8 +35,6 @@ function idsOf(player: Player) {
     fates: ownFates.map(({ onlyId }) => onlyId),
     cubes: ownCubes.map(({ oid }) => oid),
     ornaments: ownOrnaments.map(({ onlyid }) => onlyid),
-    gems: ownGems.map(({ gemonlyid }) => gemonlyid),
-    inscriptions: inscriptions(player).owned.map(({ onlyId }) => onlyId),
   } satisfies Record<string, unknown> & Record<keyof UsedUp, unknown>;
 }
 
@@ -54,7 +49,9 @@ Features.prototype.answer = function (player, request) {
   const losesNothing = !!used && !Object.keys(used).length;
   for (const [kind, ids] of losesNothing ? [] : look()) {
     const known = new Set([...ids, ...(used?.[kind as keyof UsedUp] ?? [])]);
-    if (!before.get(kind)!.every((id) => known.has(id))) unnamed.add(`${nameOf(request)}: ${kind}`);
+    // An empty place on a hero has the number 0.
+    if (!before.get(kind)!.every((id) => !id || known.has(id)))
+      unnamed.add(`${nameOf(request)}: ${kind}`);
   }
 };
 

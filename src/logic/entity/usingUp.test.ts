@@ -25,6 +25,7 @@ function precious(player: Player) {
   const fate = addFates(player, 370001, 1, { level: 4, expVal: 151 }).onlyId;
   return {
     hero,
+    plain: addHero(player, 100304).cardonlyid,
     asking: [
       ['太初剑（铸灵进度950）', () => send('3.139', { onlyids: [weapon] })],
       ['平安护符（强化2级）', () => send('3.83', { amulets: [amulet] })],
@@ -36,8 +37,8 @@ function precious(player: Player) {
 }
 
 test('what something was put into is used up only when the player agrees', async () => {
-  const ann = await play({ level: 60, heroes: '100304' });
-  const { hero, asking } = ann.world.run(() => precious(ann));
+  const ann = await play({ level: 60 });
+  const { hero, plain, asking } = ann.world.run(() => precious(ann));
   await until(() => CardUtils.getCard(hero)?.GLev === 3);
   for (const [words, use] of asking) {
     use();
@@ -48,10 +49,9 @@ test('what something was put into is used up only when the player agrees', async
 
   send('3.79', { cardonlyid: [hero] });
   await tap('btnConfirm');
-  await until(() => !heroOf(ann, hero));
+  await until(() => !CardUtils.getCard(hero));
 
   // Nobody is asked about a hero who is as he came.
-  const [plain] = CardUtils.getCardsById(100304);
-  send('3.79', { cardonlyid: [plain!.OId] });
-  await until(() => !heroOf(ann, plain!.OId));
+  send('3.79', { cardonlyid: [plain] });
+  await until(() => !heroOf(ann, plain));
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { companion } from '../../../server/features/companion';
 import { countOf } from '../../../server/goods';
 import { lords } from '../../../server/player/lords';
@@ -68,6 +69,15 @@ test("a lord's friend brings something home, and likes the player for her favour
   GlobalRef.m_LordLev.SendOp(0, 10001, 1);
   await until(() => said().includes('再等等'));
   expect(classOf('LayGotItm').getMe().isOpen).toBe(false);
+  // Twice a day ingots bring her back sooner; after that nobody is asked for any.
+  bob.world.run(() => {
+    lords(bob).all[0]!.CDClearTime = 2;
+  });
+  await until(() => EntityLeadroleMgr.getMe().findEntity(10001)?.CDClearTime === 2);
+  await tap('imgLeft');
+  await tap('btnClear');
+  await until(() => said().includes('加速次数用完了'));
+  await tap('xiulian1/btnClose');
 
   await tap('imgRight');
   await tap('item0');

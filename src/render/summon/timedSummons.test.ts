@@ -87,6 +87,9 @@ test('of a thousand summons the newest ten takes the place of a kept one', async
     await meetAll();
   }
   await tap('更换');
+  // Going on from here would lose the newest ten.
+  await tap('btnContinue');
+  await tap('btnCancel');
   await tap('swapBtn:1');
   await until(() => !find('btnSwap'));
   expect(GlobalRef.s_ThousandSummon.currentData.tottime).toBe(40);

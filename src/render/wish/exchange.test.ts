@@ -22,7 +22,7 @@ test('who lacks a copy for a star is led to the exchange, where one joins at onc
   await tap('前往:1');
   await until(() => LayShop.getMe().isOpen);
   expect(LayShop.getMe().uiView!.tabShopNew.selectedIndex).toBe(IN_HER_CAMP);
-  await tap('listItem/羽灵');
+  await tap('listItem/羽灵:1');
   await tap('btnBuy');
   await until(() => CardUtils.getCardsById(FEATHER).length === 2);
   expect(heroes(ann).all.filter(({ cardid }) => cardid === FEATHER)).toHaveLength(2);

@@ -132,6 +132,15 @@ test('charms are chosen by themselves, and keep the level when it fails', async 
   await tap('btnUpgrade');
   await until(() => held(430034) === 10 && held(430035) === 1);
   expect(pool.ornament.intenlv).toBe(4);
+
+  // What he has put back is left out of the next tries.
+  await tap('luckyBox');
+  for (let chosen = 5; chosen; chosen--) await tap('lingShiSelectFu/chosen:1');
+  await tap('lingShiSelectFu/btnSure');
+  pool.draw();
+  await tap('btnUpgrade');
+  await until(() => held(430035) === 0);
+  expect(held(430034)).toBe(10);
   pool.TurnOff();
 });
 
