@@ -16,11 +16,13 @@ import {
   type View,
 } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
+import type { AnyNotice } from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
+import { SECOND } from '#utils/ms';
 import type { LayCfg, LayOptions } from './LayCfg';
 import { LayShield } from './LayShield';
 import type { MgrCmn } from './MgrCmn';
@@ -40,6 +42,7 @@ const REST_MS = 500;
 const RENEWAL_MS = 20_000;
 /** What opens features: the player's level, his VIP level, and the day. */
 const PROGRESS = ['UIE_ConInited', 'UIE_MainPLev', 'UIE_PLevChanged', 'UIE_VipLevChange', '28.29'];
+const LEAVES = 'GoResetLogin';
 /** Pictures of every screen, loaded once at the start. */
 const SHARED = ['baseImg.json', 'heroList.json', 'signs.json'].map((name) =>
   resPath('uiAtlas', name),
@@ -58,6 +61,9 @@ export class StageMgr implements IEventMsgNotice {
   private readonly friends = new Map<MgrCmn, Set<MgrCmn>>();
   private readonly special = new Set<MgrCmn>();
   private readonly fightResults = new Set<MgrCmn>();
+  /** Windows that wait for their turn to come by themselves, with whether they may, and the last one that came. */
+  private readonly waiting = new Map<MgrCmn, () => boolean>();
+  private guest: MgrCmn | undefined;
   private readonly shield = new LayShield();
   private clickMask: Image | undefined;
   private isOpeningLarge = false;
@@ -76,14 +82,15 @@ export class StageMgr implements IEventMsgNotice {
   }
 
   private constructor() {
-    for (const name of PROGRESS) DrawHandler.getMe().RegMsg(name, this, true);
+    for (const name of [LEAVES, ...PROGRESS]) DrawHandler.getMe().RegMsg(name, this, true);
     DrawHandler.getMe().afterNotice = handler(this, this.behindChanged);
     stage.on('resize', this, this.behindChanged);
   }
 
-  /** What is open follows the player's progress. */
-  DoMsg() {
-    mainTimer.callLater(this, this.drawLocks);
+  /** What is open follows the player's progress; what was to come for him doesn't come for the next one. */
+  DoMsg({ name }: AnyNotice) {
+    if (name === LEAVES) this.waiting.clear();
+    else mainTimer.callLater(this, this.drawLocks);
   }
   private drawLocks() {
     for (const { isOpen, cmder } of this.configs.values()) if (isOpen) cmder?.drawLocks();
@@ -169,21 +176,37 @@ export class StageMgr implements IEventMsgNotice {
   get showsWindow(): boolean {
     return this.isDimmed;
   }
-  /**
-   * The player looks at nothing but the city or the road, and nothing is on its way there: what comes by itself may come
-   * now.
-   */
-  get isCalm(): boolean {
+  OffOtherFLay(manager: MgrCmn) {
+    for (const other of this.fightResults) if (other !== manager) other.TurnOff();
+  }
+
+  // ---- what comes by itself ----------------------------------------------------------------------
+
+  /** Opens a window for which nobody has asked as soon as it is due and the player looks at nothing else: one at a time. */
+  whenCalm(window: MgrCmn, isDue = () => true) {
+    this.waiting.set(window, isDue);
+    if (!mainTimer.has(this, this.letNextIn)) mainTimer.loop(SECOND, this, this.letNextIn);
+  }
+  private letNextIn() {
+    const [next] = [...this.waiting].find(([, isDue]) => isDue()) ?? [];
+    if (next && this.isCalm) {
+      this.waiting.delete(next);
+      this.guest = next;
+      next.TurnOn();
+    }
+    if (!this.waiting.size) mainTimer.clear(this, this.letNextIn);
+  }
+  /** The player looks at nothing but the city or the road, and nothing is on its way there. */
+  private get isCalm(): boolean {
     return !(
+      this.guest?.isOpen ||
+      this.guest?.isComing ||
       this.hasPanels ||
       ifThere(GlobalRef.s_HandleFight)?.CurFightLay ||
       ifThere(GlobalRef.s_YinDao)?.NowGuide ||
       DrawHandler.getMe().isAwaited ||
       loader.isBusy
     );
-  }
-  OffOtherFLay(manager: MgrCmn) {
-    for (const other of this.fightResults) if (other !== manager) other.TurnOff();
   }
 
   // ---- whose turn it is --------------------------------------------------------------------------

@@ -418,6 +418,32 @@ test('what is open follows the progress of the player', () => {
   expect(drawn.map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 });
 
+test('what comes by itself waits until it is due and the player looks at nothing else, and never meets another', () => {
+  const screens = StageMgr.GetMe();
+  // A strip that takes no taps counts as well.
+  const [strip, question, reminder] = [panel({ fixUI: true }), panel(), panel()];
+  let isInCity = false;
+  const shown = () => [strip, question, reminder].map(({ isOpen }) => isOpen);
+  const bag = open(panel());
+  screens.whenCalm(reminder, () => isInCity);
+  screens.whenCalm(strip);
+  screens.whenCalm(question);
+  wait(3000);
+  expect(shown()).toEqual([false, false, false]);
+  bag.TurnOff();
+  wait(3000);
+  expect(shown()).toEqual([true, false, false]);
+  strip.TurnOff();
+  wait(3000);
+  expect(shown()).toEqual([false, true, false]);
+  question.TurnOff();
+  wait(3000);
+  expect(shown()).toEqual([false, false, false]);
+  isInCity = true;
+  wait(1500);
+  expect(shown()).toEqual([false, false, true]);
+});
+
 test('taps are blocked for five seconds after the last call', () => {
   const blocked = () => layers.getTips().children.length > 0;
   StageMgr.GetMe().setClickDisable();

@@ -1,15 +1,13 @@
 /** A championship takes bets, and the player is somewhere else: he is asked to come. It closes by itself. */
 
-import { handler, mainTimer } from '#engine';
+import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { TimerCountType } from '#enmu/type';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
-import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -31,9 +29,6 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     super(view('championshipOpens'), false);
   }
 
-  protected override takes(): Takes {
-    return { GoResetLogin: () => mainTimer.clear(this, this.askLater) };
-  }
   override MgrInit() {
     this.countdown.ListenFun = handler(this, this.cd4Cancel);
   }
@@ -54,29 +49,28 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
 
   /** Asks once for each occasion, whatever number it has, however often he logs in: when he looks at nothing else. */
   Open(occasion: number, isFirst = true) {
-    const isKnown = GlobalRef.s_FOpen.FunOK(this.feature);
-    if (!isKnown || LHelp.getLocalstorage(this.asked) === `${occasion}`) return;
+    if (!GlobalRef.s_FOpen.FunOK(this.feature)) return;
     this.occasion = occasion;
     this.isFirst = isFirst;
-    this.ask();
+    StageMgr.GetMe().whenCalm(this, () => this.isNews());
+  }
+  /** As long as bets are taken, unless he has been there. */
+  private isNews(): boolean {
+    const { isOpen, isBetting } = this.page;
+    if (!isBetting || LHelp.getLocalstorage(this.asked) === `${this.occasion}`) return false;
+    if (isOpen) this.noteAsked();
+    return !isOpen;
   }
   /** Under this the device notes for what it has asked him last. */
   private get asked() {
     return `BetsOf${this.feature}_${GlobalData.data.Only64ID}`;
   }
-  private ask() {
-    const { isOpen: isThere } = this.page;
-    if (!isThere && !StageMgr.GetMe().isCalm) return mainTimer.once(SECOND, this, this.askLater);
-    mainTimer.clear(this, this.askLater);
+  private noteAsked() {
     LHelp.setLocalstorage(this.asked, this.occasion);
-    if (!isThere) this.TurnOn();
-  }
-  /** When no more bets are taken, the next round asks. */
-  private askLater() {
-    if (this.page.isBetting) this.ask();
   }
 
   override Opened() {
+    this.noteAsked();
     const { labTitle, labTip, listItems } = this.uiView!;
     labTitle.text = GetLB('gongneng_cp').getDetail(this.feature)!.funcName;
     labTip.text = LT(this.isFirst ? Text.opens : Text.goesOn);

@@ -4,7 +4,7 @@
  */
 
 import { mainTimer } from '#engine';
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { Takes } from '#frame/Notice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
@@ -20,18 +20,28 @@ const AND_OTHERS = 200341;
 const Y = 184;
 
 export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
-  private deeds: readonly Row<'chengjiu_cp'>[] = [];
+  /** What he has reached and wasn't told yet. */
+  private news: Row<'chengjiu_cp'>[] = [];
 
   constructor() {
     super(view('shanghe7'));
   }
 
+  protected override takes(): Takes {
+    return { GoResetLogin: () => void this.news.splice(0) };
+  }
+
   openCarry(...deeds: readonly Row<'chengjiu_cp'>[]) {
-    this.deeds = deeds;
+    this.news.push(...deeds);
     this.TurnOn();
   }
+  /** As soon as the player has nothing else to look at. */
+  tell(deeds: readonly Row<'chengjiu_cp'>[]) {
+    this.news.push(...deeds);
+    if (this.news.length) StageMgr.GetMe().whenCalm(this);
+  }
   override CanOpen(): boolean {
-    return this.deeds.length > 0;
+    return this.news.length > 0;
   }
 
   override InitLay() {
@@ -43,7 +53,7 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
   }
   override BeforeTurnOn() {
     const { thing, labName, labDesc, labPoint, ani1 } = this.uiView!;
-    const { deeds } = this;
+    const deeds = this.news.splice(0);
     const greatest = deeds.reduce((most, one) => (one.achpoint > most.achpoint ? one : most));
     const { achname, rwd } = greatest;
     const [item] = ItemTool.Parse2Itm(rwd);
@@ -56,6 +66,5 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
   }
   override Closed() {
     mainTimer.clear(this, this.TurnOff);
-    GlobalRef.s_taskMap.homePush();
   }
 }

@@ -23,15 +23,10 @@ import { pointGifts } from './pointGifts';
 const INSIGHTS = 1;
 const DONE = 0;
 const GIFT_TAKEN = 200334;
-/** So long the screen has to be bare before it tells of them. */
-const CALM_MS = 800;
 
 export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   override readonly opensWith = FunctionID.FID_ShanHeSheJiTu;
   override leavesOthers = true;
-
-  /** What he has reached and wasn't told yet. */
-  private news: number[] = [];
 
   constructor() {
     super(view('shanghezhu'));
@@ -82,18 +77,11 @@ export class MgrTaskMapMain extends MgrCmn<Views['shanghezhu']> {
   // ---- news ------------------------------------------------------------------------------------------
 
   private HandleAch({ doneindex }: pbNoticeAchDone) {
-    this.news.push(...doneindex);
-    this.homePush();
+    GlobalRef.s_cjTS.tell(doneindex.flatMap((id) => GetLB('chengjiu_cp').find(id) ?? []));
   }
-  /** Tells of the new deeds once the player has nothing else to look at, and nothing else is on its way. */
+  /** Tells of new deeds that still wait. */
   homePush() {
-    if (this.news.length) mainTimer.once(CALM_MS, this, this.tellNews);
-  }
-  private tellNews() {
-    if (GlobalRef.s_cjTS.isOpen) return;
-    if (!StageMgr.GetMe().isCalm) return this.homePush();
-    const deeds = this.news.splice(0).flatMap((id) => GetLB('chengjiu_cp').find(id) ?? []);
-    if (deeds.length) GlobalRef.s_cjTS.openCarry(...deeds);
+    GlobalRef.s_cjTS.tell([]);
   }
 
   // ---- the frame -------------------------------------------------------------------------------------
