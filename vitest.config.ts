@@ -20,6 +20,9 @@ export default defineConfig({
     // Machines may have much else to do.
     testTimeout: 180_000,
     hookTimeout: 120_000,
+    expect: { poll: { timeout: 60_000 } },
+    // Many tests provoke errors on purpose: what was logged is told of those that fail.
+    silent: 'passed-only',
     // Draws and fights go by chance. What fails twice is a fault; here at home once is enough to look into it.
     retry: process.env.CI ? 1 : 0,
     globalSetup: 'tests/making.ts',

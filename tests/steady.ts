@@ -29,8 +29,9 @@ export function drawAnew(retries = 0) {
 
 /** How long to wait for what doesn't come, in ms: machines may have much else to do. */
 export const PATIENCE = 60_000;
-const { waitFor } = vi;
+const { waitFor, waitUntil } = vi;
 vi.waitFor = (attempt, options = PATIENCE) => waitFor(attempt, options);
+vi.waitUntil = (isSo, options = PATIENCE) => waitUntil(isSo, options);
 
 itIs('2026-07-15 10:00');
 drawAnew();

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { Box } from '#engine';
 import { Resource } from '#enmu/item';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Deed, timesDone } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
@@ -8,6 +10,7 @@ import { winStages } from '../../../server/player/stages';
 import { meetAll } from '../../../tests/meetAll';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrcardTips } from '../card/MgrcardTips';
 import { MgrHeroLay } from '../card/MgrHeroLay';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -105,6 +108,10 @@ test('of a thousand summons the newest ten takes the place of a kept one', async
   await tap('btnConfirm');
   await until(() => heroes(ann).all.length === before + 10);
   await until(() => textsOn(find('tip')!)[0]!.includes('0/30'));
+  // Nothing shows the way to where he would have to pay.
+  const marker = new Box();
+  RedDotBinder.DBind(marker, RedEm.ThousandSummons);
+  expect(marker.visible).toBe(false);
 });
 
 test("the season's recruits are paid as the buttons say, and go on from their result", async () => {

@@ -15,6 +15,8 @@ const SHARDS = 430037;
 const CRYSTALS = 430038;
 const FRAGMENTS = 421001;
 const CHESTS = 400007;
+/** What lies in half of them, and what seldom does. */
+const PILLS = [480001, 430031];
 const UNBINDERS = 490006;
 
 let ann: Player;
@@ -78,13 +80,14 @@ test('fifty fragments become a hero, fewer nobody', async () => {
   await until(() => heroes(ann).all.length === before + 3);
 });
 
-test('all chests are opened at once', async () => {
+test('all chests are opened at once, and the player has what was in them', async () => {
   await gift(ann, { goods: `${CHESTS}_60` });
   await until(() => held(CHESTS));
   RandomBoxTip.getMe().open(item(CHESTS));
   expect(await read('labNum')).toBe('60');
+  const before = PILLS.map(held);
   await tap('btnDone');
-  await until(() => held(CHESTS) === 0);
+  await until(() => held(CHESTS) === 0 && PILLS.every((id, at) => held(id) > before[at]!));
 });
 
 test('heroes are unbound for as many items as they are', async () => {
