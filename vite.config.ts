@@ -2,7 +2,7 @@ import { defineConfig } from 'vite';
 import { gameServer } from './server/vitePlugin.ts';
 import { LIBRARIES, licences } from './tools/build/licences.ts';
 import { namedClasses } from './tools/build/namedClasses.ts';
-import { freshWorld, remake, secondScript, versioned } from './tools/build/vitePlugin.ts';
+import { freshWorld, remake, secondScript, styled, versioned } from './tools/build/vitePlugin.ts';
 
 /** Pictures and measurements need neither a game to play nor a page that reloads. */
 function pluginsFor(mode: string) {
@@ -18,11 +18,12 @@ export default defineConfig(({ command, mode }) => ({
   plugins:
     command === 'serve'
       ? pluginsFor(mode)
-      : [namedClasses(), versioned(), secondScript(), licences()],
+      : [namedClasses(), versioned(), styled(), secondScript(), licences()],
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
   server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
   build: {
-    target: 'es2022',
+    // Those that the README names.
+    target: ['chrome105', 'edge105', 'firefox110', 'safari16'],
     chunkSizeWarningLimit: 4000,
     license: { fileName: LIBRARIES },
     // Players keep the libraries when our own code changes.

@@ -23,6 +23,8 @@ export default {
   icon_jcbbf: money('coin', 'jade', 110),
   icon_jcbkf: money('coin', 'purple', 110),
   gameicon: goods(things.lantern(), 128),
+  // On the player's own desktop.
+  desktopIcon: goods(things.lantern(), 512),
   ...skillPictures(),
   ...lordIcons,
 

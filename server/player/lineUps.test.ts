@@ -76,7 +76,7 @@ test('a line-up is saved only by the rules', async () => {
   expect(await save(ann, '1@3 9@0', { ftype: 2, ...more })).toBe(0);
   const { teams } = (await enter(server, 'Ann')).told('7.1');
   // Who rises has a line-up by himself, and so have those who stay in towns.
-  const sizes = Array(15).fill(2).with(3, 0).fill(0, 10, 13);
+  const sizes = Array(15).fill(2).fill(0, 3, 4).fill(0, 10, 13);
   expect(teams.map(({ infos }) => infos.length)).toEqual(sizes);
   expect(teams[2]).toMatchObject({ afinfos: more.afinfos, godweapon: 10001 });
 });

@@ -21,6 +21,20 @@ export function versioned(): Plugin {
   };
 }
 
+/** The page brings its looks along: while a file of their own stalls, it would stay white. */
+export function styled(): Plugin {
+  return {
+    name: 'styled',
+    transformIndexHtml: {
+      order: 'pre',
+      handler: (html) =>
+        html.replace(/<link rel="stylesheet" href="\/(.+)" \/>/, (_, file) => {
+          return `<style>${readFileSync(file, 'utf8')}</style>`;
+        }),
+    },
+  };
+}
+
 /** Tells the page where its second script lies. */
 export function secondScript(): Plugin {
   return {

@@ -69,9 +69,10 @@ export class Emitter<Events extends { [E in keyof Events]: unknown[] }> {
 
   private listen(event: keyof Events, added: Listener): this {
     this.listeners ??= new Map();
-    const before = this.listeners.get(event) ?? [];
-    const same = before.findIndex((l) => l.owner === added.owner && l.method === added.method);
-    this.listeners.set(event, same < 0 ? [...before, added] : before.with(same, added));
+    const all = [...(this.listeners.get(event) ?? [])];
+    const same = all.findIndex((l) => l.owner === added.owner && l.method === added.method);
+    all[same < 0 ? all.length : same] = added;
+    this.listeners.set(event, all);
     return this;
   }
 

@@ -81,14 +81,14 @@ export class UnderWay {
    */
   missed(answers: readonly Said[][]): Said[] {
     const lost = this.all.filter(({ losses }) => losses === this.line.losses - 1);
-    const found = answers.toReversed().filter((answer) => {
+    const found = [...answers].reverse().filter((answer) => {
       const at = lost.findLastIndex((one) =>
         answer.some(({ code, message }) => isAnswered(one, code, message)),
       );
       if (at >= 0) lost.splice(at);
       return at >= 0;
     });
-    return found.toReversed().flat();
+    return found.reverse().flat();
   }
 
   /** Answers come in the order of their requests. */

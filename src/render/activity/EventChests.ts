@@ -28,7 +28,7 @@ export class EventChests {
 
   /** All rewards of the event are chests. Its points are what the server counts for the first one. */
   draw(rewards: readonly RewardState[]) {
-    const chests = rewards.toSorted((one, other) => one.tpl.subID - other.tpl.subID);
+    const chests = [...rewards].sort((one, other) => one.tpl.subID - other.tpl.subID);
     this.view().boxrwd.dataSource = {
       points: chests[0]?.count ?? 0,
       chests: chests.map((chest, at): Chest => {

@@ -24,7 +24,7 @@ export class ManagerDayRecharge extends LoginDays<Views['fulileijidenglu2']> {
   protected drawDays(days: DayGift[]) {
     // Taken ones come last: the first is the next one, and if all were taken the last day stands there.
     const next = days.find(({ state }) => state !== 'done') ?? days.at(-1);
-    this.days = days.toSorted((one, other) => one.order - other.order);
+    this.days = [...days].sort((one, other) => one.order - other.order);
     this.choose(this.days.indexOf(next!));
   }
   private choose(at: number) {

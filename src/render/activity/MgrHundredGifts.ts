@@ -152,7 +152,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
   }
   /** What was taken lies at the end. */
   private giftsOf(tasks: readonly TaskState<Task>[], kind: number): Gift[] {
-    const order = tasks.toSorted((one, other) => Number(one.hasget) - Number(other.hasget));
+    const order = [...tasks].sort((one, other) => Number(one.hasget) - Number(other.hasget));
     return order.map((task) => {
       const { tpl, val, hasget } = task;
       const gift = { title: tpl.desc, have: val, need: tpl.parm, items: thingsOf(tpl.rwd) };

@@ -56,7 +56,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   /** It shows the errands; their gifts have a window of their own. */
   protected override SyncSubAc(body: stLeftRedDot) {
     const isErrands = ({ subid }: { subid: number }) => subid === this.errands?.mainID;
-    const infos = body.infos.toSorted((one, other) => +isErrands(other) - +isErrands(one));
+    const infos = [...body.infos].sort((one, other) => +isErrands(other) - +isErrands(one));
     super.SyncSubAc({ ...body, infos });
     const { gifts } = this;
     if (gifts?.type === body.mainid) {
@@ -100,7 +100,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   /** The gift that his medals don't reach yet; after the last one, that one. */
   private nextGift(gifts: Activity): Gift {
     const all = activities.rewards(gifts.mainID);
-    const inOrder = all.toSorted((one, other) => one.tpl.subID - other.tpl.subID);
+    const inOrder = [...all].sort((one, other) => one.tpl.subID - other.tpl.subID);
     const medals = owned(MEDALS);
     const at = inOrder.findIndex(({ tpl }) => tpl.param1 > medals);
     const { tpl } = inOrder.at(at)!;
@@ -120,5 +120,5 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
 /** What can be taken comes first, the newest of it on top. */
 function readyFirst(all: readonly RewardState[]): RewardState[] {
   const ready = all.filter(({ canGet }) => canGet);
-  return [...ready.toReversed(), ...all.filter(({ canGet }) => !canGet)];
+  return [...ready.reverse(), ...all.filter(({ canGet }) => !canGet)];
 }

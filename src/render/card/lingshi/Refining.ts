@@ -122,7 +122,7 @@ export class Refining extends OrnamentPage {
     setButtonCD(this.view.BtnXL);
   }
   private send(work: OrnamentWork) {
-    const [parm = NOTHING, parm1] = this.held.toSorted((a, b) => a - b);
+    const [parm = NOTHING, parm1] = [...this.held].sort((a, b) => a - b);
     this.pool.pay(work, { parm, ...(parm1 && { parm1 }) });
   }
 
