@@ -1,17 +1,30 @@
-/** Runs the server: `npx tsx server --port 8080 --data .data --slow 200 --refuse 1.9=242`. */
+/**
+ * Runs the server: `npx tsx server --port 8080 --data .data`. With `--make` it first makes the game that it serves, as
+ * `npm start` does. `server/core/switches.ts` has all other options, such as `--slow 200`.
+ */
 
-import { parseArgs } from 'node:util';
-import { rehearse } from './core/rehearsal';
+import { execSync } from 'node:child_process';
+import { createServer } from 'node:net';
+import { readOptions } from '../tools/options';
+import { claim } from './core/claim';
 import { normal, setSwitches } from './core/switches';
-import { startServer } from './startServer';
 
 const names = ['port', 'data', ...Object.keys(normal)];
-const options = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
-const { port = '8080', data = '.data', ...texts } = parseArgs({ options }).values;
-const switches = { ...normal, gifts: false };
-setSwitches(switches, texts as Record<string, string>);
+const texts = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
+const { values } = readOptions({ options: { ...texts, make: { type: 'boolean' } } });
+const { port = '8080', data = '.data', make, ...others } = values as Record<string, string>;
+
 try {
-  const server = await startServer({ port: Number(port), data: String(data), switches });
+  const switches = { ...normal, gifts: false };
+  setSwitches(switches, others);
+  // Whoever has one running needn't wait for the game to be made to hear that.
+  claim(data);
+  await tryPort();
+  if (make) execSync('npm run -s build -- --logLevel error', { stdio: 'inherit' });
+  // These read what was made.
+  const { startServer } = await import('./startServer');
+  const { rehearse } = await import('./core/rehearsal');
+  const server = await startServer({ port: Number(port), data, switches });
   rehearse(server.world);
   console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
 } catch (error) {
@@ -20,4 +33,11 @@ try {
   const advice = `Port ${port} is taken. Name another one: npm start -- --port ${Number(port) + 1}`;
   console.error(isTaken ? advice : message);
   process.exit(1);
+}
+
+function tryPort(): Promise<unknown> {
+  const server = createServer();
+  return new Promise((isFree, failed) => {
+    server.once('error', failed).listen(Number(port), '127.0.0.1', () => server.close(isFree));
+  });
 }

@@ -10,6 +10,16 @@ test('the server starts as `npm start` does: in plain Node, without what the eng
   const errors = text(server.stderr);
   const ended = new Promise((end) => server.on('exit', end));
   const said = await Promise.race([new Promise((hear) => server.stdout.once('data', hear)), ended]);
+  // A second one says at once that there is one, before it makes anything.
+  const second = spawn('node_modules/.bin/tsx', [
+    'server',
+    '--make',
+    '--port',
+    '0',
+    '--data',
+    data,
+  ]);
+  expect(await text(second.stderr)).toMatch(/^Another server keeps its players in/);
   server.kill();
   await ended;
   expect(`${said}${await errors}`).toMatch(/http:\/\/localhost:\d+\n$/);

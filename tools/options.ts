@@ -1,6 +1,6 @@
 /** What a command was called with. Whoever calls it in another way is shown the comment at the top of its file. */
 
-import { readFileSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { type ParseArgsConfig, parseArgs } from 'node:util';
 
 export function readOptions<const Config extends ParseArgsConfig>(config: Config) {
@@ -13,7 +13,9 @@ export function readOptions<const Config extends ParseArgsConfig>(config: Config
 }
 
 export function explain(): never {
-  const [, comment = ''] = /^\/\*\*(.*?)\*\//s.exec(readFileSync(process.argv[1]!, 'utf8')) ?? [];
+  const path = process.argv[1]!;
+  const file = statSync(path).isDirectory() ? `${path}/index.ts` : path;
+  const [, comment = ''] = /^\/\*\*(.*?)\*\//s.exec(readFileSync(file, 'utf8')) ?? [];
   console.error(comment.replace(/^ \* ?/gm, ''));
   process.exit(1);
 }

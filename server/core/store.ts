@@ -1,15 +1,9 @@
 /** Keeps records as texts: in a folder's database or, without one, only as long as the server runs. */
 
-import {
-  chmodSync,
-  existsSync,
-  mkdirSync,
-  readdirSync,
-  readFileSync,
-  writeFileSync,
-} from 'node:fs';
+import { chmodSync, existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
+import { claim } from './claim';
 
 /** A record of somebody's, as it is written. */
 export interface Written {
@@ -132,27 +126,5 @@ function readJson(file: string, isPlayer: boolean): object {
     const isKept = existsSync(last);
     console.error(`${fault} ${isKept ? 'Its player is as he was before' : 'Its player is lost'}`);
     return isKept ? readJson(last, isPlayer) : {};
-  }
-}
-
-/** Two servers would overwrite each other's players. */
-function claim(folder: string) {
-  const file = join(folder, 'server.pid');
-  const owner = existsSync(file) ? Number(readFileSync(file, 'utf8')) : 0;
-  if (owner && owner !== process.pid && isAlive(owner)) {
-    throw new Error(
-      `Another server keeps its players in ${folder}: end it (process ${owner}) or name another folder with --data. If there is none, delete ${file}.`,
-    );
-  }
-  mkdirSync(folder, { recursive: true });
-  writeFileSync(file, String(process.pid));
-}
-
-function isAlive(pid: number): boolean {
-  try {
-    return process.kill(pid, 0);
-  } catch (error) {
-    // Somebody else's.
-    return (error as NodeJS.ErrnoException).code === 'EPERM';
   }
 }
