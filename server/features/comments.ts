@@ -43,7 +43,7 @@ function speakerOf({ fields }: WebRequest, world: World): Player {
   const { cmd, body = {} } = fields as Fields;
   const id = onlyId(String(body.guid));
   const player = world.online.find((one) => one.id === id) ?? refuse(REFUSED);
-  const isOwn = isFromAccount(fields) && fields.openId === role(player).account;
+  const isOwn = isFromAccount(fields, world) && fields.openId === role(player).account;
   if ([ADD, LIKE, UNLIKE].includes(cmd) && !isOwn) refuse(REFUSED);
   return player;
 }

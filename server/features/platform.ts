@@ -12,15 +12,19 @@ import { openIdOf } from './testAccounts';
 /** Who plays when nobody else is named. */
 const SOMEBODY = 'player';
 
-const key = randomBytes(32);
-function sign(...values: unknown[]): string {
-  return createHmac('sha256', key).update(JSON.stringify(values)).digest('hex');
+/** Kept, so that pages that are open stay good when the server ends and begins anew. */
+const secret = ofWorld('signatures', { key: '' });
+
+function sign(world: World, ...values: unknown[]): string {
+  const kept = secret(world);
+  kept.key ||= randomBytes(32).toString('hex');
+  return createHmac('sha256', kept.key).update(JSON.stringify(values)).digest('hex');
 }
 
 /** What a client needs to log in as this account. */
-function loginOf(account: string): string {
+function loginOf(world: World, account: string): string {
   const time = String(Date.now());
-  return `?${new URLSearchParams({ account, time, sign: sign(account, time) })}`;
+  return `?${new URLSearchParams({ account, time, sign: sign(world, account, time) })}`;
 }
 
 /** What the page and its files are made of is written here: these change with each build. */
@@ -41,7 +45,7 @@ function versionFor({ fields: { build } }: WebRequest): string {
 }
 
 /** What a client is started with. The address can add to it, "/gameArgs?debug=true", but not change where things are. */
-function launch({ fields, host }: WebRequest): object {
+function launch({ fields, host }: WebRequest, world: World): object {
   const platform = `http://${host}/platform`;
   const test = `http://${host}/test`;
   return {
@@ -49,7 +53,7 @@ function launch({ fields, host }: WebRequest): object {
     recharge: 'true',
     ...fields,
     build: buildNow(),
-    urlVal: loginOf(fields.account ?? SOMEBODY),
+    urlVal: loginOf(world, fields.account ?? SOMEBODY),
     cp_pfAPIHost: platform,
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,
@@ -71,8 +75,10 @@ function launch({ fields, host }: WebRequest): object {
 }
 
 /** Whether a request comes from the account that it names: it shows how it has logged in. */
-export const isFromAccount = ({ openId, timestamp, sign: shown }: WebRequest['fields']) =>
-  shown === sign(openId, String(timestamp));
+export const isFromAccount = (
+  { openId, timestamp, sign: shown }: WebRequest['fields'],
+  world: World,
+) => shown === sign(world, openId, String(timestamp));
 
 /** The server that each account entered last, even if it made no role there. */
 const entered = ofWorld('entered', { zones: {} as Record<string, number> });
@@ -123,9 +129,10 @@ export const feature: Feature = {
     },
     'GET /platform/getVer.php': versionFor,
     'GET /platform/loginParam.php': ({ fields }, world) =>
-      loginOf(openIdOf(world, fields.account ?? fields.username)),
+      loginOf(world, openIdOf(world, fields.account ?? fields.username)),
     // The client puts the "?" before this one itself.
-    'GET /test/melDaAPI/getParam.php': ({ fields }) => loginOf(fields.username).slice(1),
+    'GET /test/melDaAPI/getParam.php': ({ fields }, world) =>
+      loginOf(world, fields.username).slice(1),
     'GET /platform/notices': () => [
       { type: '欢迎', content: '欢迎来到仙城！召集伙伴，踏上你的冒险之旅吧。' },
     ],
@@ -136,16 +143,16 @@ export const feature: Feature = {
       agreements[fields.type] ?? Object.values(agreements).join('\n'),
     'POST /platform/SendRoleInfo.php': () => '',
 
-    'POST /platform/checkLogin': ({ fields }) => ({
-      code: isFromAccount(fields) ? 0 : 1,
+    'POST /platform/checkLogin': ({ fields }, world) => ({
+      code: isFromAccount(fields, world) ? 0 : 1,
     }),
-    'POST /platform/sign': ({ fields }) => sign(fields),
-    'POST /platform/checkText': ({ fields: { sign: signature, ...record } }) => {
-      const isGood = signature === sign(record) && !StrUtils.StrBanned(record.content);
+    'POST /platform/sign': ({ fields }, world) => sign(world, fields),
+    'POST /platform/checkText': ({ fields: { sign: signature, ...record } }, world) => {
+      const isGood = signature === sign(world, record) && !StrUtils.StrBanned(record.content);
       return { code: 200, data: { status: isGood ? 1 : 0, content: record.content } };
     },
-    'POST /platform/subscribe': ({ fields: { sign: signature, ...record } }) => ({
-      code: signature === sign(record) ? 200 : 403,
+    'POST /platform/subscribe': ({ fields: { sign: signature, ...record } }, world) => ({
+      code: signature === sign(world, record) ? 200 : 403,
     }),
 
     'GET /platform/statistics': () => '',
