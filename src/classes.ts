@@ -17,7 +17,11 @@ export type InstanceOf<Name extends string> =
   ClassNamed<Name> extends abstract new (...args: any) => infer Instance ? Instance : any;
 
 /** Brings the classes that the game can begin without; nothing when all are there. */
-export const rest: { load?: (() => Promise<unknown>) | undefined } = {};
+export const rest: {
+  /** Has their script at hand. */
+  fetch?: () => Promise<unknown>;
+  load?: (() => Promise<unknown>) | undefined;
+} = {};
 
 /** Tells of each call to a class that isn't there yet: of which, and what was called. */
 export const standIns = new Emitter<{ call: [name: string, member: string, args: unknown[]] }>();

@@ -8,11 +8,17 @@ import { rest } from './classes';
 
 /** Where the built page has the second script. */
 const script = document.querySelector<HTMLMetaElement>('meta[name=second-script]')?.content;
+let tries = 0;
 
-rest.load = async () => {
-  // An import that stalls can't be asked for again. A file can, and then the import finds it in the browser's cache.
+/** An import that stalls can't be asked for again. A file can, and then the import finds it in the browser's cache. */
+rest.fetch = async () => {
   if (script) await loader.read(script).catch(tellOfUpdate);
-  return import('./allClasses');
+};
+/** One that came damaged stays so for this page, under its address. */
+rest.load = () => {
+  const isAgain = script && tries++;
+  if (!isAgain) return import('./allClasses');
+  return import(/* @vite-ignore */ new URL(`${script}?try=${tries}`, document.baseURI).href);
 };
 create(AppLauncher);
 

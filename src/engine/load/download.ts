@@ -12,12 +12,16 @@ const MOST_TRIES = 4;
 /** What nothing comes of any more. */
 class Silence extends Error {}
 
-export async function download(address: string, progress?: Progress): Promise<Response> {
+export async function download(
+  address: string,
+  progress?: Progress,
+  cache: RequestCache = 'default',
+): Promise<Response> {
   for (let tries = 1; ; tries++) {
     const request = new AbortController();
     const patience = PATIENCE * 2 ** (tries - 1);
     try {
-      return await take(address, request.signal, patience, progress);
+      return await take(address, { signal: request.signal, cache }, patience, progress);
     } catch (error) {
       // The browser would keep the next request for the same file waiting behind this one.
       request.abort();
@@ -28,12 +32,12 @@ export async function download(address: string, progress?: Progress): Promise<Re
 
 async function take(
   address: string,
-  signal: AbortSignal,
+  how: RequestInit,
   patience: number,
   progress?: Progress,
 ): Promise<Response> {
   const soon = <T>(answer: Promise<T>) => within(patience, answer, address);
-  const response = await soon(DOMAdapter.get().fetch(address, { signal }));
+  const response = await soon(DOMAdapter.get().fetch(address, how));
   const { ok, status } = response;
   if (!ok) throw new Error(`${address}: ${status}`, { cause: status });
   // Some hosts of mini games hand over files as a whole.

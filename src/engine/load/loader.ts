@@ -55,6 +55,7 @@ export class Loader extends Files {
   private readonly parts = new Map<string, unknown>();
   /** Paths whose last load failed; each is reported once, however often it is tried again. */
   private readonly failed = new Set<string>();
+  private readonly wary: Files = Object.create(this, { isWary: { value: true } });
   private running = 0;
 
   /** A path that is loaded or on its way is not loaded again. */
@@ -146,7 +147,9 @@ export class Loader extends Files {
     let resource: unknown;
     try {
       const progress = task.progress.length ? (share: number) => tell(task, share) : undefined;
-      resource = await kindOf(task.kind).read(this, task.path, progress);
+      // All of a resource's files may have come damaged last time.
+      const files = this.failed.has(task.path) ? this.wary : this;
+      resource = await kindOf(task.kind).read(files, task.path, progress);
       this.failed.delete(task.path);
     } catch (error) {
       if (!this.failed.has(task.path)) reportError(error, `load ${task.path}`);

@@ -44,6 +44,8 @@ export class DrawHandler {
     // Pages without a field of their own, which follow their messages from the start.
     classOf('LayRecomHero').getMe();
     classOf('TuShuGuan').getMe();
+    // First made when the line is lost, it would be told of the login before that, and think that all is well.
+    classOf('TipReLinkNew').getMe();
   }
 
   /** Brings the managers that the game has begun without. */

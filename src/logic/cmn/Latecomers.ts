@@ -4,7 +4,7 @@
  */
 
 import { classOf, ifThere, rest, standIns } from '#classes';
-import { mainTimer } from '#engine';
+import { loader, mainTimer } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { pause } from '#utils/pause';
 import { loadLaterScenes, loadLaterTables } from '../loader/later';
@@ -57,11 +57,18 @@ export class Latecomers {
     this.load();
   }
 
-  private load() {
-    Promise.all([rest.load!(), loadLaterScenes(), loadLaterTables()]).then(
-      () => this.come(),
-      () => mainTimer.once(PAUSE_MS, this, this.load),
-    );
+  private async load() {
+    try {
+      await Promise.all([rest.fetch?.(), loadLaterScenes(), loadLaterTables()]);
+      // From then on their pages can open, and would stay empty without their scenes.
+      await rest.load!();
+      loader.isWary = false;
+    } catch {
+      loader.isWary = true;
+      mainTimer.once(PAUSE_MS, this, this.load);
+      return;
+    }
+    this.come();
   }
 
   private async come() {

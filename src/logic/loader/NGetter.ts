@@ -4,7 +4,7 @@
  */
 
 import { classOf, rest } from '#classes';
-import { browser, type Handler, handler, loader, mainTimer, type Scene, scenes } from '#engine';
+import { type Handler, handler, loader, mainTimer, type Scene, scenes } from '#engine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
 import { gameArgs } from '#utils/gameArgs';
@@ -39,6 +39,10 @@ const AHEAD = ['dl_di3.jpg', 'img_tankuang.png', 'img_houjiebg.jpg'];
 const FIRST = 0;
 
 const STEPS = 10;
+const MISSING = 'file missing';
+/** When it is tried again after something went wrong, in ms. */
+const PAUSE_MS = 3000;
+
 /** The last step only lets the bar fill, in so many ms, in steps of so many. */
 const FILL_MS = 500;
 const TICK_MS = 50;
@@ -169,13 +173,9 @@ export class NGetter extends CmnModuleLeader {
 
   private ReadLoaderBase(file: Uint8Array) {
     classOf('LayCreatePlayer').fetchForNewcomer();
-    try {
-      NGetter.m_LBParse.parse(file);
-    } catch (error) {
-      browser.alert(`${(error as Error).message}\n${(error as Error).stack}`);
-      throw error;
-    }
+    NGetter.m_LBParse.parse(file);
     this.files = undefined;
+    loader.isWary = false;
     // The first titles may be seen before it is there.
     if (!PlatformInterface.getMe().m_loadFont) this.load(null, 'font', BRUSH);
     // Most screens have pictures of these.
@@ -240,10 +240,17 @@ export class NGetter extends CmnModuleLeader {
     });
   }
 
-  /** Many small files come as one. Without it each is asked for by itself. */
+  /** Many small files come as one. Without it, or if it comes damaged twice, each is asked for by itself. */
   private async loadBundle() {
-    const file = await this.loadPath(null, 'template', START_BUNDLE);
-    if (file) loader.unpack(file);
+    for (let tries = 0; tries < 2; tries++) {
+      const file = await this.loadPath(null, 'template', START_BUNDLE);
+      try {
+        if (file) loader.unpack(file);
+        return;
+      } catch {
+        loader.isWary = true;
+      }
+    }
   }
 
   /** The schemas are read as soon as they are there, while larger files are still on their way. */
@@ -276,7 +283,7 @@ export class NGetter extends CmnModuleLeader {
     else this.report(step, 0);
     const resource = await file;
     if (start !== this.start) await NEVER;
-    if (!resource) throw new Error('file missing');
+    if (!resource) throw new Error(MISSING);
     return resource;
   }
 
@@ -294,7 +301,10 @@ export class NGetter extends CmnModuleLeader {
     this.send('BCShowProGress', { desc, progress, curDoor: step.door, maxDoor: STEPS, failed });
   }
 
-  /** Whatever goes wrong on the way, the player reads what it was, beside the link to begin again. */
+  /**
+   * Whatever goes wrong on the way, the player reads what it was, beside the link to begin again. It is tried again by itself:
+   * the line may be back soon, and what came damaged is asked for anew.
+   */
   private async run(part: () => Promise<void>) {
     const { start } = this;
     try {
@@ -304,6 +314,8 @@ export class NGetter extends CmnModuleLeader {
       this.logger.error(`${this.step.failed} ${(error as Error).stack}`, this);
       BootImage.show();
       this.report(this.step, 0, true);
+      loader.isWary = (error as Error).message !== MISSING;
+      mainTimer.once(PAUSE_MS, this, this.StartUp);
     }
   }
 }

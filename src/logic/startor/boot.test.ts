@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { browser, create, handler, loader, onError, stage } from '#engine';
+import { create, loader, onError, stage } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { CmnFrame } from '#frame/CmnFrame';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
@@ -72,7 +72,7 @@ test('the chain runs over the real files to its end, and the bar only ever fills
     'LoadingStage1Comp',
   ]);
   const filled = steps.map(({ progress, curDoor, maxDoor }) => (progress + curDoor - 1) / maxDoor);
-  expect(filled).toEqual(filled.toSorted((a, b) => a - b));
+  expect(filled).toEqual([...filled].sort((a, b) => a - b));
   expect(new Set(steps.map(({ curDoor }) => curDoor))).toEqual(
     new Set([1, 2, 3, 4, 6, 7, 8, 9, 10]),
   );
@@ -109,22 +109,21 @@ describe('a file that is missing or spoilt', () => {
     ['ui/bgs/img_tankuang.png', 'missing', '预加载处理失败 请重试'],
     ['template/sgTabs', 'missing', '数据表格信息加载失败 请重试'],
     ['template/sgTabs', 'spoilt', '数据表格信息加载失败 请重试'],
-  ] as const)('%s %s: the player reads "%s" and can begin anew', async (file, fault, text) => {
-    browser.alertHandler = handler(null, () => {});
+  ] as const)('%s %s: the player reads "%s" till it comes', async (file, fault, text) => {
     loader.clear(file);
     loader.open = (path, progress) =>
       path === file ? instead[fault]() : open.call(loader, path, progress);
+    frame.post('RestartGame');
     frame.post('RestartGame');
     await settle();
     expect(steps.at(-1)).toMatchObject({ desc: text, failed: true });
     expect(log).toHaveBeenCalledWith(expect.stringContaining(text), expect.anything());
     expect(notices).not.toContain('goStart');
 
-    // The file is there again: beginning anew helps, and nobody is made twice.
+    // The file is there again: it is found without a tap, and nobody is made twice.
     loader.open = open;
     notices = [];
-    frame.post('RestartGame');
-    frame.post('RestartGame');
+    steps = [];
     await settle();
     expect(notices.filter((name) => name === 'goStart')).toHaveLength(1);
     expect(managersMade).not.toHaveBeenCalled();
