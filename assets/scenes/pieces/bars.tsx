@@ -162,13 +162,13 @@ const Scrolled = ({ children, ...props }: Parameters<typeof BarScroll>[0]) => (
     <panel name="area" width={550} height={BAR} hScrollBarSkin="">
       {children}
     </panel>
-    <More name="previous" x={-8} turned />
-    <More name="next" x={518} />
+    <More name="previous" x={-10} turned />
+    <More name="next" x={526} />
   </BarScroll>
 );
 
 const More = ({ turned, ...props }: Elements['scaleButton'] & { turned?: boolean }) => (
-  <scaleButton y={22} width={40} height={72} {...props}>
+  <scaleButton y={8} width={40} height={72} {...props}>
     <image
       skin="ui/baseImg/chevron.png"
       x={20}
