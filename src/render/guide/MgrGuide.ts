@@ -140,6 +140,10 @@ export class MgrGuide extends MgrCmn {
   private get progress(): number {
     return GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID);
   }
+  /** Nothing of it comes back by itself, whatever he is shown later when something opens. */
+  private get hasSwitchedOff(): boolean {
+    return !LoginDefine.s_guideID && this.progress >= ALL_SKIPPED;
+  }
   private save(step: number) {
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
   }
@@ -163,7 +167,7 @@ export class MgrGuide extends MgrCmn {
     this.player = LoginDefine.s_LoginOnlyID;
     if (isBack && this.now) return;
     this.end();
-    if (this.isOff) return;
+    if (this.isOff || this.hasSwitchedOff) return;
     const last = LoginDefine.s_guideID || this.progress;
     const step = this.nextStart(last) || this.talkAfterVictory(last);
     if (!step) GlobalRef.s_FOpen.checkLoginGuide();
@@ -252,7 +256,7 @@ export class MgrGuide extends MgrCmn {
   }
 
   stepDone(id: number) {
-    this.save(id);
+    if (!this.hasSwitchedOff) this.save(id);
     if (this.now) this.remember(this.now.guideID, false);
     this.hideSkip();
     this.block();
@@ -331,6 +335,7 @@ export class MgrGuide extends MgrCmn {
   }
   private onSkipAll() {
     LoginDefine.s_isSkipEnd = 1;
+    for (const { guideID } of this.queue.splice(0)) this.remember(guideID, false);
     this.OnQuit();
   }
   private OnQuit() {

@@ -12,7 +12,7 @@ import { putOn } from '../../../server/player/equipment';
 import { leaderOf } from '../../../server/player/heroes';
 import { followTo, stepNow } from '../../../tests/guide';
 import { comeBack, gift, play } from '../../../tests/play';
-import { tapAt, until, wait } from '../../../tests/player';
+import { tap, tapAt, until, wait } from '../../../tests/player';
 import { guideRow } from './Guide';
 import { GuideFinger } from './GuideFinger';
 import { SmallQiPao } from './SmallQiPao';
@@ -134,12 +134,37 @@ test('who comes back on his second day is shown the chest, once', async () => {
   expect(GlobalRef.s_YinDao.NowGuide).toBeUndefined();
 });
 
+test('who has switched the guide off has peace the next morning, too', async () => {
+  const ann = await play({ tutorial: true, level: 20, quest: '1014' });
+  const { s_YinDao: guides } = GlobalRef;
+  for (const first of [1105001, 1109001]) guides.AddGuide(first);
+  await followTo(1105002);
+  guides.ShowSkip();
+  await tap('关闭引导');
+  await until(() => !guides.NowGuide);
+  await comeBack();
+  wait(2000);
+  expect(guides.NowGuide).toBeUndefined();
+  // What opens later is shown all the same.
+  guides.AddGuide(1104001);
+  await followTo(1104002);
+  await followTo(0);
+  ann.world.switches.ahead += DAY;
+  await comeBack();
+  wait(2000);
+  expect(guides.NowGuide).toBeUndefined();
+});
+
 test('a tap where the hand shows counts, whatever has come to lie there', async () => {
   await play({ tutorial: true, level: 50, quest: '1014' });
   GlobalRef.s_YinDao.AddGuide(1105001);
   await followTo(1105002);
   await until(() => GuideFinger.getMe().displayed);
   const thing = RenderMgr.m_Float.addChild(new Box()).size(stage.width, stage.height);
+  wait(300);
+  tapAt(GuideFinger.getMe().localToGlobal({ x: 0, y: 0 }));
+  // Though the guide was still speaking.
+  expect(SmallQiPao.getMe().isOpen).toBe(false);
   await followTo(0);
   thing.removeSelf();
   await until(() => GlobalRef.s_RaceMgr.isOpen);
