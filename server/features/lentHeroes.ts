@@ -9,7 +9,7 @@ import { DAY } from '#utils/seconds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { familyOf, heroes, heroOf, templateOf } from '../player/heroes';
 import { type Lent, lentHeroes } from '../player/lentHeroes';
-import { lineUpsWith, takePlaces } from '../player/lineUps';
+import { leaveLineUps, lineUpsWith, takePlaces } from '../player/lineUps';
 import { inform } from '../player/mail';
 import { ClaimError } from './activities/errors';
 import { rule } from './activities/rules';
@@ -95,6 +95,7 @@ function seeOff(player: Player) {
     const { name } = GetLB('cards_cp').getDetail(rowOf(trial).cardId)!;
     const isBack = takePlaces(player, id, standsFor);
     const back = isBack ? `，位置还给了${templateOf(heroOf(player, standsFor)!).name}` : '';
+    leaveLineUps(player, id);
     inform(player, '新英雄回家了', `${name}回家了${back}`);
   }
   lent.all = lent.all.filter((one) => !over.includes(one));

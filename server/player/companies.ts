@@ -10,7 +10,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { monster, TEAM } from '#balance';
 import { AttrKind } from '#enmu/AttrKind';
 import { FullFormationDef } from '#enmu/card';
-import { FALLEN, fitting, type Joiner, LEAST_STARS, whyNot } from '#logic/entity/joining';
+import { FALLEN, LEAST_STARS } from '#logic/entity/joining';
 import { isAwake } from '#logic/entity/lords';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, pbSetFullDataFormation, stHerosimpleInfo } from '#netData';
@@ -24,13 +24,13 @@ import {
   canWait,
   checkTeam,
   joinerOf,
+  letGo,
   lordIn,
   MOST_HEROES,
   onlyAssists,
   placedIn,
   placesOf,
   powerOf,
-  tellOfLeaving,
   train,
   waitingIn,
 } from './lineUps';
@@ -193,9 +193,7 @@ export const lifeIn = (player: Player, kind: number, id: number): number =>
   companies(player)[kind]!.wounds[id] ?? 1;
 /** Whether nobody who could fight is left. */
 export const isBeaten = (player: Player, kind: number): boolean =>
-  membersOf(player, companies(player)[kind]!).every(
-    (one) => one.life <= 0 || whyNot(joinerIn(player, one), []),
-  );
+  membersOf(player, companies(player)[kind]!).every(({ life }) => life <= 0);
 
 /** Gives those who stand a share of their life back. */
 export function heal(player: Player, kind: number, share: number) {
@@ -291,38 +289,16 @@ function shownLineUp(player: Player, formationtype: number) {
 
 // ---- saving a line-up --------------------------------------------------------------------------------
 
-/** Nobody here knows what hired ones do at home. */
-function joinerIn(player: Player, { id, hero, hired }: Member): Joiner {
-  const joiner = joinerOf(player, hero);
-  return hired ? { ...joiner, id, link: 0, duties: [] } : joiner;
-}
-
-/** Whoever may not stand there any more leaves; who has only fallen keeps his place. */
-function tidyUp(player: Player) {
-  for (const company of own(player)) {
-    const members = membersOf(player, company);
-    const team = company.placed.flatMap((unit) => {
-      const member = members.find(({ id }) => id === unit.id);
-      return member ? { ...joinerIn(player, member), unit } : [];
-    });
-    const staying = fitting(team).map(({ unit }) => unit);
-    const gone = company.placed.filter((unit) => !staying.includes(unit));
-    company.placed = staying;
-    tellOfLeaving(
-      player,
-      gone.map(({ id }) => id),
-    );
-  }
-}
-
 /** Refuses heroes who can't fight together now. */
 function checkHeroes(player: Player, kind: number, wanted: readonly Member[]) {
   if (new Set(wanted).size < wanted.length) refuse(TWICE);
-  const against = ({ life }: Member) => (life > 0 ? undefined : FALLEN);
-  checkTeam(
-    wanted.map((one) => ({ ...joinerIn(player, one), against: against(one) })),
-    '7.4',
-  );
+  const team = wanted.map(({ id, hero, hired, life }) => ({
+    ...joinerOf(player, hero),
+    // Nobody here knows what hired ones do at home.
+    ...(hired && { id, link: 0, duties: [] }),
+    against: life > 0 ? undefined : FALLEN,
+  }));
+  checkTeam(team, '7.4');
   const leader = leaderOf(player);
   const isLed = wanted.some(({ id }) => id === leader);
   if (!isLed && lifeIn(player, kind, leader) > 0) refuse(NO_LEADER);
@@ -375,7 +351,12 @@ export const feature: Feature = {
       [...company.placed, ...company.waiting].some((one) => one.id === id),
     ) && 'fights',
   changed(player, names) {
-    if (names.includes('heroes') || names.includes('companies')) tidyUp(player);
+    if (!names.includes('heroes')) return;
+    const placed = own(player).flatMap((company) => company.placed);
+    letGo(
+      player,
+      placed.map(({ id }) => id),
+    );
   },
   requests: { '7.4': save },
 };

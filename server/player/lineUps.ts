@@ -252,6 +252,9 @@ function firstLineUp(player: Player): LineUp {
   return { heroes: placed, lord: 0, shape: FIRST_SHAPE, array: 0 };
 }
 
+const joinersOf = (player: Player, ids: readonly number[], kind = 0): Joiner[] =>
+  ids.flatMap((id) => memberOf(player, id) ?? []).map((hero) => joinerOf(player, hero, kind));
+
 /** What counts for whether a hero may stand in a line-up. */
 export function joinerOf(player: Player, hero: Hero, kind = 0): Joiner {
   const { cardonlyid: id, nLinkOid: link } = hero;
@@ -301,13 +304,11 @@ function check(player: Player, wanted: pbSetFormation) {
   if (ftype < 0 || ftype >= KINDS || IN_TOWNS.includes(ftype)) refuse(WRONG_KIND);
   if (!cardids.length || cardids.length > MOST_HEROES) refuse(WRONG_COUNT);
   const ids = cardids.map(({ cardonlyid }) => cardonlyid);
-  const team = ids.map((id) => memberOf(player, id) ?? refuse(NO_SUCH_HERO));
+  const team = joinersOf(player, ids, ftype);
+  if (team.length < ids.length) refuse(NO_SUCH_HERO);
   if (new Set(ids).size < ids.length) refuse(TWICE);
-  checkTeam(
-    team.map((hero) => joinerOf(player, hero, ftype)),
-    '7.2',
-  );
-  if (ids.every((id) => lentBy(player, id))) refuse(ONLY_LENT);
+  checkTeam(team, '7.2');
+  if (team.every(({ lent }) => lent)) refuse(ONLY_LENT);
   const needsLeader = isForAll(wanted) || !WITHOUT_LEADER.includes(ftype);
   if (needsLeader && !ids.includes(leaderOf(player))) refuse(NO_LEADER);
   if (lord && !isAwake(lordOf(player, lord))) refuse(LORD_SLEEPS);
@@ -337,45 +338,23 @@ export function canWait(player: Player, waiting: readonly { id: number; slot: nu
 
 /** Somebody takes the places of another one wherever he may stand; says whether there was any. */
 export function takePlaces(player: Player, of: number, by: number): boolean {
-  let hasAny = false;
-  for (const [kind, { heroes }] of lineUps(player).all.entries()) {
-    const unit = heroes.find(({ cardonlyid }) => cardonlyid === of);
-    if (!unit) continue;
-    const others = heroes.filter((one) => one !== unit);
-    const [hero, ...team] = joinersIn(player, [{ cardonlyid: by }, ...others], kind);
-    if (hero?.id !== by || whyNot(hero, team)) continue;
-    unit.cardonlyid = by;
-    hasAny = true;
-  }
-  return hasAny;
-}
-
-const joinersIn = <Unit extends { cardonlyid: number }>(
-  player: Player,
-  units: readonly Unit[],
-  kind: number,
-) =>
-  units.flatMap((unit) => {
-    const hero = memberOf(player, whoComes(player, unit.cardonlyid));
-    return hero ? { ...joinerOf(player, hero, kind), unit } : [];
+  const units = lineUps(player).all.flatMap(({ heroes }, kind) => {
+    const others = heroes.map(({ cardonlyid }) => cardonlyid).filter((id) => id !== of);
+    const [hero, ...team] = joinersOf(player, [by, ...others], kind);
+    const mayCome = hero?.id === by && !whyNot(hero, team);
+    return mayCome ? heroes.filter(({ cardonlyid }) => cardonlyid === of) : [];
   });
-
-/** The records that say who may stand where. */
-const DECIDE: readonly string[] = ['heroes', 'lentHeroes', 'lineUps'];
-
-/** Whoever may not stand in a line-up any more leaves it, whichever feature has given him another duty. */
-function tidyUp(player: Player) {
-  const gone = new Set<number>();
-  for (const [kind, lineUp] of lineUps(player).all.entries()) {
-    const staying = fitting(joinersIn(player, lineUp.heroes, kind)).map(({ unit }) => unit);
-    for (const unit of lineUp.heroes) if (!staying.includes(unit)) gone.add(unit.cardonlyid);
-    lineUp.heroes = staying;
-  }
-  tellOfLeaving(player, [...gone]);
+  for (const unit of units) unit.cardonlyid = by;
+  return units.length > 0;
 }
-export function tellOfLeaving(player: Player, ids: readonly number[]) {
-  const names = ids.flatMap((id) => heroOf(player, id) ?? []).map((hero) => templateOf(hero).name);
-  if (names.length) inform(player, '阵容有变', `${names.join('、')}有别的事，离开了阵容`);
+
+/** Those of some who may not fight any more leave all line-ups, whichever feature has given them another duty. */
+export function letGo(player: Player, ids: readonly number[]) {
+  const bound = joinersOf(player, [...new Set(ids)]).filter((hero) => whyNot(hero, []));
+  for (const { id } of bound) {
+    player.world.features.leavesLineUps(player, id);
+    inform(player, '阵容有变', `${templateOf(memberOf(player, id)!).name}有别的事，离开了阵容`);
+  }
 }
 
 /** Takes somebody out of all line-ups in which he stands or waits. */
@@ -395,7 +374,9 @@ export const feature: Feature = {
   },
 
   changed(player, names) {
-    if (names.some((name) => DECIDE.includes(name))) tidyUp(player);
+    const { all } = lineUps(player);
+    const ids = all.flatMap(({ heroes }) => heroes.map(({ cardonlyid }) => cardonlyid));
+    if (names.includes('heroes') || names.includes('lentHeroes')) letGo(player, ids);
     measureAgain(player, names);
   },
 

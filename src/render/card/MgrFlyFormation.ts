@@ -11,6 +11,7 @@ import { MgrFormation } from './MgrFormation';
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 
 export class MgrFlyFormation extends MgrFormation {
+  override readonly isAlone = true;
   override readonly most = 2;
   override readonly isFull = 100143;
   override readonly showsAssists = false;
@@ -28,10 +29,6 @@ export class MgrFlyFormation extends MgrFormation {
     else this.TurnOff();
   }
 
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.checkFmtAll.visible = false;
-  }
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, LayFlyFight.getMe());
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_CardFlyInfo);

@@ -32,7 +32,7 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { Bench } from './formation/Bench';
 import { Board } from './formation/Board';
-import { Draft, MOST_HEROES, type Terms } from './formation/Draft';
+import { Draft, MOST_HEROES } from './formation/Draft';
 import { Filler } from './formation/Filler';
 import { offerToLeave } from './formation/leaving';
 import { keepMainFigures } from './formation/mainFigures';
@@ -46,11 +46,10 @@ const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;
 const IS_SAVED = 210021;
 const IS_FULL = 210022;
-/** What the button says that saves, and the one that then also fights. */
 const SAVE = 201301;
 const FIGHT = 201139;
 
-export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> implements Terms {
+export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   override leavesOthers = true;
 
   /** Each has a view of its own. */
@@ -161,9 +160,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> implements Te
   }
 
   override BeforeTurnOn() {
-    // Where it is hidden it is never ticked, and another editor may have changed it.
     const { checkFmtAll } = this.uiView!;
-    checkFmtAll.selected = checkFmtAll.visible && this.isSavedForAll;
+    checkFmtAll.visible = !this.isAlone;
+    // Another editor may have changed it.
+    checkFmtAll.selected = !this.isAlone && this.isSavedForAll;
   }
 
   override Opened() {
@@ -172,7 +172,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> implements Te
     this.DrawBag();
     const tab = this._openType < 0 ? 0 : this.m_IdxOfType.indexOf(this._openType);
     this.SetTabVis(tab >= 0);
-    btnSave.label = LT(this.m_IsFightOrSave ? FIGHT : SAVE);
+    btnSave.label = LT(this.m_IsFightOrSave ? FIGHT : this.saveText);
     labTitle.text = pTab.visible ? '' : CardFormatDefine.getFmtName(this._openType);
     if (tab < 0) this.ChangeFormationType(this._openType);
     else if (tab === tabType.selectedIndex) this.TypeSelHandler(tab);
@@ -332,11 +332,18 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> implements Te
     const against = lent && !this.takesLent ? TAKES_NO_LENT : undefined;
     return { id, family, stars, link, lent, against, duties: dutiesOf(hero) };
   }
+  readonly takesLent: boolean = true;
+  /** What the button says that saves. */
+  readonly saveText: number = SAVE;
+  /** What is saved never holds for other line-ups. */
+  readonly isAlone: boolean = false;
+  /** How many may fight, and what is said to one more. */
   most: number = MOST_HEROES;
   readonly isFull: number = IS_FULL;
+  /** They may stand on all places, whatever the shape. */
   readonly onAll: boolean = false;
+  /** Whether there are places for those who assist. */
   readonly showsAssists: boolean = true;
-  readonly takesLent: boolean = true;
   protected mayLeave(hero: EntityCard): boolean {
     return !hero.isLeader();
   }

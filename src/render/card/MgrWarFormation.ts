@@ -2,21 +2,21 @@
 
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LT } from '#utils/StrUtils';
 import { MgrFormation } from './MgrFormation';
 
 const FIGHT = 201139;
 
 export class MgrWarFormation extends MgrFormation {
+  override readonly saveText = FIGHT;
+
   override Open(type: number) {
     super.Open(type, handler(this, this.fight));
   }
 
   override Opened() {
     super.Opened();
-    const { tabType, btnSave } = this.uiView!;
+    const { tabType } = this.uiView!;
     for (const name of ['item1', 'item2']) tabType.getChildByName(name)!.visible = false;
-    btnSave.label = LT(FIGHT);
   }
 
   private fight() {

@@ -17,7 +17,7 @@ import { type LineUp, lineUps, OF_MODES } from '#logic/entity/LineUps';
 import { standIns } from '#logic/entity/standIns';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbFullDataFormationInfo, pbSingleFullDataFormationInfo } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { MgrFormation } from '../card/MgrFormation';
 import { TipMsg } from '../tips/TipMsg';
 import { lifeOf } from './woundedHeroes';
@@ -25,9 +25,9 @@ import { lifeOf } from './woundedHeroes';
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 const LORDS_PLACE = -1;
 const SAVED = 0;
-const SAVE = 201301;
 
 export class MgrYZFormation extends MgrFormation {
+  override readonly isAlone = true;
   override readonly takesLent = false;
   /** Which of these line-ups is shown. */
   protected m_FormationType = 0;
@@ -96,14 +96,9 @@ export class MgrYZFormation extends MgrFormation {
     this.Open(keyOf(type));
   }
 
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.checkFmtAll.visible = false;
-  }
   override Opened() {
     super.Opened();
     this.uiView!.labTitle.text = FullFormationDef.getName(this.m_FormationType);
-    this.uiView!.btnSave.label = LT(SAVE);
   }
   override Closed() {
     super.Closed();
@@ -113,14 +108,6 @@ export class MgrYZFormation extends MgrFormation {
   override ChangeFormationType(kind: number) {
     this.draft.load(kind, savedOrMain(this.m_FormationType));
     this.DrawUI();
-  }
-  override DrawUI() {
-    this.addLeader();
-    this.UpdateBox();
-  }
-  private addLeader() {
-    const leader = this.getCard(GlobalData.data.LeaderID);
-    if (leader && lifeOf(leader) && !this.draft.ids.length) this.draft.add(leader);
   }
 
   // ---- saving --------------------------------------------------------------------------------------

@@ -5,7 +5,6 @@ import { CardFormatDefine } from '#enmu/card';
 import { GlobalID } from '#enmu/GlobalID';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GetLB } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { MgrFormation } from '../card/MgrFormation';
 import { RoleBase } from '../role/RoleBase';
 import { TipBeautyBoss } from './TipBeautyBoss';
@@ -17,13 +16,13 @@ const SAVED = [0, 19];
 const TALL = 96;
 
 export class MgrGirlFormation extends MgrFormation {
+  override readonly saveText = FIGHT;
   private host: RoleBase | undefined;
 
   override Opened() {
     super.Opened();
-    const { tabType, btnSave, BeautyModel } = this.uiView!;
+    const { tabType, BeautyModel } = this.uiView!;
     for (const name of ['item1', 'item2']) tabType.getChildByName(name)!.visible = false;
-    btnSave.label = LT(FIGHT);
     const model = GetLB('guaiwu_cp').getDetail(GlobalID.getVal(HOST))!.uiModel;
     this.host = BeautyModel.addChild(create(RoleBase, { arModels: [model] }));
     this.host.clock = mainTimer;

@@ -31,6 +31,8 @@ const TOO_MANY = 200486;
 const LORD_STAYS = 200487;
 
 export class MgrLyFormation extends MgrFormation {
+  override readonly saveText = FIGHT;
+  override readonly isAlone = true;
   override readonly isFull = TOO_MANY;
   private taken: readonly Handicap[] = [];
   private fight: Handler | undefined;
@@ -111,14 +113,9 @@ export class MgrLyFormation extends MgrFormation {
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, GlobalRef.p_LyChooseBuff);
   }
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.checkFmtAll.visible = false;
-  }
   override Opened() {
     super.Opened();
-    const { boxGem, labDesc, htmlDesc, btnSave } = this.uiView!;
-    btnSave.label = LT(FIGHT);
+    const { boxGem, labDesc, htmlDesc } = this.uiView!;
     boxGem.visible = true;
     labDesc.text = LT(ASKS);
     htmlDesc.innerHTML = this.taken.map((one) => describe(one).desc).join('　');

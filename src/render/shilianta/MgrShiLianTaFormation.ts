@@ -9,19 +9,17 @@ const FIGHT = 100266;
 const FOR_BOTH = 102201;
 
 export class MgrShiLianTaFormation extends MgrFormation {
+  override readonly saveText = FIGHT;
+  override readonly isAlone = true;
+
   /** `saved` runs when it is saved. */
   override Open(_type: number, saved?: Handler | null) {
     super.Open(CardFormatDefine.CardFormatDefine_ShiLianTa, saved);
   }
 
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.checkFmtAll.visible = false;
-  }
   override Opened() {
     super.Opened();
-    const { boxshiyong, htmlsy, btnSave } = this.uiView!;
-    btnSave.label = LT(FIGHT);
+    const { boxshiyong, htmlsy } = this.uiView!;
     boxshiyong.visible = true;
     htmlsy.innerHTML = LT(FOR_BOTH);
   }

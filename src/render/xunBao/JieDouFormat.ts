@@ -3,7 +3,6 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { IN_TOWN, type Joiner } from '#logic/entity/joining';
-import { LT } from '#utils/StrUtils';
 import { MgrFormation } from '../card/MgrFormation';
 
 const GO = 260306;
@@ -11,14 +10,8 @@ const GO = 260306;
 const watches = (hero: EntityCard) => GlobalRef.jieDouManager.isFight(hero.OId);
 
 export class JieDouFormat extends MgrFormation {
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.checkFmtAll.visible = false;
-  }
-  override Opened() {
-    super.Opened();
-    this.uiView!.btnSave.label = LT(GO);
-  }
+  override readonly saveText = GO;
+  override readonly isAlone = true;
 
   override DrawUI() {
     this.UpdateBox();

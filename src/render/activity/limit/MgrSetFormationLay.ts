@@ -32,6 +32,8 @@ const TITLES = [280215, 280214];
 type Stage = Row<'shilianins_cp'> | Row<'shilianjuntuan_cp'>;
 
 export class MgrSetFormationLay extends MgrFormation {
+  override readonly saveText = Text.fight;
+  override readonly isAlone = true;
   override readonly most = MOST_IN_TRIAL;
   override readonly onAll = true;
   override readonly showsAssists = false;
@@ -61,14 +63,9 @@ export class MgrSetFormationLay extends MgrFormation {
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_NewCardsHD);
   }
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.checkFmtAll.visible = false;
-  }
   override Opened() {
     super.Opened();
-    const { btnSave, labTitle, ShowBox, HelpList, listCard } = this.uiView!;
-    btnSave.label = LT(Text.fight);
+    const { labTitle, ShowBox, HelpList, listCard } = this.uiView!;
     labTitle.text = LT(TITLES[this.tab]!);
     ShowBox.visible = this.guests.length > 0;
     HelpList.array = [...this.guests];
@@ -88,9 +85,6 @@ export class MgrSetFormationLay extends MgrFormation {
     const heroes = { [postype]: { cardonlyid: LEAD, belongtype: KIND, postype } };
     this.draft.load(KIND, { heroes, assists: {}, lord: 0, array: 0, shape: 0 });
     this.DrawUI();
-  }
-  override DrawUI() {
-    this.UpdateBox();
   }
   override UpdateBox() {
     super.UpdateBox();

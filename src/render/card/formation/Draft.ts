@@ -15,6 +15,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbAssistFightUnit, pbFormationUnitDB } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { TipMsg } from '../../tips/TipMsg';
+import type { MgrFormation } from '../MgrFormation';
 
 /** A hero in his place. */
 export interface Placed extends pbFormationUnitDB {
@@ -22,19 +23,6 @@ export interface Placed extends pbFormationUnitDB {
   spe?: boolean;
   card?: EntityCard;
   isNull?: boolean;
-}
-
-/** What a mode says of its line-up. */
-export interface Terms {
-  getCard(id: number): EntityCard | undefined;
-  joinerOf(hero: EntityCard): Joiner;
-  /** How many may fight, and what is said to one more. */
-  readonly most: number;
-  readonly isFull: number;
-  /** They may stand on all places, whatever the shape. */
-  readonly onAll: boolean;
-  /** Whether there are places for those who assist. */
-  readonly showsAssists: boolean;
 }
 
 const ASSISTS_ARE_FULL = 210023;
@@ -56,7 +44,7 @@ export class Draft {
   /** The places of the shape, in the order in which they are given out. */
   private places: readonly number[] = [];
 
-  constructor(private readonly terms: Terms) {}
+  constructor(private readonly editor: MgrFormation) {}
 
   /** Begins with those of a line-up who may stand there now. */
   load(kind: number, { heroes, assists, lord, shape }: LineUp = beginningOf(kind)) {
@@ -71,7 +59,7 @@ export class Draft {
   keepAble() {
     const able = this.fitting(this.heroesOf(this.ids)).map(({ OId }) => OId);
     for (const id of this.ids) if (!able.includes(id)) removeFrom(this.heroes, id);
-    for (const id of this.assistIds) if (!this.terms.getCard(id)) removeFrom(this.assists, id);
+    for (const id of this.assistIds) if (!this.editor.getCard(id)) removeFrom(this.assists, id);
   }
   /** Those who may stand together: first come, first served. */
   fitting(ranked: readonly EntityCard[]): EntityCard[] {
@@ -80,10 +68,10 @@ export class Draft {
   }
 
   private joinersOf(heroes: readonly EntityCard[]): Joiner[] {
-    return heroes.map((hero) => this.terms.joinerOf(hero));
+    return heroes.map((hero) => this.editor.joinerOf(hero));
   }
   private heroesOf(ids: readonly number[]): EntityCard[] {
-    return ids.flatMap((id) => this.terms.getCard(id) ?? []);
+    return ids.flatMap((id) => this.editor.getCard(id) ?? []);
   }
 
   // ---- who stands in it ----------------------------------------------------------------------------
@@ -103,7 +91,7 @@ export class Draft {
   get team(): Record<number, EntityCard> {
     const units = Object.values(this.heroes);
     return Object.fromEntries(
-      units.map(({ cardonlyid, postype }) => [postype, this.terms.getCard(cardonlyid)!]),
+      units.map(({ cardonlyid, postype }) => [postype, this.editor.getCard(cardonlyid)!]),
     );
   }
   /** The families of those in places: of each, one may come. */
@@ -116,13 +104,13 @@ export class Draft {
     return assists(Camp) && this.hasAssists;
   }
   get hasAssists(): boolean {
-    return this.terms.showsAssists && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
+    return this.editor.showsAssists && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZhuZhan);
   }
 
   /** Why a hero can't join those who stand there; nothing when he can. */
   whyNot(hero: EntityCard): Reason | undefined {
     if (this.isAssist(hero)) return undefined;
-    return whyNot(this.terms.joinerOf(hero), this.joinersOf(this.heroesOf(this.ids)));
+    return whyNot(this.editor.joinerOf(hero), this.joinersOf(this.heroesOf(this.ids)));
   }
 
   // ---- changes -------------------------------------------------------------------------------------
@@ -130,7 +118,7 @@ export class Draft {
   /** Whether there is a place for the hero, or a slot if he is one who assists. */
   hasRoomFor(hero: EntityCard): boolean {
     if (this.isAssist(hero)) return this.assistIds.length < MOST_ASSISTS;
-    return this.ids.length < this.terms.most && this.freePlaces().length > 0;
+    return this.ids.length < this.editor.most && this.freePlaces().length > 0;
   }
 
   /** False when the hero may not join, or there is no room for him: that the player is told. */
@@ -139,7 +127,7 @@ export class Draft {
     const isAssist = this.isAssist(hero);
     if ([...this.ids, ...this.assistIds].includes(cardonlyid) || this.whyNot(hero)) return false;
     if (!this.hasRoomFor(hero)) {
-      TipMsg.messageLocal(isAssist ? ASSISTS_ARE_FULL : this.terms.isFull, [this.terms.most]);
+      TipMsg.messageLocal(isAssist ? ASSISTS_ARE_FULL : this.editor.isFull, [this.editor.most]);
       return false;
     }
     if (isAssist) {
@@ -189,7 +177,7 @@ export class Draft {
   arrange(shape: number) {
     this.shape = shape || FIRST_SHAPE;
     const ofShape = StrUtils.GetNumArr(GetLB('zhenxing_cp').getDetail(this.shape)?.fmts ?? '', '|');
-    this.places = this.terms.onAll ? [...new Set([...ofShape, ...allPlaces])] : ofShape;
+    this.places = this.editor.onAll ? [...new Set([...ofShape, ...allPlaces])] : ofShape;
     const free = this.freePlaces();
     for (const { postype } of Object.values(this.heroes)) {
       if (this.isClosed(postype) && free.length) this.swap(postype, free.shift()!);

@@ -9,10 +9,7 @@ import { MgrFormation } from '../../card/MgrFormation';
 const KIND = CardFormatDefine.CardFormatDefine_ClanFight;
 
 export class ClanFightFormat extends MgrFormation {
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.checkFmtAll.visible = false;
-  }
+  override readonly isAlone = true;
 
   override OnSetFormationRet(
     _code: string,

@@ -13,10 +13,9 @@ const ASKS = 230026;
 const NOT_MET = 230027;
 
 export class MgrGemFormation extends MgrFormation {
-  override InitLay() {
-    super.InitLay();
-    this.uiView!.checkFmtAll.visible = false;
-  }
+  override readonly saveText = FIGHT;
+  override readonly isAlone = true;
+
   protected override SetFriends() {
     StageMgr.GetMe().UnMutex(this, GlobalRef.s_GemIns);
   }
@@ -27,8 +26,7 @@ export class MgrGemFormation extends MgrFormation {
 
   override Opened() {
     super.Opened();
-    const { boxGem, labDesc, htmlDesc, btnSave } = this.uiView!;
-    btnSave.label = LT(FIGHT);
+    const { boxGem, labDesc, htmlDesc } = this.uiView!;
     const asks = [this.stage.showCon1, this.stage.showCon2].filter(Boolean);
     boxGem.visible = asks.length > 0;
     labDesc.text = LT(ASKS);
