@@ -1,6 +1,6 @@
 /**
  * What requests take from all that a player raises one by one. Nothing that he has put into it is lost without a word:
- * before one of these goes out, `logic/entity/usingUp.ts` asks. A new one that isn't in here fails the tests that send it.
+ * before one of these goes out, `logic/entity/UsingUp.ts` asks. A new one that isn't in here fails the tests that send it.
  */
 
 import type { RequestCode } from '#frame/Notice';
@@ -22,8 +22,8 @@ export interface UsedUp {
 type BodyOf<Code extends RequestCode> = Partial<Requests[Code]>;
 type Rule<Code extends RequestCode> = (body: BodyOf<Code>) => UsedUp;
 
-/** All that was put into these things comes back, goes on in another one, or is told where the player sends them away. */
-const losesNothing = (): UsedUp => ({});
+/** All that was put into what these take comes back, goes on in another thing, or goes away with it. */
+const safe: RequestCode[] = ['3.30', '3.100', '3.105', '3.146', '3.160', '3.168', '3.171', '4.2'];
 
 /** Stars and rises take some heroes by their names, and others by their camp. */
 const material = ({ Parm1OnlyId = [], Parm2OnlyId = [] }: BodyOf<'3.55' | '3.56'>): UsedUp => ({
@@ -34,23 +34,15 @@ const exchanged = ({ cardonlyid = 0, iscancel }: BodyOf<'3.102' | '28.81'>): Use
   iscancel ? {} : { heroes: [cardonlyid] };
 
 const rules: { readonly [Code in RequestCode]?: Rule<Code> } = {
-  '3.30': losesNothing,
   '3.55': material,
   '3.56': material,
   '3.72': ({ fItem64Ids }) => ({ fates: fItem64Ids }),
   '3.79': ({ cardonlyid }) => ({ heroes: cardonlyid }),
   '3.83': ({ amulets }) => ({ amulets }),
-  '3.100': losesNothing,
   '3.102': exchanged,
-  '3.105': losesNothing,
   '3.139': ({ onlyids }) => ({ pieces: onlyids }),
   '3.144': ({ resAmuletonlyid }) => ({ amulets: resAmuletonlyid }),
-  '3.146': losesNothing,
-  '3.160': losesNothing,
-  '3.168': losesNothing,
-  '3.171': losesNothing,
   '3.211': ({ cardoidlist }) => ({ heroes: cardoidlist }),
-  '4.2': losesNothing,
   '4.44': ({ cardoidlist }) => ({ heroes: cardoidlist }),
   '28.81': exchanged,
 };
@@ -58,15 +50,14 @@ const rules: { readonly [Code in RequestCode]?: Rule<Code> } = {
 /** The same for the generic request "2.7", by its type. */
 const queries: { readonly [Type: number]: Rule<'2.7'> } = {
   [QueryType.QT_Cube_Order]: ({ repparm1 }) => ({ cubes: repparm1 }),
-  [QueryType.QT_Cube_Resolve]: losesNothing,
+  [QueryType.QT_Cube_Resolve]: () => ({}),
   [QueryType.QT_UnbindCards]: ({ repparm1 }) => ({ heroes: repparm1 }),
 };
 
 /** Nothing for a request that takes none of them. */
 export function usedUpBy(code: RequestCode, body: object = {}): UsedUp | undefined {
+  if (safe.includes(code)) return {};
   const type = (body as BodyOf<'2.7'>).thequerytype ?? 0;
-  const rule = (code === '2.7' ? queries[type] : rules[code]) as
-    | ((body: object) => UsedUp)
-    | undefined;
+  const rule: ((body: any) => UsedUp) | undefined = code === '2.7' ? queries[type] : rules[code];
   return rule?.(body);
 }

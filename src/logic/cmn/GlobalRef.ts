@@ -10,11 +10,6 @@ type Managers = { [Field in keyof typeof managers]: InstanceOf<(typeof managers)
 class Registry {
   private post: (name: string, body?: unknown) => void = () => {};
   private request: (code: RequestCode, body?: BodyOf<RequestCode>) => void = () => {};
-  private agree: (
-    code: RequestCode,
-    body: BodyOf<RequestCode> | undefined,
-    send: () => void,
-  ) => void = (_code, _body, send) => send();
 
   /** Raises a notice that every manager and leader listing its name receives. */
   RpcTo<Event extends keyof LocalEvents>(event: Event, ...[body]: Sent<Event>) {
@@ -23,15 +18,11 @@ class Registry {
 
   /** Sends a request to the game server, unless the player wants to keep what it would use up. */
   send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
-    this.agree(code, body, () => this.request(code, body));
+    this.request(code, body);
   }
 
-  /** Says where notices and requests go, and who lets the player agree first. */
-  connect(way: {
-    post?: Registry['post'];
-    request?: Registry['request'];
-    agree?: Registry['agree'];
-  }) {
+  /** Says where notices and requests go. */
+  connect(way: { post?: Registry['post']; request?: Registry['request'] }) {
     Object.assign(this, way);
   }
 

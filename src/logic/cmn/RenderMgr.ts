@@ -1,6 +1,6 @@
 /** The leader behind all screens: binds the other leaders and the stage's layers, and feeds the event bus. */
 
-import type { InstanceOf } from '#classes';
+import { classOf, type InstanceOf } from '#classes';
 import type { Node } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
@@ -74,7 +74,9 @@ export class RenderMgr extends CmnModuleLeader {
     RenderMgr.net = context.getLeaderByTotem('netconnection')!;
     this.bindLayers(RenderMgr.MgrShows.getGameStage());
     GlobalRef.connect({
-      request: (code, body) => RenderMgr.net.checkSendSes2Srv(code, body),
+      // All requests go this way, so that no window has to think of asking.
+      request: (code, body) =>
+        classOf('UsingUp').agree(code, body, () => RenderMgr.net.checkSendSes2Srv(code, body)),
     });
 
     const bus = DrawHandler.getMe();

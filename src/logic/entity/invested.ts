@@ -5,14 +5,14 @@
  *
  *   const copies = leastInvested(candidates).slice(0, cost.count); // chosen for the player
  *
- * The question comes by itself, when the request goes out: `usingUp.ts`. Where the cost itself asks for heroes of a star,
+ * The question comes by itself, when the request goes out: `UsingUp.ts`. Where the cost itself asks for heroes of a star,
  * their stars are no surprise: `withStars` is false there.
  *
  * A feature that raises them in a way of its own adds a line to the tables. What heroes wear isn't in them: it comes back
  * when they go.
  */
 
-import type { pbGemBaseData, pbSingleCube, stItemForFate, stSingleCardInfo } from '#netData';
+import type { pbSingleCube, stItemForFate, stSingleCardInfo } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import type { EntityCard } from './EntityCard';
@@ -24,19 +24,8 @@ type Cube = Partial<pbSingleCube>;
 export type Raised = EntityCard | EntityItem | stItemForFate | Cube;
 
 type HeroData = Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>>;
-interface EquipData {
-  /** Level of its strengthening. */
-  swlev: number;
-  gems: readonly Pick<pbGemBaseData, 'lev'>[];
-  equipInfo?: { index: number } | undefined;
-  /** Level of a treasure or an artifact. */
-  param1?: number;
-  /** How far a divine weapon has grown. */
-  nparm?: number;
-  /** An amulet, with its level. */
-  isRune?: boolean;
-  lev?: number;
-}
+/** Amulets are items as well, with a level of their own. */
+type Piece = EntityItem & { isRune?: boolean; lev?: number };
 
 interface Way<Thing> {
   /** The text that tells of it. */
@@ -69,7 +58,7 @@ const heroWays: readonly Way<HeroData>[] = [
   { text: 210038, worth: 1, steps: ({ danyao }) => sum(danyao?.map(({ itemcount }) => itemcount)) },
 ];
 
-const equipWays: readonly Way<EquipData>[] = [
+const equipWays: readonly Way<Piece>[] = [
   { text: 210041, worth: 10, comesBack: true, steps: ({ swlev }) => swlev },
   {
     text: 210042,
@@ -77,6 +66,7 @@ const equipWays: readonly Way<EquipData>[] = [
     comesBack: true,
     steps: ({ gems }) => sum(gems.map(({ lev }) => lev || 1)),
   },
+  // How far a divine weapon has grown, and the level of a treasure.
   { text: 210043, worth: 0.1, steps: (one) => (hasLevels(one) ? 0 : one.nparm) },
   { text: 210044, worth: 10, steps: (one) => (hasLevels(one) ? one.param1 : 0) },
   { text: 210041, worth: 10, steps: ({ isRune, lev }) => (isRune ? lev : 0) },
@@ -91,7 +81,7 @@ const cubeWays: readonly Way<Cube>[] = [
 ];
 
 /** Treasures and artifacts. */
-function hasLevels({ equipInfo }: EquipData): boolean {
+function hasLevels({ equipInfo }: Piece): boolean {
   return equipInfo?.index === 4 || equipInfo?.index === 5;
 }
 
@@ -101,10 +91,6 @@ interface Invested {
   comesBack: boolean;
 }
 
-/** All that was put into a hero, the most precious first. */
-export function investedInHero(hero: HeroData, withStars = true): Invested[] {
-  return took(hero, withStars ? [stars, ...heroWays] : heroWays);
-}
 function took<Thing>(thing: Thing, ways: readonly Way<Thing>[]): Invested[] {
   return ways.flatMap(({ text, worth, comesBack = false, steps }) => {
     const count = steps(thing) || 0;
@@ -112,8 +98,9 @@ function took<Thing>(thing: Thing, ways: readonly Way<Thing>[]): Invested[] {
   });
 }
 
+/** All that was put into a thing, the most precious first. */
 function investedIn(thing: Raised, withStars = true): Invested[] {
-  if ('Data' in thing) return investedInHero(thing.Data.record, withStars);
+  if ('Data' in thing) return took(thing.Data.record, withStars ? [stars, ...heroWays] : heroWays);
   if ('baseId' in thing) return took(thing, fateWays);
   return 'm_LBID' in thing ? took(thing, equipWays) : took(thing, cubeWays);
 }

@@ -11,7 +11,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntitySkill } from '#logic/entity/EntitySkill';
-import { investedInHero } from '#logic/entity/invested';
 import { lineUps } from '#logic/entity/LineUps';
 import type { Messages, stSingleCardInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -25,7 +24,6 @@ import { COMES, ExchangeStage, type ExchangeView, GOES } from './ExchangeStage';
 const TOO_EXPENSIVE = 3;
 const NOBODY_CHOSEN = 101561;
 const WHO_LEAVES = 210111;
-const WHAT_IS_LOST = 210112;
 const ENOUGH = '#ffffff';
 const TOO_FEW = '#f83839';
 
@@ -189,10 +187,8 @@ export class HeroExchange {
     listSkill.array = StrUtils.GetNumArrParm2(next.Tpl.showSkills).map(([id, level]) =>
       new EntitySkill(id, level).readTbl(),
     );
-    const lost = source ? investedInHero(source.Data.record, false).map(({ text }) => text) : [];
-    const lines = [LT(WHO_LEAVES, [next.Name, source?.Name ?? ''])];
-    if (lost.length) lines.push(LT(WHAT_IS_LOST, [lost.join('、')]));
-    htmlChoice.innerHTML = StrUtils.FmtHtm(lines.join('/n'), '#5c3b38', 26);
+    const words = LT(WHO_LEAVES, [next.Name, source?.Name ?? '']);
+    htmlChoice.innerHTML = StrUtils.FmtHtm(words, '#5c3b38', 26);
   }
 
   /** What he would become is seen before one can decide. */

@@ -3,6 +3,7 @@
 import { classOf } from '#classes';
 import { handler } from '#engine';
 import { type UsedUp, usedUpBy } from '#enmu/cmn/usingUp';
+import type { RequestCode } from '#frame/Notice';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
@@ -25,14 +26,12 @@ function thingsIn({ heroes, pieces, amulets, fates, cubes }: UsedUp): Raised[] {
   return found.flat().filter((thing) => thing !== undefined);
 }
 
-// All requests go this way, so that no window has to think of it.
-GlobalRef.connect({
-  agree(code, body, send) {
+export class UsingUp {
+  /** Sends at once what loses nothing. */
+  static agree(code: RequestCode, body: object | undefined, send: () => void) {
     const lost = thingsIn(usedUpBy(code, body) ?? {}).flatMap((thing) => lostWith(thing) ?? []);
-    if (!lost.length) send();
-    else {
-      const question = LT(QUESTION, [lost.join('、')]);
-      classOf('TipBox').STip(cStr(question, '#151515', 24), handler(null, send));
-    }
-  },
-});
+    if (!lost.length) return send();
+    const question = LT(QUESTION, [lost.join('、')]);
+    classOf('TipBox').STip(cStr(question, '#151515', 24), handler(null, send));
+  }
+}
