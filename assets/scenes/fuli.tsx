@@ -15,6 +15,9 @@ export default (
         { tag: 'baozi', text: '包子铺', sign: 'bun', dot: 'BaoziRed' },
       ],
     }}
-    tools={[{ var: 'btnCode', text: '兑换码', sign: 'code' }]}
+    tools={[
+      { var: 'btnTime', text: '在线', sign: 'time', dot: 'imgTipTime' },
+      { var: 'btnCode', text: '兑换码', sign: 'code' },
+    ]}
   />
 );

@@ -42,7 +42,7 @@ export default (
           <PaleText var="labNum" x={64} width={100} height={62} valign="middle" fontSize={28} />
           <image skin="ui/baseImg/sbtn_blue.png" x={174} y={7} width={148} height={48} />
           <PaleText
-            text="稀有商店"
+            text="珍宝阁"
             x={174}
             y={5}
             width={148}

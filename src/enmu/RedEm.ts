@@ -492,6 +492,8 @@ export const RedEm = {
   ThousandSummons: 5000903,
   /** The camp exchange has somebody whom a star lacks. */
   CampExchange: 5000904,
+  /** A gift for the time that the player was here today. */
+  TimeGifts: 5000905,
 } as const;
 
 /** On the banner of a feature in the menu of all contests. */

@@ -11,6 +11,7 @@ import { readTable } from '../tables/source';
 import { filesIn, writeNew } from './files';
 import { reachOf } from './reach';
 import { type Step, WORLD } from './step';
+import { checkWays } from './ways';
 
 const SOURCES = 'assets/tables';
 /** Modules that the recipes of tables share. */
@@ -46,6 +47,7 @@ export const tables: Step = {
   ],
   run() {
     const all = readAll();
+    checkWays(all);
     mkdirSync(TARGET, { recursive: true });
     writeFileSync(`${TARGET}/nameTable`, packBundle(all.filter(({ name }) => name === NAMES)));
     const others = all.filter(({ name }) => name !== NAMES);

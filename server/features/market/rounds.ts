@@ -2,7 +2,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { ActPanelType as Kind } from '#enmu/hddef';
-import { place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
+import { place, prizeFor, prizes } from '#logic/entity/donors';
 import {
   COINS,
   EXCHANGE,
@@ -204,7 +204,7 @@ ranks(RANKING, traders);
 
 function giveOut(world: World) {
   const entries = traders(world).map((entry) => ({ ...entry, dwValue: entry.value }));
-  for (const { rank, entry } of place(entries, thresholds())) {
+  for (const { rank, entry } of place(entries, prizes(RANKING))) {
     const goods = entry && prizeFor(rank, entry.value, prizes(RANKING))?.goods;
     if (goods)
       sendMail(entry.player, { title: LT(Letter.title), text: LT(Letter.text, [rank]), goods });

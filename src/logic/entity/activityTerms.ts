@@ -66,6 +66,10 @@ family(deedTasks, ({ param1, param2, param3 }) =>
   param3 ? { price: { id: param3, count: param1 } } : { goal: param1 || 0, deed: param2 },
 );
 
+/** Stages of the expedition, while they bring more. */
+const EXPEDITION = 31;
+family([Kind.AC_Xunlong], ({ param1 }) => ({ goal: param1 || 0, deed: EXPEDITION }));
+
 /** Errands, and gifts for their medals. A row whose `param2` is less than its goal is for nobody. */
 family([Kind.KSLZHU, Kind.KSLFU], ({ param1, param2, param3 }) => ({
   goal: param1 <= param2 ? param1 : Number.POSITIVE_INFINITY,

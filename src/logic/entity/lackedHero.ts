@@ -20,9 +20,10 @@ export interface Lacked {
 
 const ANYBODY = 440002;
 const WHOEVER_COMES = 210114;
-/** Ways: to summons, wishes, the exchange, and to whoever can gain a star. */
-const [SUMMON, WISH, EXCHANGE, RAISE] = [55, 27, 130, 302];
-/** Those who come in other ways than by chance have so many stars at least. */
+/** Ways: to both kinds of summons, wishes, the exchange, and to whoever can gain a star. */
+const [FRIENDS, PREMIUM, WISH, EXCHANGE, RAISE] = [55, 4, 27, 130, 302];
+/** From so many stars on heroes come by premium summons, and are wished for and exchanged. */
+const FROM_PREMIUM = 3;
 const PRECIOUS = 4;
 const BEST = 5;
 
@@ -43,8 +44,9 @@ function contractOf(template: number): EntityItem | undefined {
 
 function anybody(camp: number, star: number): EntityItem {
   const isWished = PONDS.flat().includes(camp) || camp > CardCampType.CardCampType_MAX;
-  const precious = isWished ? [EXCHANGE, SUMMON, WISH] : [EXCHANGE, SUMMON];
-  const ways = !star || star >= PRECIOUS ? precious : [SUMMON];
+  const precious = isWished ? [EXCHANGE, PREMIUM, WISH] : [EXCHANGE, PREMIUM];
+  const plain = star >= FROM_PREMIUM ? [PREMIUM] : [FRIENDS];
+  const ways = !star || star >= PRECIOUS ? precious : plain;
   return withRow(makeItem(standInOf(camp, star || BEST)?.id ?? ANYBODY), {
     name: [CardCampType.getCampStr(camp), star ? StrUtils.ToXing(star) : ''].join(' ').trim(),
     desc: LT(WHOEVER_COMES),

@@ -1,6 +1,7 @@
 /** Small things for whoever stays for a while. */
 
 import { handler, mainTimer } from '#engine';
+import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -8,11 +9,13 @@ import type { pbOnlineRewardInfo } from '#netData';
 import { SECOND } from '#utils/ms';
 import { LT } from '#utils/StrUtils';
 import { MINUTE } from '#utils/seconds';
+import { RedDotBinder } from '../base/RedDotBinder';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
 const [TITLE, TODAY] = [270215, 200360];
 const MINUTES = 100618;
+const DOTS = [RedEm.TimeGifts, RedEm.RedEm_FULI_MAIN];
 
 export class MgrOnlineRwd extends GiftWindow {
   private state: pbOnlineRewardInfo = { onlinesec: 0, prizegotdata: 0, period: 1, awardgot: [] };
@@ -20,12 +23,22 @@ export class MgrOnlineRwd extends GiftWindow {
   private told = 0;
 
   protected override takes(): Takes {
-    return { '28.44': this.updateInfo, '28.29': this.dayEnds };
+    return { '28.44': this.updateInfo, '28.29': this.dayEnds, UIE_ConInited: this.watch };
   }
   private updateInfo(state: pbOnlineRewardInfo) {
     this.state = state;
     this.told = Date.now();
     this.redraw();
+    this.watch();
+  }
+  /** The dots go on when the next gift is due. */
+  private watch() {
+    const { awardgot } = this.state;
+    const left = this.rows.filter(({ index }) => !awardgot.includes(index));
+    const wait = Math.min(...left.map(({ time }) => time * SECOND)) - this.OnlineTimeMS;
+    for (const dot of DOTS) RedDotBinder.STip(this, dot, wait <= 0);
+    mainTimer.clear(this, this.watch);
+    if (wait > 0 && left.length) mainTimer.once(wait, this, this.watch);
   }
 
   get OnlineTimeMS(): number {

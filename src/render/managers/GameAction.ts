@@ -9,10 +9,12 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { managers } from '#logic/cmn/managers';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { composeAll } from '#logic/entity/gems';
 import { onlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
 import {
   whoCanStrengthen,
   whoGainsByEquipment,
@@ -316,6 +318,11 @@ const actions: Record<number, Action> = {
   194: open('m_RShop'),
   237: open('s_TabExchange'),
 
+  // ---- where things come from ----
+  266: open('s_TabMarket'),
+  267: mall(0, 1),
+  268: (_, thing) => showOwner(thing),
+
   // ---- aside ----
   35: open('s_SMShop'),
   36: open('s_RandYuanZheng'),
@@ -335,6 +342,14 @@ const actions: Record<number, Action> = {
 
 function goHome() {
   GlobalRef.s_FunEntry.Change2Home(true);
+}
+/** The one to whom a treasure belongs; if the player lacks him, where he comes from. */
+function showOwner(treasure = 0) {
+  const sign = GetLB('lingbaobase_cp').find(treasure)?.card ?? 0;
+  const [hero] = CardUtils.getCardsBySign(sign);
+  const [template] = GetLB('cards_cp').where({ sign });
+  if (hero) classOf('MgrHeroLay').getMe().OpenCardTabByOid(hero.OId, 0);
+  else if (template) classOf('GetWayTip').getMe().openHero({ template: template.id });
 }
 function openSealing() {
   GlobalRef.s_fm.TurnOn();

@@ -3,7 +3,7 @@
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
-import { type Placed, place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
+import { type Placed, place, prizeFor, prizes } from '#logic/entity/donors';
 import { COINS, RANKING } from '#logic/entity/market';
 import type { Messages, stHumanRankInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -25,7 +25,7 @@ export class MgrNeonRank extends RankingWindow {
   }
   private SyncRank({ _type, info }: Messages['16.2']) {
     if (!this.isOpen || _type !== RANKING) return;
-    this.RankList = place(info, thresholds());
+    this.RankList = place(info, prizes(RANKING));
     this.redraw();
   }
 

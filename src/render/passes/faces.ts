@@ -50,7 +50,7 @@ export const faces: Readonly<Record<number, PassFace>> = {
     name: '饰品战令',
     picture: 'pass_ornaments.jpg',
     rules: 200397,
-    way: 63,
+    way: 152,
     points: 600055,
   },
   [Pass.ARENA]: {

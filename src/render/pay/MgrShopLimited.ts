@@ -38,6 +38,8 @@ type Tag = Shelf['tag'];
 const [today] = shelves;
 
 const RARE_COIN = 400097;
+/** Where the mall takes them. */
+const RARE_PAGE = 4;
 const MANY_DAYS = 10;
 /** Between the list and the bar: nothing, or what sells all of a day's packs. */
 const BELOW = { list: 118, bundles: 270 };
@@ -228,8 +230,7 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
       btnYj: () => this.buy(this.bundle(false)),
       btn7D: () => this.buy(this.bundle(true)),
       btnShop: () => {
-        GlobalRef.s_ShopMgr.setIndexBtn();
-        GlobalRef.s_ShopMgr.TurnOn();
+        GlobalRef.s_ShopMgr.OpenType(RARE_PAGE);
       },
     };
   }

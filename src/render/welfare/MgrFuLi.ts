@@ -55,10 +55,11 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
   }
 
   override drawLocks() {
-    const { tabWelfare: own, btnCode, listTab } = this.uiView!;
+    const { tabWelfare: own, btnTime, btnCode, listTab } = this.uiView!;
     showDue(own, (tag) => tabs[tag as WelfareTab].row);
     btnCode.visible = isDue(CODE);
-    btnCode.x = own.width;
+    btnTime.x = own.width;
+    btnCode.x = btnTime.x + TAB;
     listTab.x = btnCode.x + TAB * Number(btnCode.visible);
   }
 
@@ -98,6 +99,7 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
     RedDotBinder.DBind(lay.imgTipLeap, tabs.leap.dot);
     RedDotBinder.DBind(lay.imgTipDayC, tabs.DayRecharge.dot);
     RedDotBinder.DBind(lay.BaoziRed, tabs.baozi.dot);
+    RedDotBinder.DBind(lay.imgTipTime, RedEm.TimeGifts);
   }
   override Opened() {
     if (this.wanted === undefined) this.showAsked();
@@ -108,7 +110,10 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
     super.Closed();
   }
   protected override taps(): Taps<'fuli'> {
-    return { btnCode: () => GlobalRef.s_jihuo.TurnOn() };
+    return {
+      btnTime: () => GlobalRef.p_OnlineRwd.TurnOn(),
+      btnCode: () => GlobalRef.s_jihuo.TurnOn(),
+    };
   }
   /** Whoever closes it himself goes on hunting. */
   override click2Close() {

@@ -15,8 +15,26 @@ import { claim } from '../packGifts';
 
 const DAY_OF = 200239;
 const LIMIT = 100245;
-/** Won stages are counted for events alone; they lead to the road. */
-const [STAGES, ROAD] = [2, 2];
+/** Where deeds are done that only events count, by their numbers and those of `GameAction`. */
+const WAYS: Readonly<Record<number, number>> = {
+  /** Stages are won on the road. */
+  2: 2,
+  /** Floors of the three towers. */
+  27: 7,
+  28: 211,
+  29: 239,
+  /** Attacks on bosses. */
+  36: 147,
+  /** Premium summons, and those for friends. */
+  40: 4,
+  41: 55,
+  /** Ingots are spent in the mall. */
+  42: 118,
+  44: 189,
+  49: 50,
+  50: 33,
+  65: 27,
+};
 
 export function giftRow(activity: Activity, state: RewardState): Gift {
   const { tpl, count, canGet, hasGet, time } = state;
@@ -43,9 +61,8 @@ export function giftRow(activity: Activity, state: RewardState): Gift {
 
 /** Where something is done, as tasks and achievements lead there. */
 export function wayTo(type: number): number {
-  if (type === STAGES) return ROAD;
   const rows = [...GetLB('daymubiao_cp').where({ type }), ...GetLB('chengjiu_cp').where({ type })];
-  return rows.find(({ gameactionID }) => gameactionID)?.gameactionID ?? 0;
+  return WAYS[type] ?? rows.find(({ gameactionID }) => gameactionID)?.gameactionID ?? 0;
 }
 
 function take(tpl: Reward, price: Terms['price'], goods: number, time: number) {
