@@ -89,7 +89,7 @@ export default (
   >
     <Low>
       <hBox x={24} y={688} height={36} space={8} align="middle">
-        <Text text="本期任务：把他升到" />
+        <Text var="labTask" />
         <Text var="labstar" bold color="#b01c28" />
         <Text var="labpro" bold />
       </hBox>

@@ -4,6 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
+import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import type { Player } from '../../../server/feature';
 import { take } from '../../../server/goods';
@@ -333,19 +334,22 @@ describe('a limit', () => {
     expect(life() - before).toBe(600);
   });
 
-  test('brings skills that wait until the hero has grown', async () => {
+  test('brings skills, which wait for the hero to grow where the table says so', async () => {
     const view = await show(SUPERB, STARS);
     await grow(SUPERB, { nBreakLimitLv: 1 });
     const marks = (at: 0 | 1) => [view[`skillIcon${at}`].gray, view[`lock${at}`].visible];
     expect([marks(0), marks(1)]).toEqual([
-      [true, true],
-      [true, false],
-    ]);
-    await grow(SUPERB, { cardid: 101310, insqua: 10 });
-    expect([marks(0), marks(1)]).toEqual([
       [false, false],
       [true, false],
     ]);
+    const needs = GetLB('globalvalue_cp').getDetail(1129)!;
+    const { strValue } = needs;
+    needs.strValue = '10|10';
+    await grow(SUPERB, { insqua: 9 });
+    expect(marks(0)).toEqual([true, true]);
+    await grow(SUPERB, { cardid: 101310, insqua: 10 });
+    expect(marks(0)).toEqual([false, false]);
+    needs.strValue = strValue;
   });
 });
 

@@ -14,6 +14,7 @@ import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { ingotRecruits, nextSeason, paysIngots, RECRUIT } from '#logic/entity/recruits';
+import { SUPERB } from '#logic/entity/starRules';
 import { COUNTS, itemCost, kindOf, ONE, resourceCost, TEN } from '#logic/entity/summons';
 import { smallHead } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
@@ -198,12 +199,14 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     this.figure = lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
   }
 
-  /** The season's task: to raise its hero. */
-  private drawTask({ sign, star }: Season) {
-    const { labpro, labstar } = this.uiView!;
+  /** The season's task: to raise its hero, or to link him if he gains no stars by himself. */
+  private drawTask({ cardid, sign, star }: Season) {
+    const { labTask, labpro, labstar } = this.uiView!;
     const best = Math.max(0, ...CardUtils.getCardsBySign(sign).map(({ XingLev }) => XingLev));
     const isDone = this.data!.taskfinish;
-    labstar.text = star + LT(STAR);
+    const isLinked = GetLB('cards_cp').getDetail(cardid)!.zizhi >= SUPERB;
+    labTask.text = `本期任务：${isLinked ? '链接一位' : '把他升到'}`;
+    labstar.text = star + LT(STAR) + (isLinked ? '伙伴' : '');
     labpro.text = isDone ? `(${LT(DONE)})` : `（${best}/${star}）`;
     labpro.color = isDone ? '#1c6b40' : '#cb192b';
   }

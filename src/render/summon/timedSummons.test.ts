@@ -118,6 +118,8 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   const ann = await play({ level: 15, goods: `${TICKET}_11` });
   GlobalRef.s_SummonLimit.TurnOn();
   expect(await read('labWealth10')).toBe('x10');
+  // The season's hero gains no stars by himself.
+  expect([await read('labTask'), await read('labstar')]).toEqual(['本期任务：链接一位', '6星伙伴']);
   await tap('btn10');
   await until(() => LayGotLimitCards.getMe().isOpen);
   expect(countOf(ann, TICKET)).toBe(1);

@@ -30,8 +30,8 @@ export class RTFJCell extends ScaleButton {
     this.shown = data;
     const { owner, place } = data;
     const deputy = deputyAt(owner, place);
-    const isShut = owner.Star < opensWith(place);
     const isOwn = place < OWN_PLACES;
+    const isShut = owner.Star < opensWith(place) || (!isOwn && !deputy);
     const camp = campWanted(owner.Sign, place);
     this.fillChildren({
       banner: `ui/deputies/${deputy ? 'serving' : isShut ? 'shut' : 'wanted'}.png`,
@@ -45,11 +45,11 @@ export class RTFJCell extends ScaleButton {
       level: {
         text: deputy
           ? LHelp.s_Lv + deputy.Lev
-          : isShut
-            ? `${opensWith(place)}星`
-            : isOwn
-              ? '＋'
-              : '',
+          : !isOwn
+            ? ''
+            : isShut
+              ? `${opensWith(place)}星`
+              : '＋',
         color: deputy && GlobalRef.s_Crystal.isAdded(deputy.OId) ? GIVEN : OWN,
       },
       camp: { visible: !!deputy, skin: deputy ? CardCampType.pictureOf(deputy.FakeCamp) : '' },
