@@ -50,15 +50,16 @@ test('one of a hundred eggs has the grand prize that was chosen before, and no o
   expect(won.map(({ itemid }) => itemid)).not.toContain(other![0]);
   const had = countOf(ann.player, HAMMER);
   expect(had).toBe(100);
+  const missed = 99 - won.findLastIndex(({ itemid }) => itemid === grand![0]);
 
-  // It ends, and when it comes again the choice still stands, but the count begins anew.
+  // It ends, and when it comes again the choice still stands, and the count goes on.
   goOn(server, 7 * DAY);
   expect((await smashTen(ann)).code).toBe(1);
   expect(countOf(ann.player, HAMMER)).toBe(had);
   goOn(server, 14 * DAY);
   expect((await ask(ann, Asked.smash)).code).toBe(0);
   const { times, selectitem } = await enter(server, 'Ann').then((again) => again.told('28.119'));
-  expect(times).toBeLessThanOrEqual(1);
+  expect([missed + 1, 0]).toContain(times);
   expect(selectitem?.itemid).toBe(grand![0]);
 });
 

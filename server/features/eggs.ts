@@ -40,13 +40,12 @@ const PRIZES = [
 const eggs = ofRun(
   'eggs',
   {
-    /** The run of the event to which the count belongs; the choice stays for the next one. */
     began: 0,
-    /** How many eggs there were since the last grand prize. */
+    /** How many eggs there were since the last grand prize. No event sells so many, so this goes on in the next one. */
     missed: 0,
     chosen: 0,
   },
-  { now: during(Kind.EGGS), begins: (_player, { chosen }) => ({ chosen }) },
+  { now: during(Kind.EGGS), begins: (_player, { missed, chosen }) => ({ missed, chosen }) },
   (player, { began, missed, chosen }) => {
     const prize = poolOf(player)?.prizes.find(([id]) => id === chosen);
     const selectitem = prize && { itemid: prize[0], itemcount: prize[1] };

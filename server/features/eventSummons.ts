@@ -28,9 +28,10 @@ keepsRuns<EventCount>((player) => summons(player).events, {
   now: (player) =>
     new Map(running(player).map(({ activity, begin }) => [counterOf(activity.mainID), begin])),
   begins(_player, _id, last) {
-    const ever = last?.ever ?? 0;
-    return { ever, before: ever, sinceHero: 0, freeUsed: 0 };
+    const { ever = 0, sinceHero = 0 } = last ?? {};
+    return { ever, before: ever, sinceHero, freeUsed: 0 };
   },
+  goesOn: true,
 });
 
 rule(GOALS, {

@@ -51,7 +51,7 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
   expect(mylogs[0]).toEqual(svrlogs[0]);
 
   passDays(server, 1);
-  expect((await draw(1)).code).toBe(0);
+  places.push(...(await draw(1)).erritems.map(Number));
   passDays(server, 6);
   expect((await draw(1)).code).toBe(1);
   // Her points are worth nothing any more, so ingots have come for them.
@@ -59,7 +59,10 @@ test('the ring is free once a day, pays what the pool holds within a hundred dra
   expect(letter!.stItems.map(({ dwItemId }) => dwItemId)).toContain(701002);
   passDays(server, 14);
   expect(countOf(player, POINT)).toBe(0);
-  expect(await ann.hear('28.36')).toMatchObject({ dailyfreeuse: 0, totaldrawnum: 0 });
+  // Nobody draws so often in one event that he is sure of the pool, so it goes on filling.
+  const ybawardpool = 100 + 5 * (places.length - 1 - places.lastIndexOf(last));
+  const told = { dailyfreeuse: 0, totaldrawnum: 0, ybawardpool };
+  expect(await ann.hear('28.36')).toMatchObject(told);
 });
 
 test('a throw brings as many stones as it has dots; dots bring gifts, and recharging dice', async () => {

@@ -12,6 +12,7 @@ const DONE = 1;
 const NOTHING_DUE = 3;
 const FIRST = 1;
 
+/** `days` goes on beyond the last gift as long as that wasn't taken: these days belong to the next round. */
 const newTrack = { round: FIRST, days: 0, taken: 0, isCounted: false };
 
 const tracks = ofPlayer(
@@ -21,7 +22,7 @@ const tracks = ofPlayer(
     const infos = Object.entries(all).map(([type, { round, days, taken }]) => ({
       ntype: Number(type),
       nround: round,
-      ntimes: days,
+      ntimes: Math.min(days, giftsOf(Number(type), round).length),
       // A bit for each day whose gift was taken; they are taken in their order.
       nawardlog: 2 ** (taken + 1) - 2,
     }));
@@ -40,16 +41,17 @@ export const feature: Feature = {
   newDay(player) {
     eachTrack(player, (track, type) => {
       track.isCounted = false;
-      if (track.taken < giftsOf(type, track.round).length) return;
+      const { length } = giftsOf(type, track.round);
+      if (track.taken < length) return;
       const next = track.round + 1;
-      Object.assign(track, newTrack, { round: giftsOf(type, next).length ? next : FIRST });
+      const round = giftsOf(type, next).length ? next : FIRST;
+      Object.assign(track, newTrack, { round, days: track.days - length });
     });
   },
   paid(player) {
     eachTrack(player, (track, type) => {
-      const gifts = giftsOf(type, track.round);
-      if (track.isCounted || track.days === gifts.length) return;
-      if (rechargedToday(player) < gifts[0]!.yb) return;
+      const [first] = giftsOf(type, track.round);
+      if (track.isCounted || rechargedToday(player) < first!.yb) return;
       track.isCounted = true;
       track.days++;
     });
@@ -60,7 +62,8 @@ export const feature: Feature = {
       const track = tracks(player)[type] ?? refuse(NOTHING_DUE);
       if (track.taken >= track.days) refuse(NOTHING_DUE);
       track.taken++;
-      const gift = giftsOf(type, track.round).find(({ days }) => days === track.taken)!;
+      const gift =
+        giftsOf(type, track.round).find(({ days }) => days === track.taken) ?? refuse(NOTHING_DUE);
       reward(player, gift.rwd);
       return DONE;
     },

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { COUNTERS } from '#logic/entity/eventSummons';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { bag } from '../player/bag';
 import { addHero, heroes } from '../player/heroes';
-import { enter, start } from '../testClient';
+import { enter, passDays, start } from '../testClient';
+import { summons } from './summons';
 
 const ORDER = 207012;
 const PREMIUM = 3;
@@ -77,4 +79,20 @@ test('who has no room for heroes keeps his orders', async () => {
   });
   const orders = countOf(player, ORDER);
   expect([(await summon(0)).code, countOf(player, ORDER)]).toEqual([12, orders]);
+});
+
+test('the summons since the last hero of an event count in the next one, too', async () => {
+  const { server, player } = await play();
+  const ofEvent = () => summons(player).events[COUNTERS.NEW_HERO];
+  const comes = () => {
+    do passDays(server, 1);
+    while (!ofEvent()?.began);
+  };
+  comes();
+  server.world.run(() => {
+    ofEvent()!.sinceHero = 70;
+  });
+  while (ofEvent()!.began) passDays(server, 1);
+  comes();
+  expect(ofEvent()).toMatchObject({ sinceHero: 70 });
 });

@@ -33,18 +33,21 @@ const PAUSE = 10 * MINUTE;
 const ring = ofRun(
   'treasureRing',
   {
-    /** The run of the event to which all but `ever` belongs. */
+    /** The run of the event to which the next three belong; all else goes on from one to the other. */
     began: 0,
     usedFree: 0,
     draws: 0,
-    /** Above what the pool holds at least. */
+    log: [] as pbFateTreaLog[],
+    /** What the pool holds above its least, and how many draws there were since it was won. */
     saved: 0,
     missed: 0,
-    log: [] as pbFateTreaLog[],
     /** Draws of all events. */
     ever: 0,
   },
-  { now: during(Kind.FateTrea), begins: (_player, { ever }) => ({ ever }) },
+  {
+    now: during(Kind.FateTrea),
+    begins: (_player, { saved, missed, ever }) => ({ saved, missed, ever }),
+  },
   tell,
 );
 const news = ofWorld('treasureRingNews', { log: [] as pbFateTreaLog[] });

@@ -96,6 +96,8 @@ interface Runs<Part> {
   /** Those that go on, by their numbers, and when they began. */
   now(player: Player): ReadonlyMap<number, number>;
   begins(player: Player, id: number, last?: Part): Omit<Part, 'began'>;
+  /** Some of a part goes on in the next run, so it is kept while none runs. */
+  goesOn?: boolean;
   left?(player: Player, id: number, last: Part): readonly Goods[];
 }
 
@@ -109,7 +111,7 @@ export function keepsRuns<Part extends { began: number }>(
     const now = runs.now(player);
     const ids = new Set([...Object.keys(parts).map(Number), ...now.keys()]);
     return [...ids]
-      .filter((id) => parts[id]?.began !== now.get(id))
+      .filter((id) => (parts[id]?.began || undefined) !== now.get(id))
       .filter((id) => !parts[id] || !mayComeRight(player, LONG))
       .map((id) => ({
         name: runs.name?.(id),
@@ -119,6 +121,7 @@ export function keepsRuns<Part extends { began: number }>(
           const own = partsOf(player);
           if (began)
             own[id] = structuredClone({ ...runs.begins(player, id, own[id]), began }) as Part;
+          else if (runs.goesOn) own[id]!.began = 0;
           else delete own[id];
         },
       }));
