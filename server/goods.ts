@@ -13,6 +13,7 @@ import { role } from './core/accounts';
 import { Deed, did } from './deeds';
 import { type KindOfGoods, type Player, refuse } from './feature';
 import { addItems, countItems, removeItems } from './player/bag';
+import { isPaying, showPaid } from './player/paidGoods';
 import { type Amount, plain, wealth } from './player/wealth';
 
 /** Returns what has come: in place of what he has for good comes its worth. */
@@ -51,11 +52,13 @@ export function unveil(player: Player, goods: Goods) {
 export function showGot(player: Player, goods: Goods, rare = RARE) {
   const all = summed(checked(goods));
   const infos = itemsIn(all);
-  const isBright =
-    !!paidFor || all.some(([id]) => hasFace(id)) || worthOfAll(all, role(player).level) >= rare;
   if (!infos.length) return;
+  if (isPaying(player)) {
+    showPaid(player, infos);
+    return;
+  }
+  const isBright = all.some(([id]) => hasFace(id)) || worthOfAll(all, role(player).level) >= rare;
   player.send('28.43', { infos, flies: !isBright });
-  paidFor?.push(...infos);
 }
 const RARE = 200;
 
@@ -64,19 +67,6 @@ const hasFace = (id: number) =>
   !!GetLB('cards_cp').find(id) ||
   (GetLB('wuping_cp_utf8').find(id)?.cardID ?? 0) > 0 ||
   !!GetLB('shizhuang_cp').where({ itemID: id })[0];
-
-let paidFor: Item[] | undefined;
-/** While this runs, all that comes was bought for money, and is shown so; tells what that was. */
-export function asPaidFor(deliver: () => void): Item[] {
-  const all: Item[] = [];
-  paidFor = all;
-  try {
-    deliver();
-  } finally {
-    paidFor = undefined;
-  }
-  return all;
-}
 
 interface Item {
   itemid: number;

@@ -12,7 +12,7 @@ import {
   type WebRequest,
   type World,
 } from '../feature';
-import { asPaidFor } from '../goods';
+import { asPaidFor } from './paidGoods';
 import { wealth } from './wealth';
 
 /** So many premium coins, or vouchers, are worth one unit of money. */
@@ -40,8 +40,6 @@ const recharge = ofPlayer(
     orders: [] as Order[],
     /** What he paid for last: whoever never heard the answer asks again, and must neither pay twice nor hear of a failure. */
     lastPaid: undefined as Order | undefined,
-    /** What his payments have brought and his page hasn't received yet: he may have paid while the line was lost. */
-    unseen: [] as ReturnType<typeof asPaidFor>,
     /** Goods that were bought before. */
     bought: [] as number[],
     total: 0,
@@ -177,17 +175,7 @@ function deliver(player: Player, order: Order) {
   // Empty cells are no numbers.
   wealth(player)[Value.VCT_YB] += (yb || 0) + (isFirst ? firstCharge || 0 : 0);
   wealth(player)[Value.VCT_RAINBOW_DIAMOND] += caiZuan || 0;
-  const brought = asPaidFor(() => player.world.features.paid(player, goods, extra));
-  recharge(player).unseen.push(...brought);
-  untilSeen(player, brought.length);
-}
-
-/** The first so many things are on their way: once they have arrived, the next login doesn't show them again. */
-function untilSeen(player: Player, count: number) {
-  if (!count) return;
-  const seen = () => player.world.run(() => recharge(player).unseen.splice(0, count));
-  // Only then all has gone out.
-  setImmediate(() => player.connection?.echo.whenHeard(seen));
+  asPaidFor(player, () => player.world.features.paid(player, goods, extra));
 }
 
 /** What goods cost, in ingots. */
@@ -204,12 +192,6 @@ export const feature: Feature = {
     '2.22': (player) => ({ viplevel: vipLevel(player), vipexp: recharge(player).total }),
   },
 
-  login(player) {
-    const { unseen: infos } = recharge(player);
-    if (!infos.length) return;
-    player.send('28.43', { infos, flies: false });
-    untilSeen(player, infos.length);
-  },
   newDay(player) {
     recharge(player).today = 0;
   },

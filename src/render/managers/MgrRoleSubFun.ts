@@ -76,8 +76,8 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly itemCounts = new AmountLabels((id) => GlobalData.data.GetBag.GetItemCnt(id));
 
   private readonly sign = WaitingSign.watch();
-  private isComingIn = false;
-  private lastGain = '';
+  /** The numbers of what payments have brought: if the line was lost meanwhile, it is told again. */
+  private readonly seen = new Set<OnlyId>();
 
   protected override takes(): Takes {
     return {
@@ -94,13 +94,7 @@ export class MgrRoleSubFun extends MgrCmn {
       '28.43': this.gained,
       SpeSOffLine: this.lineLost,
 
-      '1.5': () => {
-        this.isComingIn = true;
-      },
-      '2.47': () => {
-        this.isComingIn = false;
-        drawHeads();
-      },
+      '2.47': drawHeads,
       UIE_UName: drawHeads,
       UIE_CaiZuan_Get: drawHeads,
       UIE_MainPLev: drawHeads,
@@ -148,16 +142,14 @@ export class MgrRoleSubFun extends MgrCmn {
   // ---- what he gets ----------------------------------------------------------------------------
 
   /** Small goods fly from where he has last tapped; the server says which. */
-  private gained({ infos, usebigpanel, flies }: Messages['28.43']) {
+  private gained({ infos, usebigpanel, flies, payment }: Messages['28.43']) {
+    if (this.seen.has(payment)) return;
+    if (payment) this.seen.add(payment);
     if (flies) {
       const goods = infos.filter(isShown).map(({ itemid, itemcount }): Pair => [itemid, itemcount]);
       GlobalRef.s_MainTask.bringHome(goods, this.sign.finger);
       return;
     }
-    // A login repeats what a payment has brought, if the line was lost before the server knew that it was seen.
-    const gain = JSON.stringify(infos);
-    if (this.isComingIn && gain === this.lastGain) return;
-    this.lastGain = gain;
     const popup = usebigpanel ? LayGotItm.getMe() : LayGotEasy.getMe();
     popup.OpenLay(infos.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount })));
   }

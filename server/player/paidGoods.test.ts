@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { reward } from '../goods';
+import { enter, start } from '../testClient';
+import { asPaidFor } from './paidGoods';
+
+test('what was paid for is told at each login until the page has confirmed it', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const { player } = await enter(server, 'Ann');
+  const pay = () => server.world.run(() => asPaidFor(player, () => reward(player, '701002_1')));
+  const comeIn = async () => {
+    const ann = await enter(server, 'Ann');
+    const told = ann.atLogin.flatMap(({ code, body }) => (code === '28.43' ? [body] : []));
+    return { ann, numbers: told.map((body) => (body as { payment: number }).payment) };
+  };
+  pay();
+  pay();
+  const { numbers } = await comeIn();
+  expect(new Set(numbers).size).toBe(2);
+  const { ann, numbers: again } = await comeIn();
+  expect(again).toEqual(numbers);
+  await ann.codeOf('6.55', { onlyid: numbers[0]! });
+  expect((await comeIn()).numbers).toEqual([numbers[1]]);
+});
