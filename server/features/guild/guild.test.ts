@@ -183,12 +183,16 @@ test("residents move to a player's guild; its chat is heard by members alone", a
   await ann.codeOf('6.2', { szClanName: '面馆', szNotice: '汤面管够' });
   const guild = guildOf(ann.player)!;
   world.switches.quiet = false;
-  for (let i = 0; i < 9; i++) {
-    world.switches.ahead += 30;
-    world.tick();
-  }
+  const pass = () => {
+    for (let i = 0; i < 9; i++) {
+      world.switches.ahead += 30;
+      world.tick();
+    }
+    return guild.members.length;
+  };
+  // Half of the eight places are for players,
+  expect(pass()).toBe(5);
   world.switches.quiet = true;
-  expect(guild.members).toHaveLength(8);
 
   const hears = ({ inbox }: typeof ann, words: string) =>
     inbox.some(({ body }) => (body as any)?.szChatMsg === words);
@@ -196,4 +200,14 @@ test("residents move to a player's guild; its chat is heard by members alone", a
   ann.ask('2.9', { btChatType: 7, szChatMsg: '大家好' });
   await expect.poll(() => hears(ann, '面好了') && hears(bob, '大家好')).toBe(true);
   expect(hears(bob, '面好了')).toBe(false);
+
+  // and the last one is always free for the next.
+  world.switches.quiet = false;
+  for (const name of ['Cleo', 'Dan', 'Eve', 'Fay', 'Gus']) {
+    const friend = await enterGrown(server, name);
+    friend.ask('6.6', { clanID: guild.id });
+    await expect.poll(() => guildOf(friend.player)).toBe(guild);
+    pass();
+  }
+  expect(guild.members).toHaveLength(7);
 });

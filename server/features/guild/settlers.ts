@@ -17,13 +17,17 @@ import {
   jobOf,
   join,
   leaderOf,
+  leave,
+  membersOf,
   roomIn,
   setJob,
 } from '../../guilds';
 import { oneOf } from '../../luck';
 import { goAway, isResident, isUp, residentsOf } from '../../residents';
 import { isAtWar } from '../guildWar/war';
+import { tellMembers } from './home';
 import { admit, applicantsOf, apply, faultOf } from './joining';
+import { tellNews } from './news';
 
 interface Home {
   leader: string;
@@ -111,14 +115,17 @@ function isSettled(resident: Player): boolean {
   );
 }
 
-/** Somebody comes to a guild that a player leads. */
+/** Somebody comes to a guild that a player leads. They take half of its places at most, and never the last one. */
 function arrive(world: World) {
   const state = arrivals(world);
   if (!world.online.length || world.isRecent(state.last, BETWEEN)) return;
   state.last = world.now;
   for (const guild of guilds(world).all) {
     const leader = leaderOf(world, guild);
-    if (!leader || isResident(leader) || isFull(guild)) continue;
+    if (!leader || isResident(leader)) continue;
+    const expected = guild.members.length + Object.keys(guild.applicants).length;
+    const settled = membersOf(world, guild).filter(isResident).length;
+    if (settled >= roomIn(guild) / 2 || expected + 1 >= roomIn(guild)) continue;
     const free = residentsOf(world).filter(
       (one) =>
         role(one).zone === guild.zone &&
@@ -131,6 +138,17 @@ function arrive(world: World) {
   }
 }
 
+/** Where a player has taken the last place, somebody makes room for the next one. */
+function giveWay(world: World, guild: Guild) {
+  const leader = leaderOf(world, guild);
+  if (!leader || isResident(leader) || isAtWar(world, guild)) return;
+  const one = membersOf(world, guild).find(isResident);
+  if (!one) return;
+  leave(one);
+  tellNews(world, guild, `${role(one).name}把凳子让给新人，回家了`);
+  tellMembers(world, guild);
+}
+
 export const feature: Feature = {
   login(player) {
     if (!isResident(player) && !guilds(player.world).founded) settle(player.world);
@@ -139,6 +157,7 @@ export const feature: Feature = {
   tick(world) {
     for (const guild of guilds(world).all) {
       if (Object.keys(guild.applicants).length) answer(world, guild);
+      if (isFull(guild)) giveWay(world, guild);
     }
     if (!world.switches.quiet) arrive(world);
   },
