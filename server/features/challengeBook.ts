@@ -9,15 +9,18 @@ import { InsMapType } from '#enmu/InsMapType';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stGuoguanzhanjiangBattleLog } from '#netData';
 import { DAY } from '#utils/seconds';
-import { type Feature, ofPlayer, type Player, refuse } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse, type World } from '../feature';
 import { everybody, introduced } from '../people';
-import { settles, startFight } from '../player/fights';
+import { fightNow, settles, startFight } from '../player/fights';
 import { fightsOf } from '../player/keptFights';
 import { topPower } from '../player/lineUps';
 import { isOpen } from '../player/role';
+import { residentsOf } from '../residents';
 
 const Result = { OVER: 2, BUSY: 4, NOT_WON: 5 } as const;
 const LISTED = 20;
+/** So many residents have a record of each chapter, if they are strong enough. */
+const READERS = 8;
 
 type Chapter = Row<'tiaozhanshu_cp'>;
 
@@ -88,15 +91,28 @@ settles(InsMapType.IMT_TiaoZhanShu, (player, { win, data: { index } }) => {
   return GetLB('tiaozhanshu_cp').getDetail(index)!.rwds;
 });
 
+const recordOf = (player: Player, mapID: number) =>
+  fightsOf(player).find(({ insid, win }) => win && insid === mapID);
+
+/** Residents read along, or in a small city there would be hardly anybody to compare with. */
+function readAlong(world: World, mapID: number) {
+  const all = world.look(() => residentsOf(world).map((one) => ({ one, power: topPower(one) })));
+  const best = all.sort((a, b) => b.power - a.power).slice(0, READERS);
+  for (const { one } of best) {
+    const hasTried = fightsOf(one).some(({ insid }) => insid === mapID);
+    if (!hasTried) fightNow(one, mapID, { keepAs: TypeOfFight.TF_TIAOZHANSHU });
+  }
+}
+
 /** Who has won it in the fewest rounds. */
 function recordsOf(player: Player, mapID: number): Given<stGuoguanzhanjiangBattleLog>[] {
   const { world } = player;
+  readAlong(world, mapID);
   const fights = world.look(() =>
-    everybody(world).flatMap((one) =>
-      fightsOf(one)
-        .filter(({ insid, win }) => win && insid === mapID)
-        .map((fight) => ({ one, fight })),
-    ),
+    everybody(world).flatMap((one) => {
+      const fight = recordOf(one, mapID);
+      return fight ? [{ one, fight }] : [];
+    }),
   );
   return fights
     .sort((a, b) => a.fight.rounds - b.fight.rounds)

@@ -244,6 +244,8 @@ export const feature: Feature = {
       const level = cheerLevel(own, now);
       if (!guildOf(player)) refuse(GuildResult.NO_MEMBER);
       if (!cheerRow(level + 1)) refuse(GuildResult.CHEERED_MOST);
+      // It lasts for less than a day.
+      if (!tries(player).left) refuse(GuildResult.NO_ATTACKS_LEFT);
       take(player, [[Resource.INGOTS, cheerPrice(level)]], GuildResult.NO_INGOTS);
       own.buffLev = level + 1;
       own.buffSec = now + GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUFF_SEC);

@@ -46,6 +46,7 @@ import {
   freeLineUp,
   heldTowns,
   holdingOf,
+  MEDALS,
   moveIn,
   moveOut,
   rowOf,
@@ -82,9 +83,6 @@ const Refused = {
   chestEmpty: 31,
 } as const;
 
-const MEDALS = 701064;
-/** So long a store has to fill for a medal; whoever came every minute would have one each time otherwise. */
-const FOR_A_MEDAL = 2 * HOUR;
 const BEGINS = 2631;
 
 const tries = (player: Player) =>
@@ -226,14 +224,10 @@ function tellTown(player: Player, query: pbStreetFightQuery) {
 
 function comeFor(player: Player, query: pbStreetFightQuery) {
   const town = ownTown(player, query);
-  const held = holdingOf(player.world, town)!;
-  const time = Math.min(player.world.now - held.since, rowOf(town).max) + (held.towardsMedal ?? 0);
-  const goods = collect(player.world, town);
+  const { goods, medals } = collect(player.world, town);
   if (!goods.length) refuse(Refused.empty);
   raiseForGuild(player, goods);
-  const medals = Math.floor(time / FOR_A_MEDAL);
-  held.towardsMedal = time % FOR_A_MEDAL;
-  reward(player, medals ? [...goods, [MEDALS, medals]] : goods);
+  reward(player, [...goods, ...medals]);
   tellChange(player, town);
 }
 
@@ -371,12 +365,13 @@ export const feature: Feature = {
 
   tick(world) {
     season.goOn(world);
-    for (const { owner, town, goods } of carryHome(world)) {
+    for (const { owner, town, goods, medals } of carryHome(world)) {
       const player = world.player(owner)!;
+      raiseForGuild(player, goods);
       sendMail(player, {
         title: '领地攒满了',
         text: `${rowOf(town).name}的仓库满了，我替你收了一趟。\n路上只吃了自己带的包子。\n猪刚`,
-        goods,
+        goods: [...goods, ...medals],
       });
       tellTowns(player);
     }

@@ -5,13 +5,17 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbSFSingleCity } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
-import { DAY, MINUTE } from '#utils/seconds';
+import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { itemsIn } from '../../goods';
 import { introduced, shown } from '../../people';
 import { clearLineUp, IN_TOWNS, idsInLineUp, moveLineUp } from '../../player/lineUps';
 import { isResident } from '../../residents';
 import { untried } from '../../tries';
+
+export const MEDALS = 701064;
+/** So long a store has to fill for a medal; whoever came every minute would have one each time otherwise. */
+const FOR_A_MEDAL = 2 * HOUR;
 
 type Counts = Record<number, number>;
 
@@ -103,23 +107,39 @@ export function takeFrom(world: World, town: number, share = 1): Pair[] {
   return taken;
 }
 
+/** The medals for the time since the owner last had them. */
+function medalsFor(world: World, town: number): Pair[] {
+  const held = holdingOf(world, town)!;
+  const time = Math.min(world.now - held.since, rowOf(town).max) + (held.towardsMedal ?? 0);
+  held.towardsMedal = time % FOR_A_MEDAL;
+  const medals = Math.floor(time / FOR_A_MEDAL);
+  return medals ? [[MEDALS, medals]] : [];
+}
+
+interface Collected {
+  goods: Pair[];
+  medals: Pair[];
+}
+
 /** The owner comes by: the store fills anew, and his heroes are well again. */
-export function collect(world: World, town: number): Pair[] {
+export function collect(world: World, town: number): Collected {
   const goods = takeFrom(world, town);
+  const medals = medalsFor(world, town);
   const { now: since } = world;
   Object.assign(holdingOf(world, town)!, { since, robbed: 0, wounds: {}, wasCarried: false });
-  return goods;
+  return { goods, medals };
 }
 
 /** What has been full for the first time since the owner came is brought to him; then he has to come himself. */
-export function carryHome(world: World): { owner: OnlyId; town: number; goods: Pair[] }[] {
+export function carryHome(world: World): ({ owner: OnlyId; town: number } & Collected)[] {
   return heldTowns(world).flatMap((town) => {
     const held = holdingOf(world, town)!;
     const needsNone = isResident(world.player(held.owner)!);
     if (needsNone || held.wasCarried || !isFull(world, town, held)) return [];
     const goods = takeFrom(world, town);
+    const medals = medalsFor(world, town);
     Object.assign(held, { since: world.now, wasCarried: true });
-    return [{ owner: held.owner, town, goods }];
+    return [{ owner: held.owner, town, goods, medals }];
   });
 }
 
@@ -156,7 +176,7 @@ export function freeIdle(player: Player) {
 /** The heroes come home from the town, with what is left there. */
 export function moveOut(world: World, town: number): Pair[] {
   const { owner, lineUp } = holdingOf(world, town)!;
-  const goods = takeFrom(world, town);
+  const goods = [...takeFrom(world, town), ...medalsFor(world, town)];
   clearLineUp(world.player(owner)!, lineUp);
   delete towns(world).held[town];
   return goods;

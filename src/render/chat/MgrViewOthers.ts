@@ -1,4 +1,4 @@
-/** Shows the player whom he asked for, and tells of friendly fights: the last one can be seen again. */
+/** Shows the player whom he asked for, and tells of friendly fights, each of which can be seen again. */
 
 import { classOf } from '#classes';
 import { ChatDefine } from '#enmu/chat';
@@ -19,7 +19,7 @@ const PLAIN = '#f9cf03';
 const LINK = '#ffb36b';
 
 export class MgrViewOthers extends MgrCmn {
-  private fights: readonly pbQueryPlayFightRet[] = [];
+  private readonly fights: pbQueryPlayFightRet[] = [];
 
   protected override takes(): Takes {
     return {
@@ -47,7 +47,7 @@ export class MgrViewOthers extends MgrCmn {
     TipMsg.StrErr('29.22', fight.thecode);
     const { thecode, fightrecord, attonlyid, tardisplayinfo } = fight;
     if (thecode || !fightrecord) return;
-    this.fights = [fight];
+    const number = this.fights.push(fight) - 1;
     const attacker = playerName(nameIn(fight));
     const target = playerName(tardisplayinfo?.simpleinfo?.myname ?? '');
     const line =
@@ -57,7 +57,7 @@ export class MgrViewOthers extends MgrCmn {
       cStr(LT(101918), PLAIN) +
       cStr(fightrecord.win ? attacker : target, NAME) +
       cStr(LT(101223), PLAIN) +
-      linkStr(LT(101224), `${REPLAY}?0`, LINK);
+      linkStr(LT(101224), `${REPLAY}?${number}`, LINK);
     const btChatType = ChatDefine.ChatDefine_ClientUse_Box;
     this.RpcTo('putNInChat', { notice: { btChatType, szChatMsg: line } });
     if (attonlyid === LoginDefine.s_LoginOnlyID) {

@@ -176,11 +176,11 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     return this.m_Data ? cheerLevel(this.m_Data, serverSeconds()) : 0;
   }
 
-  /** At its highest the server says so. */
+  /** At its highest, and where no attack is left, the server says so. */
   private cheer() {
     const level = this.cheered;
     const next = cheerRow(level + 1);
-    if (!next) return this.buyCheer();
+    if (!next || !this.left) return this.buyCheer();
     const word = LT(level ? RAISE : BEGIN);
     const cost = cheerPrice(level);
     const effect = next.desc.replace(/c:\w{6}/g, `c:${STRONG.slice(1)}`);

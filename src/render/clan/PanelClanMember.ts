@@ -136,8 +136,9 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     TipBox.STip(question, handler(this, this.setJob, [LEADER]), null, LT(100505));
   }
   private askToKick() {
-    const question = cStr(LT(101272), DARK) + cStr(LT(101252), WARNING) + cStr(',是否继续?', DARK);
-    TipBox.STip(question, handler(this, this.kick, [this.chosen!.onlyId]), null, LT(100505));
+    const { cretName, onlyId } = this.chosen!;
+    const question = cStr(LT(101272, [playerName(cretName)]), DARK) + cStr(LT(101252), WARNING);
+    TipBox.STip(question, handler(this, this.kick, [onlyId]), null, LT(100505));
   }
   private kick(onlyId: simpleClanMember['onlyId']) {
     this.send2svr('6.18', { onlyId });

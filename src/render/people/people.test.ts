@@ -158,16 +158,19 @@ test('he has another name, another title and another head', async () => {
   await until(() => !GlobalRef.s_RoleCfgMgr.isOpen);
 });
 
-test('a friendly fight is played at once, and can be seen again from the chat', async () => {
+test('friendly fights are played at once, and each can be seen again from the chat', async () => {
   const ann = await play({ level: 30 });
-  GlobalRef.s_SomeMgr.QueryTarDetail(resident(ann).id);
-  await tap('PK4/btnCha');
-  await until(() => find('zhandou'));
-  const [line] = GlobalRef.s_ChatMgr.GetTypeMsg(991);
-  expect(line?.szChatMsg).toContain('不败小石');
-  expect(GlobalRef.s_RoleViewMgr.fightInfo).toHaveLength(1);
-  GlobalRef.s_HandleFight.CurFightLay!.CheckPlayEnd(true);
-  await until(() => GlobalRef.s_FunEntry.isOpen);
+  const said = () => GlobalRef.s_ChatMgr.GetTypeMsg(991).map(({ szChatMsg }) => szChatMsg);
+  for (const number of [0, 1]) {
+    GlobalRef.s_SomeMgr.QueryTarDetail(resident(ann).id);
+    await tap('PK4/btnCha');
+    await until(() => find('zhandou'));
+    expect(said().filter((line) => line.includes('不败小石'))).toHaveLength(number + 1);
+    expect(said().join()).toContain(`100?${number}`);
+    expect(GlobalRef.s_RoleViewMgr.fightInfo[number]).toBeDefined();
+    GlobalRef.s_HandleFight.CurFightLay!.CheckPlayEnd(true);
+    await until(() => GlobalRef.s_FunEntry.isOpen);
+  }
 });
 
 test('the city tells whoever comes back that friends have given him something', async () => {

@@ -7,6 +7,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { TownAsk } from '#logic/entity/territories';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { stDisplayInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -25,6 +26,7 @@ const [NO_GUILD, WHO_WINS, NOBODY_HERE, GATE, FIGHT, STAY] = [
 ];
 const [OWN, PROTECTED, ENDS_TRUCE, MIGHT] = [200773, 200774, 200776, 200801];
 const GUARDS = 260313;
+const USES_LETTER = 260314;
 const NO_TRIES = 6;
 /** What an attack is for. */
 const Aim = { LOOT: 0, TOWN: 1 } as const;
@@ -100,7 +102,11 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
       return TipMsg.StrErr('31.177', NO_TRIES);
     }
     const chooses = handler(this, this.chooseTeam, [town, aim, letter]);
-    if (isHeld && JieDouListPanel.getMe().isProtect) TipBox.STip(LT(ENDS_TRUCE), chooses);
+    const costs = [
+      letter ? LT(USES_LETTER, [CmnTable.GetItemLB(letter)!.name]) : '',
+      isHeld && JieDouListPanel.getMe().isProtect ? LT(ENDS_TRUCE) : '',
+    ].filter(Boolean);
+    if (costs.length) TipBox.STip(costs.join('<br/>'), chooses);
     else chooses.run();
   }
   private chooseTeam(town: Town, aim: number, letter: number) {

@@ -152,6 +152,11 @@ test('a town that is lost leaves the list, and what lay there comes by mail, onc
   world.run(() => feature.tick!(world));
   world.run(() => feature.tick!(world));
   expect(letters()).toHaveLength(2);
+  expect(
+    letters()
+      .at(-1)!
+      .stItems.map(({ dwItemId }) => dwItemId),
+  ).toContain(MEDALS);
   pass(ben, 13);
   world.run(() => feature.tick!(world));
   expect(letters()).toHaveLength(2);
