@@ -165,7 +165,7 @@ test('friendly fights are played at once, and each can be seen again from the ch
     GlobalRef.s_SomeMgr.QueryTarDetail(resident(ann).id);
     await tap('PK4/btnCha');
     await until(() => find('zhandou'));
-    expect(said().filter((line) => line.includes('不败小石'))).toHaveLength(number + 1);
+    expect(said().filter((line) => line?.includes('不败小石'))).toHaveLength(number + 1);
     expect(said().join()).toContain(`100?${number}`);
     expect(GlobalRef.s_RoleViewMgr.fightInfo[number]).toBeDefined();
     GlobalRef.s_HandleFight.CurFightLay!.CheckPlayEnd(true);
