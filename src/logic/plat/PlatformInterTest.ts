@@ -7,6 +7,7 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { textures } from '../loader/resConfig';
 import { PageVideo } from './PageVideo';
 import { PlatformInterface } from './PlatformInterface';
+import { page } from './page';
 
 /** What is paid back of each purchase, by its tier: how many it gives, its price, and how much comes back, in cents. */
 const subsidies: Record<string, [buyQuantity: number, money: number, subsidyMoney: number]> = {
@@ -22,6 +23,10 @@ export class PlatformInterTest extends PlatformInterface {
   constructor() {
     super();
     textures.hasASTC = true;
+  }
+
+  override PlatSwitchAccount() {
+    classOf('SwitchAccount').getMe().TurnOn();
   }
 
   override showNormalService(): boolean {
@@ -41,6 +46,21 @@ export class PlatformInterTest extends PlatformInterface {
 
   override isShowShortcutBtn(): boolean {
     return true;
+  }
+  /** The browser asks the player, where it can; others have it in a menu of their own. */
+  override async addShortcut() {
+    const question = page.installQuestion;
+    if (!question) return classOf('TipMsg').message('请在浏览器菜单里选择“添加到主屏幕”或“安装”');
+    page.installQuestion = undefined;
+    question.prompt();
+    const { outcome } = await question.userChoice;
+    if (outcome === 'accepted') super.addShortcut();
+  }
+  override isLaunchFromShortcut(): boolean {
+    return !!globalThis.matchMedia?.('(display-mode: standalone)').matches;
+  }
+  override checkShortcut(done: Handler) {
+    done.run(super.isLaunchFromShortcut() || this.isLaunchFromShortcut());
   }
   override isShowShareBtn(): boolean {
     return true;

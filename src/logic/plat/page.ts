@@ -23,6 +23,11 @@ export interface Page {
   /** Covers that lie over the game until it shows something itself. */
   loadingView?: { hideLoadingView?(): void };
   wxBoost?: { exit?(): void };
+  /** With which the browser lets the player put the game on his desktop. */
+  installQuestion?: {
+    prompt(): void;
+    readonly userChoice: Promise<{ outcome: 'accepted' | 'dismissed' }>;
+  };
   /** The publisher's SDK. */
   UnionSDK?: UnionSDK;
   /** The classes of the native app; only its shell has this. */
