@@ -123,6 +123,12 @@ test('nobody comes in without a login, on a closed server or as somebody else', 
   expect(await enterWith({ tokencheck: tokencheck + 1, token: logintoken })).toBe(-26);
   expect(await enterWith({})).toBe(-26);
 
+  // Whose account has logged in again since hears that, as he would have on a line that stood.
+  await login(server, 'bob');
+  const late = await new TestClient(server).connect();
+  late.ask('1.4', { dwUserOnlyId: ann.id, tokencheck, token: logintoken });
+  await late.hear('1.16');
+
   const impatient = await new TestClient(server).connect();
   impatient.ask('2.147', { key: 1, value: 1 });
   await impatient.closed();

@@ -8,11 +8,15 @@ import { ofPlayer, ofWorld } from '../feature';
 import type { Player } from './player';
 import type { World } from './world';
 
+/** Pages of so many logins hear that their player has gone on elsewhere. */
+const PAST_LOGINS = 5;
+
 export interface Account {
   name: string;
   roles: OnlyId[];
-  /** Hash of the token of the last login. */
+  /** Hash of the token of the last login, and of some before it. */
   token: string;
+  past?: string[];
 }
 
 const accounts = ofWorld('accounts', {
@@ -118,6 +122,7 @@ export function giveToken(world: World, account: Account): Given<stUserUpdateTok
     tokencheck: secret(),
     logintoken: { ...token, loginsvr_id: 1, tmp: secret(), dwtmpid: secret() },
   };
+  account.past = [account.token, ...(account.past ?? [])].slice(0, PAST_LOGINS);
   account.token = hashOf(update.tokencheck, update.logintoken);
   return update;
 }
@@ -126,6 +131,13 @@ export function accountOfToken(world: World, proof: stUserReLoginGameSvr): Accou
   if (!proof.token) return undefined;
   const hash = hashOf(proof.tokencheck, proof.token);
   return accounts(world).all.find(({ token }) => token === hash);
+}
+
+/** Whether this was good until the account logged in again. */
+export function isReplaced(world: World, proof: stUserReLoginGameSvr): boolean {
+  if (!proof.token) return false;
+  const hash = hashOf(proof.tokencheck, proof.token);
+  return accounts(world).all.some(({ past }) => past?.includes(hash));
 }
 
 function hashOf(check: number, { tokencheck, tmp, dwtmpid }: Given<stLoginToken>): string {

@@ -3,7 +3,7 @@
 import type { Request } from '#logic/net/ServerLine';
 import type { stUserReLoginGameSvr } from '#netData';
 import { type Refusal, refuse } from '../feature';
-import { accountOfToken, role } from './accounts';
+import { accountOfToken, isReplaced, role } from './accounts';
 import type { Connection, Talk } from './connection';
 import type { Player } from './player';
 import type { World } from './world';
@@ -102,8 +102,15 @@ export class GameTalk implements Talk {
     this.replaced.clear();
   }
 
+  /** A page that comes back after its player has gone on elsewhere hears that, and doesn't take his place there. */
+  private turnAway(proof: stUserReLoginGameSvr) {
+    if (!isReplaced(this.world, proof)) refuse(NOT_LOGGED_IN);
+    this.connection.close('1.16');
+  }
+
   private enter(proof: stUserReLoginGameSvr) {
-    const account = accountOfToken(this.world, proof) ?? refuse(NOT_LOGGED_IN);
+    const account = accountOfToken(this.world, proof);
+    if (!account) return this.turnAway(proof);
     const id = proof.dwUserOnlyId;
     const player = account.roles.includes(id) && this.world.player(id);
     if (!player) refuse(NO_SUCH_ROLE);

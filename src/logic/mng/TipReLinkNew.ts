@@ -1,5 +1,6 @@
 /** Tells the player that the connection is lost, and stays until it is back. */
 
+import { handler, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { aboveAll } from '#render/LayCfg';
@@ -17,6 +18,8 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   private readonly tries = new Reconnect(this);
   /** Pages have stayed open since the line was lost. */
   private comesBack = false;
+  /** It answers, though not on the line. */
+  private isServerThere = false;
 
   constructor() {
     super(view('diaoxian2'), false);
@@ -34,6 +37,7 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   /** The server has let the player in again. */
   private letIn() {
     if (this.isOpen) PlatformInterface.getMe().checkUpdateVer();
+    this.isServerThere = false;
     this.tries.done();
     this.TurnOff();
   }
@@ -77,8 +81,21 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
     this.comesBack = true;
     this.RpcTo('Spe_ReConn');
   }
+  /**
+   * A new page would throw out another one on which he may play by now. So this one first comes back to a server that can be
+   * had again, and is loaded anew only when that doesn't help.
+   */
   reloadGame() {
-    PlatformInterface.getMe().ReloadGame(false);
+    const { location } = globalThis;
+    if (!location || this.isServerThere) return PlatformInterface.getMe().ReloadGame(false);
+    http.get(location.href, {
+      done: handler(this, this.serverFound),
+      failed: handler(this, this.DoReLink),
+    });
+  }
+  private serverFound() {
+    this.isServerThere = true;
+    this.reconnect();
   }
 
   // ---- what is shown -------------------------------------------------------------------------------
