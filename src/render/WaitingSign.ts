@@ -4,6 +4,7 @@
  */
 
 import { Box, create, Image, mainTimer, type Point, type PointerInput, stage } from '#engine';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { isAnswerDue, isLineThere } from './Patience';
 
@@ -38,13 +39,17 @@ export class WaitingSign extends Box {
   }
 
   /** Whoever has lost the line is told so elsewhere. */
-  private get isDue() {
+  private get isAsking() {
     return isLineThere() && this.asked.some(isAnswerDue);
+  }
+  /** A page that is still being loaded with the rest of the game will open, too. */
+  private get isDue() {
+    return this.isAsking || DrawHandler.getMe().isAwaited;
   }
 
   private tapped({ stageX, stageY }: PointerInput) {
     this.finger = { x: stageX, y: stageY };
-    if (this.isDue) return this.follow();
+    if (this.isAsking || (this.parent && this.isDue)) return this.follow();
     const { frame } = mainTimer;
     this.asked = [frame, frame + 1];
     mainTimer.once(PATIENCE_MS, this, this.appear);

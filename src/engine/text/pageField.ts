@@ -52,7 +52,9 @@ export class PageField {
     this.element.select();
   }
 
+  /** A word that is still being composed stays as it is. */
   close() {
+    this.tell(true);
     stage.off('frame', this);
     window.removeEventListener('pointerdown', this.pointerDown, true);
     this.element.remove();

@@ -167,8 +167,12 @@ export class LogonMsgHandler extends CmnModuleLeader {
     PlatformInterface.getMe().SdkLogin(undefined, handler(this, this.loggedIn));
   }
 
-  /** Some channels hand over a text that the login server can check. */
+  /**
+   * Some channels hand over a text that the login server can check. Who has tapped again meanwhile has asked twice: one login is
+   * enough, the second would throw out the first.
+   */
   private loggedIn(checkParam = '') {
+    if (this.m_TokenObj) return;
     this.m_TokenObj = {
       checkParam,
       szChannelid: PlatformInterface.getMe().gameId,

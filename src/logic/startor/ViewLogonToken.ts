@@ -1,10 +1,11 @@
 /** The login screen: the player sees on which server he will play, may choose another one, agrees, and enters. */
 
 import { classOf } from '#classes';
-import { browser, type Handler, handler, http, storage, Tween } from '#engine';
+import { type Handler, handler, http, storage, Tween } from '#engine';
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
 import { gameArgs } from '#utils/gameArgs';
+import { Logger } from '#utils/log/Logger';
 import { cStr, linkStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { view } from '#views';
@@ -130,7 +131,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     onOk.run(reply);
   }
   private static noSrvList(onError: Handler | undefined, error: unknown) {
-    browser.alert(String(error));
+    Logger.getMe().error(`serverlist: ${error}`);
     onError?.run();
   }
 

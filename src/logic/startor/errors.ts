@@ -1,6 +1,6 @@
 /** Where the errors of the running game go: the log, and the service for reports or else the screen. */
 
-import { browser, device, onError } from '#engine';
+import { browser, onError } from '#engine';
 import { gameArgs } from '#utils/gameArgs';
 import { Logger } from '#utils/log/Logger';
 import { PlatformInterface } from '../plat/PlatformInterface';
@@ -22,7 +22,7 @@ function caught(error: unknown, where: string) {
 
 function uncaught(error: unknown) {
   Logger.getMe().error(textOf(error));
-  if (gameArgs.get('errorLogURL') && !device.isIOS) ErrHandler(error);
+  if (gameArgs.get('errorLogURL')) ErrHandler(error);
   else browser.alert(textOf(error));
 }
 

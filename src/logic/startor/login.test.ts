@@ -8,6 +8,7 @@ import { Logger } from '#utils/log/Logger';
 import { normal } from '../../../server/core/switches';
 import { startServer } from '../../../server/startServer';
 import { createRole, find, said, tap, textsOn, until } from '../../../tests/player';
+import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
 import { PanelDCTip } from '../mng/PanelDCTip';
 import { PlatformInterface } from '../plat/PlatformInterface';
@@ -66,6 +67,15 @@ test('a new player takes a name and is in the game; the next time he goes straig
   await logIn('ann');
   await until(isInGame);
   expect(find('inputName')).toBeUndefined();
+});
+
+test('who taps the button while his login is on its way logs in once', async () => {
+  const asked = vi.spyOn(RenderMgr.HandlerLogon, 'askServers');
+  await logIn('ann');
+  for (let tap = 0; tap < 3; tap++) frame.post('Spe_CanDoLogin');
+  await until(isInGame);
+  expect(asked).toHaveBeenCalledTimes(1);
+  asked.mockRestore();
 });
 
 test('a game that is started again loads all and lets its player in again', async () => {
