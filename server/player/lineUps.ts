@@ -4,7 +4,14 @@ import { AttrKind } from '#enmu/AttrKind';
 import { CardFormatDefine } from '#enmu/card';
 import { assists } from '#logic/entity/assists';
 import { strengthOf } from '#logic/entity/heroStrength';
-import { fitting, type Joiner, TAKES_NO_LENT, whyNot } from '#logic/entity/joining';
+import {
+  fitting,
+  IN_TOWN,
+  type Joiner,
+  type Reason,
+  TAKES_NO_LENT,
+  whyNot,
+} from '#logic/entity/joining';
 import { isAwake, powerOfLord } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
@@ -259,9 +266,16 @@ const joinersOf = (player: Player, ids: readonly number[], kind = 0): Joiner[] =
 export function joinerOf(player: Player, hero: Hero, kind = 0): Joiner {
   const { cardonlyid: id, nLinkOid: link } = hero;
   const lent = lentBy(player, id);
-  const against = lent && kind === OF_RISING ? TAKES_NO_LENT : undefined;
   const duties = player.world.features.dutiesOf(player, id);
+  const against = reasonOf(player, id, kind);
   return { id, family: familyOf(hero), stars: starsOf(hero), link, lent, against, duties };
+}
+/** What single kinds of line-ups have against him: he can't watch over two towns, nor over one while he is out to win another. */
+function reasonOf(player: Player, id: number, kind: number): Reason | undefined {
+  if (kind === OF_RISING) return lentBy(player, id) && TAKES_NO_LENT;
+  if (kind !== TO_TOWNS && !IN_TOWNS.includes(kind)) return undefined;
+  const others = IN_TOWNS.filter((town) => town !== kind);
+  return others.some((town) => idsInLineUp(player, town).includes(id)) ? IN_TOWN : undefined;
 }
 
 /** Of heroes in any order those who may fight together. */

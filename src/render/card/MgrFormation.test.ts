@@ -6,7 +6,7 @@ import { lineUps } from '#logic/entity/LineUps';
 import { LT } from '#utils/StrUtils';
 import type { Views } from '#views';
 import type { Player } from '../../../server/feature';
-import { heroes } from '../../../server/player/heroes';
+import { heroes, heroOf } from '../../../server/player/heroes';
 import { placedIn, waitingIn } from '../../../server/player/lineUps';
 import { play } from '../../../tests/play';
 import { said, tap, until, wait } from '../../../tests/player';
@@ -136,6 +136,18 @@ describe('filling all places', () => {
     await tap('btnAuto');
     expect(editor.draft.ids.length).toBeGreaterThan(0);
     expect(editor.draft.ids).not.toContain(1);
+  });
+
+  test('leaves out whoever serves another hero or sits in the glory hall', async () => {
+    ann.world.run(() => {
+      heroOf(ann, 4)!.gloryhallpos = { itemid: 1, itemcount: 1 };
+      ann.send('2.88', { syscards: [{ itemid: 3, itemcount: 2 }] });
+    });
+    await until(() => hero(4).glory?.itemid && GlobalRef.s_FJGrid.isSISCard(3));
+    await tap('btnAuto');
+    expect(editor.draft.ids).toEqual(expect.arrayContaining([1, 5]));
+    expect(editor.draft.ids.filter((id) => id === 3 || id === 4)).toEqual([]);
+    expect([3, 4].map((id) => editor.Add(hero(id)))).toEqual([false, false]);
   });
 
   test('sends those who assist to places of their own', async () => {

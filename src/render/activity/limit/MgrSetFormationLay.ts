@@ -12,6 +12,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { guestsOf, type Lent, leadOf, MOST_IN_TRIAL, TrialAsk } from '#logic/entity/heroTrial';
+import { whyNot } from '#logic/entity/joining';
 import { lineUps } from '#logic/entity/LineUps';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -104,7 +105,7 @@ export class MgrSetFormationLay extends MgrFormation {
   override GetZFScore(hero: EntityCard, fmt?: number): number {
     const isSame = ({ CardID }: EntityCard) => CardID === hero.CardID;
     const own = hero.OId === LEAD ? [] : EntityCardMgr.getMe().Cards.filter(isSame);
-    const able = own.filter((one) => one === hero || !one.glory?.itemid);
+    const able = own.filter((one) => !whyNot(this.joinerOf(one), []));
     const scores = able.map((one) => super.GetZFScore(one, fmt));
     const isLent = hero.OId < 0 || this.guests.some(isSame);
     return Math.max(...scores, isLent ? this.lentScore : 0);
