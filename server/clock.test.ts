@@ -94,22 +94,18 @@ test('what was bought of a pass and of a race goes on', async () => {
   world.run(() => did(player, Deed.DAY_POINTS, first!.con));
   expect(await ann.codeOf('28.229', { actid: activity.mainID, day: 1 })).toBe(0);
 
-  for (const way of [
-    [-3, 3],
-    [-40, 40],
-    [-9, 2, 7],
-  ]) {
-    for (const days of way) await jump(server, ann, days);
-    expect(hasPass(player, Pass.DAILY), `${way}`).toBe(true);
-  }
-  const texts = () => lettersOf(ann, '忘了领的都在这').map(({ szNotice }) => szNotice);
-  expect(texts().join()).not.toContain('战令');
+  // For a moment, and for two days: then only what he has paid for waits.
+  for (const days of [-3, 3, -40, 40]) await jump(server, ann, days);
+  expect(lettersOf(ann, '忘了领的都在这')).toEqual([]);
+  for (const days of [-9, 2, 7]) await jump(server, ann, days);
+  expect(hasPass(player, Pass.DAILY)).toBe(true);
   expect(await ann.codeOf('13.38', { type: Pass.DAILY, order: 1 })).toBe(1);
   const HAD = 4;
   expect(await ann.codeOf('28.229', { actid: activity.mainID, day: 1 })).toBe(HAD);
 
   // If it stays there it was wrong before, and nobody waits for what he has bought.
   await jump(server, ann, -40);
+  expect(hasPass(player, Pass.DAILY)).toBe(true);
   passDays(server, 7);
-  expect(texts().join()).toContain('战令');
+  expect(hasPass(player, Pass.DAILY)).toBe(false);
 });

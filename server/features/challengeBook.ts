@@ -97,8 +97,10 @@ const recordOf = (player: Player, mapID: number) =>
 /** Residents read along, or in a small city there would be hardly anybody to compare with. */
 function readAlong(world: World, mapID: number) {
   const all = world.look(() => residentsOf(world).map((one) => ({ one, power: topPower(one) })));
-  const best = all.sort((a, b) => b.power - a.power).slice(0, READERS);
-  for (const { one } of best) {
+  all.sort((a, b) => b.power - a.power);
+  // From the strongest down to those who can hardly do it.
+  const readers = all.filter((_, at) => at % Math.ceil(all.length / READERS) === 0);
+  for (const { one } of readers) {
     const hasTried = fightsOf(one).some(({ insid }) => insid === mapID);
     if (!hasTried) fightNow(one, mapID, { keepAs: TypeOfFight.TF_TIAOZHANSHU });
   }

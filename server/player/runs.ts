@@ -48,9 +48,9 @@ export function mayComeRight(player: Player, days: number): boolean {
   const { today } = player.world;
   return today < from && today < to + days;
 }
-/** What begins anew each day can't wait for long, */
-const DAILY = 1;
-/** passes and events can. */
+/** For that day nothing ends, */
+const SHORT = 1;
+/** and what was paid for goes on for longer. */
 const LONG = 7;
 
 const pairsIn = (left: readonly Goods[] = []): Pair[] =>
@@ -66,7 +66,7 @@ export function ofRun<State extends object>(
   const own = ofPlayer(name, start, tell);
   // Parts of activities count what stands in these, so they begin after them.
   endings.unshift((player) => {
-    if (mayComeRight(player, DAILY)) return [];
+    if (mayComeRight(player, SHORT)) return [];
     const kept = own(player);
     const last = run.unnoted ? { ...kept, ...missing(kept, run.unnoted(player)) } : kept;
     const now = run.now(player, last);
@@ -102,7 +102,7 @@ interface Runs<Part> {
 }
 
 /** For several that go on at the same time: keeps a part for each in a record of the feature's. */
-export function keepsRuns<Part extends { began: number }>(
+export function keepsRuns<Part extends { began: number; isPaid?: boolean }>(
   partsOf: (player: Player) => Record<number, Part>,
   runs: Runs<Part>,
 ) {
@@ -112,7 +112,7 @@ export function keepsRuns<Part extends { began: number }>(
     const ids = new Set([...Object.keys(parts).map(Number), ...now.keys()]);
     return [...ids]
       .filter((id) => (parts[id]?.began || undefined) !== now.get(id))
-      .filter((id) => !parts[id] || !mayComeRight(player, LONG))
+      .filter((id) => !parts[id] || !mayComeRight(player, parts[id].isPaid ? LONG : SHORT))
       .map((id) => ({
         name: runs.name?.(id),
         left: pairsIn(parts[id] && runs.left?.(player, id, parts[id])),
