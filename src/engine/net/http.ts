@@ -16,7 +16,10 @@ export interface RequestOptions {
   /** How long to wait before the request counts as failed, in ms. */
   timeout?: number;
   done?: Handler<[answer: any]> | undefined;
-  /** Called in place of `done` when no answer came, or one that tells of an error or can't be read. By default that is logged. */
+  /**
+   * Called in place of `done` when no answer came, or one that can't be read or tells of an error: that has its status as cause.
+   * By default it is logged.
+   */
   failed?: Handler<[error: Error]> | undefined;
 }
 
@@ -48,7 +51,8 @@ async function request(address: string, options: RequestOptions, init: RequestIn
       headers: { ...(init.headers as object), ...headers },
       signal: AbortSignal.timeout(timeout),
     });
-    if (!response.ok) throw new Error(`${place}: ${response.status}`);
+    const { ok, status } = response;
+    if (!ok) throw new Error(`${place}: ${status}`, { cause: status });
     const result = answer === 'json' ? await response.json() : await response.text();
     if (done) receive(done, done.run, [result]);
   } catch (error) {

@@ -44,6 +44,9 @@ export interface ShowConf {
   vipShowType: number;
 }
 
+/** Who has logged in, and what proves it. */
+type Login = Record<'timestamp' | 'openId' | 'gameId' | 'sign', string>;
+
 /** Kinds of text that are checked for forbidden words. */
 export const TextKind = { free: 0, chat: 1, name: 2, guild: 4 } as const;
 
@@ -124,14 +127,19 @@ export class PlatformInterface extends PlatformPayment {
 
   /** Has the publisher check a login; `done` is called only for a good one. */
   protected checkSign(
-    login: Record<'timestamp' | 'openId' | 'gameId' | 'sign', string>,
+    login: Login,
     done?: Handler,
   ) {
     http.post(gameArgs.get('loginCheckUrl') ?? '', login, {
       answer: 'json',
       done: handler(this, this.signChecked, [done]),
-      failed: handler(this, this.signRefused),
+      failed: handler(this, this.signUnchecked, [login, done]),
     });
+  }
+  /** Without any answer nothing is refused yet: the line or the server may be back soon. */
+  private signUnchecked(login: Login, done: Handler | undefined, error: Error) {
+    if (error.cause || error instanceof SyntaxError) this.signRefused();
+    else mainTimer.once(RETRY, this, this.checkSign, [login, done]);
   }
   private signChecked(done: Handler | undefined, answer: any) {
     if (answer?.code !== 0) return this.signRefused();

@@ -20,7 +20,13 @@ import { StatPanel } from './StatPanel';
 /** A page that brings arguments but no game id gets so long to set the rest, in ms. */
 const PAGE_DELAY = 200;
 
+/** When the launch arguments are asked for again, in ms. */
+const RETRY = 3000;
+
 export class AppLauncher {
+  /** Says why the game hasn't begun yet. */
+  private refusal: LoadingView | undefined;
+
   created() {
     this.startStage();
     this.RegComp();
@@ -82,12 +88,15 @@ export class AppLauncher {
 
   private gotArgs(args: Record<string, unknown> | null) {
     if (typeof args !== 'object' || !args) return this.argsMissing(args);
+    this.refusal?.destroy();
     page.gameArgs = args;
     this.StartGame();
   }
 
+  /** The line or the server may be back soon. */
   private argsMissing(error: unknown) {
     this.refuse(error, '启动参数加载失败');
+    mainTimer.once(RETRY, this, this.Cfg);
   }
 
   // ---- the game ----------------------------------------------------------------------------------
@@ -108,7 +117,9 @@ export class AppLauncher {
   /** Says why the game can't begin, beside the link to try again. */
   private refuse(error: unknown, desc: string) {
     Logger.getMe().fatal(error);
+    this.refusal?.destroy();
     const view = stage.addChild(create(LoadingView));
+    this.refusal = view;
     view.showStep({ desc, progress: 0, curDoor: 1, maxDoor: 1, failed: true });
     view.labDesc.on('link', location, location.reload);
   }

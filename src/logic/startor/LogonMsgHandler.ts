@@ -68,6 +68,8 @@ interface GameServer {
 const ALL = 0;
 /** A server that hasn't answered after so long won't any more, in ms. */
 const PATIENCE = 15_000;
+/** Time to read what went wrong before the game begins again by itself. */
+const READING_MS = 5000;
 /** How often to look whether the city's pictures are there, and how long at most, in ms. */
 const LOOK_MS = 100;
 /** One picture often leads to others. */
@@ -415,7 +417,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   private ProcOffLine() {
     mainTimer.clear(this, this.giveUp);
     mainTimer.clear(this, this.giveUpCity);
-    if (!RenderMgr.m_DrawProxy) return this.refuse(LT(101861));
+    if (!RenderMgr.m_DrawProxy) return this.lineFailed(LT(101861));
     if (this.isOver || !this.m_LoginToken) return;
     allowTaps();
     note(LT(101861));
@@ -440,7 +442,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   private giveUp() {
     // The answer may have come to a slow device that is still reading what came before it.
     if (hasUnread()) return this.expectAnswer();
-    this.refuse(LT(101861));
+    this.lineFailed(LT(101861));
   }
   /** He was let in, but never told what he has. */
   private giveUpCity() {
@@ -459,7 +461,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   RecvSvrListErr() {
-    this.refuse(LT(101860));
+    this.lineFailed(LT(101860));
   }
 
   private OnMainRoleForbid({ blocktype, blcokingtime }: stBlockingPlayer) {
@@ -469,11 +471,19 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   /** Says why the player can't go on; then the game begins again. */
   private refuse(reason: string) {
-    const channel = PlatformInterface.getMe();
     this.isOver = true;
     mainTimer.clear(this, this.giveUp);
     allowTaps();
-    note(reason, handler(channel, channel.ReloadGame, [false]));
+    note(reason, handler(this, this.reload));
+  }
+  /** Where only the line or the server is to blame, it does so without a tap, too. */
+  private lineFailed(reason: string) {
+    this.refuse(reason);
+    mainTimer.once(READING_MS, this, this.reload);
+  }
+  private reload() {
+    mainTimer.clear(this, this.reload);
+    PlatformInterface.getMe().ReloadGame(false);
   }
 }
 
