@@ -1,18 +1,33 @@
-import { test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { play } from '../../../tests/play';
 import { until } from '../../../tests/player';
+
+/** Cuts the line while the managers are made that come later. */
+const cut = vi.hoisted(() => ({ line: () => {} }));
 
 // As on a player's page, heroes are kept by managers who come later than the city.
 vi.mock('../../allClasses', async () => {
   const { rest } = await import('#classes');
   await import('../../firstClasses');
-  rest.load = () => vi.importActual('../../allClasses');
+  rest.load = async () => {
+    await vi.importActual('../../allClasses');
+    setTimeout(() => cut.line());
+  };
   return {};
 });
 
-test('whoever comes back stands in the city', async () => {
+test('whoever comes back stands in the city, though the line is lost just then', async () => {
+  const lost = vi.fn();
+  cut.line = () => {
+    RenderMgr.net.m_Socket.on('close', null, lost);
+    RenderMgr.net.m_Socket.close();
+  };
   await play();
+  await until(() => RenderMgr.net.isLetIn && DrawHandler.getMe().isComplete);
+  expect(lost).toHaveBeenCalled();
   const { selfModel } = GlobalRef.s_HDEntry.uiView!;
   await until(() => selfModel.isHere);
 });
