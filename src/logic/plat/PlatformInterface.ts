@@ -126,10 +126,7 @@ export class PlatformInterface extends PlatformPayment {
   }
 
   /** Has the publisher check a login; `done` is called only for a good one. */
-  protected checkSign(
-    login: Login,
-    done?: Handler,
-  ) {
+  protected checkSign(login: Login, done?: Handler) {
     http.post(gameArgs.get('loginCheckUrl') ?? '', login, {
       answer: 'json',
       done: handler(this, this.signChecked, [done]),
