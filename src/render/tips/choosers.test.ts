@@ -82,7 +82,8 @@ test('of chests with locks as many are opened as there are keys', async () => {
 
 test('heroes are unbound when the server agrees, the least grown first, ten at once', async () => {
   const copies = Array(11).fill(100105).join();
-  await begin('490006_20', `100205,${copies},101105`);
+  // The first of a kind fights.
+  await begin('490006_20', `100205,${copies},101105,101105`);
   const grown = heroes(ann).all.filter(({ cardid }) => cardid === 100105);
   grown.forEach((hero, at) => {
     hero.lev = 50 - at;
@@ -90,7 +91,7 @@ test('heroes are unbound when the server agrees, the least grown first, ten at o
   await comeBack();
   MgrUnBindHero.getMe().TurnOn();
   await until(() => MgrUnBindHero.getMe().isOpen);
-  await times(2, 'listItems/add:2');
+  await tap('listItems/add:2');
   await times(11, 'listItems/add:1');
   const { Used, Max, HasSel } = MgrUnBindHero.getMe();
   expect([Used, Max, HasSel.length]).toEqual([10, 0, 10]);
