@@ -104,7 +104,12 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   // ---- the popup -----------------------------------------------------------------------------------
 
   protected override takes(): Takes {
-    return { cardrefresh: this.renew, formatrefresh: this.renew, '3.123': this.renew };
+    return {
+      cardrefresh: this.renew,
+      formatrefresh: this.renew,
+      itemCmdUpdateBagItem: this.renew,
+      '3.123': this.renew,
+    };
   }
 
   override InitLay() {
