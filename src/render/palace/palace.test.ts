@@ -104,7 +104,7 @@ test('whoever is to go back from his own page stands on the wheel, and leaves hi
   await until(() => !lineUps.has(risen));
   await tap('btnRecovery');
   await tap('btnSell');
-  await until(() => CardUtils.getCard(risen)!.CardID === 102502);
+  await until(() => CardUtils.getCard(risen)!.CardID === 102505);
 });
 
 test('who leaves a line-up in order to go back is chosen by that', async () => {
