@@ -120,6 +120,13 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
     GameAction.doAction(way.gameActionID);
   }
 
+  protected override timeIsUp() {
+    if (OF_CAMPAIGN.includes(this.m_MapAcType)) {
+      GlobalRef.s_helper.overlooked(this.uiView!.labMapType.text);
+    }
+    super.timeIsUp();
+  }
+
   protected override taps(): Taps<'jiesuan1'> {
     return this.waysOut();
   }

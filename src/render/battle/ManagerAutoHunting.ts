@@ -126,6 +126,7 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
     this.DrawModel();
     this.drawTabs();
     this.beginHunt();
+    GlobalRef.s_helper.roadOpened();
     view.ani1.play(0, false);
     view.ani2.play(0, false);
   }

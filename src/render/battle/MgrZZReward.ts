@@ -146,9 +146,9 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   }
   /** One tap brings all that is due. */
   private takeAll() {
-    for (const step of this.steps.filter((step) => !step.got && this.isReached(step))) {
-      this.send2svr('7.14', { opttype: CampaignAct.TAKE_STEP, param: step.tpl.id });
-    }
+    const due = this.steps.filter((step) => !step.got && this.isReached(step));
+    const asked = due.map(({ tpl }) => ({ opttype: CampaignAct.TAKE_STEP, param: tpl.id }));
+    GlobalRef.s_SomeMgr.askTogether('7.14', asked);
   }
 
   /** The server only knows the highest reward that a video has brought: they come one after the other. */

@@ -7,8 +7,10 @@ import { InsMapType } from '#enmu/InsMapType';
 import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { EntityItem } from '#logic/entity/EntityItem';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { pairsOf, summed } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
@@ -16,7 +18,8 @@ import { heroes } from '../../../server/player/heroes';
 import { campaign, stagesWon, winStages } from '../../../server/player/stages';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { gift, play } from '../../../tests/play';
-import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
+import { LayGotEasy } from '../item/LayGotEasy';
 import { RoleBase } from '../role/RoleBase';
 import { RTFightStage } from './runtime/RTFightStage';
 
@@ -191,6 +194,20 @@ test('a defeat shows what makes the heroes stronger, and leads there', async () 
   expect(classOf('LayFightFail').getMe().isOpen || field().isOpen).toBe(false);
 });
 
+test('who looked away while he was told of a defeat reads of it on the road, until he touches the screen', async () => {
+  await meadow();
+  const defeat = classOf('LayFightFail').getMe();
+  defeat.OpenLay(InsMapType.IMT_ZhengZhan, 1001);
+  await until(() => defeat.isOpen);
+  // After ten seconds.
+  (defeat as any).timeIsUp();
+  await until(() => find('止步于'));
+  wait(20_000);
+  expect(find('止步于')).toBeDefined();
+  tapAt({ x: 375, y: 600 });
+  expect(find('止步于')).toBeUndefined();
+});
+
 test('what the heroes gather is claimed once, and two hours more at once', async () => {
   // High enough that none of it brings a level.
   await meadow(60);
@@ -238,6 +255,23 @@ test('what the heroes gather is claimed once, and two hours more at once', async
   await until(() => classOf('LayJieSuan').getMe().isOpen && !GlobalRef.s_QHunt.isOpen);
   await tap('确认');
   expect(combat().isOpen).toBe(true);
+});
+
+test('all rewards of the road that are due come with one tap, in one list', async () => {
+  await meadow(40);
+  await reachStage(71, 40);
+  GlobalRef.s_WCStepRwd.TurnOn();
+  await tap('领取');
+  await until(() => LayGotEasy.getMe().isOpen);
+  expect(campaign(ann).steps).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
+  const taken = CmnTable.GetLBList('maoxianjieduanprize_cp').slice(0, 8);
+  const sums = summed(taken.flatMap(({ rwdInfo }) => pairsOf(rwdInfo)));
+  const shown = () => LayGotEasy.getMe().uiView!.listLay.array as readonly EntityItem[];
+  await until(() => shown().length === sums.length);
+  expect(shown().map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount])).toEqual(sums);
+  LayGotEasy.getMe().TurnOff();
+  wait(1000);
+  expect([LayGotEasy.getMe().isOpen, find('gain')]).toEqual([false, undefined]);
 });
 
 test("the last of the road's bosses can be fought once all stages are won", async () => {

@@ -1,6 +1,6 @@
 /** The training ground: the frame around the pages that help a player who is stuck. */
 
-import { mainTimer } from '#engine';
+import { mainTimer, stage } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
@@ -13,7 +13,7 @@ import { TipMsg } from '../tips/TipMsg';
 
 const TRY_HERE = 201302;
 /** As `TipBB` counts directions. */
-const BELOW = 0;
+const [BELOW, ABOVE] = [0, 2];
 /** Long enough to be read. */
 const HINT_MS = 5000;
 /** Who goes on from a fight to the hunt passes through the city: he hasn't come home. */
@@ -21,6 +21,8 @@ const STAYS_MS = 300;
 
 export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   private isNeeded = false;
+  /** What a page has said of his last defeat before it closed by itself. */
+  private unread = '';
 
   constructor() {
     super(view('bianqiang'));
@@ -44,6 +46,22 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     GlobalRef.s_HDEntry.foldIcons();
     TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), BELOW);
     TipBB.getMe().closeAfter(HINT_MS);
+  }
+
+  /** Who has looked away reads of his defeat on the road, until he touches the screen. */
+  overlooked(defeat: string) {
+    this.unread = defeat;
+    this.roadOpened();
+  }
+  roadOpened() {
+    if (this.unread) mainTimer.once(STAYS_MS, this, this.tellDefeat);
+  }
+  private tellDefeat() {
+    const { s_Guaji, s_Combat } = GlobalRef;
+    if (!s_Guaji.isOpen || !s_Combat.view) return;
+    TipBB.getMe().tip(s_Combat.view, s_Combat.view.btnChlg, this.unread, ABOVE);
+    this.unread = '';
+    stage.once('press', TipBB.getMe(), TipBB.getMe().closeTip);
   }
 
   override InitLay() {

@@ -7,7 +7,7 @@ import { classOf } from '#classes';
 import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
-import type { Sent, Takes } from '#frame/Notice';
+import type { BodyOf, RequestCode, Sent, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -28,12 +28,13 @@ import type {
   stBaseItemInfo,
   stCretCharBase,
 } from '#netData';
-import type { Pair } from '#utils/pairs';
+import { type Pair, summed } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { isShown } from '../item/GotItems';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
+import { onceAnswered } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import { WaitingSign } from '../WaitingSign';
 import { AmountLabels } from './AmountLabels';
@@ -57,6 +58,8 @@ const SILENCE: readonly OnlyId[] = [97, 98];
 const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
 
+const toPair = ({ itemid, itemcount }: stBaseItemInfo): Pair => [itemid, itemcount];
+
 const drawHeads = () => classOf('RoleHeadBox').UpdateInfo();
 const drawPurses = () => classOf('RoleHeadBox').drawPurses();
 
@@ -78,6 +81,8 @@ export class MgrRoleSubFun extends MgrCmn {
   private readonly sign = WaitingSign.watch();
   /** The numbers of what payments have brought: if the line was lost meanwhile, it is told again. */
   private readonly seen = new Set<OnlyId>();
+  /** What has come so far of several things that were asked for at once. */
+  private together: Messages['28.43'][] | undefined;
 
   protected override takes(): Takes {
     return {
@@ -142,11 +147,34 @@ export class MgrRoleSubFun extends MgrCmn {
   // ---- what he gets ----------------------------------------------------------------------------
 
   /** Small goods fly from where he has last tapped; the server says which. */
-  private gained({ infos, usebigpanel, flies, payment }: Messages['28.43']) {
+  private gained(gain: Messages['28.43']) {
+    const { payment } = gain;
     if (this.seen.has(payment)) return;
     if (payment) this.seen.add(payment);
+    if (this.together && !payment) this.together.push(gain);
+    else this.showGain(gain);
+  }
+  /** Sends several requests at once. What they bring is shown as one list, when the last of them is answered. */
+  askTogether<Code extends RequestCode>(code: Code, bodies: readonly BodyOf<Code>[]) {
+    if (this.together || !bodies.length) return;
+    this.together = [];
+    bodies.forEach((body, at) => {
+      if (at === bodies.length - 1) onceAnswered(() => this.showTogether());
+      this.send2svr(code, body);
+    });
+  }
+  private showTogether() {
+    const gains = this.together ?? [];
+    this.together = undefined;
+    const goods = summed(gains.flatMap(({ infos }) => infos.map(toPair)));
+    const infos = goods.map(([itemid, itemcount]) => ({ itemid, itemcount }));
+    const flies = gains.every(({ flies }) => flies);
+    if (infos.length) this.showGain({ ...gains[0]!, infos, flies });
+  }
+
+  private showGain({ infos, usebigpanel, flies }: Messages['28.43']) {
     if (flies) {
-      const goods = infos.filter(isShown).map(({ itemid, itemcount }): Pair => [itemid, itemcount]);
+      const goods = infos.filter(isShown).map(toPair);
       GlobalRef.s_MainTask.bringHome(goods, this.sign.finger);
       return;
     }

@@ -28,7 +28,11 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
   }
 
   protected override takes(): Takes {
-    return { GoResetLogin: () => void this.news.splice(0) };
+    return { GoResetLogin: this.playerLeaves };
+  }
+  private playerLeaves() {
+    this.news = [];
+    this.TurnOff();
   }
 
   openCarry(...deeds: readonly Row<'chengjiu_cp'>[]) {
