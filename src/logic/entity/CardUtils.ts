@@ -25,7 +25,7 @@ import { getBaseAttr } from './heroAttrs';
 import { addedTo } from './heroStrength';
 import { ItemTool } from './ItemTool';
 import { ItemUtils } from './ItemUtils';
-import { lineUps, OF_MODES } from './LineUps';
+import { lineUps } from './LineUps';
 import { isSameByCamp } from './starRules';
 import { lentGear, trialRecord } from './trialHero';
 import { wornEquipment } from './wornEquipment';
@@ -193,11 +193,7 @@ export class CardUtils {
 
   /** Whether a hero stands in a type of formation; without one, in any. */
   static IsInFormation(id: number, type = -1): boolean {
-    if (type < OF_MODES) return lineUps.has(id, type < 0 ? undefined : type);
-    const { s_WuJinFormation, s_YZFormationMgr } = GlobalRef;
-    return [s_WuJinFormation, s_YZFormationMgr].some((editor) =>
-      ifThere(editor)?.IsInFormationType(id, type),
-    );
+    return lineUps.has(id, type < 0 ? undefined : type);
   }
   /** Who stands in a line-up, in the order of their places. */
   static getLineUp(type: number): Hero[] {

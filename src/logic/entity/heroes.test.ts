@@ -6,7 +6,6 @@ import type { stDisplayInfo, stSingleCardInfo } from '#netData';
 import { beginOf } from '#utils/calendar';
 import { player } from '#utils/player';
 import { loadTable } from '../../../tests/loadTable';
-import { GlobalRef } from '../cmn/GlobalRef';
 import { GlobalData } from '../data/GlobalData';
 import { RecordData } from '../data/RecordData';
 import { AttrUtils } from './AttrUtils';
@@ -227,10 +226,7 @@ test('a hero is needed in line-ups, and in those that modes keep for themselves'
   const unit = (cardonlyid: number, postype: number) => ({ cardonlyid, postype });
   const teams = [[], [], [unit(1, 4)]].map((infos) => ({ infos, afinfos: [] }));
   lineUps.sync({ teams } as never);
-  const editor = (types: number[]) => ({
-    IsInFormationType: (_id: number, type: number) => types.includes(type),
-  });
-  Object.assign(GlobalRef, { s_WuJinFormation: editor([]), s_YZFormationMgr: editor([10001]) });
+  lineUps.syncOfMode(10001, { ...lineUps.of(2) });
   const isIn = [-1, 2, 0, 10001, 10002].map((type) => CardUtils.IsInFormation(1, type));
   expect(isIn).toEqual([true, true, false, true, false]);
 });

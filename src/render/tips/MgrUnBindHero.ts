@@ -1,11 +1,9 @@
 /** Unbinds heroes: each costs an item, and becomes one that can be traded. */
 
-import { CardFormatDefine } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Results } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
-import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { leastInvested } from '#logic/entity/invested';
@@ -70,11 +68,10 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     const { pList, labNone } = this.uiView!;
     this.reset(GlobalData.data.GetBag.GetItemCnt(this.item));
     const heroes = EntityCardMgr.getMe().Cards.filter(({ LB }) => !StrUtils.isEmpty(LB.UnBind));
-    // The server refuses heroes that stand in the line-up, so they are picked last.
-    const fights = ({ OId }: EntityCard) =>
-      +CardUtils.IsInFormation(OId, CardFormatDefine.CardFormatDefine_Normal);
+    // The server refuses heroes who are needed elsewhere, so they are picked last.
+    const needed = new Set(heroes.filter((hero) => hero.DisMiss()));
     const byLevel = heroes.sort((a, b) => a.Lev - b.Lev);
-    this.Cardbag = leastInvested(byLevel, false).sort((a, b) => fights(a) - fights(b));
+    this.Cardbag = leastInvested(byLevel, false).sort((a, b) => +needed.has(a) - +needed.has(b));
     const rows = rowsOf(this.Cardbag);
     this.fill(pList, rows, COLUMNS, ROW);
     labNone.visible = !rows.length;

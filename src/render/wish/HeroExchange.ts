@@ -11,7 +11,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntitySkill } from '#logic/entity/EntitySkill';
-import { lineUps } from '#logic/entity/LineUps';
 import type { Messages, stSingleCardInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { Patience } from '../Patience';
@@ -245,9 +244,9 @@ export class HeroExchange {
 /** Shoots further beyond its end than usual. */
 const backOut: Ease = (t, b, c, d, s = 3) => Ease.backOut(t, b, c, d, s);
 
-/** The least first, and those who are needed in a line-up last. */
+/** The least first, and those who are needed elsewhere last. */
 function inOrder(heroes: EntityCard[]): EntityCard[] {
-  const isNeeded = new Map(heroes.map((hero) => [hero, Number(lineUps.has(hero.OId))]));
+  const isNeeded = new Map(heroes.map((hero) => [hero, Number(!!hero.DisMiss())]));
   return heroes.sort(
     (one, other) =>
       isNeeded.get(one)! - isNeeded.get(other)! ||
