@@ -18,11 +18,16 @@ const HEROES = /英雄池|^cardCost|^突破消耗$/;
 
 /** Ways to whatever a table lists; where things come in other ways besides, it tells only of heroes. */
 const LISTS: Readonly<Record<number, string>> = {
+  8: 'richangins_cp_utf8',
   34: 'endlessfight_cp',
   35: 'shenmishop_cp',
+  36: 'waimaiorder_cp',
   67: 'farm_jiangli_cp',
   118: 'shangcheng_cp',
   130: 'shangcheng_cp',
+  141: 'itemmerage_cp',
+  211: 'shiliantaH_cp',
+  217: 'douwu_cp',
   239: 'tongtianprize_cp',
   267: 'shoppack_cp',
 };

@@ -8,13 +8,14 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
-import { goodsOf, opensAt, showPurse, wareOf } from './goods';
+import { goodsOf, showPurse, wareOf } from './goods';
 import { EXCHANGE, goodsForStars } from './goodsForStars';
 import { TipBuyItm } from './TipBuyItm';
 
 const FIRST_CAMP = 1;
 /** On the flag of whoever the next star of the team lacks. */
 const FOR_A_STAR = 210115;
+const FROM_LEVEL = 210116;
 
 export class LayShop extends MgrCmn<Views['shop3']> {
   override leavesOthers = true;
@@ -43,9 +44,9 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     const { fakeCamp = FIRST_CAMP, name = '' } = CmnTable.GetItemLB(thing) ?? {};
     this.camp = Math.max(FIRST_CAMP, fakeCamp);
     this.TurnOn();
-    const goods = GetLB('shangcheng_cp').where({ type: EXCHANGE, dwBaseId: thing });
+    const [goods] = GetLB('shangcheng_cp').where({ type: EXCHANGE, dwBaseId: thing });
     const isHere = goodsOf(EXCHANGE).some(({ dwBaseId }) => dwBaseId === thing);
-    if (goods.length && !isHere) TipMsg.message(opensAt(goods, name));
+    if (goods && !isHere) TipMsg.messageLocal(FROM_LEVEL, [goods.openLev, name]);
   }
   override Opened() {
     this.uiView!.tabShopNew.selectedIndex = this.camp - FIRST_CAMP;
