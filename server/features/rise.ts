@@ -21,6 +21,7 @@ import { settles, startFight } from '../player/fights';
 import { type Hero, heroOf, templateOf } from '../player/heroes';
 import { placedIn } from '../player/lineUps';
 import { checkGate, payStar } from '../starCosts';
+import { servesAnother } from './deputies';
 
 /** How a task ends. */
 const DONE = 15;
@@ -46,6 +47,7 @@ const WRONG_LINE_UP = 3;
 const STILL_FIGHTING = 4;
 const NO_THUNDER = 5;
 const NOBODY = 6;
+const SERVES = 7;
 
 const COMBAT_TYPE = 29;
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
@@ -118,6 +120,7 @@ export const feature: Feature = {
       const { task: tasks } = starRule(hero.cardid) ?? refuse(TOO_FEW_STARS);
       if (!tasks.length) refuse(TOO_FEW_STARS);
       if (tasksDone(hero.task) < tasks.length) refuse(HAS_TASKS_LEFT);
+      if (servesAnother(player, cardonlyid)) refuse(SERVES);
       if (!mayFight(player, hero)) refuse(WRONG_LINE_UP);
       startFight(player, templateOf(hero).riseIns || refuse(NO_THUNDER), {
         busy: STILL_FIGHTING,

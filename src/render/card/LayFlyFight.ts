@@ -49,7 +49,8 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
     draft.load(LINE_UP);
     if (!draft.ids.includes(card.OId) || draft.ids.length > MOST_FIGHTERS) {
       draft.heroes = {};
-      draft.add(card, HIS_PLACE);
+      // A deputy can't: the server says so when he sets out.
+      if (!draft.add(card, HIS_PLACE)) return { [HIS_PLACE]: card };
       const friend = friendsOf(card).find((one) => !draft.whyNot(one));
       if (friend) draft.add(friend, FRIENDS_PLACE);
       draft.save();
