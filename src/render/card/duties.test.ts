@@ -4,12 +4,13 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { dutiesOf } from '#logic/entity/dismissal';
 import { all, type Duty } from '#logic/entity/duties';
+import { lineUps, OF_MODES } from '#logic/entity/LineUps';
 import { crystal } from '../../../server/features/crystal';
 import { orders } from '../../../server/features/orders';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { lentHeroes } from '../../../server/player/lentHeroes';
 import { play } from '../../../tests/play';
-import { until } from '../../../tests/player';
+import { find, said, tap, textsOn, until } from '../../../tests/player';
 
 /** Whoever comes first. */
 const LEADER = 0;
@@ -80,4 +81,25 @@ test('client and server know the same duties of each hero', async () => {
     const ofServer = ann.world.features.dutiesOf(ann, id);
     expect(ofClient(id)).toEqual(all.filter((duty) => ofServer.includes(duty)));
   }
+});
+
+test('whoever fights in the endless trial is first asked out of it, and then chosen by the same tap', async () => {
+  const ann = await play({ level: 100, heroes: '100704' });
+  const { cardonlyid: id } = heroes(ann).all.find(({ cardid }) => cardid === 100704)!;
+  const setinfos = [
+    { cardonlyid: heroes(ann).all[0]!.cardonlyid, cardpos: 3 },
+    { cardonlyid: id, cardpos: 0 },
+  ];
+  GlobalRef.send2svr('7.4', { formationtype: 0, zhenxingindex: 1, setinfos });
+  await until(() => lineUps.has(id, OF_MODES));
+  const page = GlobalRef.s_CardBack;
+  page.TurnOn();
+  await tap('银狼');
+  await until(() => find('btnConfirm'));
+  expect(textsOn(find('tongyongquerenkuang1')!).join()).toContain('无尽试炼');
+  page.QueryXianJi([id]);
+  await until(() => said().includes('有一位伙伴还在阵上'));
+  await tap('btnConfirm');
+  await until(() => page.Backs.includes(id));
+  expect(ann.world.features.dutiesOf(ann, id)).toEqual([]);
 });
