@@ -109,3 +109,12 @@ test('what was bought of a pass and of a race goes on', async () => {
   passDays(server, 7);
   expect(hasPass(player, Pass.DAILY)).toBe(false);
 });
+
+test('who got the challenge book while the clock was ahead reads its first round no longer than others', async () => {
+  const { server, world } = await begin();
+  const secondsLeft = async () => (await enter(server, 'Ann')).told('9.36').secVal;
+  const usual = await secondsLeft();
+  world.switches.ahead -= 40 * DAY;
+  passDays(server, 2);
+  expect(await secondsLeft()).toBeLessThanOrEqual(usual);
+});
