@@ -211,11 +211,17 @@ const UNIT = 20;
 
 /**
  * What a pack of so many units holds: a third ingots, a third summons, a third what is short. Four things fit into a row;
- * where there is room for three, `kinds` is 1.
+ * where there is room for three, `kinds` is 1. It may name the things, too.
  */
-export function worthOf(units: number, times = 4, kinds = 2, small = SHORT[0]!): string {
+export function worthOf(
+  units: number,
+  times = 4,
+  kinds: number | readonly number[] = 2,
+  small = SHORT[0]!,
+): string {
   const third = (units * UNIT * times) / 3;
-  const things = third > 600 ? SHORT.slice(0, kinds) : [small];
+  const short = typeof kinds === 'number' ? SHORT.slice(0, kinds) : kinds;
+  const things = third > 600 ? short : [small];
   return [
     goods(third, INGOTS),
     goods(third, third < 400 ? FRIEND : PREMIUM),

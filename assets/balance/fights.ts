@@ -52,8 +52,8 @@ export const againstAll = (name: string, player: number, attacks: number): Place
 
 const FIRST_COMMON = 10_000_000;
 const FIRST_OWN = 11_000_000;
-/** As strong as the last floors of the towers ask for. */
-const HIGHEST = 412;
+/** As strong as the last waves of the endless trial ask for. */
+const HIGHEST = 472;
 /** How many levels are of one chapter. */
 const BAND = 5;
 

@@ -1,5 +1,7 @@
 /** How strong players and monsters are, and what things cost: every table that follows from these is a recipe. */
 
+import { brokenLine } from '#utils/brokenLine';
+
 const clamp = (x: number, least: number, most: number) => Math.min(most, Math.max(least, x));
 
 // ---- players -----------------------------------------------------------------------------------------
@@ -15,6 +17,10 @@ export const ready = (level: number) => plain(level) * Math.min(1 + level / 20, 
 
 /** The level of who plays regularly, on that day of the server. */
 export const regularOn = (day: number) => 21 * day ** 0.4;
+
+/** The power of his first line-up by then. */
+export const powerOn = (day: number) =>
+  17_300 * Math.min(day, 45) ** 0.73 * Math.max(1, day / 45) ** 0.5;
 
 /** What a minute's hunting brings: the unit in which everything is priced, m. */
 export const copper = (level: number) => 100 + 10 * level;
@@ -65,13 +71,17 @@ export const huntingExperience = (stage: number) =>
  * The level of its monsters: from the fortieth on players have much that makes them stronger than their level, and most so in
  * the first two weeks, when new heroes and gear come every day.
  */
-export const stageFoes = (stage: number) =>
-  stageLevel(stage) *
-  (1 +
-    0.9 * clamp((stage - 40) / 20, 0, 1) +
-    0.2 * clamp((stage - 60) / 60, 0, 1) +
-    0.13 * clamp((stage - 120) / 70, 0, 1) +
-    0.29 * clamp((stage - 345) / 165, 0, 1));
+export const stageFoes = (stage: number) => stageLevel(stage) * brokenLine(AHEAD, stage);
+const AHEAD = [
+  [40, 1],
+  [60, 2.05],
+  [105, 2.2],
+  [150, 2.28],
+  [190, 2.36],
+  [265, 2.4],
+  [345, 2.4],
+  [510, 2.67],
+] as const;
 
 /** How much of a monster of that level they are. */
 export function stageForce(stage: number): number {

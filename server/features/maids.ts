@@ -16,12 +16,10 @@ import {
 } from '#logic/entity/maids';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbOpGodMon } from '#netData';
-import { DAY, MINUTE } from '#utils/seconds';
-import { role } from '../core/accounts';
+import { MINUTE } from '#utils/seconds';
 import { Deed, did } from '../deeds';
 import { type Feature, type Player, type Result, refuse } from '../feature';
 import { countOf, give, take } from '../goods';
-import { oneOf } from '../luck';
 import { settles, startFight } from '../player/fights';
 import { isOpen } from '../player/role';
 import { isResident } from '../residents';
@@ -46,6 +44,8 @@ const brewing = (cups: number) => cups * BREW_MINUTES * MINUTE;
 /** What comes by itself every day. */
 const STAMINA_A_DAY = 12;
 
+/** What a regular player's presents are worth. */
+const GIFTS_A_DAY = 410;
 /** What a greeting is worth. */
 const GREETING = 1;
 
@@ -162,22 +162,14 @@ export const feature: Feature = {
     },
   },
 
-  /** Those whom nobody plays bring a present a day. */
-  lives(resident) {
-    if (resident.world.isRecent(companion(resident).lastdonatetime, DAY)) return false;
-    thank(resident, oneOf(gifts().slice(1)).cont);
-    return true;
+  /** Residents have given what a regular player does in as many days. */
+  ages(resident, days) {
+    const own = companion(resident);
+    thank(resident, Math.round(GIFTS_A_DAY * days) - own.donateexp);
   },
   login(player) {
     const own = companion(player);
     own.cmendtime = player.world.endsWithin(own.cmendtime, brewing(MOST_CUPS));
-    if (isResident(player) && !own.bpassfight) settleIn(player);
+    if (isResident(player) && !own.bpassfight) befriend(player);
   },
 };
-
-/** As generous as somebody of his level has been by then. */
-function settleIn(resident: Player) {
-  const { level } = role(resident);
-  befriend(resident);
-  thank(resident, Math.round((level * level) / 3));
-}

@@ -3,6 +3,7 @@
  * all else that players have.
  */
 
+import { powerOn } from '#balance';
 import { AttrKind } from '#enmu/AttrKind';
 import { role } from '../core/accounts';
 import type { Feature, Player } from '../feature';
@@ -13,10 +14,6 @@ import { daysPlayed, EASY_RIVAL, isResident } from '../residents';
 import { assistsFor } from './assists';
 import { shineUpTo } from './crystal';
 import { lordFor } from './raiseLords';
-
-/** The power of a regular player's first line-up after so many days. */
-const powerAfter = (days: number) =>
-  18_000 * Math.min(days, 45) ** 0.665 * Math.max(1, days / 45) ** 0.5;
 
 /** From which day on their heroes have how many stars, the leader first, and wear which four pieces. */
 const STARS: readonly (readonly [from: number, stars: readonly number[]])[] = [
@@ -75,7 +72,7 @@ export const feature: Feature = {
     raise(resident, days);
     if (days < ACCOMPANIED) accompany(resident, 0, []);
     else accompany(resident, lordFor(resident), assistsFor(resident, HELPERS));
-    shineUpTo(resident, powerAfter(days));
+    shineUpTo(resident, powerOn(days));
   },
 
   grown: (player, _hero, isDuel) =>

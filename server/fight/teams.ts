@@ -70,6 +70,8 @@ interface Bot {
   level: number;
   head?: number;
   power?: number;
+  /** How many times as strong he is as the table has him. */
+  grown?: number;
 }
 
 /**
@@ -79,11 +81,10 @@ interface Bot {
 export function botTeam(cards: string, who: Bot): Team {
   return {
     // Nobody's heroes are above his own level.
-    fighters: teamOfRival(cards, who.head ?? 0).map((one) => ({
-      ...monster(one.monster, one.place),
-      template: one.id,
-      level: who.level,
-    })),
+    fighters: teamOfRival(cards, who.head ?? 0).map((one) => {
+      const { attrs, ...as } = monster(one.monster, one.place);
+      return { ...as, attrs: stronger(attrs, who.grown), template: one.id, level: who.level };
+    }),
     side: {
       playername: who.name,
       level: who.level,
@@ -92,6 +93,13 @@ export function botTeam(cards: string, who: Bot): Team {
     },
   };
 }
+
+/** Nobody gets faster by that. */
+const stronger = (attrs: readonly Attr[], times = 1): readonly Attr[] =>
+  attrs.map(({ type, value }) => ({
+    type,
+    value: type === AttrKind.ATAT_Speed ? value : Math.round(value * times),
+  }));
 
 export function monster(template: number, place: number): Fighter {
   const row = GetLB('guaiwu_cp').getDetail(template)!;

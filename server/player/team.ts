@@ -6,12 +6,11 @@ import { descentAt } from '#logic/entity/assists';
 import { beastSkills } from '#logic/entity/beasts';
 import { campBonus } from '#logic/entity/campBonus';
 import { cubeSkills } from '#logic/entity/cubes';
+import { skillsOf } from '#logic/entity/heroSkills';
 import { strengthOf } from '#logic/entity/heroStrength';
 import { pageSkills } from '#logic/entity/inscriptions';
 import { insightSkills } from '#logic/entity/insights';
-import { limitOf } from '#logic/entity/limits';
 import { artOf } from '#logic/entity/rise';
-import { isSkillOpen } from '#logic/entity/starRules';
 import { talentSkills } from '#logic/entity/talents';
 import { pairsOf } from '#utils/pairs';
 import { role } from '../core/accounts';
@@ -85,7 +84,12 @@ function fighterOf(
     cubeSkills(hero.cube ?? []),
   ];
   const worn = [...amuletSkills(hero.amulets ?? []), ...insightSkills(hero.xindeinfos ?? [])];
-  const skills = [...skillsOf(hero), ...(grown.skills ?? []), ...others.flatMap(pairsOf), ...worn];
+  const skills = [
+    ...skillsOf(hero, templateOf(hero)),
+    ...(grown.skills ?? []),
+    ...others.flatMap(pairsOf),
+    ...worn,
+  ];
   const art = artOf(templateOf(hero), task);
   const skin = wornSkin(player, hero);
   const looks = { ...(skin && { skin }), ...(life && { life }) };
@@ -99,19 +103,4 @@ function comingOf({ assistfightinfo }: Hero): Pick<Assist, 'chance' | 'entrance'
     chance: descentAt(assistlevel)!.Probability / UNIT,
     entrance: lent && [lent.skillid, lent.level],
   };
-}
-
-/** First the rage skill, then those that his grades, his broken limits and his rise have brought. */
-function skillsOf(hero: Hero) {
-  const row = templateOf(hero);
-  const shown = row.showSkills.split('|').map((entry) => entry.split('_').map(Number));
-  const gradeFor = (id: number) => shown.find(([known]) => known === id)?.[2];
-  const own = pairsOf(row.skills);
-  const limit = limitOf({ Sign: row.sign }, hero.nBreakLimitLv ?? 0);
-  const { immortskillid: learned, immortskilllev = 1 } = hero;
-  return [
-    ...own.filter(([id]) => isSkillOpen(row, hero.insqua ?? 0, gradeFor(id))),
-    ...pairsOf(limit?.effect ?? ''),
-    ...(learned ? [[learned, immortskilllev] as const] : []),
-  ];
 }

@@ -4,8 +4,8 @@ import { bodyNameOf } from '#enmu/cmn/messages';
 import { decodeBody } from '#logic/net/decoder';
 import { encodeBody } from '#logic/net/encoder';
 import { typeOf } from '#logic/net/schemas';
-import type { Given, Requests } from '#netData';
-import { addAccount, addRole, role } from '../../server/core/accounts';
+import type { Given, Pushes, Requests } from '#netData';
+import { addAccount, addRole, role, roleNamed } from '../../server/core/accounts';
 import { type Player, Refusal, type World } from '../../server/feature';
 import { Ledger } from './ledger';
 
@@ -21,7 +21,11 @@ export class Regular {
   /** The day on which he has last gone round. */
   lastRound = 0;
 
-  constructor(readonly world: World) {
+  constructor(
+    readonly world: World,
+    /** He saves for nothing, and goes only where the game leads him. */
+    readonly isLed = false,
+  ) {
     // How strong his line-ups are is only told: looking now and then takes a fifth of the time.
     const { features } = world;
     const changed = features.changed.bind(features);
@@ -31,7 +35,11 @@ export class Regular {
       waiting.push(...names);
       if (changes++ % SELDOM === 0) changed(player, [...new Set(waiting.splice(0))]);
     };
-    this.player = world.run(() => addRole(addAccount(world, 'regular'), world, 1, 'regular', 1));
+    this.player = world.run(
+      () =>
+        roleNamed(world, 's1.regular') ??
+        addRole(addAccount(world, 'regular'), world, 1, 'regular', 1),
+    );
     world.run(() => this.player.startDay());
     this.ledger = new Ledger(this.player);
   }
@@ -57,6 +65,22 @@ export class Regular {
   }
   query(thequerytype: number, parameters: Omit<Given<Requests['2.7']>, 'thequerytype'> = {}) {
     return this.ask('2.7', { thequerytype, ...parameters });
+  }
+
+  /** Asks for something and returns the message that tells it. */
+  hear<Code extends keyof Requests, Answer extends keyof Pushes>(
+    code: Code,
+    body: Given<Requests[Code]>,
+    answer: Answer,
+  ): Given<Pushes[Answer]> | undefined {
+    let heard: Given<Pushes[Answer]> | undefined;
+    this.player.send = (sent, told) => {
+      if ((sent as keyof Pushes) === answer) heard = told as typeof heard;
+    };
+    this.ask(code, body);
+    // From here on he hears nothing again, as one without a line.
+    delete (this.player as Partial<Player>).send;
+    return heard;
   }
 
   comeIn() {

@@ -8,7 +8,7 @@ import { fragments } from '../../server/features/fragments';
 import { countOf } from '../../server/goods';
 import { familyOf, heroes, starsOf } from '../../server/player/heroes';
 import { type Regular, repeat } from './Regular';
-import { team } from './summon';
+import { risers } from './summon';
 
 /** For many premium summons: he says who lies in it. */
 const CHEST = 490014;
@@ -34,7 +34,7 @@ export function chosenHeroes(regular: Regular) {
 
 /** Those whom his team needs for its next stars, the weakest first. */
 const copiesWanted = (regular: Regular): number[] =>
-  team(regular)
+  risers(regular)
     .sort((one, other) => starsOf(one) - starsOf(other))
     .flatMap(({ cardid }) => starRule(cardid)?.cost ?? [])
     .map(({ id }) => id);
@@ -44,7 +44,7 @@ function open(regular: Regular): boolean {
   const ids = pairsOf(GetLB('zixuanbaoxiang_cp').getDetail(CHEST)!.items).map(
     ([item]) => CmnTable.GetItemLB(item)!.cardID,
   );
-  const fighters = team(regular);
+  const fighters = risers(regular);
   const least = Math.min(...fighters.map(starsOf));
   const behind = fighters.filter((hero) => starsOf(hero) <= least + 1).map(familyOf);
   const others = heroes(regular.player)

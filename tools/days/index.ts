@@ -6,6 +6,7 @@
  *   npm run days -- 14
  *   npm run days -- 14 --seed 2      with other luck
  *   npm run days -- 7 --from 15      as somebody who comes when the server's fifteenth day begins
+ *   npm run days -- 14 --led         as somebody who saves for nothing, and goes only where the game leads him
  *   npm run days -- 12 --data .days  keeps his world in a folder, and says how to go on there by hand
  *
  * By plan he has won 60 stages after three days, 105 after seven, 190 after fourteen, 265 after three weeks and 345 after
@@ -22,6 +23,7 @@ import { readOptions } from '../options';
 import { heapsOf } from './heaps';
 import { plans } from './modes';
 import { play, standing } from './play';
+import { Progress } from './progress';
 import { Regular } from './Regular';
 import { repeatable } from './repeatable';
 
@@ -36,6 +38,7 @@ const { values, positionals } = readOptions({
   options: {
     seed: { type: 'string', default: '1' },
     from: { type: 'string', default: '1' },
+    led: { type: 'boolean', default: false },
     data: { type: 'string' },
   },
 });
@@ -51,7 +54,8 @@ const sleepUntil = (wanted: number) => player.pass(secondsUntil(wanted));
 world.switches.ahead += Math.round(secondsUntil(BEGIN));
 world.tick();
 server(world).opened -= (Number(values.from) - 1) * DAY;
-const player = new Regular(world);
+const player = new Regular(world, values.led);
+const progress = new Progress(player);
 const first = play(player, LONG);
 console.log(`after an hour: ${standing(player)}; lost at ${first}`);
 for (let day = 1; day <= days; day++) {
@@ -59,8 +63,10 @@ for (let day = 1; day <= days; day++) {
     sleepUntil(session);
     return play(player, SHORT);
   });
+  progress.note();
   console.log(`day ${day}: ${standing(player)}; lost at ${lostAt}`);
 }
+console.log(`\n${progress.report().join('\n')}`);
 console.log('\nIn m a day: the plan, then what came and what it took, week by week');
 for (const line of player.ledger.report(plans)) console.log(line);
 console.log(`\nIngots a day, of 200: ${player.ledger.income(Resource.INGOTS).join(', ')}`);

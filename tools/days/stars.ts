@@ -2,7 +2,7 @@
 
 import { CardFormatDefine } from '#enmu/card';
 import { priceOf } from '#logic/entity/mall';
-import { tasksDone } from '#logic/entity/rise';
+import { riseSkills, tasksDone } from '#logic/entity/rise';
 import {
   costsOfTask,
   gateOf,
@@ -20,7 +20,7 @@ import { familyOf, type Hero, heroes, heroOf, starsOf } from '../../server/playe
 import { onlyAssists } from '../../server/player/lineUps';
 import { leaveHall, leaveService } from './growth';
 import { type Regular, repeat } from './Regular';
-import { bestLord, PLACES, rowOf, SHAPE, team } from './summon';
+import { bestLord, PLACES, risers, rowOf, SHAPE, team } from './summon';
 
 const PILLS = 480021;
 /** Goods of the camp exchange. */
@@ -38,15 +38,24 @@ export function stars(regular: Regular) {
   repeat(() => {
     const spare = spareHeroes(regular);
     const others = spare.filter((hero) => starsOf(hero) < MATERIAL);
-    return [...team(regular), ...others].some((hero) => rise(regular, hero, spare));
+    return [...risers(regular), ...others].some((hero) => rise(regular, hero, spare));
   });
+  for (const hero of risers(regular)) learn(regular, hero);
   repeat(() => buyForNext(regular));
 }
 
+/** The last that his rise has taught him. */
+function learn(regular: Regular, hero: Hero) {
+  const skill = riseSkills(hero).findLast(({ isOpen }) => isOpen);
+  if (!skill || skill.id === hero.immortskillid) return;
+  const { id: immortskillid, level: immortskilllev } = skill;
+  regular.ask('3.181', { cardonlyid: hero.cardonlyid, immortskillid, immortskilllev });
+}
+
 /** All who don't fight: first those whom nobody needs, and last those who are like one of the team. */
-function spareHeroes(regular: Regular): Hero[] {
+export function spareHeroes(regular: Regular): Hero[] {
   const { player } = regular;
-  const fighters = team(regular);
+  const fighters = [...team(regular), ...risers(regular)];
   const families = fighters.map(familyOf);
   const uses = (hero: Hero) =>
     Number(families.includes(familyOf(hero))) * 2 +
@@ -59,7 +68,7 @@ function spareHeroes(regular: Regular): Hero[] {
 // ---- what a star takes -------------------------------------------------------------------------------
 
 /** What the next star takes, step by step if it has tasks; nothing for who can't rise now. */
-function stepsOf({ player }: Regular, hero: Hero): StarCosts[] | undefined {
+export function stepsOf({ player }: Regular, hero: Hero): StarCosts[] | undefined {
   const rule = starRule(hero.cardid);
   const heroesFrom = (least: number) =>
     heroes(player).all.filter((one) => starsOf(one) >= least).length;
@@ -71,7 +80,7 @@ function stepsOf({ player }: Regular, hero: Hero): StarCosts[] | undefined {
 }
 
 /** Whom he can give for these steps, and whom he lacks. */
-function choose(
+export function choose(
   { player }: Regular,
   hero: Hero,
   steps: readonly StarCosts[],
@@ -202,10 +211,13 @@ const waysTo = (lack: Lack) =>
     .filter((way): way is { goods: Goods; price: number } => typeof way.price === 'number')
     .sort((one, other) => one.price - other.price);
 
-/** He buys for the star of his five that lacks least; for another one only when the week's goods for that are sold out. */
+/**
+ * He buys for the star of his five that lacks least; for another one only when the week's goods for that are sold out. Who goes
+ * only where a dot leads him buys whatever he can pay for.
+ */
 function buyForNext(regular: Regular): boolean {
   const spare = spareHeroes(regular);
-  const plans = team(regular).flatMap((hero) => {
+  const plans = risers(regular).flatMap((hero) => {
     const steps = stepsOf(regular, hero) ?? [];
     const { lacks } = choose(regular, hero, steps, spare);
     const ways = lacks.map((lack) => ({ count: lack.count, goods: waysTo(lack) }));
@@ -217,7 +229,10 @@ function buyForNext(regular: Regular): boolean {
   });
   for (const { goods } of plans.sort((one, other) => one.price - other.price)) {
     for (const { goods: one } of goods) {
-      if (countOf(regular.player, PILLS) < priceOf(one).count) return false;
+      if (countOf(regular.player, PILLS) < priceOf(one).count) {
+        if (regular.isLed) continue;
+        return false;
+      }
       if (regular.ask('4.19', { dwGoodsID: one.id, nCount: 1 })) return true;
     }
   }

@@ -17,7 +17,7 @@ import { lords } from '../../server/player/lords';
 import { growth } from './growth';
 import { type Regular, repeat } from './Regular';
 import { stars } from './stars';
-import { rowOf, team } from './summon';
+import { risers, rowOf, team } from './summon';
 
 const PARTS = [0, 1, 2, 3];
 const STRENGTHEN = 0;
@@ -67,7 +67,7 @@ export function strengthen(regular: Regular) {
 
 function grades(regular: Regular) {
   repeat(() =>
-    team(regular)
+    risers(regular)
       .sort((one, other) => (one.insqua ?? 0) - (other.insqua ?? 0))
       .some(({ cardonlyid: heroOnlyId }) => regular.ask('3.32', { heroOnlyId })),
   );
@@ -169,7 +169,10 @@ function divineWeapons(regular: Regular) {
 // ---- heroes ------------------------------------------------------------------------------------------
 
 function sendHome(regular: Regular) {
-  const needed = [...team(regular).map(({ cardonlyid }) => cardonlyid), leaderOf(regular.player)];
+  const needed = [
+    ...[...team(regular), ...risers(regular)].map(({ cardonlyid }) => cardonlyid),
+    leaderOf(regular.player),
+  ];
   const common = heroes(regular.player).all.filter(
     (hero) => rowOf(hero).star <= COMMON && !needed.includes(hero.cardonlyid),
   );

@@ -1,11 +1,17 @@
 /** Calls heroes for all orders and hearts, and lets the strongest five fight. */
 
+import { AttrKind } from '#enmu/AttrKind';
+import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { FunctionID } from '#enmu/FunctionID';
+import { Resource } from '#enmu/item';
+import { strengthOf } from '#logic/entity/heroStrength';
 import { isAwake, powerOfLord } from '#logic/entity/lords';
+import { SUPERB } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
+import { role } from '../../server/core/accounts';
 import { countOf } from '../../server/goods';
 import { wornBy } from '../../server/player/equipment';
-import { type Hero, heroes, leaderOf } from '../../server/player/heroes';
+import { type Hero, heroes, heroOf, leaderOf, starsOf } from '../../server/player/heroes';
 import { lordIn, onlyAssists, placedIn, together, waitingIn } from '../../server/player/lineUps';
 import { lords } from '../../server/player/lords';
 import { isOpen } from '../../server/player/role';
@@ -22,6 +28,11 @@ const LANTERNS = 20;
 
 const FIGHTERS = 5;
 const HELPERS = 3;
+/** Whoever fights already is worth so much more than another one of his strength. */
+const STAYS = 1.15;
+/** For so many stars more a link pays. */
+const MORE_STARS = 3;
+export const LINK_PRICE = 100;
 /** By their jobs: who is hit first stands in front. */
 export const PLACES = [0, 4, 5, 3, 6];
 export const SHAPE = 1;
@@ -29,6 +40,12 @@ const OFF = 1;
 
 export const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
 export const team = ({ player }: Regular) => placedIn(player, 0).map(({ hero }) => hero);
+/** Who gains stars and grades for his team: whoever is linked has those of a partner who stays at home. */
+export const risers = (regular: Regular) =>
+  team(regular).map((hero) => (isSuperb(hero) && partnerOf(regular, hero)) || hero);
+
+const isSuperb = (hero: Hero) => rowOf(hero).zizhi >= SUPERB;
+const partnerOf = ({ player }: Regular, { nLinkOid = 0 }: Hero) => heroOf(player, nLinkOid);
 
 /** The lord who adds most goes along; 0 as long as all sleep. */
 export function bestLord({ player }: Regular): number {
@@ -46,20 +63,50 @@ export function summon(regular: Regular) {
     regular.ask('3.133', { nindex });
     regular.ask('3.135', { nindex });
   }
+  link(regular);
   lineUp(regular);
 }
 
+/** The best of his others makes way for one of the most gifted, and lends him his stars from then on. */
+function link(regular: Regular) {
+  const { player } = regular;
+  const fighters = team(regular);
+  const gifted = heroes(player).all.find((hero) => isSuperb(hero) && !hero.nLinkOid);
+  const [partner] = fighters
+    .filter((hero) => !isSuperb(hero) && hero.cardonlyid !== leaderOf(player))
+    .sort((one, other) => starsOf(other) - starsOf(one));
+  const pays = gifted && partner && starsOf(partner) >= starsOf(gifted) + MORE_STARS;
+  if (!pays || countOf(player, Resource.INGOTS) < LINK_PRICE) return;
+  undress(regular, partner);
+  regular.ask('7.8', { cardonlyid: partner.cardonlyid });
+  const [parm1, parm2] = [gifted.cardonlyid, partner.cardonlyid];
+  regular.ask('3.211', { optype: GiftedAct.LINK, parm1, parm2 });
+}
+
+/** What he is worth without all that others could have, too. */
+function powerAlone({ player }: Regular, hero: Hero): number {
+  const { cardid, task } = hero;
+  const bare = { cardid, task, lev: role(player).level, insqua: starsOf(hero) };
+  return AttrKind.GetFightScoreByAttrArray(strengthOf({ hero: bare }));
+}
+
 /**
- * The leader has to fight; of all others those with the most stars do, and rather those who do already. Who can only help
- * waits beside them.
+ * The leader has to fight; of all others the strongest do, unless that costs more than it brings: much of what is in those who
+ * fight already stays with them. Who can only help waits beside them.
  */
 function lineUp(regular: Regular) {
   const before = team(regular);
   const leader = leaderOf(regular.player);
   const worth = (hero: Hero) =>
-    (hero.cardonlyid === leader ? 100 : 0) + rowOf(hero).star + (before.includes(hero) ? 0.5 : 0);
-  const ranked = [...heroes(regular.player).all].sort((one, other) => worth(other) - worth(one));
-  const fighters = together(regular.player, ranked)
+    hero.cardonlyid === leader
+      ? Number.POSITIVE_INFINITY
+      : powerAlone(regular, hero) * (before.includes(hero) ? STAYS : 1);
+  const lends = (hero: Hero) => !!hero.nLinkOid && !isSuperb(hero);
+  const able = heroes(regular.player).all.filter((hero) => !lends(hero));
+  const fighters = together(
+    regular.player,
+    able.sort((one, other) => worth(other) - worth(one)),
+  )
     .slice(0, FIGHTERS)
     .sort((one, other) => rowOf(one).job - rowOf(other).job);
   const lord = bestLord(regular);

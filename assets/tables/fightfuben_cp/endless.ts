@@ -7,7 +7,7 @@ import { InsMapType } from '#enmu/InsMapType';
 export const playerAt = (wave: number) => 24 + 0.8 * wave;
 const FORCE = 0.8;
 
-export const waves = fights(InsMapType.IMT_WuJing, 200, (wave) => ({
+export const waves = fights(InsMapType.IMT_WuJing, 400, (wave) => ({
   name: `无尽试炼第${wave}波`,
   ground: 30,
   foes: five(playerAt(wave), FORCE),

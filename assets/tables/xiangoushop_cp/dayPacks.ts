@@ -6,6 +6,9 @@ import { worthOf } from '../../activities/make';
 
 const INGOTS = 2;
 const RARE = 400097;
+const CRYSTAL = 480013;
+/** In packs for so many units of money. */
+const CRYSTALS_FROM = 30;
 const [DAY, WEEK, FORTNIGHT] = [1, 2, 3];
 /** For whom takes ten days at once. */
 const MANY_DAYS = 10;
@@ -49,9 +52,12 @@ const shelves: Shelf[] = [
 
 const FIRST = 5400;
 const goodsOf = (kind: number, at: number) => FIRST + 10 * kind + at;
-/** The day's packs hold a coin for the rarest goods, too. */
-const contentsOf = ({ kind, times }: Shelf, units: number) =>
-  kind === DAY ? `${worthOf(units, times)}|${RARE}_1` : worthOf(units, times);
+/** The day's packs hold a coin for the rarest goods, too, and the larger ones of the week what the highest stars take. */
+function contentsOf({ kind, times }: Shelf, units: number): string {
+  if (kind === DAY) return `${worthOf(units, times)}|${RARE}_1`;
+  const hasCrystals = kind === WEEK && units >= CRYSTALS_FROM;
+  return hasCrystals ? worthOf(units, times, [CRYSTAL]) : worthOf(units, times);
+}
 
 const [today] = shelves as [Shelf];
 const allOfToday = summed(today.units.flatMap((units) => pairsOf(contentsOf(today, units))));

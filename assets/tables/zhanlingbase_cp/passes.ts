@@ -84,7 +84,7 @@ export const tracks: Track[] = [
     great: `${STAR_CRYSTAL}_8`,
     freeGreat: '206193_2',
   },
-  { pass: Pass.RANKED, name: '排位点数', step: 5, great: `${LIFE_GEM}_1`, freeGreat: '480035_6' },
+  { pass: Pass.RANKED, name: '排位点数', step: 8, great: `${LIFE_GEM}_1`, freeGreat: '480035_6' },
   { pass: Pass.LIMITED, name: '限时点数', step: 50, great: `${LIEYANG}_1` },
   ...heroPasses.map((pass, at) => ({ pass, name: '英雄点数', step: 50, great: `${HEROES[at]}_1` })),
   ...PRIZES.map(([thing, count], at) => ({
@@ -96,7 +96,7 @@ export const tracks: Track[] = [
     // What he has chosen comes again, two or three times more.
     great: `${thing}_${count * Math.floor(CHOSEN / (count * worth(thing)))}`,
   })),
-  { pass: Pass.ORNAMENTS, name: '饰品积分', step: 4, great: `${YULING}_1`, freeGreat: '480002_2' },
+  { pass: Pass.ORNAMENTS, name: '饰品积分', step: 12, great: `${YULING}_1`, freeGreat: '480002_2' },
   { pass: Pass.FESTIVAL, name: '节日点数', step: 45, great: `${LOTUS}_5`, freeGreat: `${PEARL}_1` },
   { pass: Pass.ARENA, name: '竞技点数', step: 50, great: `${KING}_1` },
   { pass: Pass.LADDER, name: '天梯点数', step: 50, great: `${YOUMING}_1` },

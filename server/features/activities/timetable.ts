@@ -10,7 +10,7 @@ import { beginOf, dayOf } from '../../calendar';
 import type { Player, World } from '../../feature';
 import { server } from '../../player/role';
 
-const CYCLE = 21;
+export const CYCLE = 21;
 const WEEK = 7;
 export interface Run {
   activity: Activity;

@@ -167,7 +167,7 @@ function fightAgainst(player: Player, rival: Rival) {
   const { name = '', lev: level = 0, headId: head = 0, fightscore: power } = seen(rival);
   const against = rival.player
     ? { rival: rival.player, rivalLineUp: DEFENCE }
-    : { foes: botTeam(rival.bot!.card, { name, level, head, power }) };
+    : { foes: botTeam(rival.bot!.card, { name, level, head, power, grown: rival.grown }) };
   return startFight(player, ARENA, {
     busy: STILL_FIGHTING,
     lineUp: ATTACK,

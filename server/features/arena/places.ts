@@ -1,5 +1,6 @@
 /** Who stands where in the arena: the people of a zone by their points, and in all other places those of the table. */
 
+import { powerOn } from '#balance';
 import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { heightOf } from '#logic/entity/arena';
@@ -17,7 +18,7 @@ import { fullName, role } from '../../core/accounts';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody, introduced } from '../../people';
 import { powerIn } from '../../player/lineUps';
-import { opensAt } from '../../player/role';
+import { opensAt, serverDay } from '../../player/role';
 import { isResident } from '../../residents';
 import { untried } from '../../tries';
 
@@ -27,6 +28,8 @@ export interface Rival {
   points: number;
   player?: Player;
   bot?: Bot;
+  /** How many times as strong he is by now as the table has him. */
+  grown?: number;
 }
 type Bot = Row<'racebot_cp_utf8'>;
 
@@ -111,13 +114,19 @@ export function setPoints(player: Player, points: number) {
 export const pointsAfterSeason = (player: Player): number =>
   isResident(player) ? 0 : Math.round((pointsOf(player) + FIRST_POINTS) / 2);
 
+/** As the table has them they are until this day of the city; from then on they get stronger as everybody here does. */
+const GROWN_ON = 25;
+
 /** The points of those in the table follow from their places. */
-const bots = (): Rival[] =>
-  CmnTable.GetLBList('racebot_cp_utf8').map((bot) => ({
+function bots(world: World): Rival[] {
+  const grown = Math.max(1, powerOn(serverDay(world)) / powerOn(GROWN_ON));
+  return CmnTable.GetLBList('racebot_cp_utf8').map((bot) => ({
     id: bot.id,
     points: Math.round(FIRST_POINTS + MOST_POINTS * heightOf(-bot.id)),
     bot,
+    grown,
   }));
+}
 
 /** Those who take part: players from their first fight of the season on. */
 const isIn = (player: Player) =>
@@ -131,7 +140,7 @@ export function places(world: World, zone: number): Rival[] {
       .filter((player) => role(player).zone === zone && isIn(player))
       .map((player) => ({ id: player.id, points: pointsOf(player), player })),
   );
-  return [...bots(), ...people].sort((one, other) => other.points - one.points);
+  return [...bots(world), ...people].sort((one, other) => other.points - one.points);
 }
 
 /** A player's place, from 1 on; 0 before his first fight. */
@@ -139,15 +148,16 @@ export const placeOf = (player: Player): number =>
   places(player.world, role(player).zone).findIndex(({ id }) => id === player.id) + 1;
 
 export function rivalWith(world: World, id: OnlyId): Rival | undefined {
-  if (Number(id) < 0) return bots().find((one) => one.id === id);
+  if (Number(id) < 0) return bots(world).find((one) => one.id === id);
   const player = world.player(id);
   return player && { id, points: pointsOf(player), player };
 }
 
 /** Who he is and how he looks. */
-export function seen({ id, points, player, bot }: Rival): Given<stRaceListInfo> {
+export function seen({ id, points, player, bot, grown = 1 }: Rival): Given<stRaceListInfo> {
   if (bot) {
-    const { name, fightscore, lev, sex, body } = bot;
+    const { name, lev, sex, body } = bot;
+    const fightscore = Math.round(bot.fightscore * grown);
     const looks = { headId: body, bodyId: body };
     return { botid: Number(id), racepoint: points, name, fightscore, lev, sex, ...looks };
   }

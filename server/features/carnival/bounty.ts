@@ -7,10 +7,11 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { answeredBy, type Feature, once, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
 import { settles, startFight } from '../../player/fights';
+import { daysHere } from '../../player/role';
 import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
 import { callFor } from '../activities/standing';
-import { runOfKind } from '../activities/timetable';
+import { CYCLE, runOfKind } from '../activities/timetable';
 
 const DONE = 0;
 const CLOSED = 1;
@@ -49,12 +50,16 @@ const bounty = ofRun(
   },
 );
 
-/** Each carnival goes on where the last one has ended; once all have been hunted, the last week's come again. */
-function dayOf({ world }: Player): number {
-  const run = runOfKind(world, Kind.hd_xuanshang);
+/**
+ * Each carnival goes on where the last one has ended, for who was there by then: whoever has come since hunts those whom he is
+ * strong enough for. Once all have been hunted, the last week's come again.
+ */
+function dayOf(player: Player): number {
+  const run = runOfKind(player.world, Kind.hd_xuanshang);
   if (!run) return 0;
   const weeks = CmnTable.GetLBList('kuanghuanXsjl_cp').at(-1)!.day / WEEK;
-  return Math.min(run.before, weeks - 1) * WEEK + run.day;
+  const own = Math.round((daysHere(player) + 1 - run.day) / CYCLE);
+  return Math.min(Math.max(0, own), run.before, weeks - 1) * WEEK + run.day;
 }
 
 const reached = ({ day, best, taken }: typeof start) =>

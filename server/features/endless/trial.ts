@@ -24,7 +24,7 @@ import {
   tellHeroes,
 } from '../../player/companies';
 import { settles, startFight } from '../../player/fights';
-import { isResident } from '../../residents';
+import { daysPlayed, isResident } from '../../residents';
 import { seasonOf, sendPrizes } from '../../season';
 import { announce } from '../notices';
 import { ranks } from '../rankings';
@@ -86,10 +86,13 @@ function tellState(player: Player) {
 }
 const hasWave = (wave: number) => !!GetLB('endlessfight_cp').find(wave);
 
-/** How far somebody has come; residents about as far as regular players of their level: 34 waves on the fourteenth day. */
+/** How far somebody has come; residents as far as a regular player after as many days. */
 function reached(player: Player): number {
   if (!isResident(player)) return endless(player).top;
-  return Math.round((role(player).level - 29) * 1.1) + (Number(player.id) % 5) - 2;
+  return Math.min(
+    CmnTable.GetLBList('endlessfight_cp').length,
+    Math.round(2.7 * daysPlayed(player)),
+  );
 }
 
 const best = (world: World) =>

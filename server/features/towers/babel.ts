@@ -7,7 +7,6 @@ import { BabelAct, babelSweeps, FIRST_VICTORY } from '#logic/entity/towers';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbBabelTowerRet, pbQueryBabelTower } from '#netData';
 import { multiplied } from '#utils/pairs';
-import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { itemsIn, reward } from '../../goods';
@@ -87,11 +86,9 @@ ranks(RANKING, (world) =>
     .slice(0, LISTED),
 );
 
-/** Residents stand where players of their level do. */
-function climb(resident: Player) {
-  const floor = Math.round(
-    ((role(resident).level - 50) / 1.5) * (0.8 + (Number(resident.id) % 4) * 0.06),
-  );
+/** Residents stand where a regular player does after as many days; in his second week he begins. */
+function climb(resident: Player, days: number) {
+  const floor = Math.round(4.25 * Math.max(0, days - 7) ** 0.7);
   const state = babel(resident);
   if (floor !== state.floor) Object.assign(state, { floor, since: resident.world.now });
 }

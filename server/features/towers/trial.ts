@@ -8,9 +8,9 @@ import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { VipAddTime } from '#enmu/type';
 import { TowerAct, trialSweeps } from '#logic/entity/towers';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbQueryTower, pbTowerRankSingle } from '#netData';
-import { fullName, role } from '../../core/accounts';
+import { fullName } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import {
   answeredBy,
@@ -108,10 +108,9 @@ function best(world: World): Given<pbTowerRankSingle>[] {
   });
 }
 
-/** Residents stand where players of their level do, some a little above, some below. */
-function climb(resident: Player) {
-  const { level } = role(resident);
-  const floor = Math.round((level - 12) * 2.5 * (0.8 + (Number(resident.id) % 5) * 0.05));
+/** Residents stand where a regular player does after as many days. */
+function climb(resident: Player, days: number) {
+  const floor = Math.min(CmnTable.GetLBList('towerprize_cp').length, Math.round(31 * days ** 0.6));
   const state = tower(resident);
   if (floor === state.floor) return;
   Object.assign(state, { floor, rounds: 4 + (floor % 9), since: resident.world.now });

@@ -88,8 +88,10 @@ export class CardUtils {
     const worn = lent ?? (wornEquipment.of(id) ?? []).filter(ItemTool.available);
     return addedTo({ hero: hero.Data.record, worn }, hero.Tpl);
   }
-  private static addedToShown({ equips, ...hero }: Shown): Attr[] {
-    const template = GetLB('cards_cp').find(hero.cardid);
+  private static addedToShown({ equips, ...shown }: Shown): Attr[] {
+    const { cardid, cardlev: lev, cardqualev: insqua, startask: task } = shown;
+    const hero = { ...shown, lev, insqua, task };
+    const template = GetLB('cards_cp').find(cardid);
     if (!template) return [];
     const worn = equips.map((item) => ItemUtils.GetItemData(ItemCus.customizeBody(item)));
     return addedTo({ hero, worn }, template);

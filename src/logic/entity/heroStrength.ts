@@ -12,6 +12,7 @@ import { type Deputy, deputyAttrs } from './deputies';
 import { fateAttrs } from './fates';
 import { cubeAttrs, equipmentAttrs, gemAttrs, ornamentAttrs, type Piece } from './gearAttrs';
 import { getBaseAttr, growthRates } from './heroAttrs';
+import { ownSkillPower } from './heroSkills';
 import { type Page, pageGains } from './inscriptions';
 import { insightAttrs } from './insights';
 import { limitAttrs } from './limits';
@@ -40,6 +41,7 @@ type Adds = (grown: GrownHero, template: Row<'cards_cp'>) => readonly Attr[];
 
 /** What he is given, and what follows from his own record: each has its sum in a module beside this one. */
 const additions: readonly Adds[] = [
+  ({ hero }, template) => ownSkillPower(hero, template),
   ({ worn = [] }, template) => equipmentAttrs(worn, template),
   ({ worn = [] }) => worn.flatMap(gemAttrs),
   ({ hero }) => (hero.lsitms ?? []).flatMap(ornamentAttrs),

@@ -1,5 +1,7 @@
 /** How strong one has to be for a fight against monsters: recipes, server and client tell it alike. */
 
+import { brokenLine } from '#utils/brokenLine';
+
 interface Foe {
   cp: number;
   level: number;
@@ -14,24 +16,17 @@ const HARDER = 1.23;
  */
 const SHARES = [
   [28, 0.76],
-  [45, 0.62],
-  [70, 0.56],
-  [140, 0.51],
-  [260, 0.37],
+  [45, 0.63],
+  [70, 0.61],
+  [140, 0.57],
+  [170, 0.555],
+  [260, 0.46],
 ] as const;
-
-function shareAt(level: number): number {
-  const next = SHARES.findIndex(([until]) => until >= level);
-  // Below the first it is 0, above the last -1.
-  if (next <= 0) return SHARES.at(next)![1];
-  const [[from, before], [until, share]] = [SHARES[next - 1]!, SHARES[next]!];
-  return before + ((share - before) * (level - from)) / (until - from);
-}
 
 /** With so much power a regular player wins two fights of three, and with a sixth more nearly all. `fighters` may fight for him. */
 export function powerToBeat(foes: readonly Foe[], fighters = TEAM): number {
   const sum = foes.reduce((power, { cp }) => power + cp, 0);
   return Math.round(
-    shareAt(foes[0]?.level ?? 0) * HARDER ** Math.max(0, fighters - foes.length) * sum,
+    brokenLine(SHARES, foes[0]?.level ?? 0) * HARDER ** Math.max(0, fighters - foes.length) * sum,
   );
 }

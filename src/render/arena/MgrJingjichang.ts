@@ -247,9 +247,9 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     };
   }
 
-  private lookAt({ onlyid, botid }: Target) {
+  private lookAt({ onlyid, botid, fightscore }: Target) {
     if (onlyid) GlobalRef.s_SomeMgr.QueryTarDetail(onlyid);
-    else LayObserv.getMe().OpenLay({ botid });
+    else LayObserv.getMe().OpenLay({ botid, fightscore });
   }
 
   private challenge({ name, onlyid, botid }: Target) {

@@ -31,17 +31,21 @@ interface Rival {
   formations: readonly ({ cardid: number } | null)[];
   onlyid?: OnlyId;
 }
+/** Somebody of whom only the arena's table knows, and how strong he is by now. */
+interface Stranger {
+  botid: number;
+  fightscore: number;
+}
 export type Observed =
   | { displayInfo?: stDisplayInfo | null; simpledisplayinfo?: undefined }
   | { simpledisplayinfo: Rival; head?: string; botid?: number; displayInfo?: undefined }
-  /** Somebody of whom only the arena's table knows. */
-  | { botid: number; displayInfo?: undefined; simpledisplayinfo?: undefined };
+  | (Stranger & { displayInfo?: undefined; simpledisplayinfo?: undefined });
 
 /** Somebody of the arena's table; nothing when it has no such row. */
-function residentOf({ botid }: { botid: number }): Observed | undefined {
+function residentOf({ botid, fightscore }: Stranger): Observed | undefined {
   const row = GetLB('racebot_cp_utf8').getDetail(botid);
   if (!row) return undefined;
-  const { name, lev, fightscore, head, card, body } = row;
+  const { name, lev, head, card, body } = row;
   const formations: ({ cardid: number } | null)[] = [];
   for (const { id, place } of teamOfRival(card, body)) formations[place] = { cardid: id };
   return { botid, head, simpledisplayinfo: { name, lev, fightscore, formations } };
@@ -66,7 +70,7 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
   }
 
   OpenLay(record: Observed) {
-    const isKnown = record.displayInfo || record.simpledisplayinfo || !('botid' in record);
+    const isKnown = record.displayInfo || record.simpledisplayinfo || !('fightscore' in record);
     this.m_TarData = isKnown ? record : residentOf(record);
     if (!this.m_TarData) return;
     if (this.isOpen) this.DrawUI();
