@@ -20,7 +20,7 @@ export const regularOn = (day: number) => 21 * day ** 0.4;
 
 /** The power of his first line-up by then. */
 export const powerOn = (day: number) =>
-  17_300 * Math.min(day, 45) ** 0.73 * Math.max(1, day / 45) ** 0.5;
+  17_100 * Math.min(day, 45) ** 0.745 * Math.max(1, day / 45) ** 0.6;
 
 /** What a minute's hunting brings: the unit in which everything is priced, m. */
 export const copper = (level: number) => 100 + 10 * level;
@@ -74,13 +74,12 @@ export const huntingExperience = (stage: number) =>
 export const stageFoes = (stage: number) => stageLevel(stage) * brokenLine(AHEAD, stage);
 const AHEAD = [
   [40, 1],
-  [60, 2.05],
-  [105, 2.2],
-  [150, 2.28],
-  [190, 2.36],
-  [265, 2.4],
-  [345, 2.4],
-  [510, 2.67],
+  [60, 1.97],
+  [105, 2.12],
+  [190, 2.16],
+  [265, 2.32],
+  [345, 2.3],
+  [510, 2.58],
 ] as const;
 
 /** How much of a monster of that level they are. */

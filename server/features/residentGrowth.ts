@@ -39,7 +39,7 @@ const HELPERS = 3;
  * Players choose who goes well together, and raise much that fights more than its power says. In a duel residents have so
  * many ten-thousandths more instead, and more with each day until that one.
  */
-const IN_DUELS = { first: 300, each: 80, until: 42 };
+const IN_DUELS = { first: 1000, each: 165, until: 30 };
 const RAISED = [AttrKind.ATAT_HpPer, AttrKind.ATAT_AttPer, AttrKind.ATAT_DefPer];
 
 function duelGains(resident: Player) {

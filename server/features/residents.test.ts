@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
+import { fight } from '../fight/fight';
 import { everybody, isHere, personNamed, shown } from '../people';
-import { bestPower } from '../player/lineUps';
+import { familyOf, withStars } from '../player/heroes';
+import { bestPower, placedIn } from '../player/lineUps';
+import { teamOf } from '../player/team';
 import { EASY_RIVAL, isResident } from '../residents';
 import { enter, start } from '../testClient';
+import { rivalWith, seen } from './arena/places';
+import { shineUpTo } from './crystal';
 
 test('others live here who have all that players have, at any hour some of them', async () => {
   const server = await start();
@@ -32,9 +37,9 @@ test('they grow with the city, also by weeks at once or backwards, and others jo
   };
   const strongest = (day: number) => Math.round(bestPower(on(day)[0]!) / 1000);
   const month = strongest(30);
-  expect([on(30).length, month > 180 && month < 215]).toEqual([96, true]);
+  expect([on(30).length, month > 220 && month < 260]).toEqual([96, true]);
   const week = strongest(7);
-  expect([week > 65 && week < 80, strongest(30)]).toEqual([true, month]);
+  expect([week > 75 && week < 92, strongest(30)]).toEqual([true, month]);
   expect(role(personNamed(world, `s1.${EASY_RIVAL}`)!).level).toBe(10);
 });
 
@@ -51,4 +56,36 @@ test('what others see of somebody fits together', async () => {
   expect([placed.length, placed.filter(Boolean).length]).toEqual([9, 5]);
   const known = formations.map((hero) => hero?.cardonlyid);
   expect(known).toEqual(expect.arrayContaining(placed.filter(Boolean)));
+});
+
+test('even power is an even fight, whatever stars it is made of', async () => {
+  const { world } = await start();
+  const teamWithStars = (star: number) =>
+    world.run(() => {
+      const resident = personNamed(world, 's1.齐天')!;
+      for (const { hero } of placedIn(resident, 0)) {
+        const cardid = withStars(familyOf(hero), star);
+        Object.assign(hero, { cardid, insqua: star, lev: 90 });
+      }
+      shineUpTo(resident, 300_000);
+      return teamOf(resident, 0, true);
+    });
+  const [few, many] = [teamWithStars(6), teamWithStars(12)];
+  const rounds = 15;
+  const seeds = Array.from({ length: 60 }, (_, at) => at);
+  const won = seeds.filter((seed) =>
+    seed % 2 ? fight([many, few], rounds, seed).win : !fight([few, many], rounds, seed).win,
+  );
+  expect(won.length / seeds.length).toBeGreaterThan(0.3);
+  expect(won.length / seeds.length).toBeLessThan(0.7);
+});
+
+test("the arena's first gets stronger as the city does", async () => {
+  const { world } = await start();
+  const powerOn = (day: number) => {
+    world.switches.ahead = (day - 1) * DAY;
+    return world.run(() => seen(rivalWith(world, -1)!).fightscore!);
+  };
+  expect(powerOn(14)).toBe(powerOn(1));
+  expect(powerOn(90) / powerOn(1)).toBeGreaterThan(1.8);
 });

@@ -12,6 +12,7 @@ import { shops as changingShops } from '../../server/features/mall/changingShops
 import { shop as mystic } from '../../server/features/mall/mysticShop';
 import { countOf } from '../../server/goods';
 import type { Regular } from './Regular';
+import { LINK_PRICE, linkWanted } from './summon';
 
 /** What is used up at once, every day. */
 const SHORT = [
@@ -51,7 +52,10 @@ export function shop(regular: Regular) {
   const { player, bought, boughtOn } = regular;
   const { today } = player.world;
   const { level } = role(player);
-  const kept = new Map<number, number>([[Resource.COPPER, KEPT * copper(level) * 2]]);
+  const kept = new Map<number, number>([
+    [Resource.COPPER, KEPT * copper(level) * 2],
+    [Resource.INGOTS, linkWanted(regular) ? LINK_PRICE : 0],
+  ]);
   const canPay = ({ price: { id, count } }: Offer) =>
     countOf(player, id) - (kept.get(id) ?? 0) >= count;
 

@@ -33,8 +33,11 @@ const MATERIAL = 5;
 const THUNDER = 29;
 
 export function stars(regular: Regular) {
-  leaveHall(regular);
-  leaveService(regular);
+  // Once a day he calls home all who could be of use.
+  if (regular.isFirstRound) {
+    leaveHall(regular);
+    leaveService(regular);
+  }
   repeat(() => {
     const spare = spareHeroes(regular);
     const others = spare.filter((hero) => starsOf(hero) < MATERIAL);

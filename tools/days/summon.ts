@@ -70,17 +70,23 @@ export function summon(regular: Regular) {
 /** The best of his others makes way for one of the most gifted, and lends him his stars from then on. */
 function link(regular: Regular) {
   const { player } = regular;
-  const fighters = team(regular);
-  const gifted = heroes(player).all.find((hero) => isSuperb(hero) && !hero.nLinkOid);
-  const [partner] = fighters
-    .filter((hero) => !isSuperb(hero) && hero.cardonlyid !== leaderOf(player))
-    .sort((one, other) => starsOf(other) - starsOf(one));
-  const pays = gifted && partner && starsOf(partner) >= starsOf(gifted) + MORE_STARS;
-  if (!pays || countOf(player, Resource.INGOTS) < LINK_PRICE) return;
+  const [gifted, partner] = linkWanted(regular) ?? [];
+  if (!gifted || !partner || countOf(player, Resource.INGOTS) < LINK_PRICE) return;
   undress(regular, partner);
   regular.ask('7.8', { cardonlyid: partner.cardonlyid });
   const [parm1, parm2] = [gifted.cardonlyid, partner.cardonlyid];
   regular.ask('3.211', { optype: GiftedAct.LINK, parm1, parm2 });
+}
+
+/** Who is linked next, and to whom, as soon as that pays. */
+export function linkWanted(regular: Regular): [gifted: Hero, partner: Hero] | undefined {
+  const leader = leaderOf(regular.player);
+  const gifted = heroes(regular.player).all.find((hero) => isSuperb(hero) && !hero.nLinkOid);
+  const [partner] = team(regular)
+    .filter((hero) => !isSuperb(hero) && hero.cardonlyid !== leader)
+    .sort((one, other) => starsOf(other) - starsOf(one));
+  const pays = gifted && partner && starsOf(partner) >= starsOf(gifted) + MORE_STARS;
+  return pays ? [gifted, partner] : undefined;
 }
 
 /** What he is worth without all that others could have, too. */

@@ -97,3 +97,10 @@ test('the best attack of a day brings its gifts, and the next day somebody else 
   expect(await ann.hear('28.223')).toMatchObject({ nDay: 2, nMaxDamage: 0 });
   expect(first!.bossid).not.toBe(tomorrow!.bossid);
 });
+
+test('whoever comes to a later carnival hunts those of the first one', async () => {
+  const server = await start({ switches: { quiet: true } });
+  passDays(server, 21);
+  const ben = await enter(server, 'Ben');
+  expect(ben.told('28.223')).toMatchObject({ nDay: 1 });
+});

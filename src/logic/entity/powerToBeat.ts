@@ -16,11 +16,11 @@ const HARDER = 1.23;
  */
 const SHARES = [
   [28, 0.76],
-  [45, 0.63],
-  [70, 0.61],
-  [140, 0.57],
+  [45, 0.61],
+  [70, 0.595],
+  [140, 0.56],
   [170, 0.555],
-  [260, 0.46],
+  [260, 0.475],
 ] as const;
 
 /** With so much power a regular player wins two fights of three, and with a sixth more nearly all. `fighters` may fight for him. */
