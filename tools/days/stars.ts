@@ -56,7 +56,7 @@ function learn(regular: Regular, hero: Hero) {
 }
 
 /** All who don't fight: first those whom nobody needs, and last those who are like one of the team. */
-export function spareHeroes(regular: Regular): Hero[] {
+function spareHeroes(regular: Regular): Hero[] {
   const { player } = regular;
   const fighters = [...team(regular), ...risers(regular)];
   const families = fighters.map(familyOf);
@@ -71,7 +71,7 @@ export function spareHeroes(regular: Regular): Hero[] {
 // ---- what a star takes -------------------------------------------------------------------------------
 
 /** What the next star takes, step by step if it has tasks; nothing for who can't rise now. */
-export function stepsOf({ player }: Regular, hero: Hero): StarCosts[] | undefined {
+function stepsOf({ player }: Regular, hero: Hero): StarCosts[] | undefined {
   const rule = starRule(hero.cardid);
   const heroesFrom = (least: number) =>
     heroes(player).all.filter((one) => starsOf(one) >= least).length;
@@ -83,7 +83,7 @@ export function stepsOf({ player }: Regular, hero: Hero): StarCosts[] | undefine
 }
 
 /** Whom he can give for these steps, and whom he lacks. */
-export function choose(
+function choose(
   { player }: Regular,
   hero: Hero,
   steps: readonly StarCosts[],
