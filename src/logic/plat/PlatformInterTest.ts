@@ -50,7 +50,7 @@ export class PlatformInterTest extends PlatformInterface {
   /** The browser asks the player, where it can; others have it in a menu of their own. */
   override async addShortcut() {
     const question = page.installQuestion;
-    if (!question) return classOf('TipMsg').message('请在浏览器菜单里选择“添加到主屏幕”或“安装”');
+    if (!question) return classOf('TipMsg').message('请在浏览器菜单里选“添加到主屏幕”');
     page.installQuestion = undefined;
     question.prompt();
     const { outcome } = await question.userChoice;
