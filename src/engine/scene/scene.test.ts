@@ -98,6 +98,15 @@ test('a script gets texts and wakes once, when its owner is on the stage', () =>
   expect(awake.mock.calls).toEqual([['boxEff', '11020']]);
 });
 
+test('scenes come a line each, and half a line is none', () => {
+  const lines = new TextEncoder().encode('one{"type":"View"}\ntwo{"type":"View"}\n');
+  scenes.unpack(lines);
+  expect(scenes.get('two')).toEqual({ type: 'View' });
+  for (const half of [lines.subarray(0, -1), lines.subarray(0, 20), new Uint8Array([65])]) {
+    expect(() => scenes.unpack(half)).toThrow('damaged');
+  }
+});
+
 test('a scene that was never loaded leaves an empty view', () => {
   expect(create(viewClass('nowhere')).children).toEqual([]);
   expect(errors).toHaveLength(1);

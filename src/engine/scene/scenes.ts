@@ -18,6 +18,7 @@ class Scenes {
     for (let from = 0; from < lines.length; ) {
       const end = lines.indexOf(NEW_LINE, from);
       const brace = lines.indexOf(BRACE, from);
+      if (end < 0 || brace < 0 || brace > end) throw new Error('scenes came damaged');
       this.known.set(textOf(lines.subarray(from, brace)), lines.subarray(brace, end));
       from = end + 1;
     }

@@ -106,6 +106,7 @@ class Reader {
   part(size: number): Uint8Array {
     const start = this.at;
     this.at += padded(size);
+    if (start + size > this.bytes.length) throw new Error('tables came damaged');
     return this.bytes.subarray(start, start + size);
   }
 }

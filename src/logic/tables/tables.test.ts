@@ -199,11 +199,12 @@ test('what a recharge gives on top falls with the age of the server', () => {
   expect(TplReCharge.getExtraCount({ extra: '0' })).toBe(0);
 });
 
-test('a file opens wherever it lies in memory', () => {
+test('a file opens wherever it lies in memory, but not if half of it came', () => {
   const rows = new Map([[3, [['3']]]]);
   const file = packBundle([{ name: 'mobai_cp', titles: ['膜拜次数'], rows }]);
   const [table] = openBundle(Buffer.concat([Buffer.alloc(1), file]).subarray(1));
   expect(table.rows.get(3)).toEqual([['3']]);
+  expect(() => openBundle(file.subarray(0, -4))).toThrow('damaged');
 });
 
 test('random names are a leading part and one that may follow it', () => {
