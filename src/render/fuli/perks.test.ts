@@ -1,4 +1,4 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { DAY, MINUTE } from '#utils/seconds';
@@ -9,21 +9,27 @@ import { find, said, tap, until, wait } from '../../../tests/player';
 
 const INGOTS = 2;
 
-test('who stays for a while can take something, once a day', async () => {
+test('who stays for a while finds something in the welfare, once a day', async () => {
   const ann = await play({ level: 30 });
-  const { p_OnlineRwd: window } = GlobalRef;
-  window.TurnOn();
+  const { p_OnlineRwd: window, s_FuLi_Sign: welfare } = GlobalRef;
+  welfare.openID(1);
+  await until(() => welfare.isOpen);
+  const hasDot = () => welfare.uiView!.imgTipTime.visible;
+  expect(hasDot()).toBe(false);
+  welfare.uiView!.boxTabs.reveal(welfare.uiView!.btnTime.x, 110);
+  await tap('btnTime');
   await until(() => window.isOpen && find('off'));
   GlobalRef.send2svr('28.45', { prizeindex: 1 });
   await until(() => said().includes('再坐一会儿'));
   const before = countOf(ann, INGOTS);
   ann.world.switches.ahead += 5 * MINUTE;
   await until(() => window.OnlineTimeMS >= 5 * MINUTE * 1000);
-  await until(() => find('take'));
+  await until(() => find('take') && hasDot());
   // The rows come one after the other.
   wait(1000);
   await tap('take');
   await until(() => countOf(ann, INGOTS) === before + 2 && !find('take'));
+  await until(() => !hasDot());
   GlobalRef.send2svr('28.45', { prizeindex: 1 });
   await until(() => said().includes('已经领取过了'));
 });
