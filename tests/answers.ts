@@ -21,7 +21,7 @@ const { flush } = Connection.prototype;
 
 Features.prototype.answer = function (player, request) {
   const underWay = new UnderWay({ isLetIn: true, losses: 0 });
-  underWay.has(request.code, request.body);
+  underWay.begin(request.code, request.body);
   if (player.connection) asked.set(player.connection, { underWay, player });
   // By then all has been told.
   setImmediate(() => underWay.waitsFor(1) && unanswered.add(nameOf(request)));

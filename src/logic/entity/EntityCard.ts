@@ -14,9 +14,9 @@ import type { OnlyId } from '../net/onlyId';
 import { GetLB, type Row } from '../tables/CmnTable';
 import { AttrUtils } from './AttrUtils';
 import { CardData, type CardRecord, type JueXue, learnedLevel, playersLevel } from './CardData';
-import { dismissal } from './dismissal';
 import { Purpose } from './duties';
 import { EntitySkill } from './EntitySkill';
+import { refusal } from './heroDuties';
 import { lineUps } from './LineUps';
 import type { SkyBook } from './SkyBook';
 import { isSkillOpen } from './starRules';
@@ -343,9 +343,9 @@ export class EntityCard {
     return panels.some((panel) => ifThere(panel)?.isOpen);
   }
 
-  /** 0 when the hero may be had for a `Purpose`, else why not; see `dismissal`. */
+  /** 0 when the hero may be had for a `Purpose`, else why not; see `refusal`. */
   DisMiss(tell = false, purpose: number = Purpose.GIVE_UP, freed?: () => void): number {
-    return dismissal(this, tell, purpose, freed);
+    return refusal(this, tell, purpose, freed);
   }
 }
 

@@ -1,6 +1,6 @@
 /**
  * For what the player needs a hero, and what of that keeps him from being had for something else: one rule for client and
- * server. On the server each feature names the duty that it gives in `usesHero`, in the client `dismissal.ts` knows them all.
+ * server. On the server each feature names the duty that it gives in `usesHero`, in the client `heroDuties.ts` knows them all.
  */
 
 /** In the order in which they are told: those that the player can end with a single "yes" come last. */

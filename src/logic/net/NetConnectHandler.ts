@@ -62,9 +62,9 @@ export class NetConnectHandler extends CmnModuleLeader {
     const isLogin = code.startsWith('1.');
     const bytes = MsgEncoder.getIns().GetEncodeData(code, body);
     if (!bytes) return;
-    const isUnderWay = !isLogin && this.underWay.has(code, body);
+    const isNew = isLogin || this.underWay.begin(code, body);
     // What is asked because of news is no tap, and the answer under way may be older than they are.
-    if (isUnderWay && !this.m_IsLockedSend) return;
+    if (!isNew && !this.m_IsLockedSend) return;
     const frame = makeFrame(code, bytes);
     if (this.isLetIn || isLogin) this.Write2Socket(frame);
     else this.held.push(frame);

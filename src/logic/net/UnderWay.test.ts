@@ -36,7 +36,7 @@ test.each([
     else if (one === 'lost') Object.assign(line, { isLetIn: false, losses: line.losses + 1 });
     else if (one === 'back') line.isLetIn = true;
     else if (typeof one === 'object' && 'name' in one) underWay.heard(one.name, one);
-    else if (typeof one === 'object') return !underWay.has(one.code, one.body);
+    else if (typeof one === 'object') return underWay.begin(one.code, one.body);
     return false;
   });
   expect(sent).toEqual(expected);
@@ -51,7 +51,7 @@ test('a sign of life keeps nobody waiting who has asked for nothing', () => {
 test('of answers that are said again those are taken that nobody has heard before the line was lost', () => {
   const line = { isLetIn: true, losses: 0 };
   const underWay = new UnderWay(line);
-  for (const { code, body } of [MELT, BUY, OTHER]) underWay.has(code, body);
+  for (const { code, body } of [MELT, BUY, OTHER]) underWay.begin(code, body);
   const melted = (prize: string) => [
     { code: '3.2', message: {} },
     { code: MELTED.name, message: { prize } },

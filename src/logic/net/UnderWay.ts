@@ -46,17 +46,17 @@ export class UnderWay {
 
   constructor(private readonly line: Line) {}
 
-  /** Whether just this has been asked for; if not, it is under way from now on. */
-  has(code: string, body: object = {}): boolean {
+  /** Notes a request that is about to go out. False when just this one is under way already, and must not go out again. */
+  begin(code: string, body: object = {}): boolean {
     const end = endOf(code, body);
     const what = `${code}/${end.kind}`;
     const text = JSON.stringify(body);
     this.all = this.all.filter(this.isAwaited, this);
-    if (this.all.findLast((one) => one.what === what)?.text === text) return true;
+    if (this.all.findLast((one) => one.what === what)?.text === text) return false;
     const { losses } = this.line;
     const { frame, now: time } = mainTimer;
     this.all.push({ what, text, end, losses, number: ++this.count, frame, time });
-    return false;
+    return true;
   }
 
   /** Whether the request of this number still waits for its answer. */

@@ -1,7 +1,9 @@
-/** Portraits of whoever has a model: its number ends in the two digits of a look. */
+/** Portraits belong to figures. A model's number is that of its figure, followed by the two digits of a look. */
 
-export const portraitOf = (model: number): string => `ui/portraits/${Math.floor(model / 100)}.png`;
+const figureOf = (model: number) => Math.floor(model / 100);
 
-/** The same with more pixels, for whom a whole page belongs to. */
-export const largePortraitOf = (model: number): string =>
-  `ui/portraits/${Math.floor(model / 100)}_large.webp`;
+export const portraitOf = (model: number): string => `ui/portraits/${figureOf(model)}.png`;
+
+/** With more pixels, for somebody who has a whole page. */
+export const largePortraitOf = (model: number): string => largePortrait(figureOf(model));
+export const largePortrait = (figure: number): string => `ui/portraits/${figure}_large.webp`;

@@ -26,7 +26,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
-import { largePortraitOf } from '../boss/portraitOf';
+import { largePortrait } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { hurtMost } from '../runtime/hurtMost';
@@ -213,7 +213,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     const boss = this.chosen;
     if (!boss) return;
     const isNow = boss.id === this.index;
-    lay.boxModel.skin = largePortraitOf(modelOf(boss.id));
+    lay.boxModel.skin = largePortrait(figureOf(boss.id));
     lay.boxModel.gray = boss.id < this.index;
     lay.labName.text = boss.desc;
     lay.labChapter.text = LT(CHAPTER, [boss.id]);
@@ -270,4 +270,3 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
 const FIRST_FIGURE = 2011;
 const FIGURES = 4;
 const figureOf = (boss: number) => FIRST_FIGURE + ((boss - 1) % FIGURES);
-const modelOf = (boss: number) => figureOf(boss) * 100;

@@ -64,7 +64,7 @@ export const dutiesOf = (hero: EntityCard): Duty[] =>
  * The code of what keeps him from it, 0 when nothing does. With `tell` the player reads it or is asked whether the hero shall
  * be set free; `freed` runs if he then may be had.
  */
-export function dismissal(
+export function refusal(
   hero: EntityCard,
   tell: boolean,
   purpose: number,
@@ -74,7 +74,7 @@ export function dismissal(
   if (!duty) return 0;
   const { code, text, offer } = byDuty[duty];
   const goOn = () => {
-    if (!dismissal(hero, false, purpose)) freed?.();
+    if (!refusal(hero, false, purpose)) freed?.();
   };
   if (tell && !offer?.(hero, goOn)) classOf('TipMsg').message(LT(text));
   return code;
