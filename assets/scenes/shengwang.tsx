@@ -19,7 +19,7 @@ const HEIGHT = 920;
 const Gain = () => <Text name="text" width={156} height={38} fontSize={25} />;
 
 const Level = () => (
-  <box runtime="logic.mng.prestige.PresetigeCell" width={642} height={128}>
+  <box runtime="logic.mng.leader.PresetigeCell" width={642} height={128}>
     <image skin="ui/shengwang/tube.png" x={26} height={128} />
     <image name="imgUpProg" skin="ui/shengwang/tube_full.png" x={26} />
     <image name="imgDownProg" skin="ui/shengwang/tube_full.png" x={26} y={64} />

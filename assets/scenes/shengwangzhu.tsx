@@ -19,7 +19,7 @@ const FOOT = 114;
 
 /** Its places are those of `PrestigeStage`, which puts them to the left or to the right. */
 const Stage = () => (
-  <box runtime="logic.mng.prestige.PrestigeStage" width={750} height={353} mouseThrough>
+  <box runtime="logic.mng.leader.PrestigeStage" width={750} height={353} mouseThrough>
     <image name="steps" y={-20} />
     <image name="rays" skin="ui/shengwang/rays.png" anchorX={0.5} anchorY={0.5} y={4} />
     <image name="rock" skin="ui/shengwang/rock.png" anchorX={0.5} y={114} />

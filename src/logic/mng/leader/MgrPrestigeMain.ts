@@ -11,11 +11,11 @@ import { RTNav } from '#render/runtime/runtime/RTNav';
 import { TipMsg } from '#render/tips/TipMsg';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { GlobalRef } from '../cmn/GlobalRef';
-import { GlobalData } from '../data/GlobalData';
-import { CardUtils } from '../entity/CardUtils';
-import { FeatureUtils } from '../entity/FeatureUtils';
-import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../entity/prestige';
+import { GlobalRef } from '../../cmn/GlobalRef';
+import { GlobalData } from '../../data/GlobalData';
+import { CardUtils } from '../../entity/CardUtils';
+import { FeatureUtils } from '../../entity/FeatureUtils';
+import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../../entity/prestige';
 
 /** A stage, and where in it the way comes to the middle of the road. */
 const STAGE = 353;

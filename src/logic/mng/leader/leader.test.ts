@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { TipBasicHeroInfo } from '#render/card/TipBasicHeroInfo';
 import { LayGotEasy } from '#render/item/LayGotEasy';
-import { takenLevel } from '../../../server/features/prestige';
-import { heroes, leaderOf } from '../../../server/player/heroes';
-import { gift, play } from '../../../tests/play';
-import { find, read, said, tap, until, wait } from '../../../tests/player';
-import { GlobalRef } from '../cmn/GlobalRef';
-import { GlobalData } from '../data/GlobalData';
-import { CardUtils } from '../entity/CardUtils';
-import { prestigeAttrs, prestigeLevel } from '../entity/prestige';
+import { takenLevel } from '../../../../server/features/prestige';
+import { heroes, leaderOf } from '../../../../server/player/heroes';
+import { gift, play } from '../../../../tests/play';
+import { find, read, said, tap, until, wait } from '../../../../tests/player';
+import { GlobalRef } from '../../cmn/GlobalRef';
+import { GlobalData } from '../../data/GlobalData';
+import { CardUtils } from '../../entity/CardUtils';
+import { prestigeAttrs, prestigeLevel } from '../../entity/prestige';
 
 const leader = () => CardUtils.getCard(GlobalData.data.LeaderID)!;
 

@@ -14,10 +14,10 @@ import { BindLSTip } from '#render/scrollHints';
 import { TipMsg } from '#render/tips/TipMsg';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { GlobalRef } from '../cmn/GlobalRef';
-import { AttrUtils } from '../entity/AttrUtils';
-import { CardUtils } from '../entity/CardUtils';
-import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../entity/prestige';
+import { GlobalRef } from '../../cmn/GlobalRef';
+import { AttrUtils } from '../../entity/AttrUtils';
+import { CardUtils } from '../../entity/CardUtils';
+import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../../entity/prestige';
 
 /** From this level on the leader can look like somebody else. */
 const LOOKS_FROM = 1095;

@@ -12,15 +12,15 @@ import { RTNav } from '#render/runtime/runtime/RTNav';
 import { BindLSTip } from '#render/scrollHints';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { GlobalRef } from '../cmn/GlobalRef';
-import { GlobalData } from '../data/GlobalData';
-import { CardUtils } from '../entity/CardUtils';
-import { EntityCard } from '../entity/EntityCard';
-import { EntitySkill } from '../entity/EntitySkill';
-import { FeatureUtils } from '../entity/FeatureUtils';
-import { type LeaderLook, leaderLooks } from '../entity/prestige';
-import { ownTreasure } from '../entity/treasures';
-import { resPath } from '../loader/resTypes';
+import { GlobalRef } from '../../cmn/GlobalRef';
+import { GlobalData } from '../../data/GlobalData';
+import { CardUtils } from '../../entity/CardUtils';
+import { EntityCard } from '../../entity/EntityCard';
+import { EntitySkill } from '../../entity/EntitySkill';
+import { FeatureUtils } from '../../entity/FeatureUtils';
+import { type LeaderLook, leaderLooks } from '../../entity/prestige';
+import { ownTreasure } from '../../entity/treasures';
+import { resPath } from '../../loader/resTypes';
 
 const HEIGHT = 470;
 /** Where heroes wear it. */

@@ -7,7 +7,7 @@ import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../../cmn/GlobalRef';
 import { EntityCard } from '../../entity/EntityCard';
 import { ItemTool } from '../../entity/ItemTool';
-import type { ShownLevel } from '../MgrPrestige';
+import type { ShownLevel } from './MgrPrestige';
 
 const GOODS = 201104;
 const ATTRIBUTES = 201105;

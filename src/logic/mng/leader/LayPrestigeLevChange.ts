@@ -4,7 +4,7 @@ import { EffUtils } from '#render/eff/EffUtils';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { type Views, view } from '#views';
-import { RenderMgr } from '../cmn/RenderMgr';
+import { RenderMgr } from '../../cmn/RenderMgr';
 
 const LIGHT = '11126';
 
