@@ -1,3 +1,5 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { setTimeout } from 'node:timers/promises';
 import { expect, test, vi } from 'vitest';
 import { BootStartorDefine } from '#enmu/startor';
@@ -19,6 +21,17 @@ test('the client finds its servers, the one last played first, and its login is 
   const list = await fetchFrom(server, '/platform/serverlist.php?account=Ann');
   expect(list.data.map(({ id }: { id: number }) => id)).toEqual([2, 1, 3]);
   expect(list.data[0]).toMatchObject({ server: '127.0.0.1', loginPort: server.port });
+});
+
+test('a login stays good when the server ends and begins anew', async () => {
+  const data = mkdtempSync(`${tmpdir()}/platform-`);
+  const before = await start({ data });
+  const args = await fetchFrom(before, '/gameArgs?account=Ann');
+  const { time: timestamp, sign } = Object.fromEntries(new URLSearchParams(args.urlVal));
+  await before.close();
+  const server = await start({ data });
+  const login = { openId: 'Ann', timestamp, sign };
+  expect(await fetchFrom(server, '/platform/checkLogin', login)).toEqual({ code: 0 });
 });
 
 test('a page that was opened before an update hears of another version', async () => {
