@@ -17,7 +17,7 @@ import type { Given, pbSetFullDataFormation, stHerosimpleInfo } from '#netData';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import type { Team } from '../fight/teams';
 import { shownHero } from '../people';
-import { type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
+import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
 import { lentBy } from './lentHeroes';
 import {
   areApart,
@@ -293,9 +293,10 @@ function shownLineUp(player: Player, formationtype: number) {
 function checkHeroes(player: Player, kind: number, wanted: readonly Member[]) {
   if (new Set(wanted).size < wanted.length) refuse(TWICE);
   const team = wanted.map(({ id, hero, hired, life }) => ({
-    ...joinerOf(player, hero),
-    // Nobody here knows what hired ones do at home.
-    ...(hired && { id, link: 0, duties: [] }),
+    // What a hired one does at home is of no matter here.
+    ...(hired
+      ? { id, family: familyOf(hero), stars: starsOf(hero), duties: [] }
+      : joinerOf(player, hero)),
     against: life > 0 ? undefined : FALLEN,
   }));
   checkTeam(team, '7.4');

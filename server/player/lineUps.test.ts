@@ -4,8 +4,9 @@ import { MINUTE } from '#utils/seconds';
 import { giveTitle } from '../features/looks';
 import { give } from '../goods';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
-import { fightersIn } from './companies';
+import { fightersIn, hire, hiredIn } from './companies';
 import { type Hero, heroOf, templateOf } from './heroes';
+import { lentHeroes } from './lentHeroes';
 import { placedIn, powersOf } from './lineUps';
 
 /** It strengthens all heroes. */
@@ -112,6 +113,24 @@ test('whoever gets another duty leaves all line-ups, and the player reads of it'
   const idsIn = (placed: readonly { hero: Hero }[]) => placed.map(({ hero }) => hero.cardonlyid);
   for (const kind of [0, 1, 2]) expect(idsIn(placedIn(player, kind))).toEqual([1]);
   expect(fightersIn(player, EXPEDITION)).toEqual([1]);
+});
+
+test('whoever is hired from somebody else is never taken for a hero of the same number who is lent', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const bob = await enter(server, 'Bob');
+  server.world.run(() => {
+    const own = { id: 9, trial: 1, until: server.world.now + 1000, standsFor: 2, isActive: true };
+    lentHeroes(ann.player).all.push(own);
+    hire(ann.player, EXPEDITION, heroOf(bob.player, 9)!, bob.player);
+  });
+  const [hired] = hiredIn(ann.player, EXPEDITION);
+  const places = [3, 0, 4];
+  const setinfos = [1, 2, hired!.id].map((cardonlyid, at) => ({
+    cardonlyid,
+    cardpos: places[at]!,
+  }));
+  expect(await ann.codeOf('7.4', { formationtype: EXPEDITION, setinfos })).toBe(0);
 });
 
 test('heroes of line-ups rise with the player, and the line-ups become stronger', async () => {
