@@ -86,7 +86,7 @@ rule([Kind.FreeCard], {
   },
 });
 
-/** Whose time is up goes home, and gives his places back. */
+/** A lent hero whose time is up goes home, and gives his places back. */
 function seeOff(player: Player) {
   const lent = lentHeroes(player);
   const over = lent.all.filter(({ until }) => until <= player.world.now);

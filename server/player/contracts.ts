@@ -1,4 +1,4 @@
-/** Contracts of heroes: who uses one gets the hero whom it names. */
+/** Contracts of heroes: a player who uses one gets the hero whom it names. */
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Pair, summed } from '#utils/pairs';

@@ -48,9 +48,8 @@ export function mayComeRight(player: Player, days: number): boolean {
   const { today } = player.world;
   return today < from && today < to + days;
 }
-/** For that day nothing ends, */
+/** For so many days nothing ends then, and for so many nothing that was paid for. */
 const SHORT = 1;
-/** and what was paid for goes on for longer. */
 const LONG = 7;
 
 const pairsIn = (left: readonly Goods[] = []): Pair[] =>

@@ -51,8 +51,8 @@ const bounty = ofRun(
 );
 
 /**
- * Each carnival goes on where the last one has ended, for who was there by then: whoever has come since hunts those whom he is
- * strong enough for. Once all have been hunted, the last week's come again.
+ * Each carnival goes on where the last one has ended; a player who has come since begins with those whom he can beat. Once
+ * all have been hunted, the last week's come again.
  */
 function dayOf(player: Player): number {
   const run = runOfKind(player.world, Kind.hd_xuanshang);

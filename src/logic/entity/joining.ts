@@ -23,7 +23,7 @@ export interface Joiner {
 }
 
 export interface Reason {
-  /** What the player reads who taps him; nothing where the words of a refused "7.2" will do. */
+  /** What a player reads when he taps him; nothing where the words of a refused "7.2" will do. */
   texts: readonly number[];
   /** How saving a line-up with him is refused. */
   codes: { '7.2': number; '7.4': number };
@@ -50,7 +50,7 @@ const FEW_STARS = reason([], 3, 4);
 /** Heroes of fewer stars don't fight, apart from the leader. */
 export const LEAST_STARS = 4;
 
-/** Which duties keep a hero from all line-ups: whoever gives heroes a new one says it here. */
+/** Which duties keep a hero from all line-ups: a feature that gives heroes a new one says it here. */
 const keptBy: Record<Duty, Reason | undefined> = {
   assists: ONLY_ASSISTS,
   enshrined: ENSHRINED,

@@ -1,6 +1,6 @@
 /**
- * Whom a player lacks, as the thing whose ways tell where he comes from: a contract for somebody certain, and for anybody
- * of a camp the mask that stands in for him.
+ * A hero whom the player lacks, as the item that names the ways to him: a certain one as his contract, anybody of a camp as
+ * the mask that stands in for him.
  */
 
 import { CardCampType } from '#enmu/card';

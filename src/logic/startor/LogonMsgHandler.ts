@@ -170,8 +170,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   /**
-   * Some channels hand over a text that the login server can check. Who has tapped again meanwhile has asked twice: one login is
-   * enough, the second would throw out the first.
+   * Some channels hand over a text that the login server can check. A player who taps twice has asked twice: the second login
+   * would throw out the first.
    */
   private loggedIn(checkParam = '') {
     if (this.m_TokenObj) return;

@@ -333,7 +333,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return { id, family, stars, link, lent, against, duties: dutiesOf(hero) };
   }
   readonly takesLent: boolean = true;
-  /** What the button says that saves. */
+  /** The label of the button that saves. */
   readonly saveText: number = SAVE;
   /** What is saved never holds for other line-ups. */
   readonly isAlone: boolean = false;

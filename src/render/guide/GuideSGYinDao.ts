@@ -151,9 +151,9 @@ export class GuideSGYinDao {
     const isAsked = this.isTapped && !close2Next && !TRACKERS.includes(uiName);
     return !isShining && !isAsked;
   }
-  /** The player has seen enough of what shines. */
+  /** The player has seen enough of what shines; what hasn't come yet he hasn't seen. */
   hurry() {
-    this.shone = Infinity;
+    if (this.Root) this.shone = Infinity;
     GlobalRef.s_YinDao.RpcTo('DoGuideCheck');
   }
 

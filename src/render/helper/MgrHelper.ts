@@ -48,7 +48,7 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     TipBB.getMe().closeAfter(HINT_MS);
   }
 
-  /** Who has looked away reads of his defeat on the road, until he touches the screen. */
+  /** A player who looked away reads of his defeat on the road, until he touches the screen. */
   overlooked(defeat: string) {
     this.unread = defeat;
     this.roadOpened();

@@ -145,7 +145,7 @@ export class MgrYZFormation extends MgrFormation {
 
 const keyOf = (type: number) => type + OF_MODES;
 
-/** Until it was saved, that of the campaign; there those are lent stand in for others, who come themselves. */
+/** Until it was saved, that of the campaign, but without lent heroes: those for whom they stand in come themselves. */
 function savedOrMain(type: number): LineUp {
   const saved = lineUps.of(keyOf(type));
   if (Object.keys(saved.heroes).length) return saved;

@@ -13,7 +13,7 @@ import { EXCHANGE, goodsForStars } from './goodsForStars';
 import { TipBuyItm } from './TipBuyItm';
 
 const FIRST_CAMP = 1;
-/** On the flag of whoever the next star of the team lacks. */
+/** On the flag of heroes who are missing for the team's next star. */
 const FOR_A_STAR = 210115;
 const FROM_LEVEL = 210116;
 
@@ -58,7 +58,7 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     this.DrawUI();
   }
 
-  /** The goods of a camp, the dearest first; whoever a star lacks has a flag. */
+  /** The goods of a camp, the dearest first; a hero who is missing for a star has a flag. */
   GetShowList(tab: number) {
     const ofCamp = goodsOf(EXCHANGE).filter(
       ({ dwBaseId }) => CmnTable.GetItemLB(dwBaseId)?.fakeCamp === tab + 1,

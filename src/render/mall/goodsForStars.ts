@@ -55,7 +55,7 @@ function brings(item: number, lack: Lack): boolean {
   const hero = GetLB('cards_cp').find(CmnTable.GetItemLB(item)?.cardID ?? 0);
   const wanted = GetLB('cards_cp').getDetail(lack.id)!;
   if (hero?.sign !== wanted.sign) return false;
-  // Who comes with fewer stars is raised first, which takes two of him each time.
+  // A hero who comes with fewer stars is raised first, which takes two of him each time.
   const need = lack.count * 2 ** (wanted.star - hero.star);
   return hero.id === wanted.id || CardUtils.getNumByCardClear(hero.id) < need;
 }

@@ -116,7 +116,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     this.drawCosts();
     this.checkExchange();
   }
-  /** The shop has whom the next star of one of his team lacks. */
+  /** The shop sells somebody who is missing for the next star of one of his team. */
   private checkExchange() {
     mainTimer.callLater(this, this.drawExchange);
   }

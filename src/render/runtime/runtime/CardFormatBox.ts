@@ -47,7 +47,7 @@ export class CardFormatBox extends CardGrid {
 
   protected override isGray(hero: Candidate): boolean {
     const why = this.editor.draft.whyNot(hero);
-    // Who sits in the glory hall leaves it if the player agrees.
+    // A hero in the glory hall leaves it if the player agrees.
     return !!why && why !== ENSHRINED;
   }
 
@@ -109,7 +109,7 @@ export class CardFormatBox extends CardGrid {
     else editor.takeOut(hero);
   }
 
-  /** Who sits in the glory hall or serves another hero can be set free: then he joins by the same tap. */
+  /** A hero who sits in the glory hall or serves another one can be set free: then he joins by the same tap. */
   private refuse(hero: Candidate, why: Reason) {
     const { editor } = this;
     const join = () => editor.isOpen && editor.Add(hero);
