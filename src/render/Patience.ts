@@ -42,12 +42,11 @@ export class Patience {
 export function onceAnswered(act: () => void) {
   const patience = new Patience();
   patience.begin();
-  mainTimer.loopFrame(1, patience, actAfter, [patience, act]);
-}
-function actAfter(patience: Patience, act: () => void) {
-  if (patience.isWaiting) return;
-  mainTimer.clear(patience, actAfter);
-  act();
+  mainTimer.loopFrame(1, patience, () => {
+    if (patience.isWaiting) return;
+    mainTimer.clearAll(patience);
+    act();
+  });
 }
 
 /** Greys a button until the next request is answered, which draws its panel anew; where nothing does, that happens by itself. */

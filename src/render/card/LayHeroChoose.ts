@@ -9,7 +9,6 @@ import { SrvSaveDefine } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { Purpose } from '#logic/entity/duties';
 import { isInvested } from '#logic/entity/invested';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
@@ -179,11 +178,8 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     if (!material) return;
     // So that the next tap counts, too.
     listCard.selectedIndex = -1;
-    if (isStandIn(material)) this.toggle(material);
-    else {
-      const purpose = this.isChosen(material) ? Purpose.PUT_BACK : Purpose.GIVE_UP;
-      choose(this, material, this.toggle, purpose);
-    }
+    if (isStandIn(material) || this.isChosen(material)) this.toggle(material);
+    else choose(this, material, this.toggle);
   }
 
   /** Chooses somebody, or takes him back; when the slot is full, the first one makes room. */

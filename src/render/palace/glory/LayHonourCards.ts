@@ -69,10 +69,6 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
     btnCancel.visible = !btnDrop.visible;
   }
 
-  take({ OId }: EntityCard) {
-    this.selid = OId;
-  }
-
   private askIn() {
     const hero = CardUtils.getCard(this.OID);
     if (!hero || this.OID === this.DropId) return TipMsg.messageLocal(NOBODY_CHOSEN);

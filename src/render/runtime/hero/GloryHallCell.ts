@@ -27,6 +27,6 @@ export class GloryHallCell extends CardGrid {
     if (!hero) return;
     if (hero.glory?.itemid) TipMsg.messageLocal(SITS_THERE);
     if (hero.OId === chooser.ID) chooser.selid = 0;
-    else choose(chooser, hero, chooser.take, Purpose.ENSHRINE);
+    else choose(chooser, hero, ({ OId }) => (chooser.selid = OId), Purpose.ENSHRINE);
   }
 }
