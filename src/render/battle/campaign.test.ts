@@ -261,7 +261,7 @@ test('all rewards of the road that are due come with one tap, in one list', asyn
   await meadow(40);
   await reachStage(71, 40);
   GlobalRef.s_WCStepRwd.TurnOn();
-  await tap('领取');
+  await tap('zhandou7/领取');
   await until(() => LayGotEasy.getMe().isOpen);
   expect(campaign(ann).steps).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
   const taken = CmnTable.GetLBList('maoxianjieduanprize_cp').slice(0, 8);
