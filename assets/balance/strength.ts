@@ -79,7 +79,9 @@ const AHEAD = [
   [190, 2.16],
   [265, 2.32],
   [345, 2.3],
-  [510, 2.58],
+  [510, 2.5],
+  [700, 2.42],
+  [1000, 2.3],
 ] as const;
 
 /** How much of a monster of that level they are. */

@@ -45,6 +45,8 @@ export const risers = (regular: Regular) =>
   team(regular).map((hero) => (isSuperb(hero) && partnerOf(regular, hero)) || hero);
 
 const isSuperb = (hero: Hero) => rowOf(hero).zizhi >= SUPERB;
+/** Those who lend their stars stay at home. */
+const isFree = (hero: Hero) => !hero.nLinkOid || isSuperb(hero);
 const partnerOf = ({ player }: Regular, { nLinkOid = 0 }: Hero) => heroOf(player, nLinkOid);
 
 /** The lord who adds most goes along; 0 as long as all sleep. */
@@ -86,7 +88,9 @@ export function linkWanted(regular: Regular): [gifted: Hero, partner: Hero] | un
     .filter((hero) => !isSuperb(hero) && hero.cardonlyid !== leader)
     .sort((one, other) => starsOf(other) - starsOf(one));
   const pays = gifted && partner && starsOf(partner) >= starsOf(gifted) + MORE_STARS;
-  return pays ? [gifted, partner] : undefined;
+  // Somebody else has to take the place that becomes free.
+  const others = together(regular.player, heroes(regular.player).all.filter(isFree));
+  return pays && others.length > FIGHTERS ? [gifted, partner] : undefined;
 }
 
 /** What he is worth without all that others could have, too. */
@@ -107,8 +111,7 @@ function lineUp(regular: Regular) {
     hero.cardonlyid === leader
       ? Number.POSITIVE_INFINITY
       : powerAlone(regular, hero) * (before.includes(hero) ? STAYS : 1);
-  const lends = (hero: Hero) => !!hero.nLinkOid && !isSuperb(hero);
-  const able = heroes(regular.player).all.filter((hero) => !lends(hero));
+  const able = heroes(regular.player).all.filter(isFree);
   const fighters = together(
     regular.player,
     able.sort((one, other) => worth(other) - worth(one)),

@@ -91,7 +91,7 @@ function reached(player: Player): number {
   if (!isResident(player)) return endless(player).top;
   return Math.min(
     CmnTable.GetLBList('endlessfight_cp').length,
-    Math.round(2.7 * daysPlayed(player)),
+    Math.round(4.2 * daysPlayed(player) ** 0.85),
   );
 }
 

@@ -1,8 +1,8 @@
 /** The golden lists: who is strongest, who has come farthest, the best heroes of each camp, and the same across cities. */
 
 import { RankEm } from '#enmu/rank';
-import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, stHumanRankInfo } from '#netData';
+import { brokenLine } from '#utils/brokenLine';
 import { fullName, role } from '../../core/accounts';
 import type { Feature, Player, World } from '../../feature';
 import { guilds, leaderOf } from '../../guilds';
@@ -20,9 +20,19 @@ const LISTED = 50;
 const CAMPS = 6;
 const FIRST_CAMP = RankEm.RankEm_Wei;
 
-/** Residents stand in the campaign where a regular player does after as many days. */
-const stageOf = (resident: Player): number =>
-  Math.min(CmnTable.GetLBList('maoxian_cp').length, Math.round(27 * daysPlayed(resident) ** 0.75));
+/** How many stages a regular player has won after so many days. */
+const STAGES = [
+  [0, 0],
+  [3, 60],
+  [7, 105],
+  [14, 190],
+  [21, 265],
+  [30, 345],
+  [45, 510],
+  [60, 690],
+  [90, 1000],
+] as const;
+const stageOf = (resident: Player) => Math.round(brokenLine(STAGES, daysPlayed(resident)));
 
 /** What somebody has reached, by the list that goes by it. */
 export const reached: Readonly<Record<number, (player: Player) => number>> = {

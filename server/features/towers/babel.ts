@@ -88,7 +88,7 @@ ranks(RANKING, (world) =>
 
 /** Residents stand where a regular player does after as many days; in his second week he begins. */
 function climb(resident: Player, days: number) {
-  const floor = Math.round(4.25 * Math.max(0, days - 7) ** 0.7);
+  const floor = Math.round(4.8 * Math.max(0, days - 7) ** 0.7);
   const state = babel(resident);
   if (floor !== state.floor) Object.assign(state, { floor, since: resident.world.now });
 }

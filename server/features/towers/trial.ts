@@ -110,7 +110,10 @@ function best(world: World): Given<pbTowerRankSingle>[] {
 
 /** Residents stand where a regular player does after as many days. */
 function climb(resident: Player, days: number) {
-  const floor = Math.min(CmnTable.GetLBList('towerprize_cp').length, Math.round(31 * days ** 0.6));
+  const floor = Math.min(
+    CmnTable.GetLBList('towerprize_cp').length,
+    Math.round(32.5 * days ** 0.6),
+  );
   const state = tower(resident);
   if (floor === state.floor) return;
   Object.assign(state, { floor, rounds: 4 + (floor % 9), since: resident.world.now });
