@@ -9,6 +9,11 @@ export interface LayOptions {
   uiStage?: Node;
   /** Never gets the dimming shield below it. */
   noShield?: boolean;
+  /**
+   * Fills the whole screen for a moment, such as a victory or a new hero, and has no shield. It has only to be seen: the back
+   * key closes it, no news runs over it, and the guide waits until it is gone.
+   */
+  isMoment?: boolean;
   /** How dark the shield is, 0.7 by default. */
   shieldAlpha?: number;
   /** The shield doesn't say that a tap closes the panel. */

@@ -101,7 +101,8 @@ export class StageMgr implements IEventMsgNotice {
   /** The first word counts: later ones for the same view change nothing. */
   SetLayCfg(view: View, options: LayOptions) {
     if (this.configs.has(view)) return;
-    this.configs.set(view, { isOpen: false, openDateTime: 0, ...options, type: options.type ?? 0 });
+    const { type = 0, isMoment = false, noShield = isMoment } = options;
+    this.configs.set(view, { isOpen: false, openDateTime: 0, ...options, type, noShield });
   }
   /** The view is a page of another one: it lies in a box there, comes at once, and darkens nothing. */
   layInto(box: Node, view: View) {
@@ -155,17 +156,17 @@ export class StageMgr implements IEventMsgNotice {
   }
   /** What is celebrated; of several the uppermost. */
   get moment(): View | undefined {
-    return topmost(this.floating(isMoment));
+    return topmost(this.floating((_, { isMoment }) => isMoment));
   }
   /** The same, or a window that lies over it and over all else. */
   get foremost(): View | undefined {
     const isWindow = (view: View) => this.shielded.includes(view) && !isFullScreen(view);
     return topmost(
-      this.floating((view, cfg) => isMoment(view, cfg) || (view.visible && isWindow(view))),
+      this.floating((view, { isMoment }) => isMoment || (view.visible && isWindow(view))),
     );
   }
   /** Views on the float layer, in the order in which they lie there. */
-  private floating(isWanted: (view: View, cfg: LayCfg) => boolean): View[] {
+  private floating(isWanted: (view: View, cfg: LayCfg) => boolean | undefined): View[] {
     const views = RenderMgr.m_Float.children as readonly View[];
     return views.filter((view) => {
       const cfg = this.configs.get(view);
@@ -415,13 +416,9 @@ export class StageMgr implements IEventMsgNotice {
     }
   }
 
-  /**
-   * Closes the newest open panel, as the back key does, unless it wants an answer: what fills the screen for a moment, such
-   * as a victory or a new hero, has only to be seen.
-   */
+  /** Closes the newest open panel, as the back key does, unless it wants an answer. */
   CloseLayInStack() {
-    const { strict4Close, noShield, uiStage, cmder } = this.newestPanel ?? {};
-    const isMoment = noShield && uiStage === RenderMgr.m_Float;
+    const { strict4Close, isMoment, cmder } = this.newestPanel ?? {};
     if (!strict4Close || isMoment) cmder?.click2Close();
   }
   get hasPanels(): boolean {
@@ -656,19 +653,6 @@ function isFullScreen(view: View): boolean {
 /** Nothing behind the view can be seen; that of some dialogs only darkens. */
 function covers(view: View): boolean {
   return backgroundOf(view)?.alpha === 1;
-}
-
-/** It is celebrated on the whole screen. */
-function isMoment(view: View, { noShield, fixUI }: LayCfg): boolean {
-  return !!noShield && !fixUI && (covers(view) || hasNight(view));
-}
-
-/** The view brings a ground of its own, such as the night around what was won. */
-function hasNight(view: View): boolean {
-  return view.children.some(
-    (part) =>
-      part instanceof Image && part.alpha === 1 && part.width > LARGE && part.height > LARGE,
-  );
 }
 
 /** Closes a panel without opening the one from which it was opened. */

@@ -13,7 +13,7 @@ export class MgrVideoEnd extends MgrCmn<Views['videoEnd']> {
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, {
       strict4Close: true,
-      noShield: true,
+      isMoment: true,
       hideSheildTip: true,
     });
   }

@@ -87,7 +87,7 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
       hidesChat: true,
       uiStage: RenderMgr.m_Float,
       maxZOrder: true,
-      noShield: true,
+      isMoment: true,
     });
     StageMgr.GetMe().addSpeCmder(this);
   }

@@ -18,6 +18,7 @@ import { StageMgr } from '../StageMgr';
 import { activities } from './activities';
 import { FOLD_MS, ICON_GAP, ICON_HEIGHT, IconFold } from './IconFold';
 import { RedDotBinder } from './RedDotBinder';
+import { WantedIcons } from './WantedIcons';
 
 const BOUGHT = 1;
 /** So many icons in each row: as many as fit, so that few rows hang over the heroes. */
@@ -57,8 +58,7 @@ interface Icon {
 }
 
 export class MgrActIcons extends MgrCmn<Views['actIcons']> {
-  /** Who wants each icon shown; many ask long before the hunt is first seen. */
-  private readonly senders = new Map<number, Set<unknown>>();
+  private readonly wanted = new WantedIcons();
   private readonly icons = new Map<number, Icon>();
   private readonly dots = new Map<number, number>();
   private readonly bound = new Set<number>();
@@ -111,6 +111,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     const isDue = ([id, { button }]: [number, Icon]) =>
       button.getChildByName('dot')!.visible || endsToday(id);
     this.front = new Set([...this.icons].filter(isDue).map(([, { button }]) => button));
+  }
+  override drawLocks() {
     this.draw();
   }
 
@@ -170,11 +172,8 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   /** With the number of its dot, if it has one. */
   SetButtonStateMainLay(id: number, show: boolean, sender: unknown, dot = 0) {
     if (dot) this.dots.set(id, dot);
-    const senders = this.senders.get(id) ?? new Set();
-    this.senders.set(id, senders);
     const isBarred = id === ButtonIdDefine.BID_SALABLE && !PlatformInterface.getMe().showTJ;
-    if (show && !isBarred) senders.add(sender);
-    else senders.delete(sender);
+    this.wanted.want(id, show && !isBarred, sender);
     this.draw();
   }
   isIconShow(id: number): boolean {
@@ -182,7 +181,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
   /** Whether it shows, or will as soon as the hunt is seen. */
   isWanted(id: number): boolean {
-    return !!this.senders.get(id)?.size;
+    return this.wanted.has(id);
   }
   /** For others who lead to the same. */
   dotOf(id: number): number | undefined {
@@ -190,7 +189,7 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   }
   /** Hides an icon, whoever wanted it. */
   removeBtnCall(id: number) {
-    this.senders.delete(id);
+    this.wanted.drop(id);
     this.draw();
   }
 

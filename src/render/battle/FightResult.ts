@@ -88,7 +88,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true });
     // Who touches it still looks at something.
     this.uiView!.on('press', this, this.stopCountdown);
   }

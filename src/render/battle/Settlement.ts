@@ -26,7 +26,7 @@ export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true });
   }
 
   override Opened() {

@@ -19,7 +19,7 @@ export abstract class Celebration<V extends Lit, Data> extends TipsCmn<V, Data> 
   private readonly lights: AniSK[] = [];
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true });
   }
 
   override Draw() {

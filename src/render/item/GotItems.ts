@@ -90,7 +90,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   protected abstract get lightBox(): Node;
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { isIgnore: true, noShield: true, maxZOrder: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { isIgnore: true, isMoment: true, maxZOrder: true });
     BindLSTip(this.list, this.uiView!.imgNext);
   }
 

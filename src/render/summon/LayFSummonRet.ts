@@ -38,7 +38,7 @@ export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true });
   }
 
   override Draw() {

@@ -49,7 +49,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   }
 
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true, noTween: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true, noTween: true });
   }
 
   override Draw() {

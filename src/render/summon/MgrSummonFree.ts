@@ -156,7 +156,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, hideSheildTip: true, noShield: true });
+    StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true, hideSheildTip: true, isMoment: true });
     const markers = [lay.imgTipWater, lay.imgTipWind, lay.imgTipFire, lay.imgTipThunder];
     markers.forEach((marker, at) => {
       RedDotBinder.DBind(marker, DOTS[at]!);

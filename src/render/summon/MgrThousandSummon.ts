@@ -113,7 +113,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     StageMgr.GetMe().SetLayCfg(this.uiView!, {
       hidesChat: true,
       hideSheildTip: true,
-      noShield: true,
+      isMoment: true,
     });
   }
   override BeforeTurnOn() {

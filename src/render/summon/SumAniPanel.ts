@@ -100,7 +100,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     GlobalRef.s_Sound.fetch(ZM_PAPER, ZM_VIDEO, ZM_SINGLE, ZM_TEN, ZM_NOR, ZM_SP, ZM_RARE_SP);
   }
   override InitLay() {
-    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, noShield: true, noTween: true });
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true, noTween: true });
     for (const box of this.boxes) box.canTap = () => !this.m_bPlaying;
   }
 

@@ -25,7 +25,7 @@ export class MonthCardGet extends TipsCmn<Views['monthCardGet'], readonly number
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true });
+    StageMgr.GetMe().SetLayCfg(lay, { isMoment: true });
     lay.on('click', this, this.TurnOff, []);
   }
 

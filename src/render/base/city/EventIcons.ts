@@ -10,7 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Views } from '#views';
 import { ICON_GAP, ICON_HEIGHT, IconFold } from '../IconFold';
-import { isUnlocked } from '../RedDotBinder';
+import { WantedIcons } from '../WantedIcons';
 import { dotsWithin } from './dots';
 
 /** An event to come, see `LayACPreview`. */
@@ -30,8 +30,7 @@ const UNFOLDED = 'cityIconsUnfolded';
 const timeLabels: Record<number, 'labTimeNeon'> = { 9: 'labTimeNeon' };
 
 export class EventIcons {
-  /** Who wants each icon shown, by its row in the table "zhujiemianicon_cp". */
-  private readonly senders = new Map<number, Set<unknown>>();
+  private readonly wanted = new WantedIcons();
   private view: Views['zhujiemian1'] | undefined;
   /** Keeps the icons that aren't shown. */
   private readonly drawer = new Box();
@@ -59,10 +58,7 @@ export class EventIcons {
 
   /** Asks for an icon, or takes that back. It shows as soon as the player's level and the sender's `opensWith` allow it. */
   setIconState(id: number, show: boolean, sender: unknown) {
-    const senders = this.senders.get(id) ?? new Set();
-    this.senders.set(id, senders);
-    if (show) senders.add(sender);
-    else senders.delete(sender);
+    this.wanted.want(id, show, sender);
     this.draw();
   }
 
@@ -95,8 +91,7 @@ export class EventIcons {
     for (const { id, name, level, vip } of iconRows()) {
       const icon = grid.getChildByName(name) ?? this.drawer.getChildByName(name);
       const isTooLow = GlobalData.MyLev() < level || GlobalData.VipLev < vip;
-      const isWanted = !isTooLow && [...(this.senders.get(id) ?? [])].some(isUnlocked);
-      const isShown = !!icon && isWanted && left-- > 0;
+      const isShown = !!icon && !isTooLow && this.wanted.has(id) && left-- > 0;
       const place = isShown ? grid : this.drawer;
       if (icon && icon.parent !== place) place.addChild(icon);
     }

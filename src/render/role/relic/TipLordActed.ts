@@ -16,7 +16,7 @@ export class TipLordActed extends TipsCmn<Views['shenqijihuotishi'], { index: nu
 
   override InitLay() {
     const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { noShield: true, maxZOrder: true });
+    StageMgr.GetMe().SetLayCfg(lay, { isMoment: true, maxZOrder: true });
     lay.on('click', this, this.TurnOff, []);
   }
 
