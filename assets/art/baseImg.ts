@@ -277,8 +277,7 @@ export default {
   beaten: seal('已胜'),
   img_klq: seal('可领取', 'orange'),
   ...many('v', range(0, 30), vip),
-  ...many('xsph_l', range(1, 3), (place) => ribbon((['orange', 'blue', 'brown'] as const)[place - 1], 300, 54)),
-  ...many('xsph_lc', range(1, 3), (place) => ribbon((['orange', 'blue', 'brown'] as const)[place - 1], 220, 46)),
+  xsph_lc1: ribbon('orange', 220, 46),
 
   // ---- lines of attributes ----
   img_shuxingtiao1: bullet('grey'),

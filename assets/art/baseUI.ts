@@ -1,11 +1,11 @@
 /** Shared pictures that are loaded one by one when they are shown. */
 
-import { borrow, bubble, button, halo, type Recipes, seal, sign, tag } from '#art';
+import { borrow, bubble, button, halo, type Recipes, seal, sign } from '#art';
 import base from './baseImg';
 
 export default {
   // Some screens take these from here, others from the base atlas.
-  ...borrow(base, 'di_pinzhi heXin img_bai img_baoshidi img_sheng img_yi img_yinying tip2 touming xsph_l1 xsph_l2 xsph_l3'),
+  ...borrow(base, 'di_pinzhi heXin img_bai img_baoshidi img_sheng img_yi img_yinying tip2 touming'),
   ...borrow(base, 'img_tipspz1 img_tipspz2 img_tipspz3 img_tipspz4 img_tipspz5 img_tipspz7'),
   // The tutorial's light and hand.
   guangQuan: halo(),
@@ -13,8 +13,6 @@ export default {
   bubble: bubble(),
   img_daily: sign('sun', 72, 'gold'),
   img_week: sign('calendar', 72, 'blue'),
-  wszbtz: tag('挑战', 'orange'),
-  wszbjs: tag('击杀', 'red'),
   passed: seal('通关', 'gold'),
   btn_wide: button('gold', { width: 420, height: 88 }),
 } satisfies Recipes;

@@ -1,6 +1,6 @@
 /** Large pictures for moments that many screens share, and those of the loading view, which needs them before any atlas. */
 
-import { burst, disc, down, glow, moved, picture, place, type Recipes, rect, words } from '#art';
+import { disc, down, glow, moved, picture, place, type Recipes, rect, words } from '#art';
 import bgs from './bgs';
 
 /** Lines of small print on dark ground. */
@@ -14,7 +14,6 @@ const print = (...lines: string[]) =>
 export default {
   'dl_di2.jpg': bgs['dl_di2.jpg'],
   'bg_zhaohuan1.jpg': place('purple', { height: 1624, seed: 8 }),
-  'bg_light.jpg': burst('gold', 750, 1624),
 
   // ---- the loading view ----
   load_shade: picture(40, 513, rect(0, 0, 40, 513, 0, down('#15131a00', '#15131ad0 45%', '#15131af0'))),

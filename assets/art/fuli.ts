@@ -1,6 +1,6 @@
 /** Welfare: buns, chests and funds. */
 
-import { burst, button, down, many, moved, picture, type Recipes, range, rays, rect, seal, sign, type Tone, things } from '#art';
+import { burst, button, down, many, moved, picture, type Recipes, range, rays, rect, sign, type Tone, things } from '#art';
 
 /** The face of a card in a double frame: the light comes from where the ingots lie. */
 const card = (light: string, dark: string, line: string) =>
@@ -21,11 +21,7 @@ export default {
   coins: picture(180, 150, moved(90, 78, things.coins(), 1.7)),
   card1: card('#f4f7fc', '#c4cee2', '#7c88a8'),
   card2: card('#fff8dc', '#f0c468', '#a8742c'),
-  img_buqian: seal('补领', 'orange', 72),
   '14': button('jade'),
   '15': button('gold'),
-  fuli10: burst('red', 700, 420),
-  fuli11: burst('purple', 700, 420),
   bg: burst('gold', 700, 300),
-  bg1: burst('blue', 700, 300),
 } satisfies Recipes;

@@ -67,7 +67,6 @@ export default {
   item7: sign('family-tree', 64),
   item8: sign('two-shadows', 64),
 
-  teXing: sign('round-star', 26, 'gold'),
   ...many('img_zuo', [1, 2], (state) => path('M110,6 Q20,10 10,84', state === 2)),
   ...many('img_zhon', [1, 2], (state) => path('M60,6 V84', state === 2)),
   ...many('img_you', [1, 2], (state) => path('M10,6 Q100,10 110,84', state === 2)),

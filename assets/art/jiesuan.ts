@@ -1,12 +1,9 @@
 /** What stands around the end of a fight: lines, ribbons, and the ways to get stronger. */
 
-import { divider, entry, money, type Recipes, ribbon, sign } from '#art';
+import { divider, entry, money, type Recipes, ribbon } from '#art';
 
 export default {
   shenglixian: divider(600, '#e5b04f'),
-  sbxian: divider(600, '#8d93a8'),
-  hdjl1: sign('present', 88, 'silver'),
-  hdjl2: sign('present', 88, 'gold'),
   won: ribbon('red', 520, 92),
   lost: ribbon('grey', 520, 92),
   // Ways to get stronger

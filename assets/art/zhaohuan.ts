@@ -3,7 +3,6 @@
 import {
   blurred,
   boxPath,
-  button,
   disc,
   glow,
   line,
@@ -63,7 +62,4 @@ export default {
   lantern: picture(400, 540, moved(200, 262, lantern())),
   circle: picture(300, 300, moved(150, 150, circle())),
   back: picture(162, 214, back()),
-  sbtn_gjzh1: button('jade', { width: 250, height: 88 }),
-  sbtn_gjzh2: button('gold', { width: 250, height: 88 }),
-  sbtn_gjzh3: button('red', { width: 250, height: 88 }),
 } satisfies Recipes;
