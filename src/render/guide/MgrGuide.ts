@@ -145,7 +145,7 @@ export class MgrGuide extends MgrCmn {
     return !LoginDefine.s_guideID && this.progress >= ALL_SKIPPED;
   }
   private save(step: number) {
-    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
+    if (!this.hasSwitchedOff) GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
   }
   /** One that waits for its turn has a variable of its own, by its first step: whoever leaves meanwhile hears it later. */
   private remember(first: number, isWaiting: boolean) {
@@ -256,7 +256,7 @@ export class MgrGuide extends MgrCmn {
   }
 
   stepDone(id: number) {
-    if (!this.hasSwitchedOff) this.save(id);
+    this.save(id);
     if (this.now) this.remember(this.now.guideID, false);
     this.hideSkip();
     this.block();

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Box, loader, stage } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { SrvSaveDefine } from '#enmu/type';
 import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -145,10 +146,16 @@ test('who has switched the guide off has peace the next morning, too', async () 
   await comeBack();
   wait(2000);
   expect(guides.NowGuide).toBeUndefined();
-  // What opens later is shown all the same.
+  // What opens later is shown all the same, on a new page, too.
+  LoginDefine.s_isSkipEnd = 0;
   guides.AddGuide(1104001);
   await followTo(1104002);
   await followTo(0);
+  guides.AddGuide(1105001);
+  await followTo(1105002);
+  guides.ShowSkip();
+  await tap('btnSkip');
+  await until(() => !guides.NowGuide);
   ann.world.switches.ahead += DAY;
   await comeBack();
   wait(2000);
