@@ -20,7 +20,7 @@ export const regularOn = (day: number) => 21 * day ** 0.4;
 
 /** The power of his first line-up by then. */
 export const powerOn = (day: number) =>
-  17_100 * Math.min(day, 45) ** 0.745 * Math.max(1, day / 45) ** 0.6;
+  17_100 * Math.min(day, 45) ** 0.745 * Math.max(1, day / 45) ** 0.8;
 
 /** What a minute's hunting brings: the unit in which everything is priced, m. */
 export const copper = (level: number) => 100 + 10 * level;
@@ -77,11 +77,9 @@ const AHEAD = [
   [60, 1.97],
   [105, 2.12],
   [190, 2.16],
-  [265, 2.32],
+  [265, 2.25],
   [345, 2.3],
   [510, 2.5],
-  [700, 2.42],
-  [1000, 2.3],
 ] as const;
 
 /** How much of a monster of that level they are. */

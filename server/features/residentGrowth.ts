@@ -24,6 +24,7 @@ const STARS: readonly (readonly [from: number, stars: readonly number[]])[] = [
   [12, [9, 9, 8, 8, 8]],
   [24, [10, 9, 9, 9, 8]],
   [45, [11, 11, 9, 9, 9]],
+  [65, [13, 12, 11, 11, 10]],
 ];
 const PIECES: readonly (readonly [from: number, first: number])[] = [
   [0, 300_201],
@@ -39,7 +40,7 @@ const HELPERS = 3;
  * Players choose who goes well together, and raise much that fights more than its power says. In a duel residents have so
  * many ten-thousandths more instead, and more with each day until that one.
  */
-const IN_DUELS = { first: 1000, each: 165, until: 30 };
+const IN_DUELS = { first: 1000, each: 140, until: 30 };
 const RAISED = [AttrKind.ATAT_HpPer, AttrKind.ATAT_AttPer, AttrKind.ATAT_DefPer];
 
 function duelGains(resident: Player) {

@@ -1,6 +1,7 @@
 /** Calls heroes for all orders and hearts, and lets the strongest five fight. */
 
 import { AttrKind } from '#enmu/AttrKind';
+import { CardJobDefine } from '#enmu/card';
 import { GiftedAct } from '#enmu/cmn/GiftedAct';
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -30,6 +31,9 @@ const FIGHTERS = 5;
 const HELPERS = 3;
 /** Whoever fights already is worth so much more than another one of his strength. */
 const STAYS = 1.15;
+/** So is the best tank, and the best of those who heal. */
+const NEEDED = [CardJobDefine.CJ_RUNDUN, CardJobDefine.CJ_FUZHU] as const;
+const NEED = 1.4;
 /** For so many stars more a link pays. */
 const MORE_STARS = 3;
 export const LINK_PRICE = 100;
@@ -38,6 +42,7 @@ export const PLACES = [0, 4, 5, 3, 6];
 export const SHAPE = 1;
 const OFF = 1;
 
+const jobOf = (hero: Hero) => rowOf(hero).job;
 export const rowOf = ({ cardid }: Hero) => GetLB('cards_cp').getDetail(cardid)!;
 export const team = ({ player }: Regular) => placedIn(player, 0).map(({ hero }) => hero);
 /** Who gains stars and grades for his team: whoever is linked has those of a partner who stays at home. */
@@ -45,8 +50,8 @@ export const risers = (regular: Regular) =>
   team(regular).map((hero) => (isSuperb(hero) && partnerOf(regular, hero)) || hero);
 
 const isSuperb = (hero: Hero) => rowOf(hero).zizhi >= SUPERB;
-/** Those who lend their stars stay at home. */
-const isFree = (hero: Hero) => !hero.nLinkOid || isSuperb(hero);
+/** Those who lend their stars stay at home, as do those who only help. */
+const isFree = (hero: Hero) => (!hero.nLinkOid || isSuperb(hero)) && !onlyAssists(hero);
 const partnerOf = ({ player }: Regular, { nLinkOid = 0 }: Hero) => heroOf(player, nLinkOid);
 
 /** The lord who adds most goes along; 0 as long as all sleep. */
@@ -83,9 +88,13 @@ function link(regular: Regular) {
 /** Who is linked next, and to whom, as soon as that pays. */
 export function linkWanted(regular: Regular): [gifted: Hero, partner: Hero] | undefined {
   const leader = leaderOf(regular.player);
+  const fighters = team(regular);
   const gifted = heroes(regular.player).all.find((hero) => isSuperb(hero) && !hero.nLinkOid);
-  const [partner] = team(regular)
-    .filter((hero) => !isSuperb(hero) && hero.cardonlyid !== leader)
+  // The only one who stands in front, or heals, makes way for his like alone.
+  const isSpare = (hero: Hero) =>
+    [gifted, ...fighters].some((one) => one && one !== hero && jobOf(one) === jobOf(hero));
+  const [partner] = fighters
+    .filter((hero) => !isSuperb(hero) && hero.cardonlyid !== leader && isSpare(hero))
     .sort((one, other) => starsOf(other) - starsOf(one));
   const pays = gifted && partner && starsOf(partner) >= starsOf(gifted) + MORE_STARS;
   // Somebody else has to take the place that becomes free.
@@ -102,16 +111,25 @@ function powerAlone({ player }: Regular, hero: Hero): number {
 
 /**
  * The leader has to fight; of all others the strongest do, unless that costs more than it brings: much of what is in those who
- * fight already stays with them. Who can only help waits beside them.
+ * fight already stays with them, and a team needs somebody in front and somebody who heals. Who can only help waits beside
+ * them.
  */
 function lineUp(regular: Regular) {
   const before = team(regular);
   const leader = leaderOf(regular.player);
+  const able = heroes(regular.player).all.filter(isFree);
+  const power = new Map(able.map((hero) => [hero, powerAlone(regular, hero)]));
+  const staying = (hero: Hero) => power.get(hero)! * (before.includes(hero) ? STAYS : 1);
+  const needed = NEEDED.map(
+    (job) =>
+      able
+        .filter((hero) => jobOf(hero) === job)
+        .sort((one, other) => staying(other) - staying(one))[0],
+  );
   const worth = (hero: Hero) =>
     hero.cardonlyid === leader
       ? Number.POSITIVE_INFINITY
-      : powerAlone(regular, hero) * (before.includes(hero) ? STAYS : 1);
-  const able = heroes(regular.player).all.filter(isFree);
+      : staying(hero) * (needed.includes(hero) ? NEED : 1);
   const fighters = together(
     regular.player,
     able.sort((one, other) => worth(other) - worth(one)),

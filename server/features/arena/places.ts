@@ -1,6 +1,5 @@
 /** Who stands where in the arena: the people of a zone by their points, and in all other places those of the table. */
 
-import { powerOn } from '#balance';
 import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { heightOf } from '#logic/entity/arena';
@@ -13,12 +12,13 @@ import type {
   stQueryRaceInfoRet,
   stRaceListInfo,
 } from '#netData';
+import { grownSince } from '../../bots';
 import { nextWeek } from '../../calendar';
 import { fullName, role } from '../../core/accounts';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody, introduced } from '../../people';
 import { powerIn } from '../../player/lineUps';
-import { opensAt, serverDay } from '../../player/role';
+import { opensAt } from '../../player/role';
 import { isResident } from '../../residents';
 import { untried } from '../../tries';
 
@@ -114,12 +114,12 @@ export function setPoints(player: Player, points: number) {
 export const pointsAfterSeason = (player: Player): number =>
   isResident(player) ? 0 : Math.round((pointsOf(player) + FIRST_POINTS) / 2);
 
-/** As the table has them they are until this day of the city; from then on they get stronger as everybody here does. */
-const GROWN_ON = 25;
+/** Until this day of the city the first of the table are stronger than all who play. */
+const OVERTAKEN = 25;
 
 /** The points of those in the table follow from their places. */
 function bots(world: World): Rival[] {
-  const grown = Math.max(1, powerOn(serverDay(world)) / powerOn(GROWN_ON));
+  const grown = grownSince(world, OVERTAKEN);
   return CmnTable.GetLBList('racebot_cp_utf8').map((bot) => ({
     id: bot.id,
     points: Math.round(FIRST_POINTS + MOST_POINTS * heightOf(-bot.id)),

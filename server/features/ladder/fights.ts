@@ -59,8 +59,8 @@ export const hasNews = (player: Player): boolean => reports(player).isNew;
 
 function opponentOf(world: World, id: OnlyId) {
   if (!isBot(id)) return { rival: world.player(id)!, rivalLineUp: DEFENCE };
-  const { card, name, lev: level, body: head, cp: power } = botWith(id);
-  return { foes: botTeam(card, { name, level, head, power }) };
+  const { card, name, lev: level, body: head, cp: power, grown } = botWith(world, id);
+  return { foes: botTeam(card, { name, level, head, power, grown }) };
 }
 
 function fight(attacker: Player, id: OnlyId) {

@@ -7,6 +7,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbSimpleRankInfo, pbSimpleRankInfoEx } from '#netData';
 import { pairsOf } from '#utils/pairs';
+import { grownSince } from '../../bots';
 import { fullName, role } from '../../core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { introduced } from '../../people';
@@ -58,12 +59,18 @@ export function takePlace(winner: Player, loser: OnlyId) {
 }
 
 export const isBot = (id: OnlyId): boolean => Number(id) <= PLACES;
-export const botWith = (id: OnlyId) => GetLB('tiantibots_cp_utf8').find(Number(id))!;
+/** Until this day of the city the first of them are stronger than all who play. */
+const OVERTAKEN = 45;
+export function botWith(world: World, id: OnlyId) {
+  const row = GetLB('tiantibots_cp_utf8').find(Number(id))!;
+  const grown = grownSince(world, OVERTAKEN);
+  return { ...row, cp: Math.round(row.cp * grown), grown };
+}
 
 export function seen(world: World, id: OnlyId): Given<pbSimpleRankInfo> {
   const rank = ladderOf(world).indexOf(id);
   if (isBot(id)) {
-    const { name, sex, lev, cp: fightscore, body } = botWith(id);
+    const { name, sex, lev, cp: fightscore, body } = botWith(world, id);
     return { botid: Number(id), rank, name, sex, lev, fightscore, bodyid: body, headid: body };
   }
   const player = world.player(id)!;
@@ -89,7 +96,7 @@ export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
   const basemsg = seen(world, id);
   const cards = Array.from({ length: SEATS }, () => ({ itemid: 0, itemcount: 0 }));
   if (isBot(id)) {
-    const { card, lev: itemcount } = botWith(id);
+    const { card, lev: itemcount } = botWith(world, id);
     for (const [itemid, place] of pairsOf(card)) cards[place] = { itemid, itemcount };
     return { basemsg, cards };
   }
