@@ -165,9 +165,8 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
   /** One tap brings all that wait on the page. */
   private take(opttype: number) {
     const tasks: readonly TaskState<Task>[] = opttype === DAYS_TAB ? this.days : this.heroes;
-    for (const { tpl } of tasks.filter(isReady)) {
-      this.send2svr('28.212', { opttype, index: tpl.id });
-    }
+    const asked = tasks.filter(isReady).map(({ tpl }) => ({ opttype, index: tpl.id }));
+    GlobalRef.s_SomeMgr.askTogether('28.212', asked);
   }
 
   private unlock() {

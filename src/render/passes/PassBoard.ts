@@ -241,10 +241,12 @@ export class PassBoard {
     return shown.includes(this.pass()) ? shown : [this.pass()];
   }
   private claimAll() {
-    for (const type of this.together) {
-      const order = passes.ready(type).map((level) => level.order);
-      if (order.length) GlobalRef.send2svr('13.62', { type, order });
-    }
+    const asked = this.together.map((type) => ({
+      type,
+      order: passes.ready(type).map((level) => level.order),
+    }));
+    const due = asked.filter(({ order }) => order.length);
+    GlobalRef.s_SomeMgr.askTogether('13.62', due);
   }
 
   unlock() {

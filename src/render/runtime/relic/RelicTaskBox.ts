@@ -44,8 +44,8 @@ export class RelicTaskBox extends Box {
     const before = LORDS[LORDS.indexOf(index) - 1];
     const lords = EntityLeadroleMgr.getMe();
     if (before && !lords.isAwake(before)) return TipMsg.messageLocal(FIRST_THE_OTHER);
-    for (const { order } of wakingTasks(lords.getData(index)).filter(isClaimable)) {
-      GlobalRef.send2svr('3.50', { index, taskindex: order });
-    }
+    const done = wakingTasks(lords.getData(index)).filter(isClaimable);
+    const asked = done.map(({ order }) => ({ index, taskindex: order }));
+    GlobalRef.s_SomeMgr.askTogether('3.50', asked);
   }
 }

@@ -29,8 +29,10 @@ export class AchRwdBox extends Box {
 
   /** One tap brings all that wait. */
   private take() {
-    for (const { need, state } of pointGifts()) {
-      if (state === 'ready') GlobalRef.send2svr('9.43', { getpoint: need });
-    }
+    const ready = pointGifts().filter(({ state }) => state === 'ready');
+    GlobalRef.s_SomeMgr.askTogether(
+      '9.43',
+      ready.map(({ need }) => ({ getpoint: need })),
+    );
   }
 }
