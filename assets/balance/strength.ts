@@ -75,11 +75,11 @@ export const stageFoes = (stage: number) => stageLevel(stage) * brokenLine(AHEAD
 const AHEAD = [
   [40, 1],
   [60, 1.97],
-  [105, 2.12],
-  [190, 2.16],
-  [265, 2.25],
-  [345, 2.3],
-  [510, 2.5],
+  [105, 2.14],
+  [190, 2.22],
+  [265, 2.28],
+  [345, 2.32],
+  [510, 2.55],
 ] as const;
 
 /** How much of a monster of that level they are. */
