@@ -3,7 +3,7 @@
  * as long as he has them.
  */
 
-import { classOf, ifThere } from '#classes';
+import { ifThere } from '#classes';
 import { mainTimer } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { AttrDefine } from '#enmu/role';
@@ -333,14 +333,6 @@ export class EntityCard {
   /** The hero that stands for the player. */
   isLeader(): boolean {
     return !!this.OnlyID && this.OnlyID === player.record?.LeaderID;
-  }
-
-  /** A panel is open in which heroes are used up or turned into others. */
-  isDestoryCard(): boolean {
-    const chooser = ifThere(classOf('MgrCardHuiTuiChoose'))?.getMe();
-    const { s_LongShen, s_ShenDianUStar, s_CardBack, f_HuituiJiChen } = GlobalRef;
-    const panels = [chooser, s_LongShen, s_ShenDianUStar, s_CardBack, f_HuituiJiChen];
-    return panels.some((panel) => ifThere(panel)?.isOpen);
   }
 
   /** 0 when the hero may be had for a `Purpose`, else why not; see `refusal`. */

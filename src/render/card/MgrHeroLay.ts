@@ -395,9 +395,6 @@ export class MgrHeroLay extends MgrCmn<HeroView> implements IStarUp {
   get _tryUseObj() {
     return standIns.lentFor;
   }
-  get _tryUseObj2() {
-    return standIns.ownOf;
-  }
   get _tryUseType2() {
     return standIns.isActive;
   }

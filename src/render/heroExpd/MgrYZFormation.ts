@@ -75,9 +75,6 @@ export class MgrYZFormation extends MgrFormation {
 
   // ---- questions of others -------------------------------------------------------------------------
 
-  IsInFormationType(hero: number, type: number): boolean {
-    return lineUps.idsIn(type).includes(hero);
-  }
   /** The heroes of a line-up by their places; as long as it was never saved, those of the main one. */
   GetHerosInType(type: number): Record<number, EntityCard> {
     const placed = Object.values(savedOrMain(type).heroes).flatMap(({ cardonlyid, postype }) => {

@@ -103,10 +103,6 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   OpenLay(thing?: number) {
     LayShop.getMe().openAt(thing);
   }
-  /** The next opening shows the skins. */
-  setIndexBtn() {
-    this.m_MainID = SKINS;
-  }
 
   override InitLay() {
     const lay = this.uiView!;
