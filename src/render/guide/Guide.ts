@@ -99,9 +99,13 @@ export class Guide {
     guides.stuckAt = Math.max(guides.stuckAt, guideID);
     if (!isLost || !guides.AddGuide(whereToStart(start ?? 0))) step!.EndProg();
   }
-  /** The step that leads to the page of this one, if the player can do it now. */
-  private openerOf({ guideID, uiName }: GuideRow): GuideRow | undefined {
-    const isOpener = (one: GuideRow) => one.guideID < guideID && one.wantedPage === uiName;
+  /**
+   * The step that leads to the page of this one, if the player can do it now. One of an earlier passage would lead him
+   * through all that he has done since.
+   */
+  private openerOf({ guideID, uiName, offlineTo }: GuideRow): GuideRow | undefined {
+    const isOpener = (one: GuideRow) =>
+      one.guideID < guideID && one.wantedPage === uiName && one.offlineTo === offlineTo;
     const opener = CmnTable.GetLBList('yindao_cp').findLast(isOpener);
     return opener && new GuideSGYinDao(this, opener).GetComp() && opener;
   }

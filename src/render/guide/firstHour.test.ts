@@ -68,6 +68,15 @@ test('whoever leaves the first fight for the city is led from there, with all th
   expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(1006);
 }, 300_000);
 
+test('whoever walks off before his ten summons is led back to them, not to his first one', async () => {
+  const ann = await play({ tutorial: true });
+  await followTo(1001031);
+  GlobalRef.s_FunEntry.Turn2Combat();
+  await until(() => stepNow() === 1001906);
+  await followTo(0);
+  expect(starsOf(ann, 1005)).toEqual([5]);
+}, 300_000);
+
 test('a line that breaks while a quest is claimed costs neither the reward nor the tutorial', async () => {
   const ann = await play({ tutorial: true });
   for (const step of [1001008, 1001017]) {
