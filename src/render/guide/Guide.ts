@@ -12,14 +12,19 @@ export type GuideRow = Row<'yindao_cp'>;
 export const guideRow = (id: number): GuideRow | undefined =>
   id ? GetLB('yindao_cp').find(id) : undefined;
 
-/** Whoever comes back after his ten summons is led to the heroes; but they may have been lost with the line. */
-const SUMMONED = 1001907;
+/**
+ * Ten summons are next for whoever can pay them, and his heroes for all others: the line may have taken the summons, or only
+ * the note that they were made.
+ */
 const TO_SUMMON = 1001906;
+const SUMMONED = 1001907;
 const ORDER = 207012;
 const TEN = 10;
 
-export const whereToStart = (step: number): number =>
-  step === SUMMONED && owned(ORDER) >= TEN ? TO_SUMMON : step;
+export function whereToStart(step: number): number {
+  if (step !== TO_SUMMON && step !== SUMMONED) return step;
+  return owned(ORDER) >= TEN ? TO_SUMMON : SUMMONED;
+}
 
 /** The group of the first quarter of an hour; all others belong to features. */
 const BEGINNERS = 1001;

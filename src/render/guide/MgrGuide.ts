@@ -101,6 +101,7 @@ export class MgrGuide extends MgrCmn {
     return true;
   }
   private enqueue(id: number) {
+    if (this.queue.some(({ guideID }) => guideID === id)) return;
     if (this.now?.isSameTeam(id)) this.now.terminate();
     this.queue.push(new Guide(id));
     LayGuideTalk.getMe().fetch(guideRow(id)!);
@@ -161,13 +162,13 @@ export class MgrGuide extends MgrCmn {
   private stateChanged(state: string) {
     if (state !== 'normal') this.end();
   }
-  /** Goes on where the player has left; one who has only lost the line is still there. */
+  /** Goes on where the player has left. One who has only lost the line still has before him all that he had. */
   private resume() {
     const isBack = this.player === LoginDefine.s_LoginOnlyID;
+    if (!isBack) this.end();
     this.player = LoginDefine.s_LoginOnlyID;
-    if (isBack && this.now) return;
-    this.end();
-    if (this.isOff || this.hasSwitchedOff) return;
+    if (this.isOff || this.hasSwitchedOff || this.now || this.queue.length) return;
+    if (isBack) return mainTimer.once(RESUME_MS, this, this.greet);
     const last = LoginDefine.s_guideID || this.progress;
     const step = this.nextStart(last) || this.talkAfterVictory(last);
     if (!step) GlobalRef.s_FOpen.checkLoginGuide();
@@ -230,6 +231,7 @@ export class MgrGuide extends MgrCmn {
     if (place === ROAD) GlobalRef.s_FunEntry.Turn2Combat();
   }
   private end() {
+    this.player = undefined;
     this.queue.length = 0;
     this.now?.drop();
     this.now = undefined;

@@ -2,13 +2,16 @@ import { expect, test, vi } from 'vitest';
 import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { campaign } from '#logic/entity/Campaign';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { Player } from '../../../server/feature';
 import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { placedIn } from '../../../server/player/lineUps';
+import { winStages } from '../../../server/player/stages';
 import { followTo, GREETINGS, stepNow } from '../../../tests/guide';
 import { comeBack, play } from '../../../tests/play';
-import { find, tap, until } from '../../../tests/player';
+import { find, tap, until, wait } from '../../../tests/player';
 import { StageMgr } from '../StageMgr';
 import { GuideFinger } from './GuideFinger';
 
@@ -86,6 +89,20 @@ test('a line that breaks while a quest is claimed costs neither the reward nor t
   await followTo(1001023);
 }, 300_000);
 
+test('a lost line brings no word of the guide before its time', async () => {
+  const ann = await play({ tutorial: true });
+  GlobalRef.s_YinDao.EndNowGuide();
+  GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, 1001049);
+  await until(() => GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID) === 1001049);
+  // He still looks at the fight that the server has decided.
+  ann.connection!.socket.terminate();
+  await until(() => TipReLinkNew.getMe().isOpen);
+  ann.world.run(() => winStages(ann, 11));
+  await until(() => campaign.won === 11 && !TipReLinkNew.getMe().isOpen);
+  wait(1000);
+  expect(stepNow()).toBe(0);
+}, 300_000);
+
 test('whoever has spent his orders elsewhere is helped on, and only lacks the star', async () => {
   const ann = await play({ tutorial: true });
   await followTo(1001032);
@@ -111,7 +128,7 @@ async function leaveAfter(step: number) {
   GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
   await until(() => GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID) === step);
   await comeBack();
-  await until(() => stepNow() > GREETINGS);
+  await until(() => stepNow() > GREETINGS || leaveMoment());
 }
 
 test('nobody is led round in circles when the line took what he did, or only the note of it', async () => {
@@ -123,6 +140,10 @@ test('nobody is led round in circles when the line took what he did, or only the
   // The tap on ten summons got lost.
   await followTo(1001032);
   await leaveAfter(1001032);
+  // They were made, and only the note of it got lost.
+  await followTo(1001034);
+  await leaveAfter(1001031);
+  expect(stepNow()).toBe(1001907);
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
 }, 300_000);
