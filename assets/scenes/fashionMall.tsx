@@ -45,15 +45,14 @@ export default (
       vScrollBarSkin=""
     >
       <box {...CARD}>
-        <Row {...CARD} />
+        <Row kind="own" {...CARD} />
         <scaleButton name="look" {...PICTURE}>
-          <image skin="ui/baseImg/night.png" width={PICTURE.width} height={PICTURE.height} />
           <image name="figure" x={38} width={PICTURE.height} height={PICTURE.height} />
         </scaleButton>
-        <Text name="name" x={24} y={262} fontSize={30} bold />
-        <Text name="time" y={300} width={CARD.width} align="center" fontSize={23} color="#1c6b40" />
+        <PaleText name="name" x={24} y={262} fontSize={30} bold />
+        <Text name="time" y={300} width={CARD.width} align="center" fontSize={23} color="#9af0a8" />
         <GoldButton name="btnBuy" x={42} y={336} width={260} height={62} />
-        <Text name="before" x={232} y={268} fontSize={24} color="#7a5140" />
+        <PaleText name="before" x={232} y={268} fontSize={24} />
         <image name="line" skin="ui/recharge/line.png" x={228} y={281} width={58} height={3} />
         <Text
           name="had"
@@ -61,7 +60,7 @@ export default (
           width={CARD.width}
           align="center"
           fontSize={27}
-          color="#7a5140"
+          color="#dcc8a4"
           bold
         />
       </box>

@@ -15,7 +15,8 @@ import {
 } from '#pieces';
 
 const HEIGHT = fullScreen.height - BAR;
-const FOOT = 114;
+/** News run over its lower edge. */
+const FOOT = 146;
 
 /** Its places are those of `PrestigeStage`, which puts them to the left or to the right. */
 const Stage = () => (

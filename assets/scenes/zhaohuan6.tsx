@@ -93,7 +93,7 @@ export default (
         <Text var="labstar" bold color="#b01c28" />
         <Text var="labpro" bold />
       </hBox>
-      <Heading text="招募进度" noteVar="lablimit" x={24} y={734} />
+      <Heading text="召唤进度" noteVar="lablimit" x={24} y={734} />
       <list
         var="listrwd"
         x={25}

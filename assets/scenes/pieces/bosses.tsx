@@ -120,7 +120,7 @@ export const BossSpoils = () => (
     <list var="listChlg" x={88} y={956} width={264} height={84} repeatY={1} spaceX={8}>
       <Thing />
     </list>
-    <Pennant text="击杀" color="#b8262c" x={388} />
+    <Pennant text="击败" color="#b8262c" x={388} />
     <list var="listKill" x={452} y={956} width={264} height={84} repeatY={1} spaceX={8}>
       <Thing />
     </list>

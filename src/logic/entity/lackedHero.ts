@@ -20,6 +20,7 @@ export interface Lacked {
 
 const ANYBODY = 440002;
 const WHOEVER_COMES = 210114;
+const CALLED_BY_NAME = 210117;
 /** Ways: to both kinds of summons, wishes, the exchange, and to whoever can gain a star. */
 const [FRIENDS, PREMIUM, WISH, EXCHANGE, RAISE] = [55, 4, 27, 130, 302];
 /** From so many stars on heroes come by premium summons, and are wished for and exchanged. */
@@ -39,7 +40,10 @@ function contractOf(template: number): EntityItem | undefined {
   if (!first) return undefined;
   const contract = makeItem(Number(first.actID));
   const { getWay } = contract.baseInfo;
-  return hero.star > first.star ? withRow(contract, { getWay: `${getWay}_${RAISE}` }) : contract;
+  return withRow(contract, {
+    desc: LT(CALLED_BY_NAME),
+    getWay: hero.star > first.star ? `${getWay}_${RAISE}` : getWay,
+  });
 }
 
 function anybody(camp: number, star: number): EntityItem {

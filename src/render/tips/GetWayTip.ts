@@ -18,6 +18,9 @@ const REST = 300;
 const BELOW_LIST = -10;
 
 export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
+  /** The last one who was asked for, of whom the bag holds none. */
+  private hero: EntityItem | undefined;
+
   constructor() {
     super(view('daojutips12'));
   }
@@ -31,8 +34,8 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
 
   /** For somebody whom the player lacks: a certain one, or anybody of a camp. */
   openHero(lacked: Lacked) {
-    const item = lackedHero(lacked);
-    if (item) this.open(item);
+    this.hero = lackedHero(lacked);
+    if (this.hero) this.open(this.hero);
   }
 
   override InitLay() {
@@ -44,7 +47,7 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
     const { boxItem, labName, htmlDesc, pDesc, labNone } = this.uiView!;
     const { listGetWay, boxGetWay, backGround } = this.uiView!;
     const ways = ItemTool.getAccessList(item);
-    boxItem.dataSource = item;
+    boxItem.dataSource = { item, noCount: item === this.hero };
     nameIn(labName, item.baseInfo!);
     htmlDesc.innerHTML = StrUtils.FmtHtm(item.baseInfo!.desc);
     pDesc.scrollTo();

@@ -18,7 +18,7 @@ import {
 /** Room for one of the stars of an ornament. */
 const STAR = 27;
 
-type ShownTip = HasItem & { noGem?: boolean; noBg?: boolean };
+type ShownTip = HasItem & { noGem?: boolean; noBg?: boolean; noCount?: boolean };
 
 export class RTBItmData extends RTIconGridWithName1 {
   protected override showData(data: ShownTip | null) {
@@ -26,7 +26,7 @@ export class RTBItmData extends RTIconGridWithName1 {
     const item = itemIn(data);
     if (!item) return;
     const { quality } = item.baseInfo;
-    const count = GlobalData.data.GetBag.GetItemCnt(item.dwBaseId);
+    const count = data?.noCount ? 0 : GlobalData.data.GetBag.GetItemCnt(item.dwBaseId);
     this.fillChildren({
       qualityTitle: resPath('uiBaseImg', QualityDefine.getTitleImgRes(quality)),
       num: count ? LT(100718) + count + LT(100246) : '',
