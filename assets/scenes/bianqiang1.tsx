@@ -170,22 +170,12 @@ export default (
           <Star at={0} />
           <Star at={1} />
         </Way>
-        <Way
-          var="boxEquip"
-          title="装备提升"
-          hint="换一身更好的，战力马上涨"
-          button="btnGoEquip"
-        >
+        <Way var="boxEquip" title="装备提升" hint="换一身更好的，战力马上涨" button="btnGoEquip">
           <Things lists={['listEquip1', 'listEquip2']} powers={['labEquipCP1', 'labEquipCp2']}>
             <Piece />
           </Things>
         </Way>
-        <Way
-          var="boxSkill"
-          title="绝学提升"
-          hint="绝学等级越高，打得越狠"
-          button="btnWxGo"
-        >
+        <Way var="boxSkill" title="绝学提升" hint="绝学等级越高，打得越狠" button="btnWxGo">
           <Things lists={['listWx1', 'listWx2']} powers={['labWxCp1', 'labWxCp2']}>
             <Skill />
           </Things>
