@@ -132,7 +132,7 @@ vi.mock(import('../../tests/player'), async (original) => {
   const player = await original();
 
   const tap = async (target: string) => {
-    await player.until(() => reachable(target));
+    await player.until(() => mustReach(target));
     taps.push({ target, panel: panelOf(findNode(target)) });
     // What a panel has asked for when it opened isn't this tap's.
     await heard();
@@ -258,6 +258,12 @@ function panelOf(node: Node | undefined): MgrCmn | undefined {
 }
 
 const reachable = (target: string) => 'at' in reach(target);
+/** The same, where the test has to go on; what fails says what lies over it. */
+function mustReach(target: string): true {
+  const found = reach(target);
+  if ('why' in found) throw new Error(found.why);
+  return true;
+}
 
 /** Lets a panel load that a tap opens: it may ask as well. */
 async function opened() {

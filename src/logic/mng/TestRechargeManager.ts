@@ -78,7 +78,9 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     this.TurnOff();
   }
 
+  /** Whoever reads this may try again at once. */
   private failed() {
+    TestRechargeManager._lastTime = 0;
     TipMsg.messageLocal(101642);
   }
 

@@ -75,10 +75,11 @@ test('a fund pays for each step that was reached, as soon as its stage is bought
   for (const left of [2, 1, 0]) {
     await tap('take:1');
     await until(() => !find(`take:${left + 1}`));
+    // What comes with the ingots is shown over the page.
+    await seeGains();
   }
   expect(countOf(ann, 2)).toBe(before + 270 + 300 + 330);
   await until(() => !find('Tip1'));
-  await seeGains();
   // A second payment for the same is worth its price.
   await until(() => EconomySrv.rechargeGoods(3901));
   await confirmPayment();
