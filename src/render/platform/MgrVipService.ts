@@ -11,6 +11,7 @@ import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { setMessage } from '../msgBox/setMessage';
+import { StageMgr } from '../StageMgr';
 
 /** What the publisher's service answers. */
 interface Service {
@@ -33,7 +34,7 @@ const DESC_WIDTH = 510;
 const TIP_MARGIN = 30;
 
 export class MgrVipService extends MgrCmn<Views['vipService']> {
-  /** It may come by itself, when somebody has just paid. */
+  /** It may come by itself, in the city or on the road. */
   override leavesOthers = true;
   private m_ServiceData: Service | undefined;
   /** What the player has paid. */
@@ -87,12 +88,14 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
     if (isAvailable) this.offerOnce();
   }
 
-  /** The first time, the service introduces itself. */
+  /** The first time, the service introduces itself: here as soon as the player has seen what he has just paid for. */
   private offerOnce() {
     const key = `${GlobalData.data.Only64ID}_VipServiceOpened`;
     if (storage.getItem(key)) return;
     storage.setItem(key, '1');
-    PlatformInterface.getMe().showVipPanel();
+    const channel = PlatformInterface.getMe();
+    if (channel.m_showConf?.vipShowType) channel.showVipPanel();
+    else StageMgr.GetMe().whenCalm(this);
   }
 
   // ---- the window --------------------------------------------------------------------------------
