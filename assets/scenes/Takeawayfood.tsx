@@ -107,8 +107,15 @@ export default (
       <MoreBelow bottom={LOW} />
       <box width={750} height={FOOT} bottom={BAR} mouseThrough>
         <FootGround />
-        <Tick var="checkQuick" x={30} y={18} width={54} height={54} />
-        <PaleText text="元宝刷新不再询问" x={92} y={30} fontSize={24} />
+        <Tick
+          var="checkQuick"
+          label="元宝刷新不再询问"
+          labelSize={24}
+          labelColors="#fff3d6"
+          x={30}
+          y={11}
+          height={68}
+        />
         <scaleButton var="btnSet" x={426} y={14} width={300} height={60}>
           <image skin="ui/baseImg/cost.png" y={5} width={300} height={50} />
           <image skin="ui/signs/settings.png" tint="#ffe59e" x={20} y={14} width={32} height={32} />

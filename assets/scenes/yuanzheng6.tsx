@@ -16,10 +16,7 @@ export default (
       }
     >
       <Text var="labCharms" x={60} y={608} height={40} valign="middle" fontSize={25} />
-      <hBox x={450} y={608} height={40} space={10} align="middle">
-        <Tick var="checkSkip" />
-        <Text text="跳过战斗" fontSize={25} />
-      </hBox>
+      <Tick var="checkSkip" label="跳过战斗" labelSize={25} x={450} y={594} height={68} />
     </BeforeFight>
   </view>
 );
