@@ -46,6 +46,6 @@ export default (
         { text: '伙伴置换', sign: 'swap' },
       ],
     }}
-    tools={[{ var: 'btntip', text: '规则', sign: 'rules' }]}
+    tools={[{ var: 'btntip', text: '拍卖规则', sign: 'rules' }]}
   />
 );

@@ -47,7 +47,7 @@ export default (
         grows
         title="伙伴置换"
       >
-        <TallBox var="LastHero" centerX={30} bottom={34} />
+        <TallBox var="LastHero" centerX={50} bottom={34} />
         <Medals side="right">
           <Medal var="BtnTuJIan" sign="codex" text="图鉴" />
           <Medal var="BtnAcTip" sign="rules" text="规则" />

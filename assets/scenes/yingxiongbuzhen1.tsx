@@ -17,9 +17,9 @@ const EDGE = 330;
 /** The steps of some camps. */
 const Group = () => (
   <box runtime="render.card.formation.CampFmtCell" width={710}>
-    <Divider name="cutline" x={55} y={18} width={600} />
+    <Divider name="cutline" x={55} y={34} width={600} />
     <GoldText name="labCamp" width={710} align="center" fontSize={26} />
-    <list name="listFmts" y={46} width={710} spaceY={19}>
+    <list name="listFmts" y={54} width={710} spaceY={19}>
       <CampStep />
     </list>
   </box>

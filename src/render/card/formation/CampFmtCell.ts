@@ -7,7 +7,7 @@ import type { ShownStep } from './campSteps';
 const ROW = 99;
 const BETWEEN = 19;
 /** What the heading needs. */
-const HEAD = 46;
+const HEAD = 54;
 const OWN_CAMPS = 101972;
 const OTHER_CAMPS = 101973;
 
