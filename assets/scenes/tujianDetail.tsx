@@ -55,7 +55,7 @@ export default (
           <Medal var="btnLegend" sign="story" text="传记" dot="imTipLegend" />
           <Medal var="btnComment" sign="comments" text="评论" />
           <Medal var="btnAttr" sign="total" text="属性" />
-          <Medal var="btnWay" sign="place" text="来处" />
+          <Medal var="btnWay" sign="place" text="获取途径" />
         </Medals>
         <Bubble var="imgdesc" text="阵营" field="labcamp" centerX={0} y={82} />
         <Bubble var="imgjobdesc" text="职业" field="labjob" centerX={0} y={185} />
