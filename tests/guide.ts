@@ -35,6 +35,8 @@ export async function followTo(goal: number) {
     const hand = GuideFinger.getMe();
     // A window that came instead is read, and closed.
     if (!hand.displayed) StageMgr.GetMe().closeWindows();
+    // Stories wait until he has gone back.
+    if (!stepNow()) StageMgr.GetMe().CloseLayInStack();
     if (hand.displayed || LayGuideTalk.getMe().isOpen || SmallQiPao.getMe().isOpen) {
       const { x, y } = hand.displayed ? hand.localToGlobal({ x: 0, y: 0 }) : PAPER;
       finger.down(x, y);

@@ -198,7 +198,7 @@ export class StageMgr implements IEventMsgNotice {
     if (!this.waiting.size) mainTimer.clear(this, this.letNextIn);
   }
   /** The player looks at nothing but the city or the road, and nothing is on its way there. */
-  private get isCalm(): boolean {
+  get isCalm(): boolean {
     return !(
       this.guest?.isOpen ||
       this.guest?.isComing ||

@@ -69,6 +69,12 @@ export class Guide {
     return !!above && !(panel && above.contains(panel));
   }
 
+  /** Whoever only has a story to tell, and goes nowhere for it, waits until the player has closed what he has opened. */
+  get waitsForCalm(): boolean {
+    const { words, closeOther } = this.row!;
+    return !!words && !closeOther && !StageMgr.GetMe().isCalm;
+  }
+
   Check() {
     if (!this.finished) this.step!.CheckProc();
   }

@@ -218,7 +218,9 @@ export class MgrGuide extends MgrCmn {
   /** When there is something to be seen, and nothing else. What he has done while it waited for its turn is left out. */
   private beginNext() {
     const isStarting = !!RenderMgr.MgrShows.getGameStage().getPreloader().children.length;
-    const run = isStarting || this.queue[0]?.isOvertaken ? undefined : this.queue.shift();
+    const [next] = this.queue;
+    const run =
+      isStarting || next?.isOvertaken || next?.waitsForCalm ? undefined : this.queue.shift();
     if (!run) return;
     if (!isLearned(run.currentTeamId)) return this.begin(run);
     this.remember(run.guideID, false);

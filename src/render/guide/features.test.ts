@@ -88,6 +88,18 @@ test('whoever leaves while tutorials wait for their turn hears them when he is b
   expect(guides.NowGuide).toBeUndefined();
 });
 
+test('a story is told when the player has closed what he has opened', async () => {
+  await play({ tutorial: true, level: 20, quest: '1014' });
+  const { s_YinDao: guides, s_Bag: page } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.isOpen && !loader.isBusy);
+  guides.AddGuide(1211001);
+  wait(1000);
+  expect(stepNow()).toBe(0);
+  page.TurnOff();
+  await until(() => stepNow() === 1211001);
+});
+
 test('nobody is taught what he has done by himself, also while the lesson waited', async () => {
   const ann = await play({ tutorial: true, level: 50, quest: '1014' });
   const { s_YinDao: guides, s_SomeMgr: settings } = GlobalRef;
