@@ -14,11 +14,17 @@ export const Stars = tagFor('render.card.rt.CardStarList', 'box');
 /** The same for panels that show a single hero. */
 export const BigStars = tagFor('render.card.rt.HeroStarList', 'box');
 
+interface HeroCellProps extends BoxProps {
+  size?: number;
+  chosen?: Child;
+}
+
 /**
  * A square cell. All that is known of the hero stands at its edges, so that his face stays free. `runtime` names another of
- * the hero cells; children are further marks on it. `size` 124, or 108 for five in a row.
+ * the hero cells; children are further marks on it, and `chosen` one that shows only while he is chosen. `size` 124, or 108
+ * for five in a row.
  */
-export const HeroCell = ({ size = 124, children, ...props }: BoxProps & { size?: number }) => (
+export const HeroCell = ({ size = 124, chosen, children, ...props }: HeroCellProps) => (
   <box runtime="render.runtime.runtime.CardGrid" width={size} height={size} {...props}>
     <image name="ctn" skin="ui/heroList/tujianlvse.png" width={size} height={size} />
     <image name="icon" x={8} y={8} width={size - 16} height={size - 16} />
@@ -27,7 +33,9 @@ export const HeroCell = ({ size = 124, children, ...props }: BoxProps & { size?:
     <PaleText name="level" right={5} y={size - 47} />
     <StarGround x={8} y={size - 21} width={size - 16} height={17} />
     <Stars name="star" centerX={0} y={size - 19} />
-    <Chosen width={size} height={size} />
+    <Chosen width={size} height={size}>
+      {chosen}
+    </Chosen>
     <Marks width={size} />
     {children}
   </box>
@@ -40,7 +48,7 @@ export const StarGround = (props: Elements['image']) => (
 
 /** One of those among whom the player chooses somebody who goes: who can't has a padlock. */
 export const Leaving = () => (
-  <HeroCell height={154}>
+  <HeroCell height={154} chosen={<image skin="ui/heroList/gou.png" x={30} y={30} />}>
     <image name="lock" skin="ui/baseImg/img_suo.png" x={84} y={34} width={34} height={34} />
     <Text name="labName" y={126} width={124} align="center" fontSize={22} />
   </HeroCell>
