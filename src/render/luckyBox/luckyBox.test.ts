@@ -6,6 +6,7 @@ import { countOf, give, take } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
+import { MonthCardGet } from '../welfare/MonthCardGet';
 
 const INGOTS = 2;
 const CORE = 4;
@@ -35,6 +36,9 @@ test('a box a day: who has spent enough exchanges its things, who buys it gets t
   await tap('btnPack');
   await tap('btnConfirm');
   await seeGains();
+  // Whoever pays so much for the first time has a month card as well.
+  await until(() => MonthCardGet.getMe().isOpen);
+  MonthCardGet.getMe().TurnOff();
   expect(countOf(ann, m_LBID)).toBe(before + dwCount);
   expect(page.uiView!.btnPack.disabled).toBe(true);
   wait(1000); // the rows are still coming
