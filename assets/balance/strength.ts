@@ -75,12 +75,12 @@ export const stageFoes = (stage: number) => stageLevel(stage) * brokenLine(AHEAD
 const AHEAD = [
   [40, 1],
   [60, 1.97],
-  [105, 2.14],
-  [145, 2.25],
-  [190, 2.29],
-  [265, 2.32],
-  [345, 2.35],
-  [510, 2.57],
+  [105, 2.12],
+  [190, 2.17],
+  [265, 2.26],
+  [345, 2.3],
+  [510, 2.5],
+  [1000, 2.57],
 ] as const;
 
 /** How much of a monster of that level they are. */

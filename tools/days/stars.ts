@@ -40,11 +40,29 @@ export function stars(regular: Regular) {
   }
   repeat(() => {
     const spare = spareHeroes(regular);
-    const others = spare.filter((hero) => starsOf(hero) < MATERIAL);
+    const others = spare.filter((hero) => starsOf(hero) < mostOf(regular, hero, spare));
     return [...risers(regular), ...others].some((hero) => rise(regular, hero, spare));
   });
   for (const hero of risers(regular)) learn(regular, hero);
   repeat(() => buyForNext(regular));
+}
+
+/**
+ * How many stars somebody gets who doesn't fight. High stars ask for several other heroes who have some: where these are too
+ * few, the best of all who are at home rises as far as that.
+ */
+function mostOf(regular: Regular, hero: Hero, spare: readonly Hero[]): number {
+  const wanted = Math.max(...risers(regular).map((one) => gateFor(regular, one)?.stars ?? 0));
+  const best = Math.max(...spare.map(starsOf).filter((stars) => stars < wanted));
+  return starsOf(hero) === best ? Math.max(MATERIAL, wanted) : MATERIAL;
+}
+
+/** What the player himself lacks for the next star. */
+function gateFor({ player }: Regular, hero: Hero) {
+  const rule = starRule(hero.cardid);
+  const rising = heroes(player).all.filter((one) => rowOf(one).zizhi < SUPERB);
+  const heroesFrom = (least: number) => rising.filter((one) => starsOf(one) >= least).length;
+  return rule && gateOf(rule.starTpl, role(player).level, heroesFrom);
 }
 
 /** The last that his rise has taught him. */
@@ -55,28 +73,29 @@ function learn(regular: Regular, hero: Hero) {
   regular.ask('3.181', { cardonlyid: hero.cardonlyid, immortskillid, immortskilllev });
 }
 
-/** All who don't fight: first those whom nobody needs, and last those who are like one of the team. */
+/**
+ * All who don't fight: first those whom nobody needs, and last those who are like one of the team. They can leave line-ups,
+ * but whoever is needed for something else, such as somebody's link, stays.
+ */
 function spareHeroes(regular: Regular): Hero[] {
   const { player } = regular;
   const fighters = [...team(regular), ...risers(regular)];
   const families = fighters.map(familyOf);
+  const dutiesOf = ({ cardonlyid }: Hero) => player.world.features.dutiesOf(player, cardonlyid);
   const uses = (hero: Hero) =>
-    Number(families.includes(familyOf(hero))) * 2 +
-    Number(player.world.features.dutiesOf(player, hero.cardonlyid).length > 0);
+    Number(families.includes(familyOf(hero))) * 2 + Number(dutiesOf(hero).length > 0);
   return heroes(player)
     .all.filter((hero) => !fighters.includes(hero) && !onlyAssists(hero))
+    .filter((hero) => dutiesOf(hero).every((duty) => duty === 'fights'))
     .sort((one, other) => uses(one) - uses(other));
 }
 
 // ---- what a star takes -------------------------------------------------------------------------------
 
 /** What the next star takes, step by step if it has tasks; nothing for who can't rise now. */
-function stepsOf({ player }: Regular, hero: Hero): StarCosts[] | undefined {
+function stepsOf(regular: Regular, hero: Hero): StarCosts[] | undefined {
   const rule = starRule(hero.cardid);
-  const heroesFrom = (least: number) =>
-    heroes(player).all.filter((one) => starsOf(one) >= least).length;
-  if (!rule || rule.cardTpl.zizhi >= SUPERB) return undefined;
-  if (gateOf(rule.starTpl, role(player).level, heroesFrom)) return undefined;
+  if (!rule || rule.cardTpl.zizhi >= SUPERB || gateFor(regular, hero)) return undefined;
   if (!rule.task.length) return [rule];
   const left = rule.task.slice(tasksDone(hero.task));
   return left.map((task) => costsOfTask(GetLB('gradestartask_cp').getDetail(task)!));
