@@ -10,6 +10,12 @@ const TRADES = '船夫 更夫 糕匠 鼓手 剑客 画师 药童 木匠 琴师 �
 
 export const botName = () => oneOf(MOODS) + oneOf(TRADES);
 
+/** They have the heads of heroes, of whom there are so many; whoever has the same name has the same head. */
+const FIRST_HEAD = 1001;
+const HEADS = 49;
+export const botHead = (name: string): number =>
+  FIRST_HEAD + ([...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % HEADS);
+
 /** As strong as their table has them they are until this day of the city; from then on they grow as everybody here does. */
 export const grownSince = (world: World, day: number): number =>
   Math.max(1, powerOn(serverDay(world)) / powerOn(day));

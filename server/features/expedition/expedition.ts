@@ -14,6 +14,7 @@ import { powerToBeat } from '#logic/entity/powerToBeat';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stExpeditionAdversarySimpleInfo, stExpeditionChooseLevel } from '#netData';
 import { pairsOf } from '#utils/pairs';
+import { botHead } from '../../bots';
 import { beginOf, dayOf } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
@@ -259,7 +260,7 @@ function fight(player: Player, { foe }: Place, row: number, pos: number) {
       ...monster(id, place),
       life: left[at]!,
     })),
-    side: { playername, level: role(player).level },
+    side: { playername, headid: botHead(playername), level: role(player).level },
   };
   startFight(player, InsMapType.IMT_YuanZheng * 1000 + state.floor, {
     busy: Why.FIGHTING,

@@ -4,7 +4,7 @@ import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
 import { BabelAct, babelSweeps, FIRST_VICTORY } from '#logic/entity/towers';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbBabelTowerRet, pbQueryBabelTower } from '#netData';
 import { multiplied } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
@@ -88,7 +88,10 @@ ranks(RANKING, (world) =>
 
 /** Residents stand where a regular player does after as many days; in his second week he begins. */
 function climb(resident: Player, days: number) {
-  const floor = Math.round(4.8 * Math.max(0, days - 7) ** 0.7);
+  const floor = Math.min(
+    CmnTable.GetLBList('tongtianprize_cp').length,
+    Math.round(4.8 * Math.max(0, days - 7) ** 0.7),
+  );
   const state = babel(resident);
   if (floor !== state.floor) Object.assign(state, { floor, since: resident.world.now });
 }
