@@ -4,7 +4,7 @@ import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
-import { afterAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
@@ -26,7 +26,6 @@ import { campaign, huntsSince } from './player/stages';
 import { enter, fetchFrom, login, reenter, start, TestClient } from './testClient';
 
 const data = mkdtempSync(join(tmpdir(), 'game-'));
-afterAll(() => rmSync(data, { recursive: true }));
 
 class SmallStore extends Store {
   isFull = false;

@@ -1,7 +1,7 @@
-/** Makes what tests read from `build/`, as all commands do, and a place for the worlds in which they begin. */
+/** Makes what tests read from `build/`, as all commands do, and a folder for all that they write. */
 
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TestProject } from 'vitest/node';
@@ -10,15 +10,17 @@ export default (project: TestProject) => {
   // The whole run has a project without a name; the others are its parts.
   if (project.name) return;
   execFileSync('node_modules/.bin/tsx', ['tools/build/index.ts'], { stdio: 'inherit' });
+  // For every test this is the system's folder for temporary files, so none has to tidy up.
+  const folder = mkdtempSync(join(tmpdir(), 'tests-'));
+  process.env.TMPDIR = folder;
+  process.env.NEW_WORLDS = join(folder, 'worlds');
   const begin = () => {
-    process.env.NEW_WORLDS = mkdtempSync(join(tmpdir(), 'worlds-'));
+    rmSync(folder, { recursive: true, force: true });
+    mkdirSync(process.env.NEW_WORLDS!, { recursive: true });
   };
-  const end = () => rmSync(process.env.NEW_WORLDS!, { recursive: true });
   begin();
   // The server may have changed meanwhile.
-  project.onTestsRerun(() => {
-    end();
-    begin();
-  });
-  return end;
+  project.onTestsRerun(begin);
+  // Also when the run is broken off.
+  process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
 };
