@@ -586,6 +586,10 @@ export class StageMgr implements IEventMsgNotice {
   getAllOpenedLargeLay(except?: View): View[] {
     return this.shown(([view, cfg]) => covers(view) && !cfg.isIgnore && view !== except);
   }
+  /** Whether the player comes back to another page when this one closes. */
+  hasPageBelow(page: MgrCmn): boolean {
+    return this.floats.some((view) => view !== page.uiView && covers(view));
+  }
   noLargeLay(except?: View): boolean {
     return !this.getAllOpenedLargeLay(except).length;
   }

@@ -32,7 +32,9 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     this.bill = bill;
     this.exts = exts;
     TestRechargeManager._lastTime = 0;
-    this.TurnOn();
+    // Over a slow line the player may have chosen something else meanwhile.
+    if (this.isOpen) this.Opened();
+    else this.TurnOn();
   }
 
   override InitLay() {

@@ -66,10 +66,10 @@ export class MgrRechargeMain extends MgrCmn<Views['chongzhi']> {
     this.uiView!.boxTabs.reveal(0, 0);
   }
 
-  /** Whoever closes it himself goes on hunting, unless he came from something that waits for him. */
+  /** Whoever closes it himself goes on hunting, unless he came from a page or something else that waits for him. */
   override click2Close() {
     const stage = StageMgr.GetMe();
-    if (stage.getMustClickCloseLy().floatLay) this.TurnOff();
+    if (stage.getMustClickCloseLy().floatLay || stage.hasPageBelow(this)) this.TurnOff();
     else if (GlobalRef.s_Guaji.isOpen) stage.CloseFloats();
     else GlobalRef.s_FunEntry.Turn2Combat();
   }

@@ -11,7 +11,7 @@ import { countOf } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { buy, confirmPayment, forgetPayments, loseAnswerOf } from '../../../tests/payment';
 import { play } from '../../../tests/play';
-import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MonthCardGet } from '../welfare/MonthCardGet';
 
@@ -46,6 +46,40 @@ test('who never hears that he has paid gets it once, and is told so when he conf
   await confirmPayment();
   await until(() => said().includes('支付成功'));
   expect(countOf(ann, 2)).toBe(before + 120);
+});
+
+test('a sum that is tapped while another one is on its way to be paid says so, or takes its place', async () => {
+  await play({ level: 30 });
+  GlobalRef.s_YBShopMgr.TurnOn();
+  await until(() => GlobalRef.s_YBShopMgr.isOpen && find('listItem'));
+  wait(1000);
+  forgetPayments();
+  await tap('6元');
+  await tap('6元');
+  expect(said()).not.toContain('太频繁');
+  await tap('30元');
+  expect(said()).toContain('太频繁');
+
+  // Over a slow line it comes when the first one can be paid already.
+  await until(() => find('labPrice'));
+  forgetPayments();
+  EconomySrv.rechargeGoods(2);
+  await until(async () => (await read('labPrice')) === '30元');
+});
+
+test('closing the window leads back to the page from which one came', async () => {
+  await play({ level: 60, day: 8 });
+  const { s_TabExchange: auction, s_RechargeMgr: recharge, s_FuLi_Sign: welfare } = GlobalRef;
+  auction.TurnOn();
+  await until(() => auction.isOpen);
+  for (const window of [recharge, welfare]) {
+    window.TurnOn();
+    await until(() => window.isOpen);
+    await tap('btnClose');
+    await until(() => !window.isOpen);
+    expect(auction.isOpen).toBe(true);
+    expect(GlobalRef.s_Guaji.isOpen).toBe(false);
+  }
 });
 
 test('a tab is asked for once; closing the window leads to the hunt', async () => {

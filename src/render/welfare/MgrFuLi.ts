@@ -11,6 +11,7 @@ import { type Taps, type Views, view } from '#views';
 import { ManagerActFrame, TAB } from '../activity/ManagerActFrame';
 import { isDue, showDue } from '../base/duePages';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { CODE, tabs, type WelfareTab } from './tabs';
 
@@ -115,9 +116,10 @@ export class MgrFuLi extends ManagerActFrame<Views['fuli']> {
       btnCode: () => GlobalRef.s_jihuo.TurnOn(),
     };
   }
-  /** Whoever closes it himself goes on hunting. */
+  /** Whoever closes it himself goes on hunting, unless he came from another page. */
   override click2Close() {
+    const goesBack = StageMgr.GetMe().hasPageBelow(this);
     super.click2Close();
-    GlobalRef.s_FunEntry.Turn2Combat();
+    if (!goesBack) GlobalRef.s_FunEntry.Turn2Combat();
   }
 }
