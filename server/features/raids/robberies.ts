@@ -14,6 +14,7 @@ import type {
   pbRTQueryOpt,
   pbRTRobResult,
 } from '#netData';
+import { RichTextUtils } from '#utils/RichTextUtils';
 import { HOUR } from '#utils/seconds';
 import { fullName, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
@@ -173,7 +174,7 @@ function rob(player: Player, owner: Player, pieceid: number) {
   const piece = GetLB('wuping_cp_utf8').getDetail(pieceid)!.name;
   sendMail(owner, {
     title: '碎片被夺走了',
-    text: `${role(player).name}夺走了你的${piece}。\n去夺回来吧，我先把茶泡上。\n赤狐`,
+    text: `${RichTextUtils.escape(role(player).name)}夺走了你的${piece}。\n去夺回来吧，我先把茶泡上。\n赤狐`,
   });
 }
 
