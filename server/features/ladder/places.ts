@@ -3,10 +3,10 @@
 import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { levelAt, PLACES } from '#logic/entity/ladder';
+import { teamOfRival } from '#logic/entity/rivalTeams';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbSimpleRankInfo, pbSimpleRankInfoEx } from '#netData';
-import { pairsOf } from '#utils/pairs';
 import { grownSince } from '../../bots';
 import { fullName, role } from '../../core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
@@ -96,8 +96,10 @@ export function targetOf(world: World, id: OnlyId): Given<pbSimpleRankInfoEx> {
   const basemsg = seen(world, id);
   const cards = Array.from({ length: SEATS }, () => ({ itemid: 0, itemcount: 0 }));
   if (isBot(id)) {
-    const { card, lev: itemcount } = botWith(world, id);
-    for (const [itemid, place] of pairsOf(card)) cards[place] = { itemid, itemcount };
+    const { card, body, lev: itemcount } = botWith(world, id);
+    for (const { id: itemid, place } of teamOfRival(card, body)) {
+      cards[place] = { itemid, itemcount };
+    }
     return { basemsg, cards };
   }
   for (const { hero, place } of placedIn(world.player(id)!, DEFENCE)) {

@@ -10,6 +10,7 @@ import { letterBox } from '../../../server/player/mail';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until } from '../../../tests/player';
+import { LayObserv } from '../people/LayObserv';
 import { LayFightRet } from './LayFightRet';
 
 const stone = ({ world }: Player) => personNamed(world, 's1.不败小石')!;
@@ -60,6 +61,15 @@ test('a beginner beats 不败小石, and hears of it only when he has seen the f
   field.CheckPlayEnd();
   await until(() => page.isOpen && !field.isOpen);
   expect(arena(player).fights).toBe(1);
+});
+
+test('all who fight for a rival of the table are as high as he is', async () => {
+  const { page } = await enter();
+  const { botid, lev, fightscore } = page.info!.targets.find((one) => one.botid)!;
+  LayObserv.getMe().OpenLay({ botid, fightscore });
+  await until(() => find('PK4/listCard/labLev'));
+  const levels = (await read('PK4/listCard')).match(/\d+级/g);
+  expect(levels).toEqual(Array(5).fill(`${lev}级`));
 });
 
 test('without free fights and tickets he is asked to buy one, and nobody else is fought than he was shown', async () => {

@@ -171,10 +171,10 @@ export class LayObserv extends MgrCmn<Views['PK4']> {
     });
   }
   private heroesOfRival(): PlacedHero[] {
-    const { formations = [] } = this.m_TarData!.simpledisplayinfo ?? {};
+    const { formations = [], lev: cardlev = 1 } = this.m_TarData!.simpledisplayinfo ?? {};
     return formations.flatMap((hero, pos) => {
       const tpl = hero ? CretKind.GetCardOrMonLoaderBase(hero.cardid) : undefined;
-      return tpl ? [{ pos, tpl }] : [];
+      return tpl ? [{ pos, tpl, display: { cardlev } }] : [];
     });
   }
 

@@ -35,6 +35,6 @@ export class ManagerCsChapionTop64 extends BracketWindow<Views['kuafuguanjunsai5
     return { matches: this.groups.get(key) ?? [] };
   }
   protected showMatch({ id }: ShownMatch) {
-    GlobalRef.s_KF_Chapion.ask(KFGuanJunOpType.OPDetail, id);
+    GlobalRef.s_KF_Chapion.openMatch(id);
   }
 }

@@ -45,9 +45,9 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
     else if (opens) this.TurnOn();
     GlobalRef.s_KF_Chapion.redDot();
   }
-  /** He has bet on the match that is open. */
-  get hasBet(): boolean {
-    return !!this.info && this.info.myside !== UNDECIDED;
+  hasBetIn(stage: number, round: number): boolean {
+    const { briefing, info } = this;
+    return briefing?.stage === stage && briefing.round === round && info!.myside !== UNDECIDED;
   }
 
   protected get briefing() {

@@ -12,6 +12,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { GetLB } from '#logic/tables/CmnTable';
 import type {
   pbSyncCrsChampionIng,
+  stReturnCrsChampionBattleCell,
   stReturnCrsChampionGuessInfo,
   stReturnCrsChampionMainUI,
   stReturnCrsChampionTopInfo,
@@ -60,6 +61,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   /** The player waits for these, and they open when they come. */
   private wantsBest = false;
   private wantsBets = false;
+  private wantsMatch = false;
   private readonly untilOpening = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.hours));
 
   constructor() {
@@ -76,7 +78,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       '31.92': this.SyncSvrData,
       '31.93': ({ infos }) => ManagerCsChapionReport.getMe().OpenLay(infos),
       '31.96': this.SyncTopInfo,
-      '31.99': (match) => LayKFGuanJunDuiZhen.getMe().Desc(match),
+      '31.99': this.SyncTar,
       '31.100': this.SyncGuessData,
       '31.101': (bets) => ManagerCsChapionRecord.getMe().open(bets),
       '31.104': (ranking) => MgrKFGuanjunRank.getMe().open(ranking),
@@ -89,7 +91,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   }
   private playerLeaves() {
     this.m_Data = undefined;
-    this.hasBest = this.wantsBest = this.wantsBets = false;
+    this.hasBest = this.wantsBest = this.wantsBets = this.wantsMatch = false;
   }
 
   // ---- what others ask -------------------------------------------------------------------------------
@@ -105,10 +107,20 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     return this.KfRaceOpen && this.data.roundstage === BETS;
   }
   private get canBet(): boolean {
-    return this.isBetting && !MgrKFGuanjunGuess.getMe().hasBet;
+    const { actstage = 0, roundval = 0 } = this.data;
+    return this.isBetting && !MgrKFGuanjunGuess.getMe().hasBetIn(actstage, roundval);
   }
   ask(nType: number, nParm1 = 0, nParm2 = 0) {
     this.send2svr('31.95', { nType, nParm1, nParm2 });
+  }
+  /** Opens a match, or without an id the player's own. */
+  openMatch(id?: number) {
+    this.wantsMatch = true;
+    this.askForMatch(id);
+  }
+  askForMatch(id?: number) {
+    if (id) this.ask(KFGuanJunOpType.OPDetail, id);
+    else this.ask(KFGuanJunOpType.OpRace);
   }
   /** What the pages around it show of the present moment. */
   moment() {
@@ -172,9 +184,9 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   /** Pages of matches follow what goes on. */
   private renew() {
     const guess = MgrKFGuanjunGuess.getMe();
-    if (!guess.isOpen) return;
     guess.DrawUI();
-    this.ask(KFGuanJunOpType.RecGuess);
+    if (guess.isOpen) this.ask(KFGuanJunOpType.RecGuess);
+    LayKFGuanJunDuiZhen.getMe().renew();
   }
 
   private SyncTopInfo(best: stReturnCrsChampionTopInfo) {
@@ -193,6 +205,10 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   private SyncGuessData(info: stReturnCrsChampionGuessInfo) {
     MgrKFGuanjunGuess.getMe().SyncGuessData(info, this.wantsBets);
     this.wantsBets = false;
+  }
+  private SyncTar(match: stReturnCrsChampionBattleCell) {
+    LayKFGuanJunDuiZhen.getMe().Desc(match, this.wantsMatch);
+    this.wantsMatch = false;
   }
 
   private began({ _info }: pbSyncCrsChampionIng) {
@@ -236,7 +252,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
 
   protected override taps(): Taps<'kuafuguanjunsai'> {
     return {
-      btnMyRace: () => this.ask(KFGuanJunOpType.OpRace),
+      btnMyRace: () => this.openMatch(),
       btnQuiz: () => {
         this.wantsBets = true;
         this.ask(KFGuanJunOpType.RecGuess);

@@ -45,7 +45,7 @@ test('from the first bet to the best three of all cities', async () => {
   for (let n = 0; n < 10; n++) await tap('championshipStake/btnAdd');
   const won = await read('championshipStake/labGetNum');
   await tap('championshipStake/btnDone');
-  await until(() => guess.hasBet);
+  await until(() => guess.hasBetIn(1, 1));
   expect([countOf(player, COIN), guess.uiView!.btnQuizLeft.disabled]).toEqual([95, true]);
 
   next(player);
@@ -59,12 +59,18 @@ test('from the first bet to the best three of all cities', async () => {
   field.CheckPlayEnd();
   await until(() => page.isOpen && !field.isOpen);
 
+  // The page of his own match follows it into the next round, where he can bet again.
+  const own = LayKFGuanJunDuiZhen.getMe();
+  guess.TurnOff();
   await tap('btnMyRace');
-  await until(() => LayKFGuanJunDuiZhen.getMe().isOpen);
+  await until(() => own.isOpen);
   expect(await read('guanjunsai1')).toContain('海选 第1轮');
-  LayKFGuanJunDuiZhen.getMe().TurnOff();
+  next(player, 2);
+  await until(() => own.uiView!.RoundGrade.text === '海选 第2轮');
+  expect(page.uiView!.imgTipQuiz.visible).toBe(true);
+  own.TurnOff();
 
-  next(player, 3 * (ROUNDS - 1) + 1);
+  next(player, 3 * (ROUNDS - 1) - 1);
   await until(() => !page.KfRaceOpen);
   await tap('btnTop');
   await until(
