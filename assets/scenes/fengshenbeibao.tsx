@@ -41,6 +41,17 @@ export default (
         </box>
       </list>
       <Text
+        var="labNobody"
+        text="点一位伙伴，看看他带来什么"
+        y={700}
+        width={WIDTH}
+        height={44}
+        valign="middle"
+        align="center"
+        fontSize={26}
+        color="#7a5140"
+      />
+      <Text
         text="入殿的伙伴不再上阵，随时可以请出来"
         y={764}
         width={WIDTH}

@@ -61,10 +61,11 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
   }
 
   private drawChoice() {
-    const { listCard, listAttrs, btnCancel, btnDrop } = this.uiView!;
+    const { listCard, listAttrs, labNobody, btnCancel, btnDrop } = this.uiView!;
     listCard.refresh();
     const honours = AttrKind.GetStrToPair(CardUtils.getCard(this.OID)?.HonourAttr ?? '');
     listAttrs.array = AttrKind.rowsOf(honours);
+    labNobody.visible = !this.OID;
     btnDrop.visible = !!this.DropId && this.OID === this.DropId;
     btnCancel.visible = !btnDrop.visible;
   }
