@@ -161,7 +161,7 @@ const actions: Record<number, Action> = {
   55: () => GlobalRef.s_SummonMgr.OpenByIdx(1),
   48: () => GlobalRef.s_SummonMgr.OpenByIdx(2),
   4: () => GlobalRef.s_SummonMgr.OpenByIdx(3),
-  27: open('s_XuYuanSummon'),
+  27: (_, thing) => GlobalRef.s_XuYuanSummon.openFor(thing),
   74: open('s_XuYuanSummon'),
   252: open('s_SummonLimit'),
   257: () => GlobalRef.s_SummonLimit.openGiftLay(),

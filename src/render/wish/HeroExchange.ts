@@ -13,6 +13,8 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import type { Messages, stSingleCardInfo } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
+import { choose } from '../choosing';
+import type { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
@@ -26,10 +28,6 @@ const WHO_LEAVES = 210111;
 const ENOUGH = '#ffffff';
 const TOO_FEW = '#f83839';
 
-interface Page {
-  readonly isOpen: boolean;
-  readonly uiView: ExchangeView | undefined;
-}
 interface Terms {
   /** What asks for an exchange, what answers that, and what tells who waits. */
   codes: ['3.102', '3.103', '3.104'] | ['28.81', '28.82', '28.83'];
@@ -53,7 +51,7 @@ export class HeroExchange {
   private theatre: ExchangeStage | undefined;
 
   constructor(
-    private readonly page: Page,
+    private readonly page: MgrCmn<ExchangeView>,
     private readonly terms: Terms,
   ) {}
 
@@ -96,10 +94,14 @@ export class HeroExchange {
   private answered({ thecode, cardonlyiddel, newcard }: Messages['3.103']) {
     if (!thecode) this.keepInMind(cardonlyiddel ? null : newcard);
     if (!this.page.isOpen) return;
-    TipMsg.StrErr(this.terms.codes[1], thecode);
-    if (thecode === TOO_EXPENSIVE) GetWayTip.getMe().openID(this.cost!.id);
+    this.explain(thecode);
     this.draw();
     if (!thecode && this.next) this.reveal();
+  }
+
+  private explain(code: number) {
+    TipMsg.StrErr(this.terms.codes[1], code);
+    if (code === TOO_EXPENSIVE) GetWayTip.getMe().openID(this.cost!.id);
   }
 
   // ---- open and close ------------------------------------------------------------------------------
@@ -232,9 +234,11 @@ export class HeroExchange {
     };
   }
   private convert() {
-    const hero = this.chosen;
-    if (!hero) TipMsg.messageLocal(NOBODY_CHOSEN);
-    else if (!hero.DisMiss(true)) this.ask({ cardonlyid: hero.OId });
+    const { chosen, cost } = this;
+    if (!chosen) TipMsg.messageLocal(NOBODY_CHOSEN);
+    // Nobody has to leave his line-up for nothing.
+    else if (cost && owned(cost.id) < cost.count) this.explain(TOO_EXPENSIVE);
+    else choose(this.page, chosen, ({ OId }) => this.ask({ cardonlyid: OId }));
   }
   private ask(request: { cardonlyid: number; issave?: boolean; iscancel?: boolean }) {
     if (this.patience.ask()) GlobalRef.send2svr(this.terms.codes[0], request);

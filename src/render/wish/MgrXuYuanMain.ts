@@ -18,7 +18,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { kindOf, ONE, TEN } from '#logic/entity/summons';
-import { FIRST_POND, isWish, PONDS, TEN_VIP } from '#logic/entity/wishes';
+import { FIRST_POND, isWish, PONDS, pondOf, TEN_VIP } from '#logic/entity/wishes';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbChoukaData, pbQueryChouka } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -80,6 +80,8 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   private readonly m_selData: Wished = { selHero: 0 };
   /** What the server has last said of that. */
   private heard = 0;
+  /** The pond from which somebody comes whom the player looks for. */
+  private sought: number | undefined;
   /** The rankings that run were asked for at this opening. */
   private isAsking = false;
   private _selIds: number[] | undefined;
@@ -158,6 +160,13 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
   // ---- open and close ------------------------------------------------------------------------------
 
+  /** Opens at the pond of a hero whom the player lacks. */
+  openFor(thing = 0) {
+    this.sought = pondOf(thing);
+    if (this.isOpen) this.uiView!.tabType.selectedIndex = this.sought;
+    this.TurnOn();
+  }
+
   override InitLay() {
     const lay = this.uiView!;
     RedDotBinder.DBind(lay.imgTipOne, RedEm.RedEm_XY1);
@@ -176,11 +185,11 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   override Opened() {
     const lay = this.uiView!;
     lay.ani1.play();
-    lay.tabType.selectedIndex = 0;
+    lay.tabType.selectedIndex = this.sought ?? 0;
     // There already when the first wish has been made.
     SumAniPanel.getMe().prepare();
     this.m_Sound = GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_XuYuan);
-    this.isAsking = true;
+    this.isAsking = this.sought === undefined;
     this.send2svr('28.11', { mainid: RANKINGS });
   }
   override Closed() {
@@ -188,6 +197,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     this.pond!.end();
     this.m_Sound?.stop();
     this.uiView!.tabType.selectedIndex = NO_CAMP;
+    this.sought = undefined;
   }
 
   // ---- the page ------------------------------------------------------------------------------------

@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
+import { CardCampType, CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { owned } from '#logic/data/owned';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { lineUps } from '#logic/entity/LineUps';
 import { countOf } from '../../../server/goods';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { loseAnswers } from '../../../tests/loseAnswers';
@@ -9,9 +13,11 @@ import { find, read, tap, until } from '../../../tests/player';
 import { TipItm } from '../item/TipItm';
 import { read as drawn } from '../summon/drawn';
 import { SumAniPanel } from '../summon/SumAniPanel';
+import { GetWayTip } from '../tips/GetWayTip';
 
 const LOTUS = 207013;
 const DEW = 701015;
+const LEGEND = 100205;
 
 test('one wishes in a pond, and again, and then for somebody chosen', async () => {
   const ann = await play({ level: 60, goods: `${LOTUS}_19` });
@@ -80,4 +86,40 @@ test('who is exchanged is whom the player chose, and he leaves only when the pla
   await until(() => !heroOf(ann, chosen.cardonlyid));
   expect(countOf(ann, DEW)).toBe(0);
   await until(() => !GlobalRef.s_LongShen.TransID);
+});
+
+test('who looks for somebody is led to the pond from which he comes', async () => {
+  await play({ level: 60 });
+  const { Camp_PengKe: punk, CardCampType_YINJIAYANG: yinOrYang } = CardCampType;
+  const altar = GlobalRef.s_XuYuanSummon;
+  for (const [lacked, pond] of [
+    [{ template: LEGEND }, 1],
+    [{ camp: yinOrYang, star: 5 }, 2],
+    [{ camp: punk, star: 5 }, 0],
+  ] as const) {
+    GetWayTip.getMe().openHero(lacked);
+    await tap('listGetWay/btnGo:3');
+    await until(() => altar.isOpen && altar.uiView!.tabType.selectedIndex === pond);
+  }
+});
+
+test('one tap takes a hero out of his line-up and exchanges him, once that can be paid for', async () => {
+  const ann = await play({ level: 60, heroes: `${LEGEND}` });
+  const { OId: cardonlyid } = CardUtils.getCardsById(LEGEND)[0]!;
+  const cardids = [{ cardonlyid, postype: 4 }];
+  const ftype = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
+  GlobalRef.send2svr('7.2', { ftype, zhenxingindex: 1, cardids });
+  await until(() => lineUps.has(cardonlyid));
+  GlobalRef.s_LongShen.TurnOn();
+  await tap('传奇');
+  GlobalRef.s_LongShen.uiView!.listFmt.selectedIndex = 0;
+  await tap('btnDone');
+  await until(() => GetWayTip.getMe().isOpen);
+  expect(lineUps.has(cardonlyid)).toBe(true);
+  GetWayTip.getMe().TurnOff();
+  await gift(ann, { goods: `${DEW}_20` });
+  await until(() => owned(DEW) === 20);
+  await tap('btnDone');
+  await tap('tongyongquerenkuang1/btnConfirm');
+  await until(() => GlobalRef.s_LongShen.TransID === cardonlyid);
 });
