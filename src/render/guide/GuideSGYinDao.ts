@@ -4,7 +4,17 @@
  * lost. What it wants, says and points at stands in its row; the kinds of steps are in the table below.
  */
 
-import { type Box, type Channel, click, List, loader, mainTimer, type Node, Tab } from '#engine';
+import {
+  type Box,
+  Button,
+  type Channel,
+  click,
+  List,
+  loader,
+  mainTimer,
+  type Node,
+  Tab,
+} from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isSeen } from '../isSeen';
@@ -138,7 +148,12 @@ export class GuideSGYinDao {
     if (wantedPage || wantedQuest) return false;
     // Also while the next reward is due as well.
     if (TRACKERS.includes(uiName)) return !GlobalRef.s_MainTask.isComplete;
-    return close2Next ? !this.Root : this.isTapped;
+    return close2Next ? !this.Root : this.isTapped || this.isOn;
+  }
+  /** A switch that he has turned on before: a tap would turn it off. */
+  private get isOn(): boolean {
+    const target = this.partOf(this.ProgObj.compName);
+    return target instanceof Button && target.selected;
   }
 
   /** Nothing else is to be seen first, and no tap has yet to be answered. */

@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { storage } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -51,6 +53,9 @@ function leaveMoment() {
 
 test('whoever leaves in the middle is greeted, and comes to the same end', async () => {
   const ann = await play({ tutorial: true });
+  // She has found the fast fights by herself: the hand that shows them mustn't slow them down.
+  const speed = `${LoginDefine.s_LoginOnlyID}combatSpeed`;
+  storage.setItem(speed, 1);
   // After a summon, in the editor, between two pieces, and while a star rises.
   for (const step of [1001013, 1001018, 1001028, 1001040]) {
     await followTo(step);
@@ -58,6 +63,8 @@ test('whoever leaves in the middle is greeted, and comes to the same end', async
     await until(() => stepNow() > GREETINGS || leaveMoment());
   }
   await followTo(0);
+  expect(storage.getItem(speed)).toBe('1');
+  storage.removeItem(speed);
   expect(starsOf(ann, 1005)).toEqual([5]);
   expect(placedIn(ann, 0)).toHaveLength(5);
 }, 300_000);
