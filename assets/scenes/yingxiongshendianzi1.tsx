@@ -21,7 +21,9 @@ import {
 } from '#pieces';
 
 const EDGE = 556;
-const FOOT = 1046;
+const FOOT = 1030;
+/** News run over its lower edge. */
+const FOOT_HEIGHT = 188;
 const FILTER = { x: 24, y: 668 };
 /** From one camp's sign to the next, and where the first one has its dot. */
 const CAMP = { step: 84, first: 180 };
@@ -122,19 +124,19 @@ export default (
     </list>
     <Nothing kind="heroes" var="imgNil" text="这里还没有可以升星的伙伴" y={860} visible={false} />
 
-    <box width={750} height={172} bottom={fullScreen.height - FOOT - 172}>
+    <box width={750} height={FOOT_HEIGHT} bottom={fullScreen.height - FOOT - FOOT_HEIGHT}>
       <image
         skin="ui/baseImg/bar_bottom.png"
         left={-1000}
         right={-1000}
-        height={180}
+        height={FOOT_HEIGHT + 8}
         mouseEnabled
       />
-      <list var="listCardStar" x={28} y={18} width={372} height={140} repeatY={1} spaceX={24}>
+      <list var="listCardStar" x={28} y={14} width={372} height={140} repeatY={1} spaceX={24}>
         <Material />
       </list>
-      <CostLine var="boxCost" isOnInk x={578} y={14} anchorX={0.5} />
-      <GoldButton var="btnDone" label="升星" labelSize={34} x={430} y={66} width={296} height={86}>
+      <CostLine var="boxCost" isOnInk x={578} y={12} anchorX={0.5} />
+      <GoldButton var="btnDone" label="升星" labelSize={34} x={430} y={62} width={296} height={86}>
         <Dot var="imgTipDone" x={276} y={-6} />
       </GoldButton>
     </box>

@@ -1,6 +1,6 @@
 /** The map of an area: ten towns in the fog, one's tries above, and what protects one's own below. */
 
-import { BEYOND, BrushText, GoldText, Page, PaleText, PlayerHead, Thing } from '#pieces';
+import { BAR, BEYOND, BrushText, GoldText, Page, PaleText, PlayerHead, Thing } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const JieDouCell = tagFor('render.xunBao.JieDouCell', 'box');
@@ -8,6 +8,8 @@ const JieDouCell = tagFor('render.xunBao.JieDouCell', 'box');
 const HIGH = 1700;
 const all = { left: 0, right: 0, top: 0, bottom: 0 };
 const LAND = { width: 300, height: 220 };
+/** News run over its lower edge. */
+const FOOT = 136;
 /** Two columns, the right one a little lower. */
 const placeOf = (at: number) => ({
   x: at % 2 ? 406 : 46,
@@ -60,8 +62,8 @@ export default (
       { var: 'btnIntrp', text: '规则', sign: 'rules' },
     ]}
   >
-    <panel var="boxMap" left={0} right={0} top={0} bottom={116} vScrollBarSkin="">
-      <box var="imgMap" width={750} height={HIGH} mouseThrough>
+    <panel var="boxMap" left={0} right={0} top={0} bottom={BAR} vScrollBarSkin="">
+      <box var="imgMap" width={750} height={HIGH + FOOT} mouseThrough>
         <image skin="ui/luedixunbao/map.jpg" width={750} height={HIGH} />
         {Array.from({ length: 10 }, (_, at) => (
           <Town at={at} />
@@ -85,13 +87,13 @@ export default (
       </hBox>
       <html var="htmlTime" y={56} width={276} align="center" fontSize={22} color="#fff5e3" />
     </box>
-    <image var="imgtip" skin="ui/baseImg/more.png" centerX={0} bottom={226} />
-    <box width={750} height={104} bottom={116}>
+    <image var="imgtip" skin="ui/baseImg/more.png" centerX={0} bottom={BAR + FOOT + 6} />
+    <box width={750} height={FOOT} bottom={BAR}>
       <image
         skin="ui/baseImg/bar_bottom.png"
         left={BEYOND}
         right={BEYOND}
-        height={104}
+        height={FOOT}
         mouseEnabled
       />
       <box var="boxTip" y={4} width={450} height={96} mouseEnabled>
