@@ -11,7 +11,7 @@ const SkillPlace = ({ at }: { at: number }) => (
     var={`boxSkill${at + 1}`}
     runtime="render.runtime.runtime.CardSkillBox"
     x={17 + at * 180}
-    y={22}
+    y={14}
     width={SKILL}
     height={SKILL + 42}
   >
@@ -42,7 +42,7 @@ interface SmallProps {
 
 /** What a small place shows, whatever it is for. */
 const Small = ({ runtime, at, x, children }: SmallProps) => (
-  <box var={`ExSkill${at}`} runtime={runtime} x={x} y={204} width={SMALL} height={SMALL + 36}>
+  <box var={`ExSkill${at}`} runtime={runtime} x={x} y={194} width={SMALL} height={SMALL + 36}>
     <image skin="ui/baseImg/slot.png" width={SMALL} height={SMALL} />
     <box name="ctn" width={SMALL} height={SMALL} />
     <image name="icon" width={SMALL} height={SMALL} />
@@ -63,7 +63,7 @@ const Small = ({ runtime, at, x, children }: SmallProps) => (
 );
 
 const Sign = ({ text, x }: { text: string; x: number }) => (
-  <box x={x} y={204} width={40} height={SMALL}>
+  <box x={x} y={194} width={40} height={SMALL}>
     <image skin="ui/jueXue/sign.png" width={40} height={SMALL} />
     <label
       text={text}
@@ -102,8 +102,9 @@ export default (
     <Small runtime="render.runtime.runtime.RuinItem" at={4} x={550}>
       <Dot var="imgTipRune1" x={74} y={-8} />
     </Small>
-    <Divider y={346} width={690} />
-    <hBox y={364} centerX={0} height={98} space={40}>
+    <Divider y={334} width={690} />
+    {/* News run below them. */}
+    <hBox y={350} centerX={0} height={98} space={40}>
       <Medal var="btnPreview" sign="uniqueSkills" text="绝学馆" isOnPaper dot="imgTipLibrary" />
       <Medal var="btnxd" sign="idea" text="心得书" isOnPaper dot="imgTipInsight" />
       <Medal var="btnShop" sign="shop" text="商店" isOnPaper />
