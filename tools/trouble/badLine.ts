@@ -45,6 +45,7 @@ const IN_PASSING = [
   '2.147',
   '2.161',
   '7.12',
+  '10.1',
   '28.8',
   '28.21',
   '28.195:0',
@@ -120,6 +121,21 @@ MgrCmn.prototype.TurnOn = function (opener) {
   const opens = TurnOn.call(this, opener);
   if (opens) opening = this;
   return opens;
+};
+
+/** Orders and the like that a service hasn't answered yet. */
+let orders = 0;
+const { fetch } = globalThis;
+globalThis.fetch = async (...request) => {
+  if (request[1]?.method !== 'POST') return fetch(...request);
+  orders++;
+  try {
+    const answer = await fetch(...request);
+    return new Response(await answer.text(), answer);
+  } finally {
+    // The game reads it first.
+    setTimeout(() => orders--, WAY / 10);
+  }
 };
 
 const { send } = WebSocket.prototype;
@@ -265,9 +281,10 @@ function mustReach(target: string): true {
   return true;
 }
 
-/** Lets a panel load that a tap opens: it may ask as well. */
+/** Lets a panel load that a tap opens, perhaps as soon as a service has answered: it may ask as well. */
 async function opened() {
-  for (const end = Date.now() + WAY; opening && !opening.isOpen && Date.now() < end; ) {
+  const isComing = () => orders > 0 || (opening && !opening.isOpen);
+  for (const end = Date.now() + WAY; isComing() && Date.now() < end; ) {
     stage.step(1);
     await rest();
   }
