@@ -128,8 +128,9 @@ const answered =
   ): Handler<Body> =>
   (player, body) => {
     if (!isOpen(player, FunctionID.FID_Shuijing)) refuse(Ends.notOpen);
-    tune(player);
     const result = answer(player, body);
+    // Whoever comes or leaves may change who the six are.
+    tune(player);
     if (typeof result === 'number') return result;
     const [code, parm1, parm2] = result;
     return { code, parm1, parm2 };
@@ -192,9 +193,7 @@ export const feature: Feature = {
       if (choir(player).includes(hero)) refuse(Ends.inChoir);
       placed[place] = { hero: id, level: hero.lev };
       delete resting[place];
-      const before = hero.lev;
-      tune(player);
-      return [Ends.placed, id, before];
+      return [Ends.placed, id, hero.lev];
     }),
 
     /** He has the level again that he had before. */

@@ -320,6 +320,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private use() {
     const index = Math.max(0, this.uiView!.listItem.selectedIndex);
     const item = presents()[index]!.itemid;
+    if (!index && !this.PowerCnt) return this.askForStamina();
     if (!index && this.secondsLeft) return TipMsg.messageLocal(Text.brewing);
     if (!index) return this.ask({ optype: CompanionAct.DRINK_TEA });
     this.ask({ optype: CompanionAct.GIVE, parm1: item });
