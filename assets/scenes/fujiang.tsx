@@ -103,13 +103,7 @@ export default (
       <list var="listCard" x={24} top={EDGE + 44} width={702} height={324} spaceY={12}>
         <Serving />
       </list>
-      <Nothing
-        kind="heroes"
-        var="labNull"
-        text="还没有副将，点旗子请一位伙伴来帮忙"
-        top={EDGE + 40}
-        bottom={252}
-      />
+      <Nothing kind="heroes" var="labNull" textVar="labHint" text="" top={EDGE + 40} bottom={252} />
     </Low>
     <list var="listAttrs" x={40} bottom={196} width={560} height={60} spaceX={20} repeatY={1}>
       <box width={170} height={60}>

@@ -35,6 +35,7 @@ export class Training implements Listener {
     return {
       '3.153': this.answered,
       '3.27': this.checkRD,
+      '2.135': this.checkRD,
       // After a lost line nobody answers any more.
       '2.12': this.unpack,
       UIE_ConInited: this.checkRD,
@@ -56,14 +57,20 @@ export class Training implements Listener {
     return isFirstAwake && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Xiulian);
   }
 
-  /** A dot as soon as a lord has time for his friend; until then it looks again when the first one comes home. */
+  /**
+   * A dot as soon as a lord has time for his friend, who has to be free; until then it looks again when the first one comes
+   * home.
+   */
   checkRD() {
     const now = GlobalData.data.SvrSecs;
     const lords = EntityLeadroleMgr.getMe();
     const withFriends = lords.awake.filter(friendOf).map((id) => lords.getData(id));
     const waits = withFriends.map(({ cooldowntime }) => Math.max(0, cooldowntime - now));
-    const wait = GlobalRef.s_FOpen.FunOK(FunctionID.FID_TongQueTai) ? Math.min(DAY, ...waits) : DAY;
-    setDots(wait === 0, this.isOpen);
+    const isThere = this.isOpen && GlobalRef.m_LordLev.HasPass;
+    const wait = isThere ? Math.min(DAY, ...waits) : DAY;
+    for (const dot of [RedEm.RedEM_LordDev, RedEm.RedEM_TongQueTai]) {
+      RedDotBinder.STip(Training, dot, !wait);
+    }
     mainTimer.clear(this, this.checkRD);
     if (wait) mainTimer.once(wait * 1000 + 1000, this, this.checkRD);
   }
@@ -118,9 +125,4 @@ export class Training implements Listener {
   private unpack() {
     LayGotItm.getMe().asyncWait(false);
   }
-}
-
-function setDots(isReady: boolean, isOpen: boolean) {
-  RedDotBinder.STip(Training, RedEm.RedEM_LordDev, isReady);
-  RedDotBinder.STip(Training, RedEm.RedEM_TongQueTai, isReady && isOpen);
 }

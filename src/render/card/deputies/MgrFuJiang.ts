@@ -12,6 +12,7 @@ import {
   deputyAttrs,
   deputyGives,
   isWanted,
+  opensWith,
   placesOf,
 } from '#logic/entity/deputies';
 import { Purpose } from '#logic/entity/duties';
@@ -149,6 +150,9 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
 
     const deputies = this.deputiesOf(owner);
     lay.labNull.visible = !deputies.length;
+    lay.labHint.text = placesOf(owner.Star)
+      ? '还没有副将，点旗子请一位伙伴来帮忙'
+      : `升到${opensWith(0)}星，就能请伙伴来当副将`;
     lay.listCard.array = deputies.map((deputy) => this.rowOf(owner, deputy));
     lay.listAttrs.array = AttrKind.rowsOf(this.GetAbiByOID(owner.OId));
     this.ChkGridRedDot(owner);
