@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { DAY } from '#utils/seconds';
 import { Deed, did } from '../deeds';
 import { enter, start } from '../testClient';
 import { bubbles, feature, frames } from './honours';
-import { hasBubble, hasFrame } from './looks';
+import { giveTitle, hasBubble, hasFrame, hasTitle, wornTitle } from './looks';
 
 const FROM_ARENA = 4;
+const FOR_A_DAY = 103;
 
 test('there is a way to each frame and bubble, and who has done it has them', async () => {
   const server = await start();
@@ -25,4 +27,16 @@ test('there is a way to each frame and bubble, and who has done it has them', as
     [true, false],
     [true, true],
   ]);
+});
+
+test('a title that runs out while its player is there comes off', async () => {
+  const server = await start({ switches: { gifts: false } });
+  const ann = await enter(server, 'Ann');
+  server.world.run(() => giveTitle(ann.player, FOR_A_DAY, server.world.now + DAY));
+  await ann.codeOf('13.2', { titleId: FOR_A_DAY });
+  expect(wornTitle(ann.player)).toBe(FOR_A_DAY);
+
+  server.world.switches.ahead += DAY + 1;
+  await ann.codeOf('13.2', { titleId: 0 });
+  expect([wornTitle(ann.player), hasTitle(ann.player, FOR_A_DAY)]).toEqual([0, false]);
 });

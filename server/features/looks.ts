@@ -153,7 +153,7 @@ export const feature: Feature = {
     for (const id of TESTERS_BUBBLES) giveBubble(player, id);
   },
 
-  login: clearUp,
+  before: clearUp,
 
   atLogin: {
     '2.15': (player) => ({
