@@ -15,8 +15,8 @@ const CORNER = 8;
 const ABOVE_BAR = 138;
 /** Over the dark around a window there is room at the upper edge only. */
 const OVER_WINDOW = 24;
-/** Pages without a strip have names and titles up there; all have an edge between their contents and the lower bar. */
-const ON_EDGE_OF_BAR = 150;
+/** Pages without a strip have names and titles up there: it runs between their last buttons and the signs on the lower bar. */
+const ON_EDGE_OF_BAR = 140;
 /** What lies below doesn't shine through the words. */
 const GROUND = { fill: '#120d26' };
 /** Pixels a second, and between two announcements. */
