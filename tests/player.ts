@@ -70,8 +70,8 @@ export async function drag(from: Point, dx: number, dy = 0) {
   stage.step(20);
 }
 
-/** Where a node lies as soon as it has come to rest there. */
-async function placeOf(target: string) {
+/** Where a node lies as soon as it has come to rest there. Tests that count taps give these to `tapAt`: a bad line adds none. */
+export async function placeOf(target: string) {
   let found = reach(target);
   let last: Point | undefined;
   await patiently(() => {

@@ -194,7 +194,8 @@ test('a hero is locked, and shown to those with whom the player may speak', asyn
 test('the panel goes on to a neighbour when its hero is unbound', async () => {
   ann.world.run(() => {
     give(ann, [[490006, 1]]);
-    addHero(ann, 100105);
+    // Others with as many stars stand after him.
+    Object.assign(addHero(ann, 100105), { lev: 70 });
   });
   await until(() => listed().includes(7));
   await show(7);

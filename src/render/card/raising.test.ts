@@ -10,13 +10,14 @@ import type { Player } from '../../../server/feature';
 import { take } from '../../../server/goods';
 import { type Hero, heroes, heroOf, takeHeroes } from '../../../server/player/heroes';
 import { play } from '../../../tests/play';
-import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, placeOf, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { CanGradeStar, ChkUpStarNum } from './hero/starMaterial';
 import { isStandIn, type Material } from './IStarUp';
 import { LayGradeStarSucc } from './LayGradeStarSucc';
 import { LayHeroChoose } from './LayHeroChoose';
 import { LayHeroGrade } from './LayHeroGrade';
 import { MgrHeroLay } from './MgrHeroLay';
+import { LayUpgradeSucceed } from './SuoLian/LayUpgradeSucceed';
 
 /** A hero with copies, others of his camp with as many stars, and a superb one with copies. The leader is the first. */
 const templates: Record<number, number> = {
@@ -30,6 +31,8 @@ const templates: Record<number, number> = {
   11: 101305,
   12: 101305,
 };
+/** Of the player, and so of his heroes. */
+const LEVEL = 60;
 const LEADER = 1;
 const HERO = 2;
 const SUPERB = 10;
@@ -47,12 +50,12 @@ let ann: Player;
 
 beforeEach(async () => {
   const goods = `${STAND_IN}_2|${UNIVERSAL}_3|480021_100|1_1000000`;
-  ann = await play({ level: 60, goods });
+  ann = await play({ level: LEVEL, goods });
   ann.world.run(() => {
     const own = Object.entries(templates).map(([id, cardid]) => ({
       cardonlyid: +id,
       cardid,
-      lev: 1,
+      lev: LEVEL,
     }));
     const [leader] = heroes(ann).all;
     Object.assign(heroes(ann), { all: [leader, ...own], lastId: 12 });
@@ -96,6 +99,7 @@ test('a superb hero is linked to a partner, who first leaves the line-ups that t
   await tap('herolianjie2/btnSure');
   await tap('btnConfirm');
   await until(() => !lineUps.has(partner, 0));
+  await tap('herolianjie2/listCard/star');
   await tap('herolianjie2/btnSure');
   expect(panel.LinkOid).toBe(partner);
 });
@@ -238,9 +242,10 @@ describe('a star', () => {
     const { features, switches } = ann.world;
     const answer = vi.spyOn(features, 'answer');
     switches.slow = 500;
-    await tap('btnUpStar');
+    const button = await placeOf('btnUpStar');
+    tapAt(button);
     wait(15_000);
-    await tap('btnUpStar');
+    tapAt(button);
     switches.slow = 0;
     await until(() => hero(HERO).CardID === 100106);
     const asked = answer.mock.calls.filter(([, { code }]) => code === '3.56');
@@ -280,8 +285,9 @@ describe('a grade', () => {
   test('is bought once however often one taps, and only with the stars for it', async () => {
     const view = await show(HERO, GRADES);
     expect([view.btnQuaUp.gray, view.imggrade.visible]).toEqual([false, true]);
-    await tap('btnQuaUp');
-    await tap('btnQuaUp');
+    const button = await placeOf('btnQuaUp');
+    tapAt(button);
+    tapAt(button);
     await until(() => hero(HERO).GLev);
     wait(1000);
     expect(heroOf(ann, HERO)!.insqua).toBe(1);
@@ -315,6 +321,9 @@ describe('a limit', () => {
     await until(() => heroOf(ann, SUPERB)!.nBreakLimitLv === 1 && !hero(12));
     expect(heroOf(ann, 11)).toBeDefined();
     expect(find('imgTiptupo')).toBeUndefined();
+    const celebration = LayUpgradeSucceed.getMe();
+    await until(() => celebration.isOpen);
+    celebration.TurnOff();
     await tap('btnTuPo');
     await until(() => said().includes(LT(101143)));
   });
