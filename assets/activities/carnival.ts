@@ -47,7 +47,7 @@ export default [
     text: '牌子写得大，远看也行。',
     days,
     rewards: [6, 30, 98, 198, 328, 648].map((units) => ({
-      rwd0: worthOf(units, 0.5),
+      rwd0: worthOf(units, { times: 0.5 }),
       desc: `充值${units}元`,
       param1: units * 10,
     })),

@@ -38,7 +38,7 @@ export default [
     packs: [6, 30, 68].map((units) => ({
       units,
       name: `${units}元占卜礼包`,
-      goods: `${worthOf(units, 2)}|${goods(units * 40, INSIGHT)}`,
+      goods: `${worthOf(units, { times: 2 })}|${goods(units * 40, INSIGHT)}`,
       limit: 3,
     })),
   },

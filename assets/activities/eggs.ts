@@ -41,7 +41,7 @@ export default [
     packs: [6, 30, 68, 128].map((units) => ({
       units,
       name: `${units}元礼包`,
-      goods: `${goods(units * 40, HAMMER)}|${goods(units * 10, CHALLENGE)}|${worthOf(units, 1.5, 1)}`,
+      goods: `${goods(units * 40, HAMMER)}|${goods(units * 10, CHALLENGE)}|${worthOf(units, { times: 1.5, kinds: 1 })}`,
       limit: 3,
     })),
   },

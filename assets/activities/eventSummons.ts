@@ -12,7 +12,7 @@ const goals = [2, 5, 10, 20, 40, 60].map(
 const packs = [6, 30, 68, 128].map((units) => ({
   units,
   name: `${units}元礼包`,
-  goods: `${TICKET}_${Math.round(units / 10)}|${worthOf(units, 3)}`,
+  goods: `${TICKET}_${Math.round(units / 10)}|${worthOf(units, { times: 3 })}`,
   limit: 3,
 }));
 

@@ -13,7 +13,7 @@ const with_ = (dumplings: number) => (reward: RewardPlan) => ({
 });
 
 const sums = [6, 30, 98, 198, 328, 648].map((units) => ({
-  rwd0: worthOf(units, 0.5),
+  rwd0: worthOf(units, { times: 0.5 }),
   desc: `充值${units}元`,
   param1: units * 10,
 }));
@@ -120,7 +120,7 @@ export default [
     rewards: [{ rwd0: `${TICKET}_1`, desc: '免费礼包', limitCnt: 3 }],
     packs: packs.map((pack) => ({
       ...pack,
-      goods: `${goods(pack.units * 40, TICKET)}|${worthOf(pack.units, 2, 1)}`,
+      goods: `${goods(pack.units * 40, TICKET)}|${worthOf(pack.units, { times: 2, kinds: 1 })}`,
     })),
   },
   {

@@ -28,7 +28,7 @@ export default [
       { rwd0: `${TICKET}_3` },
       { rwd0: `${TICKET}_1`, param1: INGOTS, param2: 25, limitCnt: 20 },
     ],
-    packs: packs((units) => worthOf(units, 2, 1)),
+    packs: packs((units) => worthOf(units, { times: 2, kinds: 1 })),
     packsAgain: packs((units) => `${goods(units * 20, INGOTS)}|${goods(units * 20, 206193)}`),
   },
 ] satisfies Plan[];

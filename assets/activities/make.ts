@@ -209,15 +209,19 @@ const SHORT = [480011, 480002, 206193];
 /** Minutes of hunting that a unit of money is worth. */
 const UNIT = 20;
 
-/**
- * What a pack of so many units holds: a third ingots, a third summons, a third what is short. Four things fit into a row;
- * where there is room for three, `kinds` is 1. It may name the things, too.
- */
+interface Worth {
+  /** How many times its price a pack is worth. */
+  times?: number;
+  /** How many kinds of what is short it holds, or which: four things fit into a row, but some rows have room for three only. */
+  kinds?: number | readonly number[];
+  /** The only one in a small pack. */
+  small?: number;
+}
+
+/** What a pack of so many units holds: a third ingots, a third summons, a third what is short. */
 export function worthOf(
   units: number,
-  times = 4,
-  kinds: number | readonly number[] = 2,
-  small = SHORT[0]!,
+  { times = 4, kinds = 2, small = SHORT[0]! }: Worth = {},
 ): string {
   const third = (units * UNIT * times) / 3;
   const short = typeof kinds === 'number' ? SHORT.slice(0, kinds) : kinds;

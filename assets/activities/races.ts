@@ -271,7 +271,7 @@ export default [
       packs: [6, 30, 68, 128].map((units) => ({
         units,
         name: `${units}元礼包`,
-        goods: worthOf(units, 4, 1),
+        goods: worthOf(units, { kinds: 1 }),
         limit: 3,
       })),
       more: { 跨服排行类型: race.board, 排行类型: race.board, '版本号|verNo': 1, ...lock(race) },

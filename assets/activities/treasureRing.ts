@@ -65,7 +65,7 @@ export default [
     packs: [6, 30, 68, 128].map((units) => ({
       units,
       name: `${units}元礼包`,
-      goods: `${goods(units * 40, ticket)}|${worthOf(units, 2, 1)}`,
+      goods: `${goods(units * 40, ticket)}|${worthOf(units, { times: 2, kinds: 1 })}`,
       limit: 3,
     })),
   },

@@ -16,7 +16,7 @@ const TIMES = 8;
 
 const rounds = [
   { price: 0, things: `${ORDER}_10` },
-  { price: PAID.id, things: worthOf(PAID.units, TIMES / DAYS.length) },
+  { price: PAID.id, things: worthOf(PAID.units, { times: TIMES / DAYS.length }) },
   { price: 0, things: goods(16, INGOTS), last: `${PILL}_1` },
 ];
 

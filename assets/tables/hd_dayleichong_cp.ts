@@ -13,7 +13,7 @@ export default AGES.flatMap(({ daysOpen, share }, age) =>
   SUMS.map((units, at) => {
     const id = (age + 1) * 100 + at + 1;
     const before = SUMS[at - 1] ?? 0;
-    const gift = worthOf(units - before, share);
+    const gift = worthOf(units - before, { times: share });
     const rwd = age ? gift : forNewcomers(gift);
     return { index: id, id, daysOpen, rechargeNum: units, text: `今天充值${units}元`, rwd };
   }),

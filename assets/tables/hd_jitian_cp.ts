@@ -11,7 +11,7 @@ export default [6, 30].flatMap((units, track) =>
   Array.from({ length: ROUNDS * DAYS }, (_, at) => {
     const [type, round, days] = [track + 1, Math.floor(at / DAYS) + 1, (at % DAYS) + 1];
     // The last day of a round is worth three.
-    const rwd = worthOf(units, days === DAYS ? 1 : 1 / 3, 2, inTurn(at));
+    const rwd = worthOf(units, { times: days === DAYS ? 1 : 1 / 3, small: inTurn(at) });
     return {
       id: type * 100 + at + 1,
       type,

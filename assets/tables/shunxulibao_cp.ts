@@ -36,7 +36,7 @@ export default Array.from({ length: WAVES }, (_, wave) =>
           类型: road,
           轮数: wave,
           礼包顺序: at + 1,
-          礼包奖励: units ? worthOf(units, TIMES, 1) : freeGift(road, at),
+          礼包奖励: units ? worthOf(units, { times: TIMES, kinds: 1 }) : freeGift(road, at),
           充值ID: units ? goodsOf(road, at + 1) : 0,
         })),
   ),

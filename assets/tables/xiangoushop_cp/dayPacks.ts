@@ -54,9 +54,9 @@ const FIRST = 5400;
 const goodsOf = (kind: number, at: number) => FIRST + 10 * kind + at;
 /** The day's packs hold a coin for the rarest goods, too, and the larger ones of the week what the highest stars take. */
 function contentsOf({ kind, times }: Shelf, units: number): string {
-  if (kind === DAY) return `${worthOf(units, times)}|${RARE}_1`;
+  if (kind === DAY) return `${worthOf(units, { times })}|${RARE}_1`;
   const hasCrystals = kind === WEEK && units >= CRYSTALS_FROM;
-  return hasCrystals ? worthOf(units, times, [CRYSTAL]) : worthOf(units, times);
+  return worthOf(units, hasCrystals ? { times, kinds: [CRYSTAL] } : { times });
 }
 
 const [today] = shelves as [Shelf];

@@ -22,7 +22,7 @@ export default ROUNDS.flatMap((round) =>
     const [free, paid] = [freePack(round, day), paidPack(round, day)];
     return [
       { ...pack, 序号: free, 充值档位: free, 奖励道具: freeGoods(round, day) },
-      { ...pack, 序号: paid, 充值档位: paid, 奖励道具: worthOf(UNITS[day - 1]!, 5) },
+      { ...pack, 序号: paid, 充值档位: paid, 奖励道具: worthOf(UNITS[day - 1]!, { times: 5 }) },
     ];
   }),
 );
