@@ -20,8 +20,6 @@ export class BookCombine extends MgrCmn<Views['combine']> {
 
   /** The page for which it opens. */
   private m_OpenMgr: MgrCmn | undefined;
-  /** It was opened from the city, whose bar makes way for its own. */
-  private isInCity = false;
 
   constructor() {
     super(view('combine'));
@@ -63,14 +61,6 @@ export class BookCombine extends MgrCmn<Views['combine']> {
     GlobalRef.s_LingBaoMerage.ChkRD();
     GlobalRef.s_BookMerage.ChkRD();
     this.checkSoon();
-  }
-
-  override BeforeTurnOn() {
-    this.isInCity = GlobalRef.s_FunEntry.isOpen;
-    GlobalRef.s_FunEntry.HideByOrder(this, true);
-  }
-  override Closed() {
-    GlobalRef.s_FunEntry.HideByOrder(this, false, this.isInCity);
   }
 
   override Opened() {
