@@ -17,8 +17,8 @@ export default {
     rect(SILK.x - 14, SILK.y - 14, SILK.width + 28, SILK.height + 28, 6, down('#a0522c', '#5c2418'), 'stroke="#2a0f14" stroke-width="4"'),
     rect(SILK.x, SILK.y, SILK.width, SILK.height, 2, down('#ffe9b4', '#f0b468')),
     shine(375, SILK.y + 110, 190, '#fffbe0', 'c0'),
-    hill(230, foot - 54, 100, foot, '#d99a54') +
-      hill(530, foot - 70, 110, foot, '#dca05c') +
+    hill(246, foot - 54, 100, foot, '#d99a54') +
+      hill(497, foot - 70, 110, foot, '#dca05c') +
       rect(SILK.x, foot - 16, SILK.width, 16, 0, '#b8703c'),
     disc(520, SILK.y + 48, 22, '#f7cf86'),
     moved(80, 30, paperLamp(20)) + moved(670, 30, paperLamp(20)),

@@ -45,6 +45,10 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
+      // Whoever comes next may have none, and a 0 is passed over.
+      '1.5': () => {
+        this.Count = 0;
+      },
       '2.185': ({ thevalue }) => this.count(thevalue),
       '13.50': this.getMyScore,
       '16.2': this.UpdataRank,
