@@ -20,7 +20,7 @@ export const TEN_VIP = 11;
 /** Where a hero comes from, or anybody for whom an item stands in; the first pond for all other things. */
 export function pondOf(thing: number): number {
   const standIn = GetLB('herogradereplacecards_cp').find(thing);
-  const wanted = standIn?.camp ?? CmnTable.GetItemLB(thing)?.fakeCamp ?? 0;
+  const wanted = standIn?.camp ?? GetLB('wuping_cp_utf8').find(thing)?.fakeCamp ?? 0;
   const isWanted = (camp: number) => isSameByCamp(camp, wanted, 0, 0);
   return Math.max(
     0,
