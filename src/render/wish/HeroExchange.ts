@@ -23,7 +23,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { COMES, ExchangeStage, type ExchangeView, GOES } from './ExchangeStage';
 
 const TOO_EXPENSIVE = 3;
-const NOBODY_CHOSEN = 101561;
+const NOBODY_CHOSEN = 100029;
 const WHO_LEAVES = 210111;
 const ENOUGH = '#ffffff';
 const TOO_FEW = '#f83839';

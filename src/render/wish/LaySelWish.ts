@@ -7,11 +7,14 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
+import { TipMsg } from '../tips/TipMsg';
 
 /** The hero who was chosen, by his template; 0 for nobody. */
 export interface Wished {
   selHero: number;
 }
+
+const NOBODY_CHOSEN = 200381;
 
 const campOf = (hero: number) => GetLB('cards_cp').getDetail(hero)!.camp;
 
@@ -71,12 +74,11 @@ export class LaySelWish extends MgrCmn<Views['yingxiongbeibao3']> {
   }
 
   protected override taps(): Taps<'yingxiongbeibao3'> {
-    return {
-      btnConfirm: () => {
-        this.TurnOff();
-        if (this.m_selHero) this.done?.run(this.m_selHero);
-      },
-      btnCancel: this.TurnOff,
-    };
+    return { btnConfirm: this.confirm, btnCancel: this.TurnOff };
+  }
+  private confirm() {
+    if (!this.m_selHero) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    this.TurnOff();
+    this.done?.run(this.m_selHero);
   }
 }
