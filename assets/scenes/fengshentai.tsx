@@ -52,7 +52,7 @@ export default (
         {seats.map((_, at) => (
           <Seat at={at} />
         ))}
-        <Ribbon text="荣耀殿堂" />
+        <Ribbon text="封神殿" />
       </Scene>
     }
     pages={{
