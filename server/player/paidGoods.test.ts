@@ -3,7 +3,7 @@ import { reward } from '../goods';
 import { enter, start } from '../testClient';
 import { asPaidFor } from './paidGoods';
 
-test('what was paid for is told at each login until the page has confirmed it', async () => {
+test('what was paid for is told at each login until a page has had it for a moment', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
   const { player } = await enter(server, 'Ann');
   const pay = () => server.world.run(() => asPaidFor(player, () => reward(player, '701002_1')));
@@ -19,5 +19,7 @@ test('what was paid for is told at each login until the page has confirmed it', 
   const { ann, numbers: again } = await comeIn();
   expect(again).toEqual(numbers);
   await ann.codeOf('6.55', { onlyid: numbers[0]! });
+  expect((await comeIn()).numbers).toEqual(numbers);
+  server.world.switches.ahead += 10;
   expect((await comeIn()).numbers).toEqual([numbers[1]]);
 });

@@ -1,6 +1,6 @@
 /**
- * What payments bring: it is shown in full light, and once more at each login until the player's page has confirmed it, as he
- * may have paid while the line was lost.
+ * What payments bring: it is shown in full light, and once more at each login until the player's page has had it for a moment.
+ * He may have paid while the line was lost, or have gone on to another page before he could see it.
  */
 
 import type { OnlyId } from '#logic/net/onlyId';
@@ -10,10 +10,19 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 type Infos = Pick<stBaseItemInfo, 'itemid' | 'itemcount'>[];
 
 const DONE = 0;
+/** So long after a page has confirmed it, in seconds, it may not have been looked at. */
+const MOMENT = 10;
+
+interface Gain {
+  id: OnlyId;
+  infos: Infos;
+  /** When a page has confirmed it, in seconds. */
+  cameAt?: number;
+}
 
 const paid = ofPlayer('paidGoods', {
   isPaying: false,
-  unseen: [] as { id: OnlyId; infos: Infos }[],
+  unseen: [] as Gain[],
 });
 
 /** While this runs, all that he gets was paid for. */
@@ -25,11 +34,11 @@ export function asPaidFor(player: Player, deliver: () => void) {
 export const isPaying = (player: Player): boolean => paid(player).isPaying;
 
 export function showPaid(player: Player, infos: Infos) {
-  const gain = { id: player.world.newId(), infos };
+  const gain: Gain = { id: player.world.newId(), infos };
   paid(player).unseen.push(gain);
   show(player, gain);
 }
-function show(player: Player, { id, infos }: { id: OnlyId; infos: Infos }) {
+function show(player: Player, { id, infos }: Gain) {
   player.send('28.43', { infos, payment: id });
   // Every page returns this as it is, once it has taken what came before.
   player.send('6.55', { onlyid: id });
@@ -37,13 +46,16 @@ function show(player: Player, { id, infos }: { id: OnlyId; infos: Infos }) {
 
 export const feature: Feature = {
   login(player) {
-    for (const gain of paid(player).unseen) show(player, gain);
+    const own = paid(player);
+    const { now } = player.world;
+    own.unseen = own.unseen.filter(({ cameAt = now }) => now - cameAt < MOMENT);
+    for (const gain of own.unseen) show(player, gain);
   },
 
   requests: {
     '6.55'(player, { onlyid }) {
-      const own = paid(player);
-      own.unseen = own.unseen.filter(({ id }) => id !== onlyid);
+      const gain = paid(player).unseen.find(({ id }) => id === onlyid);
+      if (gain) gain.cameAt ??= player.world.now;
       return DONE;
     },
   },
