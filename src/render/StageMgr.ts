@@ -87,10 +87,19 @@ export class StageMgr implements IEventMsgNotice {
     stage.on('resize', this, this.behindChanged);
   }
 
-  /** What is open follows the player's progress; what was to come for him doesn't come for the next one. */
+  /** What is open follows the player's progress; the next player sees nothing of what the last one has opened. */
   DoMsg({ name }: AnyNotice) {
-    if (name === LEAVES) this.waiting.clear();
+    if (name === LEAVES) this.playerLeaves();
     else mainTimer.callLater(this, this.drawLocks);
+  }
+  private playerLeaves() {
+    this.waiting.clear();
+    const layers = [RenderMgr.m_Float, RenderMgr.m_TpLay, RenderMgr.m_Warning];
+    for (const view of layers.flatMap(({ children }) => [...children])) {
+      const panel = this.configs.get(view as View)?.cmder;
+      if (panel) leave(panel);
+    }
+    ifThere(GlobalRef.s_FunEntry)?.Change2Home(true);
   }
   private drawLocks() {
     for (const { isOpen, cmder } of this.configs.values()) if (isOpen) cmder?.drawLocks();

@@ -136,6 +136,7 @@ export class LogicMgr {
     creature.sv('feature', feature);
     creature.sv('level', feature.dwLevel);
     if (!isMain) return;
+    creature.sv('name', LoginDefine.s_LoginRoleStr);
 
     this.rec.CretObj.delete(idBefore ?? 0);
     this.rec.CretObj.set(dwTmpId, creature);
@@ -147,7 +148,6 @@ export class LogicMgr {
 
   private addRole(role: RecordCret, { btVipLev, Feature }: Looks) {
     role.sv('class', Feature.job);
-    role.sv('name', LoginDefine.s_LoginRoleStr);
     this.rec.classes.set(Feature.job, role);
     this.rec.sv('vipTpl', GetLB('vipbase_cp').getDetail(btVipLev));
     this.raise('Spe_CreateMainRole');

@@ -81,6 +81,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
       UIE_UpdateChatList: this.drawChat,
       UIE_AbiChange: this.showPower,
       UIE_MapChanged: () => mainTimer.callLater(this, this.showPower),
+      GoResetLogin: this.playerLeaves,
     };
   }
   private begin() {
@@ -94,6 +95,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
   private entered() {
     this.isInGame = true;
     this.raiseChat();
+    this.showPower();
     mainTimer.once(CALM_MS, this, this.takeTaps);
   }
 
@@ -256,6 +258,11 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
       TipsCPChange.getMe().showCPChange(this.lastScore, score);
     }
     this.lastScore = score;
+  }
+  /** The next player's power is no rise over this one's. */
+  private playerLeaves() {
+    this.lastScore = 0;
+    this.firstScoreAt = Number.NaN;
   }
   private expectRise() {
     TipsCPChange.getMe().fetchDigits();

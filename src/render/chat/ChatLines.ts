@@ -110,6 +110,11 @@ export class ChatLines {
 
   // ---- lines that go -------------------------------------------------------------------------------
 
+  clear() {
+    this.partners.length = 0;
+    for (const kept of [this.lines, this.unread, this.heads]) kept.clear();
+  }
+
   /** Keeps only what fits. */
   drop(isGone: (line: ChatLine) => boolean) {
     for (const [channel, lines] of this.lines) {

@@ -110,10 +110,20 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       '16.16': this.meet,
       putNInChat: ({ notice }) => this.sendMsg(notice),
       UIE_MainPLev: this.UpdateInput,
+      GoResetLogin: this.playerLeaves,
     };
   }
   protected override results(): Results {
     return { '2.9': this.giveBack };
+  }
+
+  /** What was said to him is nothing to whoever logs in next. */
+  private playerLeaves() {
+    this.lines.clear();
+    this.asked.clear();
+    this.partner = this.nextPartner = 0;
+    this.lastSent = '';
+    if (this.uiView) this.uiView.inputWords.text = '';
   }
 
   // ---- lines that come -----------------------------------------------------------------------------

@@ -2,6 +2,7 @@
 
 import { mainTimer, stage } from '#engine';
 import { RedEm } from '#enmu/RedEm';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -13,7 +14,7 @@ import { TipMsg } from '../tips/TipMsg';
 
 const TRY_HERE = 201302;
 /** As `TipBB` counts directions. */
-const [BELOW, ABOVE] = [0, 2];
+const [BELOW, LEFT] = [0, 1];
 /** Long enough to be read. */
 const HINT_MS = 5000;
 /** Who goes on from a fight to the hunt passes through the city: he hasn't come home. */
@@ -28,6 +29,14 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     super(view('bianqiang'));
   }
 
+  protected override takes(): Takes {
+    return { GoResetLogin: this.playerLeaves };
+  }
+  private playerLeaves() {
+    this.isNeeded = false;
+    this.unread = '';
+    TipBB.getMe().closeTip();
+  }
   get lay() {
     return this.uiView;
   }
@@ -59,7 +68,7 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
   private tellDefeat() {
     const { s_Guaji, s_Combat } = GlobalRef;
     if (!s_Guaji.isOpen || !s_Combat.view) return;
-    TipBB.getMe().tip(s_Combat.view, s_Combat.view.btnChlg, this.unread, ABOVE);
+    TipBB.getMe().tip(s_Combat.view, s_Combat.view.btnChlg, this.unread, LEFT);
     this.unread = '';
     stage.once('press', TipBB.getMe(), TipBB.getMe().closeTip);
   }

@@ -1,6 +1,7 @@
 /** Asks before a step that the player may soon know well: with the line ticked, it isn't asked any more. */
 
 import type { Handler } from '#engine';
+import type { Takes } from '#frame/Notice';
 import { AskBox } from './AskBox';
 
 interface Asked {
@@ -15,6 +16,13 @@ export class MessageBoxTime extends AskBox<Asked> {
 
   constructor() {
     super('tishi12');
+  }
+  protected override takes(): Takes {
+    return {
+      GoResetLogin: () => {
+        this.asksAgain = true;
+      },
+    };
   }
 
   static showMsg(

@@ -140,6 +140,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   }
   private playerLeaves() {
     this.dayEnd = 0;
+    this.booth.needJump = false;
   }
   private beginDay() {
     this.dayEnd = TimerOfSvr.GetNextDayTime();

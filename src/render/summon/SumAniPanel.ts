@@ -7,6 +7,7 @@ import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
 import { type Channel, handler, mainTimer, type PointerInput, type Timeline, Tween } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -69,6 +70,13 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     super(view('zhaohuan4'));
   }
 
+  protected override takes(): Takes {
+    return { GoResetLogin: this.playerLeaves };
+  }
+  /** The next one is asked again. */
+  private playerLeaves() {
+    this.NeedJump = this._skipThousandTip = false;
+  }
   get skipThousandTip() {
     return this._skipThousandTip;
   }

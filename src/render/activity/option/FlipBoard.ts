@@ -134,6 +134,7 @@ export class FlipBoard {
       itemCmdUpdateBagItem: this.changed,
       GoResetLogin: () => {
         this.told = undefined;
+        this.isQuiet = false;
       },
     };
   }

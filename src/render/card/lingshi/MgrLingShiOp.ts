@@ -73,6 +73,9 @@ export class MgrLingShiOp extends MgrCmn<Views['lingshiduanza']> {
       '3.159': ({ ls }) => ls && this.changed(ls),
       '3.158': ({ optype, itms }) => optype === CHANGED && itms.forEach(this.changed, this),
       itemCmdUpdateBagItem: () => this.isOpen && this.draw(),
+      GoResetLogin: () => {
+        this.refining.asks = this.identifying.asks = true;
+      },
     };
   }
   protected override listeners() {

@@ -117,6 +117,9 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
       UIE_URes: this.amountChanged,
       itemCmdUpdateBagItem: this.amountChanged,
       UIE_MainPLev: this.amountChanged,
+      GoResetLogin: () => {
+        this.wasSeen = false;
+      },
     };
   }
   protected override results(): Results {

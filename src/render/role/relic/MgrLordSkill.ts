@@ -42,7 +42,13 @@ export class MgrLordSkill extends MgrCmn<Views['keji7']> {
   }
 
   protected override takes(): Takes {
-    return { '3.53': this.taught, itemCmdUpdateBagItem: this.lordsChanged };
+    return {
+      '3.53': this.taught,
+      itemCmdUpdateBagItem: this.lordsChanged,
+      GoResetLogin: () => {
+        this.wasSeen = false;
+      },
+    };
   }
   private taught({ code }: pbQuerySuperWeaponRet) {
     TipMsg.StrErr('3.53', code);
