@@ -65,8 +65,8 @@ const lives = new Map<string, Life>([
   ),
 ]);
 
-/** The two keenest are always ahead of a regular player by so much; he passes the next ones on these days. */
-const AHEAD = [1.22, 1.14];
+/** The two keenest are always ahead of a regular player by so much, the first of a lucky one, too; he passes the next ones on these days. */
+const AHEAD = [1.4, 1.14];
 const PASSED = [60, 42, 26, 21, 17, 11, 8, 6, 4];
 /** All others are lazier and lazier, and one falls asleep. */
 const LAZIER = { first: 0.93, each: 0.92 };

@@ -27,7 +27,7 @@ export class Progress {
   private readonly stars = new Map<number, number>();
   /** On which days one of the five had gained a star, each as often. */
   private readonly starDays: number[] = [];
-  /** For how many days he has been first in each list, and the longest time. */
+  /** For how many days nobody has been beside or before him in each list, and the longest time. */
   private readonly first = new Map<string, { now: number; longest: number }>();
   private now = '';
 
@@ -43,9 +43,10 @@ export class Progress {
       this.stars.set(hero.cardonlyid, now);
     }
     const all = placesOf(this.regular);
-    for (const [list, { place }] of all) {
+    for (const [list, { place, value, best }] of all) {
       const { now, longest } = this.first.get(list) ?? { now: 0, longest: 0 };
-      const days = place === 1 ? now + 1 : 0;
+      const isAlone = place === 1 && (value > best || !value);
+      const days = isAlone ? now + 1 : 0;
       this.first.set(list, { now: days, longest: Math.max(longest, days) });
     }
     this.now = all
@@ -66,7 +67,7 @@ export class Progress {
     return [
       `Stars gained in each month, and the longest pause: ${months.join('; ')}`,
       `His places, with what he and the best of all others have: ${this.now}`,
-      `First for so many days on end: ${alone.join(', ') || 'nowhere'}`,
+      `Alone in front for so many days on end: ${alone.join(', ') || 'nowhere'}`,
     ];
   }
 }
