@@ -41,7 +41,7 @@ export class LayShop extends MgrCmn<Views['shop3']> {
    * star of the team lacks.
    */
   openAt(thing = goodsForStars()[0]?.dwBaseId ?? 0) {
-    const { fakeCamp = FIRST_CAMP, name = '' } = CmnTable.GetItemLB(thing) ?? {};
+    const { fakeCamp = FIRST_CAMP, name = '' } = GetLB('wuping_cp_utf8').find(thing) ?? {};
     this.camp = Math.max(FIRST_CAMP, fakeCamp);
     this.TurnOn();
     const [goods] = GetLB('shangcheng_cp').where({ type: EXCHANGE, dwBaseId: thing });
