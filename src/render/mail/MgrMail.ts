@@ -26,6 +26,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
       '8.7': ({ MailDetail }) => MailDetail && LayMailDetail.getMe().openMail(MailDetail),
       '8.23': this.deleted,
       '8.24': this.done,
+      GoResetLogin: this.ClearMailInfo,
     };
   }
 
