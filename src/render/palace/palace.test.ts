@@ -101,8 +101,6 @@ test('whoever is to go back from his own page stands on the wheel, and leaves hi
   expect(await read('labCardName')).toBe('铁骑');
   await tap('btnRecovery');
   await tap('btnConfirm');
-  await until(() => !lineUps.has(risen));
-  await tap('btnRecovery');
   await tap('btnSell');
   await until(() => CardUtils.getCard(risen)!.CardID === 102505);
 });

@@ -11,6 +11,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { freeTimes, type Rollback, rollbackOf } from '#logic/entity/rollback';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Taps, Views } from '#views';
+import { choose } from '../../choosing';
 import { MgrCmn } from '../../MgrCmn';
 import { RTNav } from '../../runtime/runtime/RTNav';
 import { BindLSTip } from '../../scrollHints';
@@ -126,8 +127,8 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     const hero = CardUtils.getCard(this.hero);
     const back = hero && rollbackOf(hero.Data.record, this.way);
     if (!hero || !back) return TipMsg.messageLocal(NOBODY_CHOSEN);
-    if (hero.DisMiss(true)) return;
-    ManagerCardRecoveryConfirm.getMe().open({ hero, items: itemsOf(back), type: this.way });
+    const question = { hero, items: itemsOf(back), type: this.way };
+    choose(this, hero, () => ManagerCardRecoveryConfirm.getMe().open(question));
   }
 }
 
