@@ -29,8 +29,8 @@ const Dot = ({ name }: { name: string }) => (
   <image var={name} skin="ui/baseImg/tip.png" right={2} y={-4} visible={false} />
 );
 
-/** Four of them fit beside each other, above the golden one. */
-const size = { width: 135, height: 72, labelSize: 26 };
+/** Five of them fit beside each other, above the golden one: of a soul piece with a gem there is much to tell. */
+const size = { width: 104, height: 72, labelSize: 26 };
 const gold = { width: 600, height: 80 };
 
 export default (
@@ -97,7 +97,7 @@ export default (
       <GoldButton var="btnQiangHua" label="强化" {...gold} />
       <GoldButton var="btnOn" label="穿戴" {...gold} />
       <JadeButton var="btnLordSold" label="出售" {...size} />
-      <JadeButton var="btnLordSoldAll" label="全部出售" {...size} />
+      <JadeButton var="btnLordSoldAll" label="全部出售" {...size} width={135} />
     </box>
   </view>
 );
