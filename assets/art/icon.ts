@@ -1,6 +1,6 @@
 /** Icons that code names itself. All others follow from the tables: heads from the figures, items from their names. */
 
-import { badge, disc, glow, goods, item, money, moved, paints, picture, type Recipes, things } from '#art';
+import { badge, border, disc, glow, goods, item, money, moved, paints, picture, type Recipes, things } from '#art';
 import { skillPictures } from '#art/skills';
 import { ornaments, speech, worn } from '#art/worn';
 import { lordIcons } from './bgs/lords';
@@ -29,14 +29,14 @@ export default {
   ...lordIcons,
 
   // Frames around players' heads.
-  kuang1: worn(['#e8b27a', '#a8683a', '#6e3f22']),
+  kuang1: border(),
   kuang2: worn(['#c2e38a', '#5f9a46', '#34602c'], pair(leaf) + moved(102, 100, leaf)),
   kuang3: worn(['#ff9a7a', '#c62b2b', '#7a1420'], pair(lantern)),
-  kuang4: worn(['#a9c8ff', '#3f6fc0', '#27407a'], pair(ear, 8) + moved(58, 106, bell)),
+  kuang4: worn(['#a9c8ff', '#3f6fc0', '#27407a'], pair(ear, 16) + moved(58, 106, bell)),
   kuang5: worn(['#ffe0e8', '#f08aa6', '#a8486a'], moved(14, 16, blossom) + moved(100, 102, blossom)),
   kuang6: worn(['#d8c2ff', '#7a4fc0', '#432a7a'], moved(14, 18, bolt) + moved(102, 96, bolt)),
-  kuang7: worn(['#ffd35c', '#e0562a', '#8a1f1f'], pair(flame) + moved(58, 12, flame)),
-  kuang8: worn(['#fff1a8', '#e0a83a', '#8a5a18'], moved(58, 13, crown)),
+  kuang7: worn(['#ffd35c', '#e0562a', '#8a1f1f'], pair(flame, 18) + moved(58, 18, flame)),
+  kuang8: worn(['#fff1a8', '#e0a83a', '#8a5a18'], moved(58, 15, crown)),
 
   // Bubbles in which players speak.
   pao0: speech(['#fffdf4', '#f6e8cc'], '#c9a36a'),

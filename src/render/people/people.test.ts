@@ -146,6 +146,8 @@ test('he has another name, another title and another head', async () => {
   await tap('changeappearance1/listHead/head:2');
   await tap('changeappearance1/btnChange');
   await until(() => GlobalData.role.feature!.HeadId !== worn);
+  await tap('tabFeature/item1');
+  await until(() => (find('changeappearance2/btnChange') as any)?.label === '使用中');
   GlobalRef.s_FeatureMgr.TurnOff();
 
   GlobalRef.s_RoleCfgMgr.TurnOn();
