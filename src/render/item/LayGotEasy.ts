@@ -3,6 +3,7 @@
 import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
 import { GotItems } from './GotItems';
 
 type Shown = Parameters<GotItems<Views['gongxihuode']>['OpenLay']>;
@@ -24,9 +25,21 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
   }
 
   override OpenLay(...shown: Shown) {
-    if (this.isOpen || this.isComing) this.next.push(shown);
-    else super.OpenLay(...shown);
+    if (!this.isOpen && !this.isComing) {
+      super.OpenLay(...shown);
+      return;
+    }
+    this.next.push(shown);
+    if (this.isOpen && this.isCovered) this.TurnOn();
   }
+  /** A page that was still loading when this opened has come over it: nothing more would be shown there. */
+  private get isCovered(): boolean {
+    const manager = StageMgr.GetMe();
+    const { openDateTime: opened } = manager.GetLayCfg(this.uiView!)!;
+    const pages = manager.getAllOpenedLargeLay().map((page) => manager.GetLayCfg(page)!);
+    return pages.some(({ fixUI, openDateTime }) => !fixUI && openDateTime >= opened);
+  }
+
   override Closed() {
     super.Closed();
     mainTimer.callLater(this, this.showNext);

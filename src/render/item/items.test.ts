@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { handler } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
 import { gift, play } from '../../../tests/play';
@@ -80,4 +81,24 @@ test('a tip tells how long an item lasts, and offers only what can be done with 
   await tap('btnHC');
   expect(tip.isOpen).toBe(false);
   expect(await read('labPanelTitle')).toBeTruthy();
+});
+
+test('what is got on a page that has come over the popup brings it back to the front', async () => {
+  await play({ level: 60, day: 8 });
+  const popup = LayGotEasy.getMe();
+  const { s_ChoseFanPai: page } = GlobalRef;
+  popup.OpenLay([{ itemid: STONES }]);
+  await until(() => popup.isOpen);
+  page.TurnOn();
+  await until(() => page.isOpen);
+  const isAbove = () => {
+    const views = popup.uiView!.parent!.children;
+    return views.indexOf(popup.uiView!) > views.indexOf(page.uiView!);
+  };
+  expect(isAbove()).toBe(false);
+  popup.OpenLay([{ itemid: 701001 }]);
+  expect(isAbove()).toBe(true);
+  popup.TurnOff();
+  await until(() => popup.isOpen && popup.uiView!.listLay.array[0]?.dwBaseId === 701001);
+  popup.TurnOff();
 });
