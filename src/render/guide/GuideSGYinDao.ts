@@ -4,17 +4,7 @@
  * lost. What it wants, says and points at stands in its row; the kinds of steps are in the table below.
  */
 
-import {
-  type Box,
-  Button,
-  type Channel,
-  click,
-  List,
-  loader,
-  mainTimer,
-  type Node,
-  Tab,
-} from '#engine';
+import { type Box, type Channel, click, List, loader, mainTimer, type Node, Tab } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { isSeen } from '../isSeen';
@@ -27,6 +17,7 @@ import type { Guide, GuideRow } from './Guide';
 import { GuideFinger } from './GuideFinger';
 import { Highlight } from './Highlight';
 import { LayGuideTalk } from './LayGuideTalk';
+import { isOn } from './lessons';
 import { SmallQiPao } from './SmallQiPao';
 
 /** So often it looks. */
@@ -138,7 +129,8 @@ export class GuideSGYinDao {
 
   /** What it wants is there, whoever has done it. */
   private get isReached(): boolean {
-    const { type, uiName, selectIndex, close2Next, wantedPage, wantedQuest } = this.ProgObj;
+    const { type, uiName, compName, selectIndex, close2Next, wantedPage, wantedQuest } =
+      this.ProgObj;
     if (type === WAIT) return !!this.Root;
     if (type === SELECT) return this.list?.selectedIndex === selectIndex;
     if (type === SEVERAL) return this.WaitingOper && !this.Root;
@@ -148,12 +140,7 @@ export class GuideSGYinDao {
     if (wantedPage || wantedQuest) return false;
     // Also while the next reward is due as well.
     if (TRACKERS.includes(uiName)) return !GlobalRef.s_MainTask.isComplete;
-    return close2Next ? !this.Root : this.isTapped || this.isOn;
-  }
-  /** A switch that he has turned on before: a tap would turn it off. */
-  private get isOn(): boolean {
-    const target = this.partOf(this.ProgObj.compName);
-    return target instanceof Button && target.selected;
+    return close2Next ? !this.Root : this.isTapped || isOn(compName);
   }
 
   /** Nothing else is to be seen first, and no tap has yet to be answered. */

@@ -56,7 +56,6 @@ export class FightSpeed {
     const view = this.view();
     if (!view) return;
     const isPaused = !combatTimer.scale;
-    view.btnSpeed.selected = this.now > 0;
     view.imgSpeed.skin = resPath('uiAtlasClip', 'zhandou', SKINS[Math.max(0, this.now)]!);
     view.btnPause.label = LT(isPaused ? GO_ON : PAUSE);
     view.signPause.skin = `ui/signs/${isPaused ? 'goOn' : 'pause'}.png`;
