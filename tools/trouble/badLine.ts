@@ -44,6 +44,7 @@ const IN_PASSING = [
   '2.34',
   '2.147',
   '2.161',
+  '6.55',
   '7.12',
   '10.1',
   '28.8',
@@ -178,7 +179,8 @@ vi.mock(import('../../tests/player'), async (original) => {
   }
 
   async function loseLine({ request, player: whose, line }: Failure) {
-    // The answer may open a window.
+    // The answer may open a window, perhaps after an order.
+    await ordered();
     await opened();
     words = player.said();
     hasFlown = !!findNode('gain');
@@ -281,10 +283,17 @@ function mustReach(target: string): true {
   return true;
 }
 
-/** Lets a panel load that a tap opens, perhaps as soon as a service has answered: it may ask as well. */
+/** Lets a panel load that a tap opens: it may ask as well. */
 async function opened() {
-  const isComing = () => orders > 0 || (opening && !opening.isOpen);
-  for (const end = Date.now() + WAY; isComing() && Date.now() < end; ) {
+  for (const end = Date.now() + WAY; opening && !opening.isOpen && Date.now() < end; ) {
+    stage.step(1);
+    await rest();
+  }
+}
+
+/** Lets services answer. */
+async function ordered() {
+  for (const end = Date.now() + WAY; orders && Date.now() < end; ) {
     stage.step(1);
     await rest();
   }
