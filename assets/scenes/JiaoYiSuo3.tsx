@@ -1,6 +1,6 @@
 /** All that the player may offer, a family at a time, the best first. */
 
-import { BAR, FAMILIES, fullScreen, MoreBelow, NamedItem, Nothing, PaperTabs } from '#pieces';
+import { BAR, FAMILIES, fullScreen, MoreBelow, Nothing, PaperTabs, Text, Thing } from '#pieces';
 
 const LIST = { top: 500, bottom: BAR + 24 };
 
@@ -18,7 +18,10 @@ export default (
         spaceY={14}
         vScrollBarSkin=""
       >
-        <NamedItem />
+        <box width={124} height={148} mouseEnabled>
+          <Thing name="thing" size={124} mouseEnabled={false} />
+          <Text name="name" x={-6} y={124} width={136} align="center" fontSize={22} />
+        </box>
       </list>
       <Nothing
         kind="wares"

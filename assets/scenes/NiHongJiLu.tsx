@@ -24,7 +24,7 @@ export default (
         <html name="labDesc" x={54} y={17} width={574} fontSize={25} bold color="#4e2a26" />
       </box>
     </list>
-    <Nothing of="listLog" text="今天还没开张" kind="past" y={190} />
+    <Nothing of="listLog" text="这里还没有记录" kind="past" y={190} />
     <MoreBelow bottom={8} />
   </view>
 );

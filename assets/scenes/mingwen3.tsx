@@ -52,7 +52,7 @@ export default (
       hScrollBarSkin=""
     >
       <box width={CELL} height={CELL + 24} mouseEnabled>
-        <Thing name="thing" size={CELL} />
+        <Thing name="thing" size={CELL} mouseEnabled={false} />
         <image
           name="select"
           skin="ui/baseImg/chosen.png"

@@ -20,7 +20,7 @@ export default (
       vScrollBarSkin=""
     >
       <box width={CELL} height={CELL + 30} mouseEnabled>
-        <Thing name="thing" size={CELL} />
+        <Thing name="thing" size={CELL} mouseEnabled={false} />
         <Text name="name" y={CELL + 2} width={CELL} align="center" fontSize={22} />
         <image name="imgisEquip" skin="ui/baseImg/had.png" x={70} y={-4} width={38} height={38} />
       </box>

@@ -40,6 +40,15 @@ test('a page makes the hero who wears it stronger, and grows with its inscriptio
   await until(() => said().includes('找不到该铭文'));
   const ink = GlobalData.data.GetBag.GetItemCnt(INK);
   await tap('btnAGift');
+  await tap('mingwen4/thing');
+  await tap('btnUP');
+  for (const at of [1, 0]) {
+    await tap(`mingwen3/thing:${at + 1}`);
+    const { array } = find('mingwen3/listBag') as any;
+    expect(array.findIndex(({ select }: any) => select.visible)).toBe(at);
+  }
+  await tap('mingwen3/btnClose');
+  await tap('btnAGift');
   await tap('btnResolve');
   await tap('btnAuto');
   await tap('btnOper');

@@ -71,7 +71,10 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
     const family = FAMILIES[tabChange.selectedIndex];
     if (family === undefined) return;
     this.things = ownThings(family);
-    listItems.array = this.things.map(({ item }) => item);
+    listItems.array = this.things.map(({ item: thing }) => ({
+      thing,
+      name: thing.baseInfo?.name,
+    }));
     imgnull.visible = !this.things.length;
   }
 

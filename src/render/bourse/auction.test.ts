@@ -86,7 +86,7 @@ test('a thing is offered, taken down, offered again when it has expired, and the
     (find('inputTime') as any).typed('7');
     await tap('btnUse');
   };
-  await tap('凤鸣剑');
+  await tap('JiaoYiSuo3/thing');
   await offer('501');
   await until(() => said().includes('价格超出范围'));
   await offer('500');
