@@ -4,7 +4,7 @@ import { DAY } from '#utils/seconds';
 import { Deed, did } from '../deeds';
 import { enter, start } from '../testClient';
 import { bubbles, feature, frames } from './honours';
-import { giveTitle, hasBubble, hasFrame, hasTitle, wornTitle } from './looks';
+import { dress, giveFrame, giveTitle, hasBubble, hasFrame, hasTitle, wornTitle } from './looks';
 
 const FROM_ARENA = 4;
 const FOR_A_DAY = 103;
@@ -39,4 +39,17 @@ test('a title that runs out while its player is there comes off', async () => {
   server.world.switches.ahead += DAY + 1;
   await ann.codeOf('13.2', { titleId: 0 });
   expect([wornTitle(ann.player), hasTitle(ann.player, FOR_A_DAY)]).toEqual([0, false]);
+});
+
+test('who fights is seen in the frame that he wears', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const bob = await enter(server, 'Bob');
+  server.world.run(() => {
+    giveFrame(bob.player, 4);
+    dress(bob.player, { headId: 0, bodyId: 0, headframeid: 4, ChatBubbleIdx: 0 });
+  });
+  ann.ask('29.21', { taronlyid: bob.player.id });
+  const { fightrecord } = await ann.hear('29.22');
+  expect(fightrecord).toMatchObject({ rightside: { headframeid: 4 } });
 });

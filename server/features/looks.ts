@@ -90,10 +90,10 @@ export const bodyOf = (player: Player) => looks(player).bodyId || firstLook(play
 const firstLook = (player: Player) => FIRST_LOOKS[role(player).sex ? 1 : 0];
 
 export const wornTitle = (player: Player) => looks(player).title;
+export const wornFrame = (player: Player) => looks(player).headframeid;
 /** When the frame that he wears runs out; 0 when it is his for good. */
 export function endOfFrame(player: Player): number {
-  const { frames, headframeid } = looks(player);
-  return frames[headframeid] ?? 0;
+  return looks(player).frames[wornFrame(player)] ?? 0;
 }
 export const wornBubble = (player: Player) => looks(player).ChatBubbleIdx;
 

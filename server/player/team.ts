@@ -15,7 +15,7 @@ import { talentSkills } from '#logic/entity/talents';
 import { pairsOf } from '#utils/pairs';
 import { role } from '../core/accounts';
 import type { Player } from '../feature';
-import { headOf } from '../features/looks';
+import { headOf, wornFrame } from '../features/looks';
 import { wornSkin } from '../features/skins';
 import type { Assist, Fighter, Team } from '../fight/teams';
 import { type Hero, templateOf } from './heroes';
@@ -61,7 +61,14 @@ export function teamWith(
       ...comingOf(hero),
     })),
     lord: backerOf(player, lordOf(player, lord)),
-    side: { onlyid: player.id, playername, playersex, level, headid: headOf(player) },
+    side: {
+      onlyid: player.id,
+      playername,
+      playersex,
+      level,
+      headid: headOf(player),
+      headframeid: wornFrame(player),
+    },
   };
 }
 
