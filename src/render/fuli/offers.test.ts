@@ -4,6 +4,7 @@ import { packs } from '#logic/entity/packs';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { letterBox } from '../../../server/player/mail';
+import { seeGains } from '../../../tests/gains';
 import { buy } from '../../../tests/payment';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
@@ -32,6 +33,7 @@ test('packs along a road open one after the other, and a week later all begin an
   // Paid is paid, though the wave for which he has paid is over; the new one isn't touched by it.
   world.run(() => world.features.paid(ann, 4722, '10000'));
   await gained(5 + 20 + 120);
+  await seeGains();
   road.TurnOn();
   await until(() => road.isOpen && find('box0/btnFree'));
   await tap('btnFree:1');

@@ -4,6 +4,7 @@ import { dailyCards } from '#logic/entity/dailyCards';
 import { EconomySrv } from '#utils/EconomySrv';
 import { DAY, HOUR } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 
@@ -58,17 +59,21 @@ test('who recharges enough gets his cards and gifts, once a day', async () => {
   await pay(LIFELONG);
   // 98 units are enough for both month cards, too.
   await until(() => ingots() === start + 300 + 680 + 300);
+  await seeGains();
   await until(() => dailyCards.hasMonthCard && find('btnQianWang'));
   await tap('btnQianWang');
 
   await until(() => s_MonCard.isOpen);
   const before = ingots();
-  await tap('get:1');
-  await tap('get:2');
+  for (const card of ['get:1', 'get:2']) {
+    await tap(card);
+    await seeGains();
+  }
   await until(() => ingots() === before + 100 + 220 && !isLit('imgTipMonCard'));
   await tap('终身卡');
   await tap('btnGet');
   await until(() => ingots() === before + 100 + 220 + 60);
+  await seeGains();
 
   await tap('累充');
   await until(() => GlobalRef.s_DayRecharge.isOpen);
@@ -79,11 +84,13 @@ test('who recharges enough gets his cards and gifts, once a day', async () => {
   for (const left of [3, 2, 1]) {
     await tap('take:1');
     await until(() => !find(`take:${left}`));
+    await seeGains();
   }
   expect(ingots()).toBe(had + 12 + 48 + 140);
   await until(() => !isLit('imgTipDayC'));
   await tap('连充');
   await tap('take:1');
+  await seeGains();
   await until(() => !isLit('imgTip0') && isLit('imgTip1'));
   await tap('大额连充');
   await tap('take:1');
