@@ -10,6 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { activities, rewardsOf } from '#logic/entity/activities';
 import { amuletRow, choicesOf, PLACES, pairIn } from '#logic/entity/amulets';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { priceOfRest } from '#logic/entity/crystal';
 import { entryOf } from '#logic/entity/cubeBag';
 import { refundOfReset } from '#logic/entity/cubes';
 import { EntityCard } from '#logic/entity/EntityCard';
@@ -20,6 +21,7 @@ import { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { choicesAt, skillsOf } from '#logic/entity/lords';
 import { friendOf } from '#logic/entity/maids';
 import { shopOf } from '#logic/entity/packs';
 import { levelsOf } from '#logic/entity/passTerms';
@@ -68,6 +70,24 @@ const firstFriend = () => ({
   relic: Object.assign(new EntityLeadrole(), { id: 10001 }),
   tpl: friendOf(10001)!,
 });
+
+const isGift = ({ charGrade }: Row<'chooseskill_cp'>) => charGrade > 0;
+/** The first lord, with his first gift chosen and one skill in his order. */
+function grownLord(): EntityLeadrole {
+  const rows = GetLB('chooseskill_cp').where({ relicID: 10001 });
+  const skills = skillsOf(10001).slice(0, 3);
+  return Object.assign(new EntityLeadrole(), {
+    id: 10001,
+    lev: 40,
+    gradelev: 4,
+    m_ChoseSkillArr: rows
+      .filter(isGift)
+      .slice(0, 1)
+      .map(({ id }) => id),
+    m_SkillOrder: skills.slice(0, 1).map(({ skillid }) => ({ itemid: skillid, itemcount: 1 })),
+    AllSkill: skills.map(({ skillid }) => ({ SkillId: skillid, SkillLev: 1 })),
+  });
+}
 
 /** Three raids, of which the second one has found the piece. */
 const raids = () =>
@@ -414,6 +434,35 @@ export const samples: Record<string, () => unknown> = {
   MgrBeastReburn: () => classOf('MgrBeastReburn').getMe().openLay({ level: 24, grade: 3 }),
   TipMaidXiuLian: () => classOf('TipMaidXiuLian').getMe().open(firstFriend()),
   LordMaidGift: () => classOf('LordMaidGift').getMe().open(firstFriend()),
+  TipLordActed: () => classOf('TipLordActed').getMe().open({ index: 10001 }),
+  TipLordBase: () => classOf('TipLordBase').getMe().open(grownLord()),
+  LayCastOrder: () => classOf('LayCastOrder').getMe().open(grownLord()),
+  LayLordChooseSkill: () => {
+    const [gift] = GetLB('chooseskill_cp').where({ relicID: 10001 }).filter(isGift);
+    const tpls = choicesAt(10001, gift!.charGrade);
+    classOf('LayLordChooseSkill').getMe().open({ tpls, relic: grownLord() });
+  },
+  LaySelWish: () =>
+    classOf('LaySelWish')
+      .getMe()
+      .open([101605, 101305, 100105], { selHero: 101305 } as never, '想见谁？', nothing),
+  LayCrystalPay: () =>
+    classOf('LayCrystalPay')
+      .getMe()
+      .open({
+        title: '唤醒共鸣位',
+        words: '它还在休息，现在就唤醒它吗？',
+        label: '唤醒',
+        prices: priceOfRest,
+        pay: () => {},
+      }),
+  LayChooseHero: () => classOf('LayChooseHero').getMe().open(1),
+  LayHonourCards: () =>
+    classOf('LayHonourCards')
+      .getMe()
+      .Openlay(0, [own(101305), own(100105)], 1),
+  MgrJJLevel: () => classOf('MgrJJLevel').getMe().openLay(),
+  MgrJJPlanName: () => classOf('MgrJJPlanName').getMe().openLay('方案一'),
 
   // Items
   TipItm: () => classOf('TipItm').getMe().open(item(430031, 45)),

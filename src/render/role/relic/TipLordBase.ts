@@ -2,12 +2,14 @@
 
 import type { EntityLeadrole } from '#logic/entity/EntityLeadrole';
 import { resPath } from '#logic/loader/resTypes';
-import { GetLB } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 
 const [REACH, TO_CHOOSE] = [100797, 100798];
+/** Another gift was preferred to it. */
+const NOT_CHOSEN = '没有选它';
 const REACHED = '#5c3b38';
 const NOT_YET = '#7e8189';
 const ROW = 62;
@@ -24,24 +26,27 @@ export class TipLordBase extends TipsCmn<Views['shenqitips'], EntityLeadrole> {
     imgIcon.skin = resPath('icon', icon);
     labName.text = name;
     labLev.text = `${StrUtils.ToLev(lord.lev)}  ${StrUtils.ToGrade(lord.gradelev)}`;
-    const gifts = GetLB('chooseskill_cp').where({ relicID: lord.index });
-    listSpAttr.array = gifts
-      .filter(({ charGrade }) => charGrade)
-      .map((gift) =>
-        this.line(gift.name, gift.charGrade, gift.desc, lord.m_ChoseSkillArr.includes(gift.id)),
-      );
+    const gifts = GetLB('chooseskill_cp')
+      .where({ relicID: lord.index })
+      .filter(({ charGrade }) => charGrade);
+    const chosen = gifts.filter(({ id }) => lord.m_ChoseSkillArr.includes(id));
+    listSpAttr.array = gifts.map((gift) => {
+      const { name, charGrade } = gift;
+      if (chosen.includes(gift)) return line(name, gift, true);
+      const isGone = chosen.some((other) => other.charGrade === charGrade);
+      return line(isGone ? NOT_CHOSEN : `${LT(REACH)}${charGrade}${LT(TO_CHOOSE)}`, gift, false);
+    });
     listSpAttr.height = listSpAttr.array.length * ROW;
     boxSpAttr.height = listSpAttr.y + listSpAttr.height;
   }
+}
 
-  private line(name: string, grade: number, desc: string, isChosen: boolean) {
-    const color = isChosen ? REACHED : NOT_YET;
-    const plain = desc.replace(/\{c:\w+ ([^}]*)\}/g, '$1');
-    const caption = isChosen ? name : `${LT(REACH)}${grade}${LT(TO_CHOOSE)}`;
-    return {
-      img: { skin: resPath('uiBaseImg', `img_shuxingtiao${isChosen ? 2 : 1}.png`) },
-      caption: { text: caption, color },
-      desc: { innerHTML: StrUtils.FmtHtm(isChosen ? desc : `${name}：${plain}`, color, 24) },
-    };
-  }
+function line(text: string, { name, desc }: Row<'chooseskill_cp'>, isChosen: boolean) {
+  const color = isChosen ? REACHED : NOT_YET;
+  const plain = desc.replace(/\{c:\w+ ([^}]*)\}/g, '$1');
+  return {
+    img: { skin: resPath('uiBaseImg', `img_shuxingtiao${isChosen ? 2 : 1}.png`) },
+    caption: { text, color },
+    desc: { innerHTML: StrUtils.FmtHtm(isChosen ? desc : `${name}：${plain}`, color, 24) },
+  };
 }
