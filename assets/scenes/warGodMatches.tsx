@@ -2,7 +2,7 @@
 
 import { MoreBelow, Nothing, PaperTabs, ReportRow, Switch, Window } from '#pieces';
 
-const stages = ['海选', '三十二强', '十六强', '八强', '四强', '决赛'];
+const stages = ['海选', '32强', '16强', '8强', '4强', '决赛'];
 
 export default (
   <view width={690} height={980} centerX={0} centerY={0}>

@@ -9,7 +9,7 @@ import { personNamed } from '../../../server/people';
 import { letterBox } from '../../../server/player/mail';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, read, said, tap, textsOn, until } from '../../../tests/player';
+import { find, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
 import { LayObserv } from '../people/LayObserv';
 import { LayFightRet } from './LayFightRet';
 
@@ -63,11 +63,14 @@ test('a beginner beats 不败小石, and hears of it only when he has seen the f
   expect(arena(player).fights).toBe(1);
 });
 
-test('all who fight for a rival of the table are as high as he is', async () => {
+test('a tap on a rival shows him, and all who fight for one of the table are as high as he is', async () => {
   const { page } = await enter();
+  tapAt(find('listChaPlayer/model:1')!.localToGlobal({ x: 0, y: -100 }));
+  await until(() => LayObserv.getMe().isOpen);
+  LayObserv.getMe().TurnOff();
   const { botid, lev, fightscore } = page.info!.targets.find((one) => one.botid)!;
   LayObserv.getMe().OpenLay({ botid, fightscore });
-  await until(() => find('PK4/listCard/labLev'));
+  await until(() => LayObserv.getMe().isOpen && find('PK4/listCard/labLev'));
   const levels = (await read('PK4/listCard')).match(/\d+级/g);
   expect(levels).toEqual(Array(5).fill(`${lev}级`));
 });

@@ -20,13 +20,17 @@ export interface Challenged {
 }
 
 const TALL = 200;
+const WIDE = 170;
 
 export class RTJJCRItm extends Box {
   created() {
     for (const button of ['gold', 'jade'])
       this.getChildByName(button)!.on('click', this, this.run, ['fight']);
     this.getChildByName('stone')!.on('click', this, this.run, ['look']);
-    this.getChildByName('model')!.on('click', this, this.run, ['look']);
+    const model = this.getChildByName('model')!;
+    // Figures take no taps themselves.
+    model.hitArea = { x: -WIDE / 2, y: -TALL, width: WIDE, height: TALL };
+    model.on('click', this, this.run, ['look']);
   }
 
   protected override showData(one: Challenged | null) {
