@@ -107,6 +107,7 @@ export const RankRow = ({ isOwn, width = ROW_WIDTH, ...props }: RankRowProps) =>
         bold
       />
       <box name="head" x={102} y={9} width={68} height={68} />
+      <image name="frame" x={92} y={-1} width={88} height={88} />
       <label name="name" x={186} fontSize={28} color={strong} bold />
       <label name="note" x={186} y={50} fontSize={22} color={soft} />
       <label name="value" right={24} height={84} valign="middle" fontSize={32} color={value} bold />

@@ -117,9 +117,17 @@ function rankingOf(player: Player, boss: Standing): Given<pbReturnBossDamageRank
   const cellinfos = hurt.slice(0, LISTED).flatMap(({ id, damage, last }) => {
     const one = player.world.player(id);
     if (!one) return [];
-    const { headId: headid, bodyId: bodyid } = introduced(one);
-    const who = { playeronlyid: id, playername: fullName(one), headid, bodyid };
-    return [{ ...who, damageval: damage, updatetick: last }];
+    const { headId: headid, headframeid: frameid, bodyId: bodyid } = introduced(one);
+    const looks = { headid, frameid, bodyid };
+    return [
+      {
+        playeronlyid: id,
+        playername: fullName(one),
+        ...looks,
+        damageval: damage,
+        updatetick: last,
+      },
+    ];
   });
   const mydamage = hurt.find(({ id }) => id === player.id)?.damage ?? 0;
   return { bosstype, bossindex, mydamage, cellinfos };

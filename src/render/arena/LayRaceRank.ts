@@ -19,6 +19,7 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
       note: mightOf(one.lev, one.fightscore),
       value: points(one.racepoint),
       head: one.headId,
+      frame: one.headframe,
       player: one.onlyid,
     });
     const own = ownRow({

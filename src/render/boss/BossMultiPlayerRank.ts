@@ -20,6 +20,7 @@ export class BossMultiPlayerRank extends RankingWindow<pbReturnBossDamageRank> {
       name: playerName(one.playername),
       value: StrUtils.ShowCoinStr(one.damageval),
       head: one.headid,
+      frame: one.frameid,
       player: one.playeronlyid,
     }));
     const isOwn = ({ player }: Ranked) => player === LoginDefine.s_LoginOnlyID;

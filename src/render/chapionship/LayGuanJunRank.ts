@@ -20,6 +20,7 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
       note: mightOf(one.lev, one.fightscore),
       value: points(one.championpoint),
       head: one.headId,
+      frame: one.headframeid,
       player: one.onlyid,
     }));
     const at = infos.findIndex(({ onlyid }) => onlyid === LoginDefine.s_LoginOnlyID);

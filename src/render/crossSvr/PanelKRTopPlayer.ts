@@ -63,12 +63,16 @@ export class PanelKRTopPlayer extends TipsCmn<Views['chaofanduanwei2']> {
   }
 }
 
-function rowOf({ szName, lev, nDwId, scoreVal, headid }: stDwrTopRankDetail, at: number) {
+function rowOf(
+  { szName, lev, nDwId, scoreVal, headid, headfreameid: frame }: stDwrTopRankDetail,
+  at: number,
+) {
   return {
     rank: at + 1 + STONES,
     name: playerName(szName),
     note: `${StrUtils.ToLev(lev)}　${gradeOf(nDwId)?.name ?? ''}`,
     value: scoreVal,
     head: headid,
+    frame,
   };
 }

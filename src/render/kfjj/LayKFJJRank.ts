@@ -26,12 +26,21 @@ export class LayKFJJRank extends RankingWindow {
 
 const noteOf = (level: number, place: number) => `${StrUtils.ToLev(level)}　${titleOf(place)}`;
 
-export const rowOf = ({ rank, name, lev, fightscore, headid, onlyid }: pbSimpleRankInfo) => ({
+export const rowOf = ({
+  rank,
+  name,
+  lev,
+  fightscore,
+  headid,
+  headframeid,
+  onlyid,
+}: pbSimpleRankInfo) => ({
   rank: rank + 1,
   name: playerName(name),
   note: noteOf(lev, rank),
   value: StrUtils.ToPower(fightscore),
   head: headid,
+  frame: headframeid,
   player: onlyid,
 });
 

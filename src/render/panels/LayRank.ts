@@ -40,6 +40,7 @@ export class LayRank extends RankingWindow<stQueryRank_Ret> {
       note: StrUtils.ToLev(one.dwLevel),
       value: one.dwValue + LT(WAVE),
       head: one.headId,
+      frame: one.headframeid,
       player: one.guid,
     }));
     const own = ownRow({

@@ -35,7 +35,7 @@ export function valueText(type: number, value: number | string): string {
 
 export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
   return info.map(
-    ({ szName, szClanName, guid, dwLevel, dwValue, dwValue2, headId, bodyId }, at) => {
+    ({ szName, szClanName, guid, dwLevel, dwValue, dwValue2, headId, headframeid, bodyId }, at) => {
       const rank = at + 1;
       const value = valueText(_type, dwValue);
       const name = playerName(szName);
@@ -57,28 +57,39 @@ export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
         };
       }
       const note = _type === RankEm.RankEm_Lev ? '' : StrUtils.ToLev(dwLevel);
-      return { rank, name, note, value, head: headId, look: bodyId, player: guid };
+      return {
+        rank,
+        name,
+        note,
+        value,
+        head: headId,
+        frame: headframeid,
+        look: bodyId,
+        player: guid,
+      };
     },
   );
 }
 
 export const placedInArena = ({ infos }: stRaceRankList): Placed[] =>
-  infos.map(({ name, lev, racepoint, headId, bodyId, onlyid }, at) => ({
+  infos.map(({ name, lev, racepoint, headId, headframe, bodyId, onlyid }, at) => ({
     rank: at + 1,
     name: playerName(name),
     note: StrUtils.ToLev(lev),
     head: headId,
+    frame: headframe,
     value: racepoint + LT(100782),
     look: bodyId,
     player: onlyid,
   }));
 
 export const placedInTower = (infos: readonly pbTowerRankSingle[]): Placed[] =>
-  infos.map(({ name, record, headId, bodyId, onlyid }, at) => ({
+  infos.map(({ name, record, headId, headframe, bodyId, onlyid }, at) => ({
     rank: at + 1,
     name: playerName(name),
     value: floorName(record),
     head: headId,
+    frame: headframe,
     look: bodyId,
     player: onlyid,
   }));

@@ -17,6 +17,7 @@ export class TipsRewardBossRank extends RankingWindow {
       name: playerName(simpleinfo!.myname),
       value: StrUtils.ShowCoinStr(damage),
       head: simpleinfo!.headId,
+      frame: simpleinfo!.headframeid,
       player: simpleinfo!.onlyId,
     }));
     const own =

@@ -12,14 +12,17 @@ const ACHIEVEMENTS = 2;
 export class LayShiLianTaRank extends RankingWindow {
   protected shown() {
     const { TowerInfo, myInfo } = GlobalRef.m_TowerMgr;
-    const rows = TowerInfo.map(({ name, record, round, headId: head, onlyid: player }, at) => ({
-      rank: at + 1,
-      name: playerName(name),
-      note: `用了${round}回合`,
-      value: floorName(record),
-      head,
-      player,
-    }));
+    const rows = TowerInfo.map(
+      ({ name, record, round, headId: head, headframe: frame, onlyid: player }, at) => ({
+        rank: at + 1,
+        name: playerName(name),
+        note: `用了${round}回合`,
+        value: floorName(record),
+        head,
+        frame,
+        player,
+      }),
+    );
     const own = ownRank(rows, myInfo.topfloor);
     const firsts = () => GlobalRef.s_RankRwdMgr.openWithType(ACHIEVEMENTS);
     return { title: '试炼塔排行', rows, own, firsts };

@@ -28,15 +28,18 @@ export class LayTongTianRank extends RankingWindow {
   }
 
   protected shown() {
-    const rows = this.listed.map(({ szName, guid: player, dwValue, headId: head }, at) => {
-      return {
-        rank: at + 1,
-        name: playerName(szName),
-        value: floorName(Number(dwValue)),
-        head,
-        player,
-      };
-    });
+    const rows = this.listed.map(
+      ({ szName, guid: player, dwValue, headId: head, headframeid: frame }, at) => {
+        return {
+          rank: at + 1,
+          name: playerName(szName),
+          value: floorName(Number(dwValue)),
+          head,
+          frame,
+          player,
+        };
+      },
+    );
     return { title: '通天塔排行', rows, own: ownRank(rows, standings.floors.babel) };
   }
 }

@@ -14,13 +14,16 @@ export class LayCYPrizes extends RankingWindow {
   protected shown(): Ranking {
     const champions = [0, 1, 2].flatMap((group) => GlobalRef.s_KF_GodFight.championOf(group) ?? []);
     champions.sort((a, b) => b.scoreval - a.scoreval);
-    const rows = champions.map(({ name, belongtype, headid: head, scoreval }, at) => ({
-      rank: at + 1,
-      name: playerName(name),
-      note: groupName(belongtype),
-      head,
-      value: StrUtils.ToPower(scoreval),
-    }));
+    const rows = champions.map(
+      ({ name, belongtype, headid: head, headframe: frame, scoreval }, at) => ({
+        rank: at + 1,
+        name: playerName(name),
+        note: groupName(belongtype),
+        head,
+        frame,
+        value: StrUtils.ToPower(scoreval),
+      }),
+    );
     const prizes = CmnTable.GetLBList('godfightprize_cp_utf8').map(
       ({ place, rwd }): [number, string] => [place, rwd],
     );

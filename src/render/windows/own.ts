@@ -18,10 +18,11 @@ export const ownPower = () => lineUps.scoreOf(ATTACK) || lineUps.scoreOf(0);
 export const ownMight = () => mightOf(GlobalData.MyLev(), ownPower());
 
 /** His row below a ranking: `ownRow({ rank: 12, value: '98.6万' })`. */
-export const ownRow = (row: Omit<Ranked, 'name' | 'head'>): Ranked => ({
+export const ownRow = (row: Omit<Ranked, 'name' | 'head' | 'frame'>): Ranked => ({
   ...row,
   name: ownName(),
   head: ownHead(),
+  frame: FeatureUtils.getMyCosBorderID(),
 });
 
 /** His side of a duel. */

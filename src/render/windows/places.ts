@@ -18,7 +18,7 @@ export function placeRow({ rank, entry, needed }: Place, needs: number): RankedD
     const note = needed ? LT(needs, [needed]) : '';
     return { rank, name: LT(VACANT), note, value: '', isVacant: true };
   }
-  const { szName, guid, dwLevel, dwValue, headId } = entry;
+  const { szName, guid, dwLevel, dwValue, headId, headframeid } = entry;
   return {
     rank,
     name: playerName(szName),
@@ -26,6 +26,7 @@ export function placeRow({ rank, entry, needed }: Place, needs: number): RankedD
     player: guid,
     value: StrUtils.ShowCoinStr(dwValue),
     head: headId,
+    frame: headframeid,
   };
 }
 

@@ -15,17 +15,20 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
   protected shown() {
     const { rankInfos: infos } = this.m_Data!;
     const points = (count: number) => LT(Text.points, [count]);
-    const rows = infos.map(({ robot, ullOnlyId: id, szName, headId, scoreVal, nVal }, at) => {
-      const bot = robot ? robotOf(id) : undefined;
-      return {
-        rank: at + 1,
-        name: bot?.name ?? playerName(szName),
-        note: `战力 ${StrUtils.ToPower(bot?.cp ?? scoreVal)}`,
-        value: points(nVal),
-        head: bot?.body ?? headId,
-        player: bot ? 0 : id,
-      };
-    });
+    const rows = infos.map(
+      ({ robot, ullOnlyId: id, szName, headId, headframeid, scoreVal, nVal }, at) => {
+        const bot = robot ? robotOf(id) : undefined;
+        return {
+          rank: at + 1,
+          name: bot?.name ?? playerName(szName),
+          note: `战力 ${StrUtils.ToPower(bot?.cp ?? scoreVal)}`,
+          value: points(nVal),
+          head: bot?.body ?? headId,
+          frame: headframeid,
+          player: bot ? 0 : id,
+        };
+      },
+    );
     const at = infos.findIndex(({ ullOnlyId: id }) => id === LoginDefine.s_LoginOnlyID);
     const own = ownRow({
       rank: at + 1,

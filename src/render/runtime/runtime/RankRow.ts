@@ -1,6 +1,6 @@
 /** The row of somebody in a ranking: `view.listRank.array = [{ rank: 1, name: '齐天', head: 1006, value: '98.6万' }]`. */
 
-import { Box } from '#engine';
+import { Box, type Image } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
@@ -16,6 +16,8 @@ export interface Ranked {
   value: string | number;
   /** The id of a player's head, or the picture of a hero's. */
   head?: number | string;
+  /** The frame that he wears around it. */
+  frame?: number;
   /** Who it is: a tap on another player shows him. 0 for somebody whom only a table knows: there is nothing to show. */
   player?: OnlyId;
 }
@@ -34,7 +36,7 @@ export class RankRow extends Box {
 
   protected override showData(one: Ranked | null) {
     if (!one) return;
-    const { rank, name, note = '', value, head } = one;
+    const { rank, name, note = '', value, head, frame } = one;
     const metal = rank && METALS[rank - 1];
     this.fillChildren({
       honour: { visible: !!metal, skin: metal ? `ui/baseImg/honour${rank}.png` : '' },
@@ -49,6 +51,9 @@ export class RankRow extends Box {
       value,
     });
     FeatureUtils.setHeadIcon(this.getChildByName('head'), head);
+    const border = this.getChildByName<Image>('frame')!;
+    border.visible = !!frame;
+    FeatureUtils.setCosPortBorder(border, frame);
   }
 
   private ask() {
