@@ -86,7 +86,7 @@ export class CardUtils {
     if (!hero) return [];
     const lent = hero.TryUseLb && lentGear(hero.TryUseLb);
     const worn = lent ?? (wornEquipment.of(id) ?? []).filter(ItemTool.available);
-    return addedTo({ hero: hero.Data.record, worn }, hero.Tpl);
+    return addedTo({ hero: { ...hero.Data.record, lev: hero.Lev }, worn }, hero.Tpl);
   }
   private static addedToShown({ equips, ...shown }: Shown): Attr[] {
     const { cardid, cardlev: lev, cardqualev: insqua, startask: task } = shown;

@@ -162,6 +162,16 @@ describe('filling all places', () => {
 });
 
 describe('saving', () => {
+  test('brings the power that was shown before, skills of heroes who stayed at home included', async () => {
+    ann.world.run(() => Object.assign(heroOf(ann, 3)!, { cardid: 101305 }));
+    await until(() => hero(3).CardID === 101305);
+    editor.Add(hero(3));
+    wait(1500);
+    const promised = Number(view.labCP.text);
+    await tap('btnSave');
+    await until(() => lineUps.scoreOf(0) === promised);
+  });
+
   test('tells the server what has changed, and nothing when nothing has', async () => {
     const sent = vi.spyOn(editor, 'send2svr');
     await tap('btnSave');
