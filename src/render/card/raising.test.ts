@@ -98,10 +98,8 @@ test('a superb hero is linked to a partner, who first leaves the line-ups that t
   await tap('herolianjie2/listCard/star');
   await tap('herolianjie2/btnSure');
   await tap('btnConfirm');
-  await until(() => !lineUps.has(partner, 0));
-  await tap('herolianjie2/listCard/star');
-  await tap('herolianjie2/btnSure');
-  expect(panel.LinkOid).toBe(partner);
+  await until(() => panel.LinkOid === partner);
+  expect(lineUps.has(partner, 0)).toBe(false);
 });
 
 describe('a star', () => {

@@ -27,7 +27,8 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
   }
 
   protected override results(): Results {
-    return { '7.8': ({ dwRet }) => !dwRet && this.Refresh() };
+    // Once he has left the line-ups, he is the partner.
+    return { '7.8': ({ dwRet }) => !dwRet && this.isOpen && this.choose() };
   }
 
   get SelOid(): number {
