@@ -102,8 +102,15 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
       '31.36': this.palaceChanged,
       '2.47': this.ChkRD,
       '28.29': this.dayBegan,
+      GoResetLogin: this.playerLeaves,
       UIE_TTPoint: this.pointsChanged,
     };
+  }
+
+  /** What the next one hasn't read yet the server tells him. */
+  private playerLeaves() {
+    this.reports = this.result = undefined;
+    RedDotBinder.STip(this, RedEm.RedEm_Laddre3, false);
   }
 
   // ---- what others ask -------------------------------------------------------------------------------
