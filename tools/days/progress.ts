@@ -45,6 +45,7 @@ export class Progress {
     const all = placesOf(this.regular);
     for (const [list, { place, value, best }] of all) {
       const { now, longest } = this.first.get(list) ?? { now: 0, longest: 0 };
+      // The ladder tells no values.
       const isAlone = place === 1 && (value > best || !value);
       const days = isAlone ? now + 1 : 0;
       this.first.set(list, { now: days, longest: Math.max(longest, days) });

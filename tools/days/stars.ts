@@ -17,7 +17,7 @@ import { summed } from '#utils/pairs';
 import { role } from '../../server/core/accounts';
 import { countOf } from '../../server/goods';
 import { familyOf, type Hero, heroes, heroOf, starsOf } from '../../server/player/heroes';
-import { onlyAssists } from '../../server/player/lineUps';
+import { IN_TOWNS, idsInLineUp, onlyAssists } from '../../server/player/lineUps';
 import { leaveHall, leaveService } from './growth';
 import { type Regular, repeat } from './Regular';
 import { bestLord, PLACES, risers, rowOf, SHAPE, team } from './summon';
@@ -75,18 +75,21 @@ function learn(regular: Regular, hero: Hero) {
 
 /**
  * All who don't fight: first those whom nobody needs, and last those who are like one of the team. They can leave line-ups,
- * but whoever is needed for something else, such as somebody's link, stays.
+ * but whoever is needed for something else, such as somebody's link, stays, and so does the last one in a town.
  */
 function spareHeroes(regular: Regular): Hero[] {
   const { player } = regular;
   const fighters = [...team(regular), ...risers(regular)];
   const families = fighters.map(familyOf);
   const dutiesOf = ({ cardonlyid }: Hero) => player.world.features.dutiesOf(player, cardonlyid);
+  const keepers = IN_TOWNS.map((town) => idsInLineUp(player, town));
+  const keepsAlone = ({ cardonlyid }: Hero) =>
+    keepers.some((ids) => ids.length === 1 && ids[0] === cardonlyid);
   const uses = (hero: Hero) =>
     Number(families.includes(familyOf(hero))) * 2 + Number(dutiesOf(hero).length > 0);
   return heroes(player)
     .all.filter((hero) => !fighters.includes(hero) && !onlyAssists(hero))
-    .filter((hero) => dutiesOf(hero).every((duty) => duty === 'fights'))
+    .filter((hero) => dutiesOf(hero).every((duty) => duty === 'fights') && !keepsAlone(hero))
     .sort((one, other) => uses(one) - uses(other));
 }
 
