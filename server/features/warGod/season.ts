@@ -314,7 +314,7 @@ function sideOf(
     heroes,
   } = cup.seen(world, id);
   const cards = isBot(id)
-    ? teamOfBot(Number(id)).map(({ id: card, place }) => ({ card, place, lev: 0 }))
+    ? teamOfBot(Number(id)).map(({ id: card, place }) => ({ card, place, lev: level }))
     : heroes.map(([card, lev], place) => ({ card, place, lev }));
   return {
     fightside,
