@@ -1,8 +1,7 @@
 /** The hall of those who have won the war god's seasons: of each group the best of the lists of heaven and earth. */
 
 import { handler } from '#engine';
-import { GlobalData } from '#logic/data/GlobalData';
-import { groupOn } from '#logic/entity/warGod';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbWGFSyncSeasonChampion } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -34,7 +33,7 @@ export class LayCYTop extends TipsCmn<Views['wushendian']> {
   override BeforeTurnOn() {
     super.BeforeTurnOn();
     this.chosen = 0;
-    this.uiView!.tabType.selectedIndex = groupOn(GlobalData.data.SvrOpenDay);
+    this.uiView!.tabType.selectedIndex = GlobalRef.s_KF_GodFight.ownGroup;
     this.prepare2Season();
   }
   private prepare2Season() {

@@ -20,9 +20,10 @@ import type {
   pbWGFSyncVersusInfoToGS,
   pbWGFSyncVersusResult,
 } from '#netData';
+import { dayOf } from '#utils/calendar';
 import { chinaDate } from '#utils/chinaDate';
 import { SECOND } from '#utils/ms';
-import { serverNow } from '#utils/player';
+import { serverNow, serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -91,6 +92,13 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
   get period(): number {
     return this.season?.period ?? 0;
   }
+  /** That of the own city: made up when a season's rest ends, it stays until the next one's, however old the city becomes. */
+  get ownGroup(): number {
+    const now = serverSeconds();
+    const restEnds = (this.season?.seasonstarttime ?? now) + endOfStage(Stage.REST);
+    const since = restEnds > now ? restEnds - SEASON : restEnds;
+    return groupOn(GlobalData.data.SvrOpenDay - (dayOf(now) - dayOf(since)));
+  }
   GetRoundData(group: number): pbWGFFieldPeriodInfo | undefined {
     return this.season?.fieldinfos.find(({ belongtype }) => belongtype === group);
   }
@@ -155,7 +163,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     tabPeriod.selectHandler = handler(this, this.drawStage);
   }
   override BeforeTurnOn() {
-    this.uiView!.tabWb.selectedIndex = groupOn(GlobalData.data.SvrOpenDay);
+    this.uiView!.tabWb.selectedIndex = this.ownGroup;
     this.uiView!.tabPeriod.selectedIndex = -1;
     this.draw();
   }

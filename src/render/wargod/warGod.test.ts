@@ -87,7 +87,8 @@ test('his boss sinks to where the war god can beat him', async () => {
 });
 
 test('a season from its selection to the war god', async () => {
-  const player = await play({ level: 60, day: 8, goods: '14_100' });
+  // Its city becomes too old for the first group while the season goes on.
+  const player = await play({ level: 60, day: 24, goods: '14_100' });
   const { s_KF_GodFight: page, s_KF_City: mountain } = GlobalRef;
   const step = (times = 1) => {
     for (let n = 0; n < times; n++) {
