@@ -105,7 +105,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       UIE_ConInited: this.RedDot,
       UIE_MainPLev: this.RedDot,
       itemCmdUpdateBagItem: this.draw,
-      '28.29': this.RedDot,
+      '28.29': this.dayBegan,
       GoResetLogin: this.playerLeaves,
     };
   }
@@ -113,6 +113,13 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private playerLeaves() {
     this.info = this.result = undefined;
     this.m_RecTip = false;
+  }
+
+  /** The best three may be worshipped anew, also in a window that stays open. */
+  private dayBegan() {
+    this.RedDot();
+    const best = LayRaceTop3.getMe();
+    if (best.isOpen) this.askForRanking(best);
   }
 
   // ---- what a fight takes ------------------------------------------------------------------------------

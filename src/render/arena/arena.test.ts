@@ -7,6 +7,7 @@ import { arena, placeOf, pointsOf } from '../../../server/features/arena/places'
 import { quests } from '../../../server/features/quests';
 import { personNamed } from '../../../server/people';
 import { letterBox } from '../../../server/player/mail';
+import { passDays } from '../../../server/testClient';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
@@ -109,6 +110,8 @@ test('chests open one after the other, and three may be worshipped a day', async
   await until(() => arena(player).worshipped.length === 3);
   await seeGains();
   expect(await read('bestThreeWindow')).toContain('今天还可膜拜0次');
+  passDays(player, 1);
+  await until(() => textsOn(find('bestThreeWindow')!).includes('今天还可膜拜3次'));
 });
 
 test('whoever is attacked finds it among his reports, and can watch it', async () => {
