@@ -16,7 +16,7 @@ export interface Ranked {
   value: string | number;
   /** The id of a player's head, or the picture of a hero's. */
   head?: number | string;
-  /** The frame that he wears around it. */
+  /** The frame that a player wears around it; without one it is the one that everybody has. Heroes and guilds have none. */
   frame?: number;
   /** Who it is: a tap on another player shows him. 0 for somebody whom only a table knows: there is nothing to show. */
   player?: OnlyId;
@@ -52,7 +52,7 @@ export class RankRow extends Box {
     });
     FeatureUtils.setHeadIcon(this.getChildByName('head'), head);
     const border = this.getChildByName<Image>('frame')!;
-    border.visible = !!frame;
+    border.visible = typeof head === 'number';
     FeatureUtils.setCosPortBorder(border, frame);
   }
 
