@@ -48,7 +48,8 @@ export const feature: Feature = {
   login(player) {
     const own = paid(player);
     const { now } = player.world;
-    own.unseen = own.unseen.filter(({ cameAt = now }) => now - cameAt < MOMENT);
+    // The clock may have been set back since.
+    own.unseen = own.unseen.filter(({ cameAt = now }) => Math.abs(now - cameAt) < MOMENT);
     for (const gain of own.unseen) show(player, gain);
   },
 
