@@ -80,8 +80,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   private readonly m_selData: Wished = { selHero: 0 };
   /** What the server has last said of that. */
   private heard = 0;
-  /** The pond from which somebody comes whom the player looks for. */
-  private sought: number | undefined;
   /** The rankings that run were asked for at this opening. */
   private isAsking = false;
   private _selIds: number[] | undefined;
@@ -162,9 +160,11 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
 
   /** Opens at the pond of a hero whom the player lacks. */
   openFor(thing = 0) {
-    this.sought = pondOf(thing);
-    if (this.isOpen) this.uiView!.tabType.selectedIndex = this.sought;
-    this.TurnOn();
+    this.openThen(handler(this, this.showPond, [pondOf(thing)]));
+  }
+  private showPond(pond: number) {
+    this.isAsking = false;
+    this.uiView!.tabType.selectedIndex = pond;
   }
 
   override InitLay() {
@@ -185,11 +185,11 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
   override Opened() {
     const lay = this.uiView!;
     lay.ani1.play();
-    lay.tabType.selectedIndex = this.sought ?? 0;
+    lay.tabType.selectedIndex = 0;
     // There already when the first wish has been made.
     SumAniPanel.getMe().prepare();
     this.m_Sound = GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_XuYuan);
-    this.isAsking = this.sought === undefined;
+    this.isAsking = true;
     this.send2svr('28.11', { mainid: RANKINGS });
   }
   override Closed() {
@@ -197,7 +197,6 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     this.pond!.end();
     this.m_Sound?.stop();
     this.uiView!.tabType.selectedIndex = NO_CAMP;
-    this.sought = undefined;
   }
 
   // ---- the page ------------------------------------------------------------------------------------
