@@ -10,9 +10,10 @@ const TRADES = '船夫 更夫 糕匠 鼓手 剑客 画师 药童 木匠 琴师 �
 
 export const botName = () => oneOf(MOODS) + oneOf(TRADES);
 
-/** They have the heads of heroes, of whom there are so many; whoever has the same name has the same head. */
+/** The heads of heroes, as `waiguan_cp` numbers them. */
 const FIRST_HEAD = 1001;
 const HEADS = 49;
+/** Each has one of these, always the same one with the same name. */
 export const botHead = (name: string): number =>
   FIRST_HEAD + ([...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % HEADS);
 

@@ -214,7 +214,7 @@ interface Worth {
   times?: number;
   /** How many kinds of what is short it holds, or which: four things fit into a row, but some rows have room for three only. */
   kinds?: number | readonly number[];
-  /** The only one in a small pack. */
+  /** What a small pack holds of it, which has room for one kind only. */
   small?: number;
 }
 

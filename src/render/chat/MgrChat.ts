@@ -117,7 +117,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return { '2.9': this.giveBack };
   }
 
-  /** What was said to him is nothing to whoever logs in next. */
+  /** The next player mustn't read what was said to this one. */
   private playerLeaves() {
     this.lines.clear();
     this.asked.clear();

@@ -58,7 +58,7 @@ const isDone: Record<number, () => boolean> = {
 
 export const isLearned = (group: number): boolean => !!isDone[group]?.();
 
-/** What a button has turned on, by its name: who has found it by himself isn't led to turn it off. */
+/** What a button has turned on, by its name: a player who has found it by himself isn't led to turn it off. */
 const switches: Record<string, () => boolean> = { btnSpeed: () => GlobalRef.s_Combat.speed > 0 };
 
 export const isOn = (button: string): boolean => !!switches[button]?.();

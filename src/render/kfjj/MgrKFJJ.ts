@@ -107,7 +107,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     };
   }
 
-  /** What the next one hasn't read yet the server tells him. */
+  /** The server tells the next player what he hasn't read yet. */
   private playerLeaves() {
     this.reports = this.result = undefined;
     RedDotBinder.STip(this, RedEm.RedEm_Laddre3, false);

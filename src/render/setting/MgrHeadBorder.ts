@@ -44,7 +44,7 @@ export class MgrHeadBorder extends WardrobePage<Views['changeappearance2']> {
     return this.uiView!.listBorder;
   }
   protected looks(): Look[] {
-    // Who has chosen none wears the one that everybody has.
+    // A player who has chosen none wears the one that everybody has.
     const worn = FeatureUtils.getMyCosBorderID() || 1;
     const rows = [...CmnTable.GetLBList('headkuang_cp')].sort((a, b) => a.sortIndex - b.sortIndex);
     return rows.map(({ id, name, desc, attr }) => ({

@@ -73,7 +73,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   protected override takes(): Takes {
     return { GoResetLogin: this.playerLeaves };
   }
-  /** The next one is asked again. */
+  /** The next player is asked again. */
   private playerLeaves() {
     this.NeedJump = this._skipThousandTip = false;
   }

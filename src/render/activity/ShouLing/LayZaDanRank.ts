@@ -45,7 +45,7 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
   protected override takes(): Takes {
     return {
       ...super.takes(),
-      // Whoever comes next may have none, and a 0 is passed over.
+      // The next player may have smashed none, and `count` passes over a 0.
       '1.5': () => {
         this.Count = 0;
       },
