@@ -19,9 +19,13 @@ import { heroPanel } from '../runtime/runtime/CardGrid';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
+import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { type IStarUp, isStandIn, type Material } from './IStarUp';
 import { keyOf, type Slot, Slots } from './material/Slots';
+
+/** Those who are left are needed elsewhere. */
+const NOBODY_FREE = 210421;
 
 export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   private readonly slots = new Slots();
@@ -198,6 +202,13 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     this.draft.push(...free.slice(0, Math.max(0, this.slot.count - this.draft.length)));
   }
 
+  private chooseRest() {
+    const { length } = this.draft;
+    this.AutoSelCard();
+    if (this.draft.length === length && length < this.slot.count) TipMsg.messageLocal(NOBODY_FREE);
+    this.drawList();
+  }
+
   Confirm() {
     this.slots.fill(this.slot, this.draft);
     this.report();
@@ -207,10 +218,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     return {
       btnsel: this.Draw,
       btnWay: () => GetWayTip.getMe().openHero(this.slot),
-      btnAuto: () => {
-        this.AutoSelCard();
-        this.drawList();
-      },
+      btnAuto: this.chooseRest,
       btnSure: () => {
         this.m_Clicked = true;
         this.TurnOff();

@@ -1,4 +1,7 @@
-/** Whom equipment, a grade or a star makes stronger at once: of the first team or, for a star, anybody. */
+/**
+ * Whom equipment, a grade or a star makes stronger at once: of the first team or, for a star, anybody. And who becomes
+ * somebody whom the player lacks.
+ */
 
 import { classOf } from '#classes';
 import { CardFormatDefine } from '#enmu/card';
@@ -6,6 +9,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import type { Lacked } from '#logic/entity/lackedHero';
+import { isSameByCamp } from '#logic/entity/starRules';
+import { GetLB } from '#logic/tables/CmnTable';
 import { canRise } from './hero/grades';
 
 const team = () => CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
@@ -34,4 +40,16 @@ export function whoGainsByGrade(): EntityCard | undefined {
 export function whoGainsByStar(): EntityCard | undefined {
   const { starUp } = classOf('MgrHeroLay').getMe();
   return [...team(), ...EntityCardMgr.getMe().Cards].find((one) => starUp.isWaiting(one));
+}
+
+/** Who is one star short of a hero whom the player lacks and isn't needed himself, if possible one who can gain it now. */
+export function whoBecomes({ template = 0, camp = 0, star = 0 }: Lacked): EntityCard | undefined {
+  const { starUp } = classOf('MgrHeroLay').getMe();
+  const hero = GetLB('cards_cp').find(template);
+  const isOfKind = (one: EntityCard) =>
+    hero ? one.Sign === hero.sign : isSameByCamp(one.Camp, camp, 0, 0);
+  const short = EntityCardMgr.getMe().Cards.filter(
+    (one) => one.Star === (hero?.star ?? star) - 1 && isOfKind(one) && !one.DisMiss(),
+  );
+  return short.find((one) => starUp.isWaiting(one)) ?? short[0];
 }

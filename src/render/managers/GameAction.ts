@@ -12,10 +12,12 @@ import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { composeAll } from '#logic/entity/gems';
+import type { Lacked } from '#logic/entity/lackedHero';
 import { onlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import {
+  whoBecomes,
   whoCanStrengthen,
   whoGainsByEquipment,
   whoGainsByGrade,
@@ -26,8 +28,8 @@ import {
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
-/** What is done, with the value that the link or record carries along, and the thing that is looked for. */
-type Action = (value: string, thing?: number) => void;
+/** What is done, with the value that the link or record carries along, and the thing or hero that is looked for. */
+type Action = (value: string, thing?: number, lacked?: Lacked) => void;
 
 const open =
   (field: keyof typeof managers): Action =>
@@ -40,16 +42,23 @@ const panel =
   () =>
     classOf(name).getMe().TurnOn();
 
+/** If it is open already, the windows from which the player comes would lie over it. */
+function heroPanel() {
+  const panel = classOf('MgrHeroLay').getMe();
+  if (panel.isOpen) StageMgr.GetMe().closeWindows();
+  return panel;
+}
+
 const heroPage =
   (tab: number, page?: number): Action =>
   () =>
-    classOf('MgrHeroLay').getMe().OpenCardTab(tab, page);
+    heroPanel().OpenCardTab(tab, page);
 
 /** Shows a page of the hero whom it helps at once, else of the leader. */
 const pageOf =
   (find: () => EntityCard | undefined, page: number): Action =>
   () => {
-    const panel = classOf('MgrHeroLay').getMe();
+    const panel = heroPanel();
     const hero = find();
     if (hero) panel.OpenCardTabByOid(hero.OId, 0, page);
     else panel.OpenCardTab(0, page);
@@ -119,7 +128,10 @@ const actions: Record<number, Action> = {
   301: pageOf(whoGainsByGrade, 1),
   303: (value) => growSomebody()(value),
   304: pageOf(whoIsForged, 3),
-  302: (value) => (whoGainsByStar() ? pageOf(whoGainsByStar, 2) : heroList)(value),
+  302: (value, _, lacked) => {
+    const hero = lacked ? whoBecomes(lacked) : whoGainsByStar();
+    (hero ? pageOf(() => hero, 2) : heroList)(value);
+  },
 
   // ---- campaign and fights ----
   3: open('s_QHunt'),
@@ -348,7 +360,7 @@ function showOwner(treasure = 0) {
   const sign = GetLB('lingbaobase_cp').find(treasure)?.card ?? 0;
   const [hero] = CardUtils.getCardsBySign(sign);
   const [template] = GetLB('cards_cp').where({ sign });
-  if (hero) classOf('MgrHeroLay').getMe().OpenCardTabByOid(hero.OId, 0);
+  if (hero) heroPanel().OpenCardTabByOid(hero.OId, 0);
   else if (template) classOf('GetWayTip').getMe().openHero({ template: template.id });
 }
 function openSealing() {
@@ -372,12 +384,13 @@ interface Origin {
 interface Purpose {
   value?: string;
   thing?: number | undefined;
+  lacked?: Lacked | undefined;
 }
 
 export class GameAction {
   /** Always true: an id that stands for nothing does nothing. */
-  static doAction(id: number, { value = '', thing }: Purpose = {}): boolean {
-    actions[id]?.(value, thing);
+  static doAction(id: number, { value = '', thing, lacked }: Purpose = {}): boolean {
+    actions[id]?.(value, thing, lacked);
     return true;
   }
 

@@ -18,7 +18,8 @@ const REST = 300;
 const BELOW_LIST = -10;
 
 export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
-  /** The last one who was asked for, of whom the bag holds none. */
+  /** The last hero who was asked for, and as what he is shown: the bag holds none of him. */
+  private wanted: Lacked | undefined;
   private hero: EntityItem | undefined;
 
   constructor() {
@@ -34,8 +35,13 @@ export class GetWayTip extends TipsCmn<Views['daojutips12'], EntityItem> {
 
   /** For somebody whom the player lacks: a certain one, or anybody of a camp. */
   openHero(lacked: Lacked) {
+    this.wanted = lacked;
     this.hero = lackedHero(lacked);
     if (this.hero) this.open(this.hero);
+  }
+  /** The hero whom it tells of; nobody while it is about an item. */
+  get lacked(): Lacked | undefined {
+    return this.isOpen && this.m_Data === this.hero ? this.wanted : undefined;
   }
 
   override InitLay() {

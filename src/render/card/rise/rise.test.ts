@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
-import { CardFormatDefine } from '#enmu/card';
+import { CardCampType, CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -11,6 +11,7 @@ import { play } from '../../../../tests/play';
 import { find, said, tap, until, wait } from '../../../../tests/player';
 import { LayFlyFight } from '../LayFlyFight';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
+import { LayHeroChoose } from '../LayHeroChoose';
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 /** All lanterns but the last. */
@@ -86,6 +87,27 @@ test('a hero keeps his copies for the last lantern while others will do', async 
   await tap('btnConfirm');
   await until(() => CardUtils.getCard(rising)!.Task === 1);
   expect([idOf(100405), idOf(101805)]).toEqual([expect.any(Number), undefined]);
+});
+
+test('who lacks material for a hero hears that nobody is free, and is led to somebody who becomes it', async () => {
+  const ann = await play({
+    level: 300,
+    heroes: '100410,100209,100608,100309,100405,101805,101804',
+  });
+  const rising = heroes(ann).all.find(({ cardid }) => cardid === 100410)!.cardonlyid;
+  const panel = classOf('MgrHeroLay').getMe();
+  panel.OpenCardTabByOid(rising, 2);
+  await until(() => panel.isOpen);
+  const choice = LayHeroChoose.getMe();
+  const camp = CardCampType.CardCampType_ALL;
+  choice.Open({ index: 0, camp, star: 5, count: 100, hero: rising }, panel);
+  await tap('yingxiongbeibao/btnAuto');
+  await tap('yingxiongbeibao/btnAuto');
+  expect(said()).toContain('没有闲着的伙伴了');
+  await tap('btnWay');
+  await tap('listGetWay/btnGo:4');
+  await until(() => panel.card?.Star === 4);
+  expect(choice.isOpen).toBe(false);
 });
 
 test('who has come to his last star has nothing to light', async () => {

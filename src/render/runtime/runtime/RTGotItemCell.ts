@@ -28,7 +28,8 @@ export class RTGotItemCell extends Box {
     if (funid && !GlobalRef.s_FOpen.LayCanOpen(funid)) return;
     const tip = classOf('GetWayTip').getMe();
     const thing = tip.isOpen ? tip.mData?.dwBaseId : undefined;
+    const { lacked } = tip;
     tip.TurnOff();
-    GameAction.doAction(id, { thing });
+    GameAction.doAction(id, { thing, lacked });
   }
 }
