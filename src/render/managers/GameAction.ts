@@ -43,7 +43,7 @@ const panel =
     classOf(name).getMe().TurnOn();
 
 /** If it is open already, the windows from which the player comes would lie over it. */
-function heroPanel() {
+function uncoveredHeroPanel() {
   const panel = classOf('MgrHeroLay').getMe();
   if (panel.isOpen) StageMgr.GetMe().closeWindows();
   return panel;
@@ -52,13 +52,13 @@ function heroPanel() {
 const heroPage =
   (tab: number, page?: number): Action =>
   () =>
-    heroPanel().OpenCardTab(tab, page);
+    uncoveredHeroPanel().OpenCardTab(tab, page);
 
 /** Shows a page of the hero whom it helps at once, else of the leader. */
 const pageOf =
   (find: () => EntityCard | undefined, page: number): Action =>
   () => {
-    const panel = heroPanel();
+    const panel = uncoveredHeroPanel();
     const hero = find();
     if (hero) panel.OpenCardTabByOid(hero.OId, 0, page);
     else panel.OpenCardTab(0, page);
@@ -360,7 +360,7 @@ function showOwner(treasure = 0) {
   const sign = GetLB('lingbaobase_cp').find(treasure)?.card ?? 0;
   const [hero] = CardUtils.getCardsBySign(sign);
   const [template] = GetLB('cards_cp').where({ sign });
-  if (hero) heroPanel().OpenCardTabByOid(hero.OId, 0);
+  if (hero) uncoveredHeroPanel().OpenCardTabByOid(hero.OId, 0);
   else if (template) classOf('GetWayTip').getMe().openHero({ template: template.id });
 }
 function openSealing() {
