@@ -76,7 +76,8 @@ export const feature: Feature = {
     if (told) player.send('16.9', told);
   },
   newDay(player) {
-    Object.assign(arena(player), { tried: { ...untried }, worshipped: [] });
+    const day = player.world.today;
+    Object.assign(arena(player), { day, tried: { ...untried }, worshipped: [] });
     attacks(player).today = 0;
   },
   lives: attackSomebody,

@@ -51,6 +51,8 @@ export const arena = ofPlayer(
     /** Victories one after the other, and all that there were. */
     streak: 0,
     won: 0,
+    /** His last day: a page that stays open hears on each how long the season still lasts. */
+    day: 0,
     tried: untried,
     /** Whom he may challenge, and how often he was shown others. */
     rivals: [] as OnlyId[],

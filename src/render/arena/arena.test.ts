@@ -11,6 +11,7 @@ import { passDays } from '../../../server/testClient';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
+import { itIs } from '../../../tests/steady';
 import { LayObserv } from '../people/LayObserv';
 import { LayFightRet } from './LayFightRet';
 
@@ -87,6 +88,17 @@ test('without free fights and tickets he is asked to buy one, and nobody else is
   await tap('listChaPlayer/gold');
   await until(() => find('daojugoumai'));
   expect(await read('daojugoumai')).toContain('竞技券');
+});
+
+test('a page that stays open over the end of a season names the days of the next', async () => {
+  const { player, page } = await enter();
+  const days = () => page.uiView!.labDay.text;
+  itIs('2026-07-19 23:59');
+  player.world.tick();
+  await until(() => days() === '赛季 07.13-07.19');
+  itIs('2026-07-20 00:00');
+  player.world.tick();
+  await until(() => days() === '赛季 07.20-07.26');
 });
 
 test('chests open one after the other, and three may be worshipped a day', async () => {
