@@ -670,8 +670,10 @@ function covers(view: View): boolean {
 
 /** Closes a panel without opening the one from which it was opened. */
 function leave(panel: MgrCmn) {
+  const { backToMgr } = panel;
   panel.backToMgr = undefined;
   panel.TurnOff();
+  panel.backToMgr = backToMgr;
 }
 
 /** A picture of its own, or the content of a `Page`. */
