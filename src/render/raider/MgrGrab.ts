@@ -108,6 +108,8 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       '31.47': this.OnMatch,
       '31.48': this.SyncTask,
       '2.47': this.RedDot,
+      // Then the night begins.
+      '28.29': this.DrawBase,
       UIE_MainPLev: this.RedDot,
     };
   }

@@ -62,6 +62,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
       '2.47': () => this.isOpen && this.SendQueryMsg(),
       '31.11': this.fought,
       '31.13': ({ thecode }: pbRewardBossBuyRet) => this.answered('31.13', thecode),
+      '28.29': this.refresh,
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.refresh,
     };
