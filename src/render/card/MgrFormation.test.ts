@@ -216,12 +216,14 @@ describe('saving', () => {
 
   test('begins the fight for which the line-up was opened; who only closes it has saved it, too', async () => {
     editor.TurnOff();
-    editor.Open(0, null, true);
+    editor = GlobalRef.s_FormationWar;
+    editor.Open(0);
+    await until(() => editor.isOpen);
     editor.Add(hero(3));
     await tap('yingxiongbuzhen/btnClose');
     await until(() => onServer().includes('3@'));
     expect(editor.isOpen).toBe(false);
-    editor.Open(0, null, true);
+    editor.Open(0);
     await tap('btnSave');
     await until(() => GlobalRef.s_FightFieldMgr.isOpen);
   });

@@ -131,7 +131,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   // ---- open and close ------------------------------------------------------------------------------
 
-  /** Opens on a kind of line-up. `saved` runs when it is saved; `thenFight` begins the campaign's next fight. */
+  /** Opens on a kind of line-up. `saved` runs when it is saved; with `thenFight` the campaign's next fight, if nothing else does. */
   Open(type: number, saved?: Handler | null, thenFight = false) {
     this._openType = type;
     this.m_CBFunc = saved ?? undefined;

@@ -4,13 +4,9 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrFormation } from './MgrFormation';
 
-const FIGHT = 201139;
-
 export class MgrWarFormation extends MgrFormation {
-  override readonly saveText = FIGHT;
-
   override Open(type: number) {
-    super.Open(type, handler(this, this.fight));
+    super.Open(type, handler(this, this.fight), true);
   }
 
   override Opened() {

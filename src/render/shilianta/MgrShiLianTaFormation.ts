@@ -5,16 +5,14 @@ import { CardFormatDefine } from '#enmu/card';
 import { LT } from '#utils/StrUtils';
 import { MgrFormation } from '../card/MgrFormation';
 
-const FIGHT = 100266;
 const FOR_BOTH = 102201;
 
 export class MgrShiLianTaFormation extends MgrFormation {
-  override readonly saveText = FIGHT;
   override readonly isAlone = true;
 
   /** `saved` runs when it is saved. */
   override Open(_type: number, saved?: Handler | null) {
-    super.Open(CardFormatDefine.CardFormatDefine_ShiLianTa, saved);
+    super.Open(CardFormatDefine.CardFormatDefine_ShiLianTa, saved, true);
   }
 
   override Opened() {
