@@ -43,6 +43,7 @@ const LOOKS = 10 * SECOND;
 const RULES = 100082;
 const NOBODY_YET = 101238;
 const CHAPTER = 250800;
+const LAST = 250805;
 const [SPEND, INGOTS, RAISE, BEGIN, ITS_EFFECT] = [100853, 100307, 100488, 100489, 100490];
 const STRONG = '#d0620b';
 /** The bosses around the present one that are shown. */
@@ -216,7 +217,9 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     lay.boxModel.skin = largePortrait(figureOf(boss.id));
     lay.boxModel.gray = boss.id < this.index;
     lay.labName.text = boss.desc;
-    lay.labChapter.text = LT(CHAPTER, [boss.id]);
+    // He comes back whenever he is beaten.
+    const isLast = boss === CmnTable.GetLBList('banghuiboss_cp').at(-1);
+    lay.labChapter.text = isLast ? LT(LAST) : LT(CHAPTER, [boss.id]);
     this.DrawPercent(boss);
     lay.listChlg.array = thingsOf(forAttack);
     lay.listKill.array = thingsOf(forKill);

@@ -4,7 +4,7 @@ import { Box, type PointerInput } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { stRelationInfo } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 
 const HERE = '#6a9523';
@@ -21,7 +21,7 @@ export class RTHYBaseCell extends Box {
     this.fillChildren({
       person: { dataSource: { id, headId, frameId, frameEnd, level: one.dwLevel } },
       name: playerName(szName),
-      might: LT(100303) + one.dwFightScore,
+      might: LT(100303) + StrUtils.ToPower(one.dwFightScore),
       state: { text: this.stateOf(one), color: one.btState ? HERE : AWAY },
       btnOper: this.button(one),
     });

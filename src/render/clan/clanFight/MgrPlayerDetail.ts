@@ -7,7 +7,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { pbClanBattleDetailOnTarget } from '#netData';
 import { gameArgs } from '#utils/gameArgs';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
@@ -39,7 +39,7 @@ export class MgrPlayerDetail extends MgrCmn<Views['clanFight/clanFightPlayerDeta
     const { boxShow, labName1, labCP1 } = this.uiView!;
     const might = tardis.simpleinfo?.fightscore[LINE_UP] ?? 0;
     labName1.text = playerName(thetarget?.name ?? '');
-    labCP1.text = might ? LT(MIGHT, [might]) : '';
+    labCP1.text = might ? LT(MIGHT, [StrUtils.ToPower(might)]) : '';
     boxShow.dataSource = CardUtils.getCards(tardis, LINE_UP).map(({ cardid, cardlev }, place) => {
       if (!cardid) return null;
       const hpnow = Math.max(0, thetarget?.hppercent[place] || 1);

@@ -3,7 +3,7 @@
 import { Box } from '#engine';
 import { ClanJobKind } from '#enmu/clan';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import type { Warrior } from '../War';
 
 const Text = { energy: 200991, might: 200992 } as const;
@@ -15,7 +15,7 @@ export class FightingPlayer extends Box {
       head: { dataSource: { id: one.onlyid, headId: one.headid } },
       name: playerName(one.name),
       title: ClanJobKind.GetNameByClanJob(one.clanpower),
-      cp: LT(Text.might, [one.fightscore]),
+      cp: LT(Text.might, [StrUtils.ToPower(one.fightscore)]),
       jingLi: LT(Text.energy, [one.spvalue]),
     });
   }

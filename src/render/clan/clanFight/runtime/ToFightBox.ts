@@ -4,7 +4,7 @@ import { Box, type Node } from '#engine';
 import { ClanJobKind, ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import type { Warrior } from '../War';
 
 const Text = { state: 200981, energy: 200991, might: 200992 } as const;
@@ -23,7 +23,7 @@ export class ToFightBox extends Box {
       playerName: playerName(one.name),
       title: ClanJobKind.GetNameByClanJob(one.clanpower),
       jingLi: LT(Text.energy, [one.spvalue]),
-      cp: LT(Text.might, [one.fightscore]),
+      cp: LT(Text.might, [StrUtils.ToPower(one.fightscore)]),
       labState: LT(Text.state + state),
       btnFight: {
         visible: state === State.Stay,
