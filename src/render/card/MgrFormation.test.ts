@@ -220,10 +220,16 @@ describe('saving', () => {
     editor.Open(0);
     await until(() => editor.isOpen);
     editor.Add(hero(3));
+    const { switches } = ann.world;
+    switches.slow = 200;
     await tap('yingxiongbuzhen/btnClose');
-    await until(() => onServer().includes('3@'));
     expect(editor.isOpen).toBe(false);
+    // Over a slow line he has opened it again before that is answered, and hasn't asked for a fight yet.
     editor.Open(0);
+    const fights = vi.spyOn(GlobalRef.s_Combat, 'ReqZhengZhan');
+    await until(() => editor.draft.ids.includes(3));
+    switches.slow = 0;
+    expect(fights).not.toHaveBeenCalled();
     await tap('btnSave');
     await until(() => GlobalRef.s_FightFieldMgr.isOpen);
   });

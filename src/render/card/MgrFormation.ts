@@ -76,6 +76,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** Runs after saving, in place of all else. */
   protected m_CBFunc: Handler | undefined;
   protected m_IsFightOrSave = false;
+  /** He has tapped the button, and waits for what follows: an editor that closes may save, too. */
+  private isTapped = false;
 
   constructor(uiClass = view('yingxiongbuzhen')) {
     super(uiClass, false);
@@ -191,7 +193,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     lineUps.chosen = [];
     this._openType = -1;
     this.m_CBFunc = undefined;
-    this.m_IsFightOrSave = false;
+    this.m_IsFightOrSave = this.isTapped = false;
     this.uiView!.campSelectBox.onClose();
   }
 
@@ -397,6 +399,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** What is saved already counts as saved at once. */
   Op_Save() {
     const { isChanged, kind } = this.draft;
+    this.isTapped = true;
     if (isChanged) this.draft.save(this.isForAll);
     else this.OnSetFormationRet('7.3', SAVED, { nParam1: kind });
   }
@@ -405,7 +408,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   OnSetFormationRet(_code: string, result: number, { nParam1 }: Pick<OperResult, 'nParam1'>) {
     const isSaved = result === SAVED || result === SAVED_FOR_ALL;
     if (!this.isOpen || !isSaved || Number(nParam1) === PURGATORY) return;
-    if (this.m_CBFunc) this.m_CBFunc.run();
+    if (!this.isTapped) {
+      // He has closed the editor before, and opened it again too soon.
+      if (Number(nParam1) === this.draft.kind) this.ChangeFormationType(this.draft.kind);
+    } else if (this.m_CBFunc) this.m_CBFunc.run();
     else if (!this.draft.kind && this.m_IsFightOrSave) {
       this.send2svr('7.14', { opttype: CampaignAct.CHALLENGE });
     } else if (result === SAVED) TipMsg.messageLocal(IS_SAVED);
