@@ -6,7 +6,7 @@ export default (
   <FightResultView
     isLost
     time="labRestT4Close"
-    brought={<FightKind var="labMapType" color="#cfdcf4" />}
+    brought={<FightKind var="labMapType" fontSize={26} color="#cfdcf4" />}
   >
     <box x={14} y={768} width={722} height={212}>
       <Window width={722} height={212} />
