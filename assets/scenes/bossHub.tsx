@@ -33,8 +33,15 @@ export default (
   <Page
     strip={false}
     scene={
-      <Scene skin="ui/bgs/bossStreetHigh.jpg" edge={EDGE} top={0} shares feet={0} title="首领">
-        <PaleText text="吃饱了再去敲门" x={40} y={122} fontSize={28} bold />
+      <Scene
+        skin="ui/bgs/bossStreetHigh.jpg"
+        edge={EDGE}
+        top={0}
+        shares
+        feet={0}
+        title="首领"
+        hung={<PaleText text="吃饱了再去敲门" x={40} y={122} fontSize={28} bold />}
+      >
         <TallBox x={540} y={304}>
           <box var="boxModel" />
         </TallBox>

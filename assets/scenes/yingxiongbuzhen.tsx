@@ -158,7 +158,9 @@ export default (
       <box var="zhugongcao" x={6} y={312} width={96} height={106} visible={false}>
         <Round var="btnLord" x={0}>
           <image var="boxLordModel" x={22} y={11} width={52} height={52} />
-          <image var="imgAdd" skin="ui/baseImg/btn_add.png" x={26} y={15} width={44} height={44} />
+          <image var="imgAdd" skin="ui/baseImg/btn_add.png" x={26} y={15} width={44} height={44}>
+            <Name text="领主" x={-34} y={59} />
+          </image>
           <image var="imgTipLord" skin="ui/baseImg/tip.png" x={66} y={-4} />
           <Name var="lordname" />
         </Round>

@@ -5,6 +5,7 @@
  *   npm run album                               at three sizes, to build/album/, where each picture lies by itself, too
  *   npm run album -- --size 360x640 Bag Card    those whose names have one of these words in them
  *   npm run album -- --as ann --level 20 --bare as somebody who has as little as players do
+ *   npm run album -- --day 8                    on another day, with the events that run then
  */
 
 import { mkdirSync, writeFileSync } from 'node:fs';
@@ -21,12 +22,14 @@ const { values, positionals } = readOptions({
     /** Accounts that begin with "test" have everything open. */
     as: { type: 'string', default: 'testalbum' },
     level: { type: 'string' },
+    day: { type: 'string' },
     bare: { type: 'boolean' },
   },
 });
 
 const FOLDER = 'build/album';
-const PLAYER = { as: values.as, bare: values.bare, ...(values.level && { level: values.level }) };
+const { as, bare, level, day } = values;
+const PLAYER = { as, bare, ...(level && { level }), ...(day && { day }) };
 const COLUMNS = 6;
 const ROWS = 3;
 const WIDTH = 300;

@@ -6,6 +6,9 @@ import { tagFor } from '#scene/tagFor';
 const SmallFightingBox = tagFor('render.clan.clanFight.runtime.SmallFightingBox', 'box');
 
 const HEAD = 44;
+const HEIGHT = 246;
+/** The chat begins where this ends. */
+export const TALK = 1128;
 
 interface QueueProps {
   var: string;
@@ -40,8 +43,8 @@ const Queue = ({ var: field, label, x, width, color }: QueueProps) => (
 const action = { x: 402, y: 161, width: 328, height: 74 };
 
 export const Chosen = () => (
-  <box var="queueBox" y={902} width={750} height={246} visible={false}>
-    <image skin="ui/baseImg/ground.png" left={-1000} right={-1000} height={246} mouseEnabled />
+  <box var="queueBox" y={TALK - HEIGHT} width={750} height={HEIGHT} visible={false}>
+    <image skin="ui/baseImg/ground.png" left={-1000} right={-1000} height={HEIGHT} mouseEnabled />
     <image skin="ui/baseImg/edge.png" y={-3} left={-1000} right={-1000} height={18} />
     <hBox x={24} y={14} height={44} space={12} align="middle">
       <Text var="labQueueField" fontSize={34} bold color="#4e2a26" />

@@ -13,7 +13,7 @@ import {
 } from '#pieces';
 import type { Child } from '#scene/jsx-runtime';
 import { tagFor } from '#scene/tagFor';
-import { Chosen } from './chosen';
+import { Chosen, TALK } from './chosen';
 import { places, SEA, Sea } from './sea';
 
 const EnemysBox = tagFor('render.clan.clanFight.runtime.EnemysBox', 'box');
@@ -171,10 +171,10 @@ const Banner = ({
   </box>
 );
 
-/** Two lines of the war's chat. */
+/** Two lines of the war's chat; news run below them. */
 const Talk = () => (
-  <box var="boxChat" y={1148} width={750} height={70}>
-    <image skin="ui/baseImg/bar_bottom.png" {...wide} height={80} mouseEnabled />
+  <box var="boxChat" y={TALK} width={750} height={90}>
+    <image skin="ui/baseImg/bar_bottom.png" {...wide} height={100} mouseEnabled />
     <image skin="ui/signs/talk.png" tint="#ffe59e" x={20} y={18} width={36} height={36} />
     <box
       var="chatListBox"

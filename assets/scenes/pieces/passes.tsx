@@ -216,6 +216,15 @@ export const PassLevel = (props: Elements['box']) => (
       fontSize={28}
       bold
     />
-    <PaleText name="con" x={WAY - MARGIN - 48} y={68} width={96} align="center" />
+    <image skin="ui/baseImg/pill.png" x={WAY - MARGIN - 38} y={67} width={76} height={32} />
+    <PaleText
+      name="con"
+      x={WAY - MARGIN - 38}
+      y={67}
+      width={76}
+      height={30}
+      align="center"
+      valign="middle"
+    />
   </box>
 );

@@ -356,6 +356,8 @@ export const samples: Record<string, () => unknown> = {
       .getMe()
       .OpenLay(activities.rewards(628), 700, '目标奖励', '已经充值70元'),
   MgrShiLianTaFormation: () => GlobalRef.s_FormationShiLian.Open(0),
+  MgrWuJinFormation: () => GlobalRef.s_WuJingMgr.openAdv(),
+  MgrKFJJ: () => GlobalRef.s_KF_Race.enter(),
   MgrXGShop: () => GlobalRef.s_XGShop.openType(6, -1, { topfloor: 30 }),
   TipsShop: () =>
     classOf('TipsShop')

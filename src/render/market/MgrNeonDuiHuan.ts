@@ -22,7 +22,13 @@ import { TipMsg } from '../tips/TipMsg';
 
 const KEEPER = 102150;
 const KEEPER_HEIGHT = 330;
-const Text = { rules: 201176, needs: 201202, soldOut: 101663, from: 290510 } as const;
+const Text = {
+  limit: 100245,
+  rules: 201176,
+  needs: 201202,
+  soldOut: 101663,
+  from: 290510,
+} as const;
 
 export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
   private time = '';
@@ -87,7 +93,7 @@ export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
     const open = time < tpl.limitCnt ? 'open' : 'sold';
     return {
       item: thingsOf(tpl.rwd0)[0]!,
-      limit: isLocked ? LT(Text.from, [tpl.param2]) : `${time}/${tpl.limitCnt}`,
+      limit: isLocked ? LT(Text.from, [tpl.param2]) : `${LT(Text.limit)} ${time}/${tpl.limitCnt}`,
       price: { id: tpl.param3, count: tpl.param1 },
       state: isLocked ? 'locked' : open,
     };
