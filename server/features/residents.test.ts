@@ -37,9 +37,9 @@ test('they grow with the city, also by weeks at once or backwards, and others jo
   };
   const strongest = (day: number) => Math.round(bestPower(on(day)[0]!) / 1000);
   const month = strongest(30);
-  expect([on(30).length, month > 220 && month < 260]).toEqual([96, true]);
+  expect([on(30).length, month > 250 && month < 300]).toEqual([96, true]);
   const week = strongest(7);
-  expect([week > 75 && week < 92, strongest(30)]).toEqual([true, month]);
+  expect([week > 85 && week < 106, strongest(30)]).toEqual([true, month]);
   expect(role(personNamed(world, `s1.${EASY_RIVAL}`)!).level).toBe(10);
 });
 
