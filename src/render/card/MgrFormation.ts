@@ -174,7 +174,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.DrawBag();
     const tab = this._openType < 0 ? 0 : this.m_IdxOfType.indexOf(this._openType);
     this.SetTabVis(tab >= 0);
-    btnSave.label = LT(this.m_IsFightOrSave ? FIGHT : this.saveText);
+    btnSave.label = LT(this.m_IsFightOrSave && this.saveText === SAVE ? FIGHT : this.saveText);
     labTitle.text = pTab.visible ? '' : CardFormatDefine.getFmtName(this._openType);
     if (tab < 0) this.ChangeFormationType(this._openType);
     else if (tab === tabType.selectedIndex) this.TypeSelHandler(tab);
@@ -186,7 +186,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   /** Where the only button also fights, whoever just goes has arranged his heroes for later. */
   override click2Close() {
-    if (this.m_IsFightOrSave && this.draft.isChanged) this.draft.save(this.isForAll);
+    const { ids, isChanged } = this.draft;
+    if (this.m_IsFightOrSave && isChanged && ids.length) this.draft.save(this.isForAll);
     super.click2Close();
   }
   override Closed() {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -22,6 +23,7 @@ import { letterBox } from '../../../server/player/mail';
 import { residentsOf } from '../../../server/residents';
 import { comeBack, play } from '../../../tests/play';
 import { said, tap, textsOn, until, wait } from '../../../tests/player';
+import { JieDouChaPanel } from './JieDouChaPanel';
 import { JieDouFormat } from './JieDouFormat';
 import { JieDouGift } from './JieDouGift';
 import { JieDouListPanel } from './JieDouListPanel';
@@ -70,6 +72,15 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   const ann = await play(strong);
   const { world } = ann;
   await enter();
+  // Whoever arranges his heroes and goes finds them so.
+  await tap('box0');
+  await tap('btnCha');
+  await until(() => JieDouFormat.getMe().isOpen);
+  await tap('btnAuto');
+  const { ids } = JieDouFormat.getMe().draft;
+  await tap('yingxiongbuzhen/btnClose');
+  await until(() => lineUps.idsIn(CardFormatDefine.NCFT_SF_ATTACK).length === ids.length);
+  JieDouChaPanel.getMe().TurnOff();
   await win(0);
   await until(() => townsOf(ann).length === 1);
   expect(lineUps.idsIn(10)).toContain(leaderOf(ann));

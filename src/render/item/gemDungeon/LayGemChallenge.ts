@@ -49,7 +49,7 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
     GlobalRef.s_GemIns.data = stage;
     this.TurnOff();
     const kind = CardFormatDefine.CardFormatDefine_TEMP_GEM;
-    MgrGemFormation.getMe().Open(kind, handler(this, this.fight, [stage]));
+    MgrGemFormation.getMe().Open(kind, handler(this, this.fight, [stage]), true);
   }
   private fight({ index }: Stage) {
     this.send2svr('13.15', { opttype: GemOpDef.GOP_Fight, param1: index });
