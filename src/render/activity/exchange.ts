@@ -3,19 +3,18 @@
 import { activities, type RewardState } from '#logic/entity/activities';
 import { costOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { LT } from '#utils/StrUtils';
 import type { Ware } from '../runtime/runtime/WareCell';
 import { TipMsg } from '../tips/TipMsg';
+import { limitText } from '../windows/limitText';
 import { TipsShop } from './newSer/TipsShop';
 
-const LIMIT = 100245;
 const SOLD_OUT = 101663;
 
 export function wareOf(state: RewardState): Ware {
   const { tpl, time, hasGet } = state;
   return {
     item: thingsOf(tpl.rwd0)[0]!,
-    limit: tpl.limitCnt ? `${LT(LIMIT)} ${time}/${tpl.limitCnt}` : '',
+    limit: tpl.limitCnt ? limitText(time, tpl.limitCnt) : '',
     price: costOf(state.tpl)!,
     state: hasGet ? 'sold' : 'open',
   };

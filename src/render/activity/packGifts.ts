@@ -20,12 +20,11 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
 import { pairsOf } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { TipMsg } from '../tips/TipMsg';
+import { limitText } from '../windows/limitText';
 import { TipsShop } from './newSer/TipsShop';
 
-const LIMIT = 100245;
 const VIP_TOO_LOW = 101052;
 
 export function packGift(pack: ShownPack): Gift {
@@ -35,7 +34,7 @@ export function packGift(pack: ShownPack): Gift {
   const price = isFree ? priceOf(pack.tpl) : pack.price;
   const open = price ? 'sale' : 'ready';
   return {
-    title: `${LT(LIMIT)} ${data.time}/${limit}`,
+    title: limitText(data.time, limit),
     items: thingsOf(isFree ? pack.rwd : pack.tpl.rwd),
     state: data.time < limit ? open : 'done',
     ...(price && { label: price }),

@@ -11,8 +11,8 @@ import { Patience } from '../Patience';
 import { onPick } from '../runtime/onPick';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
+import { limitText } from '../windows/limitText';
 
-const LIMIT = 100245;
 const BOUGHT = 101933;
 const TOO_LITTLE = 100830;
 
@@ -31,7 +31,7 @@ export class LayYZShop extends TipsCmn<Views['yuanzheng5'], stReturnExpeditionGo
       const { goodsInfo, costType, costNum, discount } = GetLB('shenmishop_cp').getDetail(nIndex)!;
       return {
         item: thingsOf(goodsInfo)[0]!,
-        limit: `${LT(LIMIT)} ${bBuy ? 1 : 0}/1`,
+        limit: limitText(Number(bBuy), 1),
         price: { id: costType, count: costNum },
         state: bBuy ? ('sold' as const) : ('open' as const),
         flag: discount === '0' ? '' : discount,

@@ -19,11 +19,11 @@ import type { Ware } from '../runtime/runtime/WareCell';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
+import { limitText } from '../windows/limitText';
 
 const KEEPER = 102150;
 const KEEPER_HEIGHT = 330;
 const Text = {
-  limit: 100245,
   rules: 201176,
   needs: 201202,
   soldOut: 101663,
@@ -93,7 +93,7 @@ export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
     const open = time < tpl.limitCnt ? 'open' : 'sold';
     return {
       item: thingsOf(tpl.rwd0)[0]!,
-      limit: isLocked ? LT(Text.from, [tpl.param2]) : `${LT(Text.limit)} ${time}/${tpl.limitCnt}`,
+      limit: isLocked ? LT(Text.from, [tpl.param2]) : limitText(time, tpl.limitCnt),
       price: { id: tpl.param3, count: tpl.param1 },
       state: isLocked ? 'locked' : open,
     };

@@ -10,11 +10,11 @@ import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { GameAction } from '../../managers/GameAction';
 import type { Gift } from '../../runtime/runtime/GiftRow';
+import { limitText } from '../../windows/limitText';
 import { TipsShop } from '../newSer/TipsShop';
 import { claim } from '../packGifts';
 
 const DAY_OF = 200239;
-const LIMIT = 100245;
 /** Where deeds are done that only events count, by their numbers and those of `GameAction`. */
 const WAYS: Readonly<Record<number, number>> = {
   /** Stages are won on the road. */
@@ -47,7 +47,7 @@ export function giftRow(activity: Activity, state: RewardState): Gift {
   const open = cost ? 'sale' : 'ready';
   const notYet = way ? 'open' : 'locked';
   return {
-    title: price && tpl.limitCnt ? `${words} ${LT(LIMIT)} ${time}/${tpl.limitCnt}` : words,
+    title: price && tpl.limitCnt ? `${words} ${limitText(time, tpl.limitCnt)}` : words,
     have: Math.floor(count / unit),
     need: goal / unit,
     items: thingsOf(tpl.rwd0),

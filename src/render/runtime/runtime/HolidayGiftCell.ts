@@ -6,9 +6,9 @@ import { isFree, type Pack, poolsOf, type ShownPack } from '#logic/entity/packs'
 import { LT } from '#utils/StrUtils';
 import { buy, claim, goodsOf, isChosen, priceOf } from '../../activity/packGifts';
 import { TipsOptbox } from '../../activity/TipsOptbox';
+import { limitText } from '../../windows/limitText';
 import { fitting } from '../fitting';
 
-const LIMIT = 100245;
 const FREE = 100248;
 const CHOOSE = '选择';
 const THINGS = { size: 108, gap: 8, top: 18 };
@@ -47,7 +47,7 @@ export class HolidayGiftCell extends Box {
         alpha: isLeft ? 1 : 0.6,
       },
       btnChoose: { visible: hasChoice, x: FIRST + (this.places - 1) * STEP },
-      desc: `${LT(LIMIT)} ${data.time}/${limit}`,
+      desc: limitText(data.time, limit),
       btnFree: { visible: isLeft && !price, label: isOpen ? CHOOSE : LT(FREE) },
       btnCharge: { visible: isLeft && !!price, label: isOpen ? CHOOSE : price },
       seal: { visible: !isLeft },
