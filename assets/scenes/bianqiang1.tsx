@@ -68,7 +68,7 @@ const Things = ({ lists, powers, children }: ThingsProps) => (
           var={lists[at]}
           x={x}
           y={80}
-          width={300}
+          width={288}
           height={CELL}
           repeatY={1}
           spaceX={5}
@@ -185,7 +185,7 @@ export default (
             <Piece />
           </Things>
         </Way>
-        <Way var="boxMg" title="命格提升" hint="换一枚品质更高的命格" button="btnMgGo">
+        <Way var="boxMg" title="命格提升" hint="命格等级越高，加成越多" button="btnMgGo">
           <Things lists={['listMg1', 'listMg2']} powers={['listMgCp1', 'listMgCp2']}>
             <FateCell size={CELL} runtime="render.helper.FateBagGrid3" />
           </Things>

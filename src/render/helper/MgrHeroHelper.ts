@@ -39,6 +39,10 @@ const Page = { details: 0, equipment: 1, stars: 2, fates: 3, skills: 4 } as cons
 type Lists = readonly [now: List, next: List];
 type Powers = readonly [now: Label, next: Label];
 
+/** Width of a thing that is advised, and the room between two. */
+const CELL = 66;
+const APART = 5;
+
 const PAGE = 1;
 /** Less than what brings nothing. */
 const NOT_YET = -1;
@@ -226,7 +230,10 @@ function show<Thing>(
   cellOf: (thing: Thing) => unknown = (thing) => thing,
 ) {
   lists.forEach((list, at) => {
-    list.array = [now, next][at]!.things.map((thing) => (thing ? cellOf(thing) : null));
+    const { things } = [now, next][at]!;
+    // Many lie over each other rather than being cut off.
+    list.spaceX = Math.min(APART, (list.width - CELL * things.length) / (things.length - 1 || 1));
+    list.array = things.map((thing) => (thing ? cellOf(thing) : null));
   });
   showPowers(powers, { now, next });
 }

@@ -202,12 +202,13 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   /** The season's task: to raise its hero, or to link him if he gains no stars by himself. */
   private drawTask({ cardid, sign, star }: Season) {
     const { labTask, labpro, labstar } = this.uiView!;
-    const best = Math.max(0, ...CardUtils.getCardsBySign(sign).map(({ XingLev }) => XingLev));
     const isDone = this.data!.taskfinish;
     const isLinked = GetLB('cards_cp').getDetail(cardid)!.zizhi >= SUPERB;
     labTask.text = `本期任务：${isLinked ? '链接一位' : '把他升到'}`;
     labstar.text = star + LT(STAR) + (isLinked ? '伙伴' : '');
-    labpro.text = isDone ? `(${LT(DONE)})` : `（${best}/${star}）`;
+    const best = Math.max(0, ...CardUtils.getCardsBySign(sign).map(({ XingLev }) => XingLev));
+    const progress = isLinked ? '0/1' : `${best}/${star}`;
+    labpro.text = isDone ? `(${LT(DONE)})` : `（${progress}）`;
     labpro.color = isDone ? '#1c6b40' : '#cb192b';
   }
 
