@@ -197,3 +197,18 @@ describe('an icon of an event', () => {
     expect(icons()).toEqual([]);
   });
 });
+
+test('a house to which the tutorial points comes to the middle, also one far away that hardly moves', async () => {
+  await play({ level: 30 });
+  const { boxTower, boxDev, boxArena } = view();
+  for (const end of [-3000, 3000]) {
+    await pull(end);
+    for (const house of [boxDev, boxTower, boxArena]) {
+      GlobalRef.s_HDEntry.ChkTween2(house);
+      wait(1100);
+      const { x } = house.localToGlobal({ x: house.width / 2, y: 0 });
+      // The tower stands at the end of the city.
+      expect(Math.round(x), house.name).toBe(house === boxTower ? 165 : 375);
+    }
+  }
+});

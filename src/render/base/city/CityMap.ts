@@ -60,11 +60,15 @@ export class CityMap {
     }
   }
 
-  /** Brings a house to the middle of the screen, so that the tutorial can point at it. */
+  /** Brings a house to the middle of the screen, so that the tutorial can point at it: far ones move less than the map. */
   ChkTween2(node: Node) {
     const { imgSysMap: map, boxSysMap } = this.view;
-    const top = map.globalToLocal(node.localToGlobal({ x: node.width / 2, y: 0 }));
-    const x = between(this.leftEnd, boxSysMap.width / 2 - top.x, 0);
+    let layer = node;
+    while (layer.parent && layer.parent !== map) layer = layer.parent;
+    const speed = (boxSysMap.width - layer.width) / this.leftEnd;
+    const now = boxSysMap.globalToLocal(node.localToGlobal({ x: node.width / 2, y: 0 })).x;
+    const way = speed ? (boxSysMap.width / 2 - now) / speed : 0;
+    const x = between(this.leftEnd, map.x + way, 0);
     const update = handler(this, this.moved);
     Tween.to(map, { x }, CENTRING_MS, { ease: Ease.quadOut, update });
   }
