@@ -3,8 +3,8 @@
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stChatNotice } from '#netData';
-import { fullName } from '../core/accounts';
-import { type Feature, ofWorld, type Player } from '../feature';
+import { fullName, role } from '../core/accounts';
+import { type Feature, ofWorld, type Player, type World } from '../feature';
 import { oneOf } from '../luck';
 
 /** A row of `gonggao_cp`; in the rows 0, 1 and 11 numbers are VIP levels. */
@@ -19,6 +19,8 @@ const KEPT = 10;
 
 interface Told {
   notice: Given<stChatNotice>;
+  /** For those of one city only. */
+  zone?: number;
   heardBy: OnlyId[];
 }
 const news = ofWorld('news', { last: 0, told: [] as Told[] });
@@ -31,18 +33,38 @@ export function announce(
   to?: readonly Player[],
 ) {
   const { world } = player;
-  const notice = { nID, szSrcName: [fullName(player)], onlyids: [player.id], ...more };
-  world.sendTo(to ?? world.online, '2.28', notice);
-  if (to) return;
-  const heardBy = world.online.map(({ id }) => id);
-  news(world).told = [...news(world).told, { notice, heardBy }].slice(-KEPT);
+  const notice = noticeOf(player, nID, more);
+  if (to) world.sendTo(to, '2.28', notice);
+  else tell(world, { notice });
 }
+/** Tells those of his city what he is only there. */
+export function announceAtHome(player: Player, nID: number, more: Given<stChatNotice> = {}) {
+  tell(player.world, { notice: noticeOf(player, nID, more), zone: role(player).zone });
+}
+const noticeOf = (player: Player, nID: number, more: Given<stChatNotice>) => ({
+  nID,
+  szSrcName: [fullName(player)],
+  onlyids: [player.id],
+  ...more,
+});
+
+/** Those who are away hear it when they come. */
+function tell(world: World, told: Omit<Told, 'heardBy'>) {
+  const here = world.online.filter((one) => concerns(told, one));
+  world.sendTo(here, '2.28', told.notice);
+  const heardBy = here.map(({ id }) => id);
+  news(world).told = [...news(world).told, { ...told, heardBy }].slice(-KEPT);
+}
+const concerns = ({ zone }: Pick<Told, 'zone'>, player: Player) =>
+  !zone || zone === role(player).zone;
 
 export const feature: Feature = {
   requests: {
     /** What was announced while he was away. */
     '31.192'(player) {
-      const missed = news(player.world).told.filter(({ heardBy }) => !heardBy.includes(player.id));
+      const missed = news(player.world).told.filter(
+        (one) => concerns(one, player) && !one.heardBy.includes(player.id),
+      );
       for (const { heardBy } of missed) heardBy.push(player.id);
       player.send('31.193', { base: missed.map(({ notice }) => notice) });
     },

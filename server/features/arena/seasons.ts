@@ -7,7 +7,7 @@ import { role } from '../../core/accounts';
 import type { Feature, Player, World } from '../../feature';
 import { everybody } from '../../people';
 import { seasonOf, sendPrizes } from '../../season';
-import { announce } from '../notices';
+import { announceAtHome } from '../notices';
 import { drawRivals } from './fights';
 import { arena, chestsFor, places, pointsAfterSeason } from './places';
 
@@ -50,7 +50,7 @@ const week = seasonOf('arena', [{ name: 'week', ends: nextWeek }], {
     }));
     for (const zone of zones(world)) {
       const [best] = places(world, zone);
-      if (best?.player) announce(best.player, BEST_OF_SEASON);
+      if (best?.player) announceAtHome(best.player, BEST_OF_SEASON);
     }
     for (const player of everybody(world)) if (arena(player).points) beginAnew(player);
   },

@@ -21,7 +21,7 @@ import {
 import { reward } from '../../goods';
 import { introduced } from '../../people';
 import { isResident } from '../../residents';
-import { announce } from '../notices';
+import { announceAtHome } from '../notices';
 import { best, neighbours, reached } from './boards';
 
 const DONE = 0;
@@ -80,7 +80,7 @@ function note(player: Player) {
   }
 }
 function tellAll(first: Player, what: string) {
-  announce(first, FIRST_IN_TOWN, { szSrcName: [fullName(first), what] });
+  announceAtHome(first, FIRST_IN_TOWN, { szSrcName: [fullName(first), what] });
   for (const one of first.world.online) {
     if (role(one).zone === role(first).zone) one.send('28.2', summaryFor(one));
   }
