@@ -25,17 +25,9 @@ interface Told {
 }
 const news = ofWorld('news', { last: 0, told: [] as Told[] });
 
-/** Tells everybody, or only some, of a player, by a row of `gonggao_cp`; `more` has what the row speaks of. */
-export function announce(
-  player: Player,
-  nID: number,
-  more: Given<stChatNotice> = {},
-  to?: readonly Player[],
-) {
-  const { world } = player;
-  const notice = noticeOf(player, nID, more);
-  if (to) world.sendTo(to, '2.28', notice);
-  else tell(world, { notice });
+/** Tells everybody of a player, by a row of `gonggao_cp`; `more` has what the row speaks of. */
+export function announce(player: Player, nID: number, more: Given<stChatNotice> = {}) {
+  tell(player.world, { notice: noticeOf(player, nID, more) });
 }
 /** Tells those of his city what he is only there. */
 export function announceAtHome(player: Player, nID: number, more: Given<stChatNotice> = {}) {

@@ -17,7 +17,7 @@ import { isResident } from '../../residents';
 import { type Entrant, isBot, type Match, personOf } from '../../tournament';
 import { commentsFor } from '../chat';
 import { giveTitle } from '../looks';
-import { announce } from '../notices';
+import { announce, announceAtHome } from '../notices';
 import { type Cup, cupOf, lineUpShown, roundsOf } from './cup';
 import { comment, LOCAL, seasonOfCups } from './season';
 
@@ -108,11 +108,10 @@ const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups
       own(player).place = Math.min(own(player).place || at + 1, at + 1);
       if (!at) giveTitle(player, CHAMPION);
     }
-    const here = hereWith(world, cup);
-    for (const player of here) player.send('16.48', championsOf(cup, world));
+    for (const player of hereWith(world, cup)) player.send('16.48', championsOf(cup, world));
     const [best] = cup.state(world).best;
     const champion = best && personOf(world, best.id);
-    if (champion) announce(champion, Notice.champion, {}, here);
+    if (champion) announceAtHome(champion, Notice.champion);
   },
   prizes(world) {
     const bands = CmnTable.GetLBList('guanjunprize_cp_utf8');
