@@ -45,6 +45,8 @@ const ATTRS_AT = 692;
 /** Heroes in sight. */
 const IN_VIEW = 5;
 const FIRE = 11068;
+/** Above the edge of the scene: the fire doesn't shine on the paper. */
+const HEARTH = { x: -200, y: -400, width: 400, height: 448 };
 const FLASH = 11014;
 
 const looks = [
@@ -120,6 +122,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   override InitLay() {
     const lay = this.uiView!;
     EffUtils.playSkEffect(lay.EffboxLoop, FIRE, 'texiao', true);
+    lay.EffboxLoop.clip = HEARTH;
     RedDotBinder.DBind(lay.dotQH, RedEm.RedEm_QIANGHUA);
     RedDotBinder.DBind(lay.dotZL, RedEm.RedEm_ZHULING);
     lay.listLev.array = Array(10).fill(0);
