@@ -5,12 +5,12 @@ import { type Feature, ofPlayer, type Player } from '../feature';
 
 /** The client's variable for the last finished step of the tutorial, and the value with which all are done. */
 const TUTORIAL = 15;
-const ALL_DONE = 99999999;
+export const ALL_DONE = 99999999;
 /** The last step of the first hour, and the variable for the last task that has started its tutorial. */
 const FIRST_HOUR = 1001057;
 const TASK = 21;
 
-const variables = ofPlayer('variables', {
+export const variables = ofPlayer('variables', {
   values: { [TUTORIAL]: ALL_DONE } as Record<number, number>,
 });
 

@@ -8,6 +8,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../../server/deeds';
+import { ALL_DONE, variables } from '../../../server/features/variables';
 import { bag } from '../../../server/player/bag';
 import { putOn } from '../../../server/player/equipment';
 import { leaderOf } from '../../../server/player/heroes';
@@ -154,7 +155,8 @@ test('who has switched the guide off has peace the next morning, too', async () 
   await followTo(1105002);
   guides.ShowSkip();
   await tap('关闭引导');
-  await until(() => !guides.NowGuide);
+  await until(() => variables(ann).values[SrvSaveDefine.GUIDE_ID] === ALL_DONE);
+  expect(guides.NowGuide).toBeUndefined();
   await comeBack();
   wait(2000);
   expect(guides.NowGuide).toBeUndefined();
