@@ -116,7 +116,6 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     mainTimer.clearAll(this);
     this.getColour();
     for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
-    GlobalRef.s_FunEntry.showPower();
   }
 
   /** A tap anywhere closes it; one on a reward tells what that is. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { makeManager } from '#classes';
+import { classOf, makeManager } from '#classes';
 import { click, Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
@@ -79,7 +79,7 @@ test('tells of more combat power, but not of what comes together at the login', 
   place(1, strong.cardonlyid);
   // That she is his makes the others a little stronger, which may be told first.
   await until(() => GlobalData.Ability.FightScore > 2 * before);
-  wait(100);
+  wait(500);
   const { FightScore: stronger } = GlobalData.Ability;
   expect([told.mock.calls[0]![0], told.mock.lastCall![1]]).toEqual([before, stronger]);
 
@@ -89,11 +89,25 @@ test('tells of more combat power, but not of what comes together at the login', 
   const other = ann.world.run(() => Object.assign(addHero(ann, 100205), { lev: 60 }));
   place(1, strong.cardonlyid, other.cardonlyid);
   await until(() => GlobalData.Ability.FightScore > stronger);
-  wait(100);
+  wait(500);
   expect(told).not.toHaveBeenCalled();
   CurrentMap.me.handleMapChange(undefined);
-  wait(100);
-  expect(told.mock.lastCall).toEqual([stronger, GlobalData.Ability.FightScore]);
+  wait(500);
+  const { FightScore: strongest } = GlobalData.Ability;
+  expect(told.mock.lastCall).toEqual([stronger, strongest]);
+
+  // So is what comes while something is celebrated.
+  told.mockClear();
+  classOf('MonthCardGet').getMe().add(1);
+  await until(() => StageMgr.GetMe().moment);
+  const best = ann.world.run(() => Object.assign(addHero(ann, 100110), { lev: 90 }));
+  place(1, best.cardonlyid, other.cardonlyid);
+  await until(() => GlobalData.Ability.FightScore > strongest);
+  wait(500);
+  expect(told).not.toHaveBeenCalled();
+  classOf('MonthCardGet').getMe().TurnOff();
+  wait(500);
+  expect(told.mock.lastCall).toEqual([strongest, GlobalData.Ability.FightScore]);
   told.mockRestore();
 });
 

@@ -29,6 +29,8 @@ const LIGHT = '11075';
 const CALM_MS = 700;
 /** When he comes in, his combat power is counted together for so long. */
 const COUNTING_MS = 2000;
+/** A rise is told so long after what brought it. */
+const GLANCE_MS = 300;
 /** The city comes first; what will be wanted soon is fetched later. */
 const SOON_MS = 8000;
 
@@ -79,8 +81,8 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
       CityLoading: () => this.hideChat(LOGIN, true),
       '2.47': this.entered,
       UIE_UpdateChatList: this.drawChat,
-      UIE_AbiChange: this.showPower,
-      UIE_MapChanged: () => mainTimer.callLater(this, this.showPower),
+      UIE_AbiChange: this.powerMoves,
+      UIE_MapChanged: this.powerMoves,
       GoResetLogin: this.playerLeaves,
     };
   }
@@ -243,9 +245,14 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   // ---- combat power --------------------------------------------------------------------------------
 
-  /** What comes together at the login is no rise; what a fight or a new level brings is told when these have been seen. */
-  showPower() {
-    if (!this.uiView || CurrentMap.me.mapActID || GlobalRef.s_LevUpMgr.isOpen) return;
+  /** What has made him stronger may yet be celebrated. */
+  private powerMoves() {
+    if (!mainTimer.has(this, this.showPower)) mainTimer.once(GLANCE_MS, this, this.showPower);
+  }
+  /** What comes together at the login is no rise; what a fight, a new level or a prize brings is told when these have been seen. */
+  private showPower() {
+    if (!this.uiView || CurrentMap.me.mapActID) return;
+    if (StageMgr.GetMe().moment) return this.powerMoves();
     const score = GlobalData.Ability.FightScore;
     const { now } = mainTimer;
     if (Number.isNaN(this.firstScoreAt)) {
