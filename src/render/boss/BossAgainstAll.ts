@@ -143,7 +143,9 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     listBoss.selectHandler = handler(this, this.choose);
   }
   override Opened() {
-    this.chosen = 0;
+    // Who comes back from a fight goes on with the same boss, unless he has fallen.
+    const last = this.bosses.find(({ bossindex }) => bossindex === this.chosen);
+    if (last?.relievetick) this.chosen = 0;
     this.showBosses();
     this.askState();
     mainTimer.loop(LOOKS, this, this.askState);
