@@ -20,6 +20,7 @@ import {
 import { AFTERGLOW } from '#logic/entity/guildSealing';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stReturnClanBossDamageRank } from '#netData';
+import { summed } from '#utils/pairs';
 import { fullName, role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../../feature';
@@ -40,6 +41,8 @@ import { sealer } from './sealing';
 /** Rankings of so many bosses that were beaten are kept. */
 const KEPT = 4;
 const POINTS = 20;
+/** Whoever beats him also gets what each attack brings. */
+const forVictory = summed([...forAttack, ...forKill]);
 
 interface Beaten {
   boss: number;
@@ -158,7 +161,7 @@ function beat(killer: Player, guild: Guild, hunt: Hunt) {
 settles(InsMapType.IMT_ClanBoss, (player, { win }) => {
   // The points come with the other goods; here they only count as his merit.
   credit(player, POINTS);
-  return win ? [...forAttack, ...forKill] : forAttack;
+  return win ? forVictory : forAttack;
 });
 
 function attack(player: Player, guild: Guild) {
@@ -177,7 +180,7 @@ function sweep(player: Player, guild: Guild) {
   const { damage, win } = fightNow(player, insid, sides);
   wound(player, guild, damage, win);
   credit(player, POINTS);
-  reward(player, win ? [...forAttack, ...forKill] : forAttack);
+  reward(player, win ? forVictory : forAttack);
 }
 
 // ---- who has hurt him --------------------------------------------------------------------------------
