@@ -36,7 +36,6 @@ export interface OfferGroup {
 /** With neither tabs nor prices to choose from, and what each row of these adds. */
 const HEIGHT = 690;
 const ROW = 72;
-const CHOOSE = 270214;
 
 export abstract class OfferWindow extends MgrCmn<Views['offer']> {
   override leavesOthers = true;
@@ -116,7 +115,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     listrwds.array = things;
     labPercent.text = `${ratio}%`;
     labDesc.text = words;
-    btnbuy.label = choice?.isMade === false ? LT(CHOOSE) : EconomySrv.priceOf(goods);
+    btnbuy.label = EconomySrv.priceOf(goods);
     btnChoose.visible = !!choice;
     this.clock.StartRun(SECOND * (ends - GlobalData.data.SvrSecs));
   }
@@ -128,6 +127,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
   protected override taps(): Taps<'offer'> {
     return { btnbuy: this.take, btnChoose: this.choose };
   }
+  /** Whoever hasn't chosen yet does it first. */
   private take() {
     const { chosen } = this;
     if (chosen?.choice?.isMade === false) this.choose();

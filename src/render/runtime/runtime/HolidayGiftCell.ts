@@ -10,7 +10,6 @@ import { limitText } from '../../windows/limitText';
 import { fitting } from '../fitting';
 
 const FREE = 100248;
-const CHOOSE = '选择';
 const THINGS = { size: 108, gap: 8, top: 18 };
 /** Where the things begin, from one to the next, and the room of the button. */
 const FIRST = 24;
@@ -36,7 +35,6 @@ export class HolidayGiftCell extends Box {
     const things = thingsOf(isGift ? pack.rwd : goodsOf(pack.tpl));
     const hasChoice = !isGift && isLeft && poolsOf(pack.tpl).length > 0;
     const places = this.places - Number(hasChoice);
-    const isOpen = hasChoice && !isChosen(pack.tpl);
     this.fillChildren({
       light: { visible: isLeft && !price },
       ground: { visible: !isLeft || !!price, skin: `ui/baseImg/row${isLeft ? '' : '_pale'}.png` },
@@ -48,8 +46,8 @@ export class HolidayGiftCell extends Box {
       },
       btnChoose: { visible: hasChoice, x: FIRST + (this.places - 1) * STEP },
       desc: limitText(data.time, limit),
-      btnFree: { visible: isLeft && !price, label: isOpen ? CHOOSE : LT(FREE) },
-      btnCharge: { visible: isLeft && !!price, label: isOpen ? CHOOSE : price },
+      btnFree: { visible: isLeft && !price, label: LT(FREE) },
+      btnCharge: { visible: isLeft && !!price, label: price },
       seal: { visible: !isLeft },
       imggood: { visible: !!tag },
       tipname: tag,
@@ -62,6 +60,7 @@ export class HolidayGiftCell extends Box {
     return Math.floor((this.width - BUTTON) / STEP);
   }
 
+  /** Whoever hasn't chosen yet does it first. */
   private take() {
     const pack: ShownPack = this.dataSource;
     if ('free' in pack) claim(pack.tpl);
