@@ -156,6 +156,8 @@ export interface LocalEvents {
 
   // ---- Single features -------------------------------------------------------------------------
 
+  /** The player has looked at goods that he could buy: their dots rest. */
+  waresSeen: Nothing;
   /** It is known which features are open. */
   UIE_ConInited: Nothing;
   /** Features say whether their buttons at the bottom are wanted. */

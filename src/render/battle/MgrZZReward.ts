@@ -59,6 +59,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
       '7.16': this.sync,
       UIE_URes: this.DrawUI,
       '4.20': this.DrawUI,
+      waresSeen: this.ChkRD,
     };
   }
 
@@ -110,6 +111,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     const { boxRwds, boxShop } = this.uiView!;
     boxRwds.visible = page === 0;
     boxShop.visible = page === SHOP_PAGE;
+    if (boxShop.visible) GlobalRef.s_XGShop.noteLook(ROAD_SHOP, campaign.won);
   }
 
   /** Rewards that a video brings once more. */

@@ -1,7 +1,10 @@
 /** A shop that sells more the farther one comes, such as that of a tower: `GlobalRef.s_XGShop.openType(6, -1, { topfloor })`. */
 
 import type { Takes } from '#frame/Notice';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
+import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -11,6 +14,8 @@ import { ALL, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods'
 import { TipBuyItm } from './TipBuyItm';
 
 const PASSED = 102003;
+/** Kept on this device for each player. */
+const keyOfSeen = () => `${GlobalData.data.Only64ID}.seenWares`;
 
 export class MgrXGShop extends MgrCmn<Views['shop6']> {
   override leavesOthers = true;
@@ -36,10 +41,23 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
     else this.TurnOn();
   }
 
-  /** Whether there is something that the player can buy, and has the money for. */
+  /** Whether there is something that the player can buy, has the money for, and hasn't seen since. */
   chkGoods(type: number, progress: number): boolean {
-    const wares = goodsOf(type).map((row) => wareOf(row, progress));
-    return wares.some(({ state, price }) => state === 'open' && owned(price.id) >= price.count);
+    return this.unseen(type, progress).length > 0;
+  }
+  /** He sees the goods of a kind of shop. */
+  noteLook(type: number, progress: number) {
+    const unseen = this.unseen(type, progress);
+    if (!unseen.length) return;
+    keepNumbers(keyOfSeen(), [...keptNumbers(keyOfSeen()), ...unseen]);
+    RenderMgr._this.HandlerCmdLogic('waresSeen');
+  }
+  private unseen(type: number, progress: number): number[] {
+    const seen = keptNumbers(keyOfSeen());
+    return goodsOf(type)
+      .map((row) => wareOf(row, progress))
+      .filter(({ state, price }) => state === 'open' && owned(price.id) >= price.count)
+      .flatMap(({ goods: { id } }) => (seen.includes(id) ? [] : id));
   }
 
   override InitLay() {
@@ -50,6 +68,7 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
   override Opened() {
     this.DrawUI();
     this.uiView!.listItem.scrollTo(0);
+    this.noteLook(this.m_MainType, this.progress);
   }
 
   DrawUI() {

@@ -22,8 +22,11 @@ test('the road sells what its stages have unlocked, each as often as it says', a
   ann.world.run(() => winStages(ann, 25));
   const road = GlobalRef.s_WCStepRwd;
   await until(() => campaign.won === 25);
+  // The dot calls him to what he hasn't seen yet.
+  await until(() => GlobalRef.s_XGShop.chkGoods(7, 25));
   road.TurnOn();
   await tap('进度商店');
+  expect(GlobalRef.s_XGShop.chkGoods(7, 25)).toBe(false);
   const shown = () => textsOn(road.uiView!.listItem.cells[0]!);
   const wares = () =>
     (road.uiView!.listItem.array as GoodsWare[]).map(({ goods, state }) => [goods.id, state]);

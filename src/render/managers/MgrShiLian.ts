@@ -91,6 +91,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
       },
       UIE_MainPLev: this.SendTips,
       UIE_URes: this.SendTips,
+      waresSeen: this.SendTips,
     };
   }
   protected override results(): Results {
