@@ -11,7 +11,7 @@ import { countOf } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { buy, confirmPayment, forgetPayments, loseAnswerOf } from '../../../tests/payment';
 import { play } from '../../../tests/play';
-import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MonthCardGet } from '../welfare/MonthCardGet';
 
@@ -54,10 +54,12 @@ test('a sum that is tapped while another one is on its way to be paid says so, o
   await until(() => GlobalRef.s_YBShopMgr.isOpen && find('listItem'));
   wait(1000);
   forgetPayments();
-  await tap('6元');
-  await tap('6元');
+  // The window for the first one may open at any moment.
+  const [one, other] = [await placeOf('6元'), await placeOf('30元')];
+  tapAt(one);
+  tapAt(one);
   expect(said()).not.toContain('太频繁');
-  await tap('30元');
+  tapAt(other);
   expect(said()).toContain('太频繁');
 
   // Over a slow line it comes when the first one can be paid already.
