@@ -45,14 +45,14 @@ export const AmuletRow = ({ act, ...props }: BoxProps & { act?: string }) => (
     <box name="ctn" x={16} y={25} width={114} height={114} />
     <Text name="baseName" x={146} y={18} fontSize={26} bold />
     <Text name="limit" y={21} fontSize={22} />
-    <Text name="attr" x={146} y={56} width={436} height={30} fontSize={22} />
+    <Text name="attr" x={146} y={52} width={436} height={30} fontSize={22} />
     <list name="skill" x={146} y={100} width={260} height={36} repeatY={1} spaceX={2}>
       <SkillName width={128} />
     </list>
     {act ? (
-      <GoldButton name="btnOper" label={act} x={418} y={84} width={160} height={70} />
+      <GoldButton name="btnOper" label={act} x={418} y={88} width={160} height={66} />
     ) : (
-      <JadeButton name="btnOper" label="卸下" x={418} y={84} width={160} height={70} />
+      <JadeButton name="btnOper" label="卸下" x={418} y={88} width={160} height={66} />
     )}
   </box>
 );
