@@ -1,6 +1,6 @@
 /** Heroes for all that was ever paid, one for each of three sums. */
 
-import { GoldButton, JadeButton, Medal, Row, Switch, Text, Thing, Window } from '#pieces';
+import { GoldButton, Medal, Row, Switch, Text, Thing, Window } from '#pieces';
 
 const SIZE = { width: 690, height: 930 };
 const DAY = { width: 206, height: 196 };
@@ -43,7 +43,7 @@ export default (
         </box>
       </list>
       <Text var="Desc" y={752} width={SIZE.width} align="center" fontSize={27} bold />
-      <JadeButton var="btnGet" label="领取" centerX={0} bottom={32} width={400} height={84} />
+      <GoldButton var="btnGet" label="领取" centerX={0} bottom={32} width={400} height={84} />
       <GoldButton var="btnCharge" label="去充值" centerX={0} bottom={32} width={400} height={84} />
     </Window>
   </view>
