@@ -65,6 +65,8 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   /** The page and the shop for points that were asked for. */
   private m_MainID = DAY;
   private m_SubID = 0;
+  /** An item that is looked for among the goods of the day. */
+  private sought = 0;
   private line = 0;
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -98,6 +100,11 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     this.m_SubID = shop;
     if (this.isOpen) this.choosePage();
     this.TurnOn();
+  }
+  /** Opens the goods of the day where a thing lies. */
+  openFor(thing = 0) {
+    this.sought = thing;
+    this.OpenType(DAY);
   }
   /** Opens the camp exchange, where a thing lies if one is looked for. */
   OpenLay(thing?: number) {
@@ -181,6 +188,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     if (page >= DAY) boxTabs.reveal(tabShop.items[page]!.x, TAB);
     if (page === DAY) this.chooseCorner(shop);
     this.showOwn(shop);
+    this.sought = 0;
   }
 
   private get changingShop() {
@@ -206,7 +214,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     tabShop.selectedIndex = DAY;
   }
 
-  /** What the mall itself sells on the page, from the top; of the shops for points the one that was asked for. */
+  /** What the mall itself sells on the page, from the top or what is looked for; of the shops for points the one that was asked for. */
   private showOwn(shop = 0) {
     const { tabShop, tabShop1, boxOwn, boxPoint, listPoint } = this.uiView!;
     const { tabBelong, labResetTime, listItem } = this.uiView!;
@@ -224,8 +232,9 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     tabBelong.visible = page === SKINS;
     tabBelong.selectedIndex = 0;
     labResetTime.visible = page === DAY;
-    listItem.scrollTo(0);
     this.DrawUI();
+    const at = this.goodsOn(page).findIndex(({ dwBaseId }) => dwBaseId === this.sought);
+    listItem.scrollTo(Math.max(0, at));
   }
 
   /** Why a shop that was asked for isn't here yet. */

@@ -16,6 +16,7 @@ import { RandShopTip } from './RandShopTip';
 import { RareShopTip } from './RareShopTip';
 
 const SCROLL = 207012;
+const LOTUS = 207013;
 
 test('the road sells what its stages have unlocked, each as often as it says', async () => {
   const ann = await play({ level: 20, goods: '2_500' });
@@ -171,4 +172,15 @@ test('for a price and at midnight the goods of the day are there again, in a mal
   world.switches.ahead += 86400;
   world.tick();
   await until(() => first().includes('今日 0/1'));
+});
+
+test('who is led to the mall for a thing sees it there, and the next time the first goods', async () => {
+  await play({ level: 60 });
+  const { s_ShopMgr: mall } = GlobalRef;
+  const firstSeen = () => mall.uiView!.listItem.startIndex;
+  GameAction.doAction(118, { thing: LOTUS });
+  await until(() => mall.isOpen && firstSeen() > 0);
+  mall.TurnOff();
+  GameAction.doAction(118);
+  await until(() => mall.isOpen && firstSeen() === 0);
 });

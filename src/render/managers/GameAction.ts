@@ -297,7 +297,7 @@ const actions: Record<number, Action> = {
   250: open('s_OpenBox'),
 
   // ---- shops ----
-  118: open('s_ShopMgr'),
+  118: (_, thing) => GlobalRef.s_ShopMgr.openFor(thing),
   130: (_, thing) => GlobalRef.s_ShopMgr.OpenLay(thing),
   224: mall(3),
   26: mall(0),
