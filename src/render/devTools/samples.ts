@@ -2,6 +2,7 @@
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
+import { FullFormationDef } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { Pass } from '#enmu/Pass';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -357,6 +358,12 @@ export const samples: Record<string, () => unknown> = {
       .OpenLay(activities.rewards(628), 700, '目标奖励', '已经充值70元'),
   MgrShiLianTaFormation: () => GlobalRef.s_FormationShiLian.Open(0),
   MgrWuJinFormation: () => GlobalRef.s_WuJingMgr.openAdv(),
+  MgrYZFormation: () =>
+    GlobalRef.s_YZFormationMgr.OpenByFmt(
+      FullFormationDef.FF_YuanZheng,
+      GlobalRef.s_YuanZhengMgr.HeroList,
+      handler(null, () => {}),
+    ),
   MgrKFJJ: () => GlobalRef.s_KF_Race.enter(),
   MgrXGShop: () => GlobalRef.s_XGShop.openType(6, -1, { topfloor: 30 }),
   TipsShop: () =>
