@@ -208,7 +208,8 @@ export class MgrShopLimited extends MgrCmn<Views['xiangoushangcheng']> {
     for (const button of [btnYj, btn7D]) {
       const bundle = this.bundle(button === btn7D);
       button.disabled = this.isSold(bundle);
-      button.label = button.disabled ? LT(SOLD_OUT) : bundle!.price;
+      const isHis = !!this.had?.get(bundle?.nrechargeid ?? 0);
+      button.label = button.disabled ? LT(isHis ? BOUGHT : SOLD_OUT) : bundle!.price;
     }
   }
   private drawCoins() {

@@ -44,7 +44,9 @@ test('who buys ten days at once gets each of them, also those on which he stays 
   await seeGains();
   await until(() => packs().filter((text) => text === '已购买').length === 3);
   expect(countOf(ann, RARE_COIN)).toBe(3);
-  expect([shop.uiView!.btnYj.disabled, shop.uiView!.btn7D.disabled]).toEqual([true, true]);
+  const { btnYj, btn7D } = shop.uiView!;
+  expect([btnYj.disabled, btn7D.disabled]).toEqual([true, true]);
+  expect([btnYj.label, btn7D.label]).toEqual(['已售罄', '已购买']);
 
   ann.world.switches.ahead += DAY;
   await until(() => letters().length === 1);
@@ -58,5 +60,5 @@ test('who buys ten days at once gets each of them, also those on which he stays 
       .at(-1)!
       .stItems.find(({ dwItemId }) => dwItemId === RARE_COIN)?.dwItemNum,
   ).toBe(24);
-  await until(() => !packs().includes('已购买') && !shop.uiView!.btn7D.disabled);
+  await until(() => !packs().includes('已购买') && !btn7D.disabled);
 });
