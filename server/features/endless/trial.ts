@@ -91,7 +91,7 @@ function reached(player: Player): number {
   if (!isResident(player)) return endless(player).top;
   return Math.min(
     CmnTable.GetLBList('endlessfight_cp').length,
-    Math.round(10.2 * Math.max(0, daysPlayed(player) - 3) ** 0.65),
+    Math.round(8.4 * Math.max(0, daysPlayed(player) - 3) ** 0.73),
   );
 }
 
