@@ -8,10 +8,11 @@ import { lineUps } from '#logic/entity/LineUps';
 import { starRule } from '#logic/entity/starRules';
 import { heroes } from '../../../../server/player/heroes';
 import { play } from '../../../../tests/play';
-import { find, said, tap, until, wait } from '../../../../tests/player';
+import { find, said, tap, until } from '../../../../tests/player';
 import { LayFlyFight } from '../LayFlyFight';
 import { LayGradeStarSucc } from '../LayGradeStarSucc';
 import { LayHeroChoose } from '../LayHeroChoose';
+import { MgrFlyFormation } from '../MgrFlyFormation';
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 /** All lanterns but the last. */
@@ -53,11 +54,12 @@ test('a hero lights his lanterns, learns a skill, stands up to the thunder, and 
   await until(() => hero().FlySkill.dwBaseId === 59002);
 
   // The editor opens before the window's own line-up is saved.
+  const editor = MgrFlyFormation.getMe();
   world.switches.slow = 200;
   await tap('boxChlg/btnChlg');
   await tap('fightWindow/btnFormat');
-  await until(() => Object.keys(lineUps.of(LINE_UP).heroes).length);
-  wait(100);
+  const saved = () => lineUps.idsIn(LINE_UP);
+  await until(() => saved().length && saved().every((id) => editor.draft.ids.includes(id)));
   world.switches.slow = 0;
   await tap('btnAuto');
   expect(said()).toContain('最多只能上阵两名伙伴');
