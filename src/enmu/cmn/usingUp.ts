@@ -1,6 +1,7 @@
 /**
  * What requests take from all that a player raises one by one. Nothing that he has put into it is lost without a word:
- * before one of these goes out, `logic/entity/UsingUp.ts` asks. A new one that isn't in here fails the tests that send it.
+ * before one of these goes out, `logic/entity/LossQuestion.ts` asks. A new one that isn't in here fails the tests that
+ * send it.
  */
 
 import type { RequestCode } from '#frame/Notice';

@@ -76,7 +76,9 @@ export class RenderMgr extends CmnModuleLeader {
     GlobalRef.connect({
       // All requests go this way, so that no window has to think of asking.
       request: (code, body) =>
-        classOf('UsingUp').agree(code, body, () => RenderMgr.net.checkSendSes2Srv(code, body)),
+        classOf('LossQuestion').askFirst(code, body, () =>
+          RenderMgr.net.checkSendSes2Srv(code, body),
+        ),
     });
 
     const bus = DrawHandler.getMe();

@@ -5,8 +5,8 @@
  *
  *   const copies = leastInvested(candidates).slice(0, cost.count); // chosen for the player
  *
- * The question comes by itself, when the request goes out: `UsingUp.ts`. Where the cost itself asks for heroes of a star,
- * their stars are no surprise: `withStars` is false there.
+ * The question comes by itself, when the request goes out: `LossQuestion.ts`. Where the cost itself asks for heroes of a
+ * star, their stars are no surprise: `withStars` is false there.
  *
  * A feature that raises them in a way of its own adds a line to the tables. What heroes wear isn't in them: it comes back
  * when they go.

@@ -26,9 +26,9 @@ function thingsIn({ heroes, pieces, amulets, fates, cubes }: UsedUp): Raised[] {
   return found.flat().filter((thing) => thing !== undefined);
 }
 
-export class UsingUp {
+export class LossQuestion {
   /** Sends at once what loses nothing. */
-  static agree(code: RequestCode, body: object | undefined, send: () => void) {
+  static askFirst(code: RequestCode, body: object | undefined, send: () => void) {
     const lost = thingsIn(usedUpBy(code, body) ?? {}).flatMap((thing) => lostWith(thing) ?? []);
     if (!lost.length) return send();
     const question = LT(QUESTION, [lost.join('、')]);
