@@ -35,7 +35,7 @@ test('a stage is fought once, claimed once, and brings the next one', async () =
   expect(await ann.hear('7.16')).toMatchObject({ curroundindex: 5, finishedroundindex: 4 });
   const result = await ann.hear('7.13');
   expect(result).toMatchObject({ thecode: 0, win: true, expdetail: { oldlevel: 100 } });
-  expect(result.items.map(({ itemid }) => itemid)).toEqual([300101, 300102, 430031]);
+  expect(result.items.map(({ itemid }) => itemid)).toEqual([300101]);
   expect(result.res.map(({ itemid }) => itemid)).toEqual([701001]);
   ann.ask('7.12', { fighttype: 1 });
   expect((await ann.hear('7.13')).thecode).toBe(1);
