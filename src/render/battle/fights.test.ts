@@ -8,6 +8,7 @@ import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { RecordData } from '#logic/data/RecordData';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { player } from '#utils/player';
 import { loadTable } from '../../../tests/loadTable';
 import { until } from '../../../tests/player';
@@ -268,6 +269,27 @@ describe('a fight', () => {
     await until(() => shields() === 1);
     await until(() => life(2) === 90);
     expect(shields()).toBe(0);
+  });
+
+  test('has the effects of its states there before the first of them comes', async () => {
+    loadTable(
+      'zhuangtai_cp',
+      '状态id,状态等级,是否需要显示,状态调用特效,触发特效,多层调用特效',
+      '2,1,1,12202_0,11146_0,',
+      '7,1,1,,,12222_texiao|12207_texiao',
+    );
+    const begins = (statusid: number) => ({
+      changeInfo: [{ changetype: 1, statusid, statuslv: 1, tmpid: 2, finalhp: 100 }],
+    });
+    const fought = record([blow(1, 2, 0, 100, { statuschange: begins(2) })]);
+    const between = { tmpid: 2, selfstatuschange: begins(7), statusactions: null };
+    fought.newrounds.rounds[0]!.endstatuseffects.push(between as never);
+    const asked = vi.spyOn(LoaderTaskFactory.me.GetLoader('effect'), 'RunWithUrl');
+    post('7.11', fought);
+    await until(() => field.combating);
+    const effects = asked.mock.calls.map(([url]) => /(\d+)\.sk/.exec(url)?.[1]);
+    expect(effects).toEqual(expect.arrayContaining(['12202', '11146', '12222', '12207']));
+    asked.mockRestore();
   });
 
   test('against monsters shows the head of their boss, or of the first of them', () => {

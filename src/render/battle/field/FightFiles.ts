@@ -1,6 +1,7 @@
 /** Loads the figures, effects and words of a fight before they are needed, and lets go what no later round needs. */
 
 import { handler, loader } from '#engine';
+import { CardCampType } from '#enmu/card';
 import { CretKind } from '#enmu/role/CretKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
@@ -8,13 +9,13 @@ import { ResHolder } from '#logic/loader/ResHolder';
 import { resPath } from '#logic/loader/resTypes';
 import { TaskLoader } from '#logic/loader/TaskLoader';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbCardActions, pbSingleRound } from '#netData';
+import type { pbCardActions, pbSingleRound, pbStatusChange } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { holderOf } from '../../eff/animate/AniSKBase';
 import { COVER } from '../action/ActionStory';
 import { skillOf } from '../action/makeAction';
 import type { FProcMgr } from '../FProcMgr';
-import { actionsOf } from '../fightRecord';
+import { actionsOf, type FightAction } from '../fightRecord';
 import { groundOf } from '../groundOf';
 import { LORD } from './Fighters';
 import { FONTS } from './Numbers';
@@ -134,11 +135,13 @@ export class FightFiles {
   }
 
   private filesIn({ allaction, statuseffects, endstatuseffects }: pbSingleRound): string[] {
-    const lists = [
-      allaction,
-      ...[...statuseffects, ...endstatuseffects].map((one) => one.statusactions),
-    ];
-    const ids = new Set([...ALWAYS, ...lists.flatMap((list) => this.effectsOf(list))]);
+    const between = [...statuseffects, ...endstatuseffects];
+    const lists = [allaction, ...between.map((one) => one.statusactions)];
+    const ids = new Set([
+      ...ALWAYS,
+      ...lists.flatMap((list) => this.effectsOf(list)),
+      ...between.flatMap((one) => this.statesIn(one.selfstatuschange)),
+    ]);
     const steps = actionsOf(allaction).flatMap(({ tpl }) => tpl ?? []);
     const covers = steps.some(({ effID }) => !StrUtils.isEmpty(effID)) ? [COVER] : [];
     return [...effectFiles(ids), ...covers, ...lists.flatMap((list) => this.namesOf(list))];
@@ -164,7 +167,31 @@ export class FightFiles {
       const lists = [castEff, flyEff, beatEff, explodeEff, fullScreenEff, moveEff, beatenEffOnce];
       return lists.flatMap(idsIn);
     });
-    return hasEntrance ? [...ENTRANCE, ...ofSkills] : ofSkills;
+    const ofStates = actionsOf(list).flatMap((action) => this.statesOf(action));
+    return [...(hasEntrance ? ENTRANCE : []), ...ofSkills, ...ofStates];
+  }
+
+  /** Effects of the states that an action brings to those whom it reaches, and to the actor. */
+  private statesOf({ castskills, selfstatuschange }: FightAction): string[] {
+    const targets = castskills?.targets ?? [];
+    const effects = targets.flatMap((one) => [one.maineffect, ...(one.specialeffects ?? [])]);
+    const changes = [selfstatuschange, ...effects.map((one) => one?.statuschange)];
+    return changes.flatMap((change) => this.statesIn(change));
+  }
+  private statesIn(change: pbStatusChange | null | undefined): string[] {
+    return (change?.changeInfo ?? []).flatMap(({ statusid, statuslv, tmpid }) => {
+      const status = this.field.statuses.row(statusid, statuslv);
+      if (!status) return [];
+      const { effID, toggleEff, stackableEff, isRise } = status;
+      const ofPlies = (stackableEff ?? '').split(',');
+      const light = isRise ? this.lightOf(tmpid) : undefined;
+      return [effID, toggleEff, ...ofPlies, light?.effID].flatMap(idsIn);
+    });
+  }
+  /** Who has risen stands in the light of his camp. */
+  private lightOf(tmpid: number) {
+    const camp = CretKind.GetCardOrMonLoaderBase(this.field.GetCard(tmpid)?.cardid ?? 0)?.camp ?? 0;
+    return GetLB('zhuangtai_cp').find(CardCampType.getCampBuffID(camp))?.at(-1);
   }
 
   private skillsOf(list: pbCardActions | null | undefined) {
@@ -179,7 +206,7 @@ const effectFiles = (ids: Iterable<string>) =>
   [...ids].map((id) => resPath('effect', id, `${id}.sk`));
 
 /** Effects are listed as "id_x_y", joined by "|". */
-function idsIn(effects: string): string[] {
+function idsIn(effects: string | undefined): string[] {
   if (StrUtils.isEmpty(effects)) return [];
-  return effects.split('|').map((one) => one.split('_')[0]!);
+  return effects!.split('|').map((one) => one.split('_')[0]!);
 }
