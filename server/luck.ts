@@ -10,3 +10,8 @@ export function oneOf<One>(list: readonly One[], sharesOf: (one: One) => number 
     return place < 0;
   })!;
 }
+
+export function shuffled<One>(list: readonly One[]): One[] {
+  const rest = [...list];
+  return list.map(() => rest.splice(rest.indexOf(oneOf(rest)), 1)[0]!);
+}

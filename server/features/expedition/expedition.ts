@@ -21,6 +21,7 @@ import { Deed, did } from '../../deeds';
 import { type Feature, type Handler, ofPlayer, type Player, refuse } from '../../feature';
 import { monster, type Team } from '../../fight/teams';
 import { give, reward, take } from '../../goods';
+import { shuffled } from '../../luck';
 import {
   fightersIn,
   heal,
@@ -36,7 +37,7 @@ import { settles, startFight } from '../../player/fights';
 import { leaderOf } from '../../player/heroes';
 import { seasonOf } from '../../season';
 import { bringsMore } from './loop';
-import { FLOORS, type Foe, floorOf, isFight, type Place, shuffled } from './way';
+import { FLOORS, type Foe, floorOf, isFight, type Place } from './way';
 
 /** Why a request of the expedition is refused; their results all go out under one code. */
 const Why = {

@@ -8,7 +8,7 @@ import { pairsOf } from '#utils/pairs';
 import { botName } from '../../bots';
 import { role } from '../../core/accounts';
 import type { Player } from '../../feature';
-import { oneOf } from '../../luck';
+import { oneOf, shuffled } from '../../luck';
 import { suits } from '../../wares';
 
 const {
@@ -123,9 +123,4 @@ function guests() {
     return [id, oneOf(heroes).id] as const;
   });
   return Object.fromEntries(rows);
-}
-
-export function shuffled<One>(list: readonly One[]): One[] {
-  const rest = [...list];
-  return list.map(() => rest.splice(rest.indexOf(oneOf(rest)), 1)[0]!);
 }

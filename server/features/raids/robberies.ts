@@ -21,7 +21,7 @@ import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse } from '../../feature';
 import { botTeam } from '../../fight/teams';
 import { countOf, give, itemsIn, take } from '../../goods';
-import { oneOf } from '../../luck';
+import { oneOf, shuffled } from '../../luck';
 import { everybody, introduced, isHere } from '../../people';
 import { fightNow } from '../../player/fights';
 import { bestPower } from '../../player/lineUps';
@@ -38,6 +38,8 @@ const MOST = 30;
 
 const BOTS = 3;
 const PEOPLE = 2;
+/** The stronger one of two players has half as much power again at most. */
+const FURTHEST = Math.log(1.5);
 const FORCE = 0.95;
 const MOST_REPORTS = 20;
 
@@ -57,24 +59,28 @@ function report(player: Player, log: Given<pbRTLog>) {
 
 const isSafe = (player: Player): boolean => raider(player).truce > player.world.now;
 
-/** Those who are about as strong; residents have found the piece just now. */
+/** Two who are about as strong: players who have it, or residents, who have found it just now. */
 function peopleWith(player: Player, piece: number): Player[] {
   const { world } = player;
   if (isNight(world.now)) return [];
-  const distance = (one: Player) => Math.abs(bestPower(one) - bestPower(player));
-  const near = world.look(() =>
+  const powerOf = (one: Player) => Math.max(1, bestPower(one));
+  const distance = (one: Player) => Math.abs(Math.log(powerOf(one) / powerOf(player)));
+  const [owners, near] = world.look(() => [
+    everybody(world).filter(
+      (one) =>
+        one !== player &&
+        !isResident(one) &&
+        countOfPiece(one, piece) &&
+        !isSafe(one) &&
+        distance(one) <= FURTHEST,
+    ),
     residentsOf(world)
       .sort((a, b) => distance(a) - distance(b))
       .slice(0, PEOPLE * 3),
-  );
-  const owners = world.look(() =>
-    everybody(world).filter(
-      (one) => one !== player && !isResident(one) && countOfPiece(one, piece) && !isSafe(one),
-    ),
-  );
-  const found = [...owners, oneOf(near), oneOf(near)].slice(0, PEOPLE);
+  ]);
+  const found = [...shuffled(owners), ...shuffled(near)].slice(0, PEOPLE);
   for (const one of found) if (!countOfPiece(one, piece)) pieces.add(one, piece, 1);
-  return [...new Set(found)];
+  return found;
 }
 
 /** Two of them are a little weaker and stronger than the player. */
