@@ -4,8 +4,9 @@ import { role } from '../../core/accounts';
 import { countOf, give } from '../../goods';
 import { type Guild, guildOf, guilds, jobOf, join, leaderOf } from '../../guilds';
 import { letterBox } from '../../player/mail';
-import { enter, fetchFrom, type Server, start } from '../../testClient';
+import { enter, fetchFrom, passDays, type Server, start } from '../../testClient';
 import { earn, meritsOf } from './donations';
+import { Accused } from './members';
 import { GuildResult as R } from './results';
 
 const POINTS = 6;
@@ -149,17 +150,34 @@ test('gifts bring points and funds, funds bring levels, and only so many are tak
   });
 });
 
-test('a leader who has been away for days can be replaced, one who is here cannot', async () => {
+test('a leader who is away for days is replaced by who has been a member for some, and keeps his seat for a week', async () => {
   const server = await start();
-  const ann = await enterGrown(server, 'Ann');
-  const accuse = async (name: string) => {
-    server.world.run(() => join(ann.player, named(server, name)));
-    ann.ask('6.24');
-    return (await ann.hear('6.25')).code;
+  const { world } = server;
+  const [ann, bob] = [await enterGrown(server, 'Ann'), await enterGrown(server, 'Bob')];
+  const accuse = async () => {
+    bob.ask('6.24');
+    return (await bob.hear('6.25')).code;
   };
-  expect([4, 5]).toContain(await accuse('听松阁'));
-  expect(await accuse('桃花坞')).toBe(0);
-  expect(jobOf(ann.player)).toBe(ClanJobKind.CJ_TongLing);
+  await ann.codeOf('6.2', { szClanName: '面馆', szNotice: '汤面管够' });
+  const guild = guildOf(ann.player)!;
+  world.run(() => join(bob.player, guild));
+  expect(await accuse()).toBe(Accused.isHere);
+  await ann.close();
+  await vi.waitFor(() => expect(ann.player.connection).toBeFalsy());
+  expect(await accuse()).toBe(Accused.wasHere);
+  passDays(server, 3);
+  world.run(() => join(bob.player, guild));
+  expect(await accuse()).toBe(Accused.tooNew);
+  passDays(server, 3);
+  expect(await accuse()).toBe(Accused.done);
+  expect([jobOf(ann.player), jobOf(bob.player)]).toEqual([0, 2]);
+
+  const toAnn = { onlyId: ann.player.id };
+  expect(await bob.codeOf('6.18', toAnn)).toBe(R.MAY_NOT_KICK_YET);
+  expect(await bob.codeOf('6.53')).toBe(R.MAY_NOT_DISSOLVE_YET);
+  passDays(server, 7);
+  bob.ask('6.18', toAnn);
+  await expect.poll(() => guildOf(ann.player)).toBeUndefined();
 });
 
 test("another guild's boss has to be fought before he is swept", async () => {

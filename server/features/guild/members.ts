@@ -6,7 +6,7 @@ import { GlobalID } from '#enmu/GlobalID';
 import type { Given, simpleClanMember } from '#netData';
 import { DAY } from '#utils/seconds';
 import { fullName, role } from '../../core/accounts';
-import { answeredBy, type Feature, type Player, refuse } from '../../feature';
+import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { take } from '../../goods';
 import {
   type Guild,
@@ -41,9 +41,11 @@ const DAYS_TO_ACCUSE = 919;
 const PRICE_TO_ACCUSE = 920;
 /** A leader who was here in this time stays. */
 const AWAY = 2 * DAY;
+/** For so long he finds his guild again, and his place in it. */
+const GRACE = 7 * DAY;
 
 /** How it ends when a leader is to be replaced, in "6.25". */
-const Accused = {
+export const Accused = {
   done: 0,
   ownself: 3,
   wasHere: 4,
@@ -128,6 +130,11 @@ function promote(player: Player, other: Player, guild: Guild, job: number) {
   if (job === VICE) tellNews(world, guild, `${role(other).name}当上了副会长，该请客了`);
 }
 
+/** The leader who was replaced a short while ago; nobody if he leads again. */
+function lastLeader(world: World, { takenOver }: Guild): Player['id'] | undefined {
+  return takenOver && world.isRecent(takenOver.at, GRACE) ? takenOver.from : undefined;
+}
+
 /** The old leader becomes a member. */
 function succeed(old: Player, leader: Player, guild: Guild) {
   setJob(old, MEMBER);
@@ -157,6 +164,7 @@ export const feature: Feature = {
     '6.18': (player, { onlyId }) => {
       const { guild, other } = meant(player, onlyId, GuildResult.NOT_MYSELF);
       if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
+      if (lastLeader(player.world, guild) === onlyId) refuse(GuildResult.MAY_NOT_KICK_YET);
       if (staysForWar(player, guild)) return undefined;
       goOut(other, guild);
       tellDecision(other, guild, 'sentAway');
@@ -177,6 +185,8 @@ export const feature: Feature = {
     '6.53': (player) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (jobOf(player) !== LEADER) refuse(GuildResult.ONLY_LEADER);
+      const replaced = lastLeader(player.world, guild);
+      if (replaced && replaced !== player.id) refuse(GuildResult.MAY_NOT_DISSOLVE_YET);
       if (staysForWar(player, guild)) return undefined;
       for (const member of membersOf(player.world, guild)) {
         goOut(member, guild);
@@ -196,6 +206,7 @@ export const feature: Feature = {
       if (world.now - memberSince(player) < days * DAY) refuse(Accused.tooNew);
       take(player, [[2, GlobalID.getVal(PRICE_TO_ACCUSE)]], Accused.tooExpensive);
       succeed(leader, player, guild);
+      guild.takenOver = { from: leader.id, at: world.now };
       tellDecision(leader, guild, 'isMember');
       tellList(player);
       return { code: Accused.done };

@@ -56,4 +56,7 @@ export const GuildResult = {
   WHEEL_TOO_LOW: 76,
   OTHER_JOBS_TOO_LOW: 78,
   SKILL_TOO_EXPENSIVE: 82,
+  /** Its leader has taken it over, and not founded it. */
+  MAY_NOT_DISSOLVE_YET: 88,
+  MAY_NOT_KICK_YET: 89,
 } as const;
