@@ -257,8 +257,8 @@ export const requests = {
   '6.13': { body: 'stCertChangeNotice', result: '6.1' },
   '6.14': { body: 'stFindClanByKey', answer: '6.22' },
   '6.16': { body: 'stCertClanChangePower', result: '6.1' },
-  '6.18': { body: 'stCertClanDelMember', answer: '6.37', result: '6.1' },
   // During a war the war itself says why not.
+  '6.18': { body: 'stCertClanDelMember', answer: ['6.29', '31.50'], result: '6.1' },
   '6.19': { body: NONEMSG, answer: ['6.1', '31.50'], result: '6.1' },
   '6.24': { body: 'stQueryAccuse', answer: '6.25' },
   '6.26': { body: NONEMSG, answer: '6.27' },
@@ -547,7 +547,7 @@ export const requests = {
       3: '31.220',
       4: '31.218',
       5: '31.222',
-      6: '31.221',
+      6: '31.222',
       7: '31.222',
       9: '31.215',
       10: '31.223',
