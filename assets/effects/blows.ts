@@ -2,6 +2,8 @@
 
 import { type Effect, type Layer, loop, once } from '../../tools/motion/effect';
 import { elements, gathering, missiles, ramps } from './elements';
+import { at, flames, rising } from './layers';
+import { streak } from './looks';
 
 /** All effects of an element have numbers next to each other, from these on. */
 const first = {
@@ -143,6 +145,26 @@ const halo = (ramp: keyof typeof ramps): Effect => {
   };
 };
 
+/** A red ring of blades at the feet of one whose blows have grown; when they have grown much it burns. */
+const whetted = (...fire: Layer[]): Effect => {
+  const blades = (tip: number, width: number, color: string) =>
+    Array.from({ length: 12 }, (_, at) => {
+      const blade = `M${-width},-62 Q${-width * 0.2},-80 ${width * 0.5},${-tip} Q${width * 1.3},-78 ${width},-62Z`;
+      return `<path transform="rotate(${at * 30})" d="${blade}" fill="${color}"/>`;
+    }).join('');
+  const ring = (width: number, color: string) => `<circle r="62" fill="none" stroke="${color}" stroke-width="${width}"/>`;
+  const look = drawn(
+    `<ellipse rx="84" ry="24" fill="#e8283c" opacity=".4" filter="url(#blur6)"/>` +
+      `<g transform="scale(.88 .27)">${blades(104, 13, '#8c0f24')}${ring(16, '#8c0f24')}${blades(97, 8, '#f0363f')}${ring(9, '#f0363f')}${ring(3, '#ffd0b0')}</g>`,
+  );
+  const breath = [
+    { ms: 0, light: 100, size: 1 },
+    { ms: 600, light: 75, size: 1.08 },
+    { ms: 1200, light: 100, size: 1 },
+  ];
+  return { texiao: loop(1200, ...fire, () => [{ look, moments: breath }], at(0, -50, rising(streak('red'), 150, 120, 6))) };
+};
+
 const states: Record<string, Effect> = {
   12201: lasting('stun', 3),
   12202: lasting('ice', 3, 90, 0.9),
@@ -157,6 +179,8 @@ const states: Record<string, Effect> = {
   12223: halo('life'),
   12224: halo('shadow'),
   12225: halo('ice'),
+  12230: whetted(),
+  12231: whetted(at(0, -30, flames('red', 120, 70, 5))),
 };
 
 /** By their numbers: +0 in front of who is struck, +1 behind him, +2 around the caster, +3 in the air. */

@@ -32,6 +32,8 @@ export interface Figure {
   data: { arModels: readonly (number | string)[] };
   /** Opacity that it keeps from now on; -1 gives it back its own. */
   AlphaStay: number;
+  /** One of `ColorDyeAide`; 0 gives it back its own colours. */
+  dye: number;
   changeModel(change: { type: number; model: number | string }): void;
   AddState_Eff(status: Status, plies: number): void;
   DelState_Eff(id: OnlyId): void;
@@ -176,16 +178,18 @@ export class RecordCret extends RecordBase<CretValues> {
     if (entry.changetype === 1 || entry.changetype === 4) {
       entry.bNew = true;
       entry.dwRestRound = template.lastRound;
-      this.transform(template);
     } else if (before) {
       entry.dwRestRound = before.dwRestRound;
     }
 
     if (before) this.unlist(before);
     if (listed) this.stateArr.push(entry);
+    entry.templateInfo = template;
+    // The last one that came stands last.
+    this.states.delete(entry.dwStatusId);
     this.states.set(entry.dwStatusId, entry);
     this.addSpEffOfBuff(template);
-    entry.templateInfo = template;
+    this.transform();
     this.model?.AddState_Eff(template, entry.statusplies);
     if (render) this.renderAvatarStates();
   }
@@ -195,9 +199,9 @@ export class RecordCret extends RecordBase<CretValues> {
     const entry = this.states.get(id);
     if (entry) {
       this.unlist(entry);
-      this.transformBack(entry.templateInfo!);
       this.model?.DelState_Eff(id);
       this.states.delete(id);
+      this.transform();
     }
     if (!full) return;
     this.sv('paralysis', false);
@@ -247,25 +251,28 @@ export class RecordCret extends RecordBase<CretValues> {
     if (place >= 0) this.stateArr.splice(place, 1);
   }
 
-  private transform({ changeModel, fashionModel, changeAlpha }: Status) {
-    const { model, insData } = this;
+  /** Gives the figure the looks that its statuses call for: whenever one comes or goes, all that are there decide. */
+  private transform() {
+    const { model } = this;
     if (!model) return;
-    if (isModel(changeModel)) {
-      this.origModels ??= [...model.data.arModels];
-      // A skin has its own models for what the hero turns into: their names begin with its number.
-      const skin = (fashionModel && insData?.fashionTpl?.modelOff) || '';
-      model.changeModel({ type: BODY, model: `${skin}${changeModel}` });
-    }
-    if (isAlpha(changeAlpha)) model.AlphaStay = changeAlpha / 100;
+    const statuses = [...this.states.values()].map(({ templateInfo }) => templateInfo!);
+    this.turnInto(statuses.findLast(({ changeModel }) => isModel(changeModel)));
+    const faded = statuses.findLast(({ changeAlpha }) => isAlpha(changeAlpha));
+    model.AlphaStay = faded ? faded.changeAlpha / 100 : -1;
+    // What holds somebody has a lower number than what hurts him, and shows first.
+    const [dyed] = statuses.filter(({ RSType }) => RSType).sort((a, b) => a.id - b.id);
+    model.dye = dyed?.RSType ?? 0;
   }
 
-  private transformBack({ changeModel, changeAlpha }: Status) {
-    const { model, origModels } = this;
-    if (!model) return;
-    if (isModel(changeModel) && origModels) {
-      model.changeModel({ type: BODY, model: origModels[BODY]! });
-    }
-    if (isAlpha(changeAlpha)) model.AlphaStay = -1;
+  private turnInto(status: Status | undefined) {
+    const { insData } = this;
+    const figure = this.model!;
+    if (status) this.origModels ??= [...figure.data.arModels];
+    // A skin has its own models for what the hero turns into: their names begin with its number.
+    const skin = (status?.fashionModel && insData?.fashionTpl?.modelOff) || '';
+    const model = status ? `${skin}${status.changeModel}` : this.origModels?.[BODY];
+    if (model === undefined || model === figure.data.arModels[BODY]) return;
+    figure.changeModel({ type: BODY, model });
   }
 }
 

@@ -4,12 +4,13 @@ import { RecordCret, type StatusEntry } from './RecordCret';
 
 loadTable(
   'zhuangtai_cp',
-  '状态id,状态等级,持续回合,是否需要显示,替换规则,状态组id,状态图标,特殊表现,生效时使用其他模型,模型是否受时装影响,状态改变alpha',
-  '1,1,3,1,0,0,poison,0,0,0,-1',
-  '2,1,3,1,4,9,fire,0,0,0,-1',
-  '3,1,3,1,4,9,flame,0,0,0,-1',
-  '4,1,2,0,0,0,bear,7,500,1,40',
-  '5,1,2,1,0,0,down,99,0,0,-1',
+  '状态id,状态等级,持续回合,是否需要显示,替换规则,状态组id,状态图标,特殊表现,生效时使用其他模型,模型是否受时装影响,状态改变alpha,状态染色',
+  '1,1,3,1,0,0,poison,0,0,0,-1,0',
+  '2,1,3,1,4,9,fire,0,0,0,-1,2',
+  '3,1,3,1,4,9,flame,0,0,0,-1,1',
+  '4,1,2,0,0,0,bear,7,500,1,40,0',
+  '5,1,2,1,0,0,down,99,0,0,-1,',
+  '6,1,2,1,0,0,ghost,0,600,0,70,3',
 );
 
 let creature: RecordCret;
@@ -30,7 +31,11 @@ beforeEach(() => {
     log,
     data: { arModels: ['10', 0] },
     AlphaStay: -1,
-    changeModel: ({ model }: { model: string }) => log.push(model),
+    dye: 0,
+    changeModel: ({ model }: { model: string }) => {
+      figure.data.arModels[0] = model;
+      log.push(model);
+    },
     AddState_Eff: () => undefined,
     DelState_Eff: () => undefined,
   };
@@ -67,4 +72,16 @@ test('turns into something else, and back', () => {
   creature.deleteStatus(4, true);
   expect([figure.log, figure.AlphaStay]).toEqual([['12500', '10'], -1]);
   expect([creature.paralysis, creature.v('beatenDown')]).toEqual([false, true]);
+});
+
+test('of several statuses that change the figure those that are left decide', () => {
+  const looks = () => [figure.data.arModels[0], figure.AlphaStay, figure.dye];
+  for (const id of [4, 3, 6, 2]) creature.attachState(status(id));
+  expect(looks()).toEqual(['600', 0.7, 2]);
+  creature.deleteStatus(2);
+  expect(looks()).toEqual(['600', 0.7, 1]);
+  creature.deleteStatus(6);
+  expect(looks()).toEqual(['500', 0.4, 1]);
+  for (const id of [3, 4]) creature.deleteStatus(id);
+  expect(looks()).toEqual(['10', -1, 0]);
 });

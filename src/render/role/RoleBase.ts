@@ -4,6 +4,7 @@
  */
 
 import { brightness, type Clock, combatTimer, Node } from '#engine';
+import { ColorDyeAide } from '#enmu/ColorDyeAide';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -134,6 +135,10 @@ export class RoleBase extends Node {
   /** Keeps the body at an opacity from 0 to 1; -1 gives it back its own. */
   set AlphaStay(alpha: number) {
     this.m_RoleAni.alpha = alpha < 0 ? 1 : alpha;
+  }
+  /** Dyes the body, but not the effects on it. */
+  set dye(dye: number) {
+    ColorDyeAide.dye(this.m_RoleAni, dye);
   }
 
   get mouseOver(): boolean {
