@@ -3,6 +3,7 @@
 import {
   EdgeTabs,
   GoldButton,
+  JadeButton,
   MoreBelow,
   Nothing,
   Page,
@@ -49,9 +50,11 @@ export default (
         <scaleButton name="look" {...PICTURE}>
           <image name="figure" x={38} width={PICTURE.height} height={PICTURE.height} />
         </scaleButton>
+        <PaleText name="wearer" x={24} y={20} fontSize={26} />
         <PaleText name="name" x={24} y={262} fontSize={30} bold />
         <Text name="time" y={300} width={CARD.width} align="center" fontSize={23} color="#9af0a8" />
         <GoldButton name="btnBuy" x={42} y={336} width={260} height={62} />
+        <JadeButton name="btnSummon" x={42} y={336} width={260} height={62} />
         <PaleText name="before" x={232} y={268} fontSize={24} />
         <image name="line" skin="ui/recharge/line.png" x={228} y={281} width={58} height={3} />
         <Text

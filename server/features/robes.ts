@@ -6,6 +6,7 @@ import { type Feature, ofPlayer, type Player, type World } from '../feature';
 import { hasForGood, reward } from '../goods';
 import { repay } from '../player/recharge';
 import { server } from '../player/role';
+import { suits } from '../wares';
 
 type Robe = Row<'fashionshop_cp'>;
 
@@ -44,13 +45,13 @@ export const feature: Feature = {
   atLogin: { '4.1': (player) => ({ goodsInfos: forSale(player) }) },
   newDay: (player) => player.resend('4.1'),
 
-  /** At the price of the day, and while it is there. */
+  /** At the price of the day, while it is there, and to those who have its hero. */
   offers(player, goods) {
     const robe = soldAs(goods);
     if (!robe) return undefined;
     const { begintime, rebateEndtime, isOver } = timesOf(robe, player.world);
     const price = rebateEndtime ? robe.discGoodsID : robe.origGoodsID;
-    return !begintime && !isOver && price === goods && !hasForGood(player, itemOf(robe));
+    return !begintime && !isOver && price === goods && suits(player, itemOf(robe));
   },
   paid(player, goods) {
     const robe = soldAs(goods);

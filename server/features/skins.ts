@@ -7,7 +7,7 @@ import { listed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { addItems, bag, countItems, removeItems, vault } from '../player/bag';
-import { familyOf, type Hero, heroes } from '../player/heroes';
+import { familyOf, type Hero, hasFamily } from '../player/heroes';
 import { priceInIngots } from '../player/recharge';
 
 const DONE = 0;
@@ -44,8 +44,6 @@ export function shownSkins(player: Player) {
 }
 
 const seconds = (player: Player) => player.world.now;
-const hasFamily = (player: Player, sign: number) =>
-  heroes(player).all.some((hero) => familyOf(hero) === sign);
 const ownedSkin = (player: Player, skin: number) =>
   skins(player).owned.find(({ id }) => id === skin);
 

@@ -113,6 +113,9 @@ export function familyOf({ cardid }: Hero): number {
   return Math.floor(cardid / FAMILY);
 }
 
+export const hasFamily = (player: Player, family: number): boolean =>
+  heroes(player).all.some((hero) => familyOf(hero) === family);
+
 /** Takes heroes away, whatever they do; `takeMaterial` first asks whether they may go. */
 export function takeHeroes(player: Player, ids: readonly number[]) {
   for (const id of ids) player.world.features.losesHero(player, id);

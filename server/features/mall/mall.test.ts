@@ -7,6 +7,7 @@ import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { give } from '../../goods';
 import { countItems } from '../../player/bag';
+import { familyOf, heroes, takeHeroes } from '../../player/heroes';
 import { winStages } from '../../player/stages';
 import { wealth } from '../../player/wealth';
 import { enter, start } from '../../testClient';
@@ -28,6 +29,9 @@ const TALENTS = 8014;
 /** A skin for ingots, and the same one for coins. */
 const SKIN = 5018;
 const SKIN_FOR_COINS = 3005;
+/** The same one for money, and whose it is. */
+const SKIN_FOR_MONEY = 5602;
+const WEARER = 1005;
 
 async function open() {
   const server = await start();
@@ -139,6 +143,20 @@ test('a skin is sold once, and one that comes all the same is worth its price', 
   player.world.run(() => give(player, [[450102, 2]]));
   expect(countItems(player, 450102)).toBe(1);
   expect(wealth(player)[ValueChangeType.VCT_YB]).toBe(ingots + 600);
+});
+
+test('nobody is sold a skin whose hero he has yet to summon', async () => {
+  const { player, buy } = await open();
+  const { world } = player;
+  const isOffered = () => world.run(() => world.features.offers(player, SKIN_FOR_MONEY));
+  world.run(() => Object.assign(role(player), { level: 20 }));
+  world.switches.ahead += 4 * DAY;
+  expect(isOffered()).toBe(true);
+  const wearers = heroes(player).all.filter((hero) => familyOf(hero) === WEARER);
+  const ids = wearers.map(({ cardonlyid }) => cardonlyid);
+  world.run(() => takeHeroes(player, ids));
+  expect(isOffered()).toBe(false);
+  expect([await buy(SKIN), await buy(SKIN_FOR_COINS)]).toEqual([15, 15]);
 });
 
 test("whoever can't pay in the changing shop hears whether copper or ingots are missing", async () => {

@@ -13,7 +13,7 @@ import { giveChosen } from '../../player/contracts';
 import { vipLevel } from '../../player/recharge';
 import { isOpen, serverDay } from '../../player/role';
 import { stagesWon } from '../../player/stages';
-import { suits } from '../../wares';
+import { hasWearer, suits } from '../../wares';
 import { endless } from '../endless/trial';
 import { ladder } from '../ladder/places';
 import { purgatory } from '../towers/purgatory';
@@ -32,6 +32,7 @@ const VIP_TOO_LOW = 9;
 const TOO_FEW_ITEMS = 10;
 const LOCKED = 12;
 const HAD = 14;
+const NO_WEARER = 15;
 
 /** What is said of the resources that have words of their own. */
 const SHORT_OF: Record<number, number> = {
@@ -90,6 +91,7 @@ function checkOffer(player: Player, row: Goods) {
   if (!isOffered(row, role(player).level, serverDay(player.world))) refuse(NOT_OPEN);
   if (func && !isOpen(player, func)) refuse(NOT_OPEN);
   if (hasForGood(player, dwBaseId)) refuse(HAD);
+  if (!hasWearer(player, dwBaseId)) refuse(NO_WEARER);
   if (!suits(player, dwBaseId)) refuse(NOT_OPEN);
   if (vipLevel(player) < superItem) refuse(VIP_TOO_LOW);
   if (unlockNum > (progressIn[type]?.(player) ?? 0)) refuse(LOCKED);

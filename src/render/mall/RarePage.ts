@@ -10,7 +10,7 @@ import type { CoinIcon } from '../runtime/shop/CoinIcon';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
-import { HAD, isHad, showPurse } from './goods';
+import { showPurse, whyUseless } from './goods';
 import { type RareGoods, RareShopTip } from './RareShopTip';
 
 type PageView = View & { listItem: List; imgArrow: Node; imgIcon: CoinIcon; labNum: Label };
@@ -50,7 +50,8 @@ export abstract class RarePage<V extends PageView> extends MgrCmn<V> {
 
   private onClick(index: number) {
     const { goods, price, state } = this.wares()[index]!;
-    if (isHad({ goods: goods.tpl })) TipMsg.messageLocal(HAD);
+    const useless = whyUseless(goods.tpl);
+    if (useless) TipMsg.message(useless);
     else if (state === 'sold') TipMsg.messageLocal(this.soldOut);
     else if (owned(price.id) < price.count) GetWayTip.getMe().openID(price.id);
     else RareShopTip.getMe().open(goods);

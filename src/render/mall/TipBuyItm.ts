@@ -9,7 +9,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { Taps } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { BuyTip, type Offer } from './BuyTip';
-import { type GoodsWare, HAD, isHad, left, wareOf } from './goods';
+import { type GoodsWare, left, wareOf, whyUseless } from './goods';
 
 /** Why goods can't be had, in the server's words for a purchase that it refuses. */
 const REFUSED = { sold: 2, vip: 9, locked: 12 };
@@ -26,8 +26,9 @@ export class TipBuyItm extends BuyTip<Goods> {
   }
   /** Says why not, if it can't be had. */
   private offerWare(ware: GoodsWare) {
+    const useless = whyUseless(ware.goods);
     if (ware.state === 'open') this.open(ware.goods);
-    else if (isHad(ware)) TipMsg.messageLocal(HAD);
+    else if (useless) TipMsg.message(useless);
     else TipMsg.StrErr('4.18', REFUSED[ware.state]);
   }
 

@@ -33,7 +33,8 @@ const PASS = 100574;
 const UNLOCKS = 100648;
 const STAGES = 100330;
 const FLOORS = 100709;
-export const HAD = 290113;
+const HAD = 290113;
+const SUMMON_FIRST = 290114;
 const VIP_ONLY = 201162;
 const LADDER_PLACE = 250320;
 /** "达到21级后开启", then the name. */
@@ -73,9 +74,13 @@ export const left = ({ limit, singleBuyMax }: Goods, bought: number) =>
 /** What progress is counted in: stages or floors. */
 export const unitOf = ({ unlockType }: Goods) => LT(unlockType === 1 ? FLOORS : STAGES);
 
-/** Skins are there for good: nobody needs a second one. */
-export const isHad = ({ goods }: Pick<GoodsWare, 'goods'>) =>
-  GlobalRef.s_CardDisTip.hasForGood(goods.dwBaseId);
+/** Why he has no use for a skin: it is his for good, or its hero isn't there yet. */
+export function whyUseless({ dwBaseId }: Pick<Goods, 'dwBaseId'>): string {
+  const { s_CardDisTip: skins } = GlobalRef;
+  if (skins.hasForGood(dwBaseId)) return LT(HAD);
+  const wearer = skins.missingWearer(dwBaseId);
+  return wearer ? LT(SUMMON_FIRST, [wearer.name]) : '';
+}
 
 /** How goods look in a list; some wait for the player to come farther on the way of their shop. */
 export function wareOf(goods: Goods, progress = 0): GoodsWare {
@@ -97,7 +102,8 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
   if (superItem > GlobalData.VipLev) {
     return { ...ware, limit: StrUtils.GetShopVip(superItem) + LT(VIP_ONLY), state: 'vip' };
   }
-  if (isHad(ware)) return { ...ware, limit: LT(HAD), state: 'sold', seal: '' };
+  const useless = whyUseless(goods);
+  if (useless) return { ...ware, limit: useless, state: 'sold', seal: '' };
   return {
     ...ware,
     limit: limit ? `${LT(PERIODS[resetType] ?? ONCE)} ${bought}/${limit}` : '',

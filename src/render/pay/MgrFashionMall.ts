@@ -15,6 +15,7 @@ import { portraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
+import { GetWayTip } from '../tips/GetWayTip';
 
 type Robe = Row<'fashionshop_cp'>;
 
@@ -22,7 +23,7 @@ const FOR_SALE = 1;
 /** The last two camps are there together. */
 const CHAOS = 4;
 const EACH_MS = 500;
-const [COMES, LEAVES, CHEAP, HAD] = [290110, 290111, 290112, 290113];
+const [COMES, LEAVES, CHEAP, HAD, SUMMON_FIRST] = [290110, 290111, 290112, 290113, 290114];
 
 export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
   override readonly opensWith = FunctionID.FID_FashionS;
@@ -72,13 +73,15 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
     if (!this.isOpen) return;
     const camp = this.uiView!.tabCamp.selectedIndex + 1;
     const robes = CmnTable.GetLBList('fashionshop_cp').filter(
-      (robe) => robe.type === FOR_SALE && this.state.has(robe.id) && campOf(robe) === camp,
+      (robe) => robe.type === FOR_SALE && this.state.has(robe.id) && wearerOf(robe).camp === camp,
     );
     this.uiView!.listItem.array = robes.map((robe) => this.shown(robe));
   }
   private shown(robe: Robe): ListRow<'fashionMall', 'listItem'> {
     const skin = GetLB('shizhuang_cp').getDetail(robe.fashionID)!;
+    const wearer = wearerOf(robe);
     const isHad = GlobalRef.s_CardDisTip.hasForGood(skin.itemID);
+    const isWaiting = !isHad && !!GlobalRef.s_CardDisTip.missingWearer(skin.itemID);
     const [comes, leaves, cheap] = this.timesOf(robe);
     const time = comes
       ? LT(COMES, [timeText(comes)])
@@ -88,6 +91,7 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
           ? LT(CHEAP, [timeText(cheap)])
           : '';
     const full = EconomySrv.priceOf(robe.origGoodsID);
+    const price = cheap ? EconomySrv.priceOf(robe.discGoodsID) : full;
     return {
       look: {
         clickHandler: handler(GlobalRef.s_CardDisTip, GlobalRef.s_CardDisTip.showFashion, [
@@ -95,16 +99,24 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
         ]),
         dataSource: { figure: portraitOf(Number(skin.modelUI)) },
       },
+      wearer: wearer.name,
       name: skin.name,
       time,
       btnBuy: {
-        visible: !isHad,
+        visible: !isHad && !isWaiting,
         disabled: comes > 0,
-        label: cheap ? EconomySrv.priceOf(robe.discGoodsID) : full,
+        label: price,
         clickHandler: handler(this, this.buy, [robe]),
       },
-      before: { visible: !isHad && cheap > 0, text: full },
-      line: { visible: !isHad && cheap > 0 },
+      btnSummon: {
+        visible: isWaiting,
+        label: LT(SUMMON_FIRST, [wearer.name]),
+        clickHandler: handler(GetWayTip.getMe(), GetWayTip.getMe().openHero, [
+          { template: wearer.id },
+        ]),
+      },
+      before: { visible: isWaiting || (!isHad && cheap > 0), text: isWaiting ? price : full },
+      line: { visible: !isHad && !isWaiting && cheap > 0 },
       had: { visible: isHad, text: LT(HAD) },
     };
   }
@@ -121,8 +133,8 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
   }
 }
 
-const campOf = ({ fashionID }: Robe) => {
+const wearerOf = ({ fashionID }: Robe) => {
   const { sign } = GetLB('shizhuang_cp').getDetail(fashionID)!;
-  return GetLB('cards_cp').where({ sign })[0]?.camp;
+  return GetLB('cards_cp').where({ sign })[0]!;
 };
 const timeText = (ms: number) => TimerOfSvr.ShowLeftStrBySec(ms);

@@ -6,7 +6,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { DAY } from '#utils/seconds';
 import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
-import { heroes, heroOf } from '../../../server/player/heroes';
+import { addHero, heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { seeGains } from '../../../tests/gains';
 import { forgetPayments } from '../../../tests/payment';
@@ -15,6 +15,9 @@ import { find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
 import { MonthCardGet } from '../welfare/MonthCardGet';
+
+/** Whose robes 传奇 sells. */
+const ROBED = 100505;
 
 beforeEach(forgetPayments);
 
@@ -79,11 +82,13 @@ test('the toad asks only VIPs to dinner, and is beaten and swept by himself', as
   await until(() => ownBosses(ann).vip.used === 1);
 });
 
-test('each robe costs less at first, and nobody pays for one twice', async () => {
+test('each robe costs less at first; nobody pays for one twice, nor without its hero', async () => {
   const ann = await play({ level: 30, day: 1 });
   const { s_FashionShop: shop } = GlobalRef;
   shop.TurnOn();
   await tap('传奇');
+  await until(() => textsOn(shop.uiView!.listItem).includes('先召唤炎姬'));
+  ann.world.run(() => addHero(ann, ROBED));
   await tap('btnBuy:1');
   await tap('btnConfirm');
   await until(() => countOf(ann, 450101) === 1);

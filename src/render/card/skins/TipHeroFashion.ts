@@ -142,6 +142,13 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     return !!skin && (this.IsActOnce(skin.id) || bags.some((bag) => bag.GetItemCnt(item) > 0));
   }
 
+  /** Whose skin an item brings, while he hasn't been summoned: until then it is of no use. */
+  missingWearer(item: number): Row<'cards_cp'> | undefined {
+    const sign = lastingSkin(item)?.sign;
+    const isHere = !sign || EntityCardMgr.getMe().Cards.some(({ Sign }) => Sign === sign);
+    return isHere ? undefined : GetLB('cards_cp').where({ sign })[0];
+  }
+
   GetFashionLB(template?: { sign: number }): Row<'shizhuang_cp'> | undefined {
     return template && skinRow(this.m_HeroFashion.get(template.sign) ?? 0);
   }
