@@ -20,7 +20,7 @@ try {
   // Whoever has one running needn't wait for the game to be made to hear that.
   claim(data);
   await tryPort();
-  if (make) execSync('npm run -s build -- --logLevel error', { stdio: 'inherit' });
+  if (make) execSync('npm run -s build -- --logLevel error --sourcemap', { stdio: 'inherit' });
   // These read what was made.
   const { startServer } = await import('./startServer');
   const { rehearse } = await import('./core/rehearsal');

@@ -112,6 +112,7 @@ async function makePage(folder: string) {
       outDir: `${folder}/page`,
       target: 'es2022',
       minify: false,
+      sourcemap: true,
       reportCompressedSize: false,
     },
     plugins: [

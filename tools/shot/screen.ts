@@ -33,14 +33,8 @@ export function watch(page: Page): string[] {
   return errors;
 }
 
-/** An error with the calls that led to it; places in the packed page tell nothing. */
-const inShort = (text: string) =>
-  text
-    .replace(/ \(http:[^)]*\/assets\/[^)]*\)/g, '')
-    .replace(/http:\/\/[^/]+\/(?=src\/)/g, '')
-    .split('\n')
-    .slice(0, CALLS)
-    .join('\n');
+/** An error with the calls that led to it. */
+const inShort = (text: string) => text.split('\n').slice(0, CALLS).join('\n');
 
 export class Screen {
   /** What the page complains about, and what it could not load. */

@@ -4,7 +4,7 @@
  */
 
 import { classOf, ifThere, rest, standIns } from '#classes';
-import { loader, mainTimer } from '#engine';
+import { loader, mainTimer, reportError } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { pause } from '#utils/pause';
 import { loadLaterScenes, loadLaterTables } from '../loader/later';
@@ -30,6 +30,8 @@ export class Latecomers {
   /** Who was there before them. */
   private first: ReadonlySet<IEventMsgNotice> | undefined;
   private isComing = false;
+  /** What kept them away the last time. */
+  private trouble = '';
   private wanted: (() => void) | undefined;
 
   constructor(
@@ -63,7 +65,10 @@ export class Latecomers {
       // From then on their pages can open, and would stay empty without their scenes.
       await rest.load!();
       loader.isWary = false;
-    } catch {
+    } catch (error) {
+      // The line may be lost, but a module may as well have a mistake: each try ends with the same one.
+      if (`${error}` !== this.trouble) reportError(error, 'later classes');
+      this.trouble = `${error}`;
       loader.isWary = true;
       mainTimer.once(PAUSE_MS, this, this.load);
       return;

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { addClasses, classOf, rest } from '#classes';
-import { stage } from '#engine';
+import { onError, stage } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { PATIENCE } from '../../../tests/steady';
 import { GetLB } from '../tables/CmnTable';
@@ -31,7 +31,10 @@ test('who comes late hears all that was said, in its order, and opens what was w
   const load = vi.fn(async () => {
     addClasses({ './render/summon/LayRecomHero.ts': { LayRecomHero } });
   });
-  rest.load = load.mockRejectedValueOnce(new Error('the line is lost'));
+  const mistake = new Error('a module fails');
+  rest.load = load.mockRejectedValueOnce(mistake).mockRejectedValueOnce(mistake);
+  const errors: unknown[] = [];
+  onError((error) => errors.push(error));
   bus.init();
   bus.CmdHandlers('news', 'first');
   classOf('LayRecomHero').getMe().TurnOn('page');
@@ -45,7 +48,8 @@ test('who comes late hears all that was said, in its order, and opens what was w
   };
   await vi.waitUntil(isComplete, PATIENCE);
   bus.CmdHandlers('news', 'third');
-  expect(load).toHaveBeenCalledTimes(2);
+  expect(load).toHaveBeenCalledTimes(3);
+  expect(errors).toEqual([mistake]);
   expect(done).toEqual(['first', 'second', 'page', 'third']);
   // The rows of later fights have come with them.
   expect(GetLB('guaiwu_cp').find(10_000_011)?.level).toBe(1);
