@@ -320,6 +320,7 @@ const actions: Record<number, Action> = {
   162: mall(1, 12),
   195: mall(1, 14),
   215: mall(1, 17),
+  269: mall(1, 24),
   254: mall(1, 25),
   173: open('s_LimitShop'),
   112: () => isOpen(FunctionID.FID_Xianshishangdian) && GlobalRef.s_LimitShop.openByTag('week'),

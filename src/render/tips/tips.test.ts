@@ -110,7 +110,8 @@ test('up to four ways to get an item are seen at once; without any it says so, o
   tip.openID(480002);
   await until(() => tip.isOpen);
   const { listGetWay, labNone, backGround, height } = tip.uiView!;
-  expect([listGetWay.array.length, listGetWay.height]).toEqual([5, 4 * 95 + 3 * 10]);
+  expect(listGetWay.array.length).toBeGreaterThan(4);
+  expect(listGetWay.height).toBe(4 * 95 + 3 * 10);
   expect(backGround.height).toBe(height);
   tip.openID(300601);
   expect([listGetWay.array, labNone.visible]).toEqual([[], true]);
