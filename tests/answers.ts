@@ -20,7 +20,7 @@ const { answer } = Features.prototype;
 const { flush } = Connection.prototype;
 
 Features.prototype.answer = function (player, request) {
-  const underWay = new UnderWay({ isLetIn: true, losses: 0 });
+  const underWay = new UnderWay({ losses: 0 });
   underWay.begin(request.code, request.body);
   if (player.connection) asked.set(player.connection, { underWay, player });
   // By then all has been told.

@@ -2,6 +2,7 @@
 
 import type { CSMsg } from '#enmu/cmn/CSMsg';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import type { ReplyTo } from '#enmu/cmn/messages';
 import type { Given, Messages, Requests } from '#netData';
 
 export class Notice<Name extends string = string, Body = unknown> {
@@ -32,6 +33,13 @@ export type Sent<Event extends keyof LocalEvents> = undefined extends LocalEvent
 
 export type RequestCode = keyof Requests;
 export type BodyOf<Code extends RequestCode> = Given<Requests[Code]>;
+/** The same as it stands there, for requests whose kind says what answers them; fields that they lack are refused. */
+export type ExactBody<Code extends RequestCode, Body> = Body &
+  (Body extends object
+    ? { readonly [Field in Exclude<keyof Body, keyof BodyOf<Code>>]: never }
+    : unknown);
+/** What comes back to whoever asks. */
+export type Reply<Code extends RequestCode, Body> = Messages[ReplyTo<Code, Body>];
 
 /** Messages and local events by name, each with the method that takes its body. */
 export type Takes = { readonly [Name in keyof Bodies]?: (body: Bodies[Name]) => void };

@@ -5,10 +5,28 @@
  * BeforeTurnOn, Opened. A manager may be a page (son) inside the frame of another (its father).
  */
 
-import { create, type Handler, mainTimer, type Node, stage, View, type ViewClass } from '#engine';
+import {
+  create,
+  type Handler,
+  handler,
+  mainTimer,
+  type Node,
+  stage,
+  View,
+  type ViewClass,
+} from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { Inbox, type Listener } from '#frame/Inbox';
-import type { AnyNotice, BodyOf, RequestCode, Results, Sent, Takes } from '#frame/Notice';
+import type {
+  AnyNotice,
+  BodyOf,
+  ExactBody,
+  Reply,
+  RequestCode,
+  Results,
+  Sent,
+  Takes,
+} from '#frame/Notice';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
@@ -465,9 +483,17 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   RpcTo<Event extends keyof LocalEvents>(event: Event, ...body: Sent<Event>) {
     GlobalRef.RpcTo(event, ...body);
   }
-  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
-    if (this.isBeginning) this.questions.push(() => GlobalRef.send2svr(code, body));
-    GlobalRef.send2svr(code, body);
+  /** `heard` takes the answer to this request, and no other: `this.send2svr('7.2', lineUp, this.saved)`. */
+  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>): void;
+  send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
+    code: Code,
+    body: ExactBody<Code, Body>,
+    heard: (answer: Reply<Code, Body>) => unknown,
+  ): void;
+  send2svr(code: RequestCode, body?: object, heard?: (answer: never) => unknown) {
+    const ask = () => GlobalRef.send2svr(code, body, heard && handler(this, heard));
+    if (this.isBeginning) this.questions.push(ask);
+    ask();
   }
   RegCmdEncode(code: string, type: string) {
     MsgEncoder.getIns().RegEncoder(code, type);

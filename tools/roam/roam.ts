@@ -268,9 +268,9 @@ function listen() {
   console.error = (...parts: unknown[]) => hear(parts.map(String).join(' '));
   const { net } = RenderMgr;
   const { checkSendSes2Srv } = net;
-  net.checkSendSes2Srv = (code, body) => {
+  net.checkSendSes2Srv = (code, body, asker) => {
     asked.push(code === '2.7' ? `${code}/${(body as BodyOf<'2.7'>).thequerytype}` : code);
-    checkSendSes2Srv.call(net, code, body);
+    checkSendSes2Srv.call(net, code, body, asker);
   };
 }
 

@@ -567,6 +567,26 @@ type CodesIn<Codes> = Codes extends string
   ? Codes
   : { [Kind in keyof Codes]: CodesIn<Codes[Kind]> }[keyof Codes];
 
+/** The messages that whoever asks can hear: the answer of its kind if it has its own, else the common result. */
+export type ReplyTo<Code extends keyof typeof requests, Body> = (typeof requests)[Code] extends {
+  readonly answer: infer Answer;
+}
+  ? Answer extends string | readonly string[]
+    ? OneOf<Answer>
+    : ReplyOfKind<Answer, KindIn<(typeof requests)[Code], Body>>
+  : '2.6';
+type ReplyOfKind<Answers, Kind> = number extends Kind
+  ? OneOf<Answers[keyof Answers]>
+  : Kind extends keyof Answers
+    ? OneOf<Answers[Kind]>
+    : '2.6';
+type KindIn<Request, Body> = Request extends { readonly kind: infer Field extends string }
+  ? Body extends { readonly [One in Field]: infer Kind }
+    ? Kind
+    : 0
+  : 0;
+type OneOf<Codes> = Codes extends readonly (infer Code)[] ? Code : Codes;
+
 const listed: Record<string, string | Asked | undefined> = requests;
 
 /** The name of a request's body; nothing when there is no such request. */
@@ -575,15 +595,16 @@ export function bodyNameOf(code: string): string | undefined {
   return typeof request === 'object' ? request.body : request;
 }
 
-/** How a request ends: its answers, and the code under which "2.6" may tell it, too. */
+/** How a request ends: its answers, what refuses it, and the code under which "2.6" may tell it, too. */
 export function endOf(code: string, body: object = {}) {
   const request = listed[code];
-  if (typeof request !== 'object') return { kind: 0, answers: [], result: code };
-  const { kind: field = '', answer = [], refused = [], result = code } = request;
+  if (typeof request !== 'object') return { kind: 0, answers: [], refused: '', result: code };
+  const { kind: field = '', answer = [], refused = '', result = code } = request;
   const kind = Number((body as Record<string, unknown>)[field] ?? 0);
   return {
     kind,
-    answers: [ofKind(answer, kind) ?? [], refused].flat(),
+    answers: [ofKind(answer, kind) ?? []].flat(),
+    refused,
     result: ofKind(result, kind) ?? code,
   };
 }

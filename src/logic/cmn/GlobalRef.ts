@@ -1,24 +1,35 @@
 /** Where features meet: one field for every manager, and the two ways out of a manager. */
 
 import { type InstanceOf, ifThere } from '#classes';
+import type { Handler } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
-import type { BodyOf, RequestCode, Sent } from '#frame/Notice';
+import type { BodyOf, ExactBody, Reply, RequestCode, Sent } from '#frame/Notice';
 import { managers } from './managers';
 
 type Managers = { [Field in keyof typeof managers]: InstanceOf<(typeof managers)[Field]> };
 
 class Registry {
   private post: (name: string, body?: unknown) => void = () => {};
-  private request: (code: RequestCode, body?: BodyOf<RequestCode>) => void = () => {};
+  private request: (code: RequestCode, body?: BodyOf<RequestCode>, asker?: Handler) => void =
+    () => {};
 
   /** Raises a notice that every manager and leader listing its name receives. */
   RpcTo<Event extends keyof LocalEvents>(event: Event, ...[body]: Sent<Event>) {
     this.post(event, body);
   }
 
-  /** Sends a request to the game server, unless the player wants to keep what it would use up. */
-  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
-    this.request(code, body);
+  /**
+   * Sends a request to the game server, unless the player wants to keep what it would use up. `asker` hears the answer to this
+   * request, and no other.
+   */
+  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>): void;
+  send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
+    code: Code,
+    body: ExactBody<Code, Body>,
+    asker: Handler<[answer: Reply<Code, Body>]> | undefined,
+  ): void;
+  send2svr(code: RequestCode, body?: object, asker?: Handler) {
+    this.request(code, body, asker);
   }
 
   /** Says where notices and requests go. */

@@ -16,7 +16,7 @@ import { MsgDecoder } from './MsgDecoder';
 import { MsgEncoder } from './MsgEncoder';
 import { Pulse } from './Pulse';
 import { SocketBytes } from './socket/SocketBytes';
-import { UnderWay } from './UnderWay';
+import { type Asker, UnderWay } from './UnderWay';
 
 export class NetConnectHandler extends CmnModuleLeader {
   readonly m_Socket = create(SocketBytes);
@@ -44,7 +44,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   override GetLNoticeList() {
-    return [CSMsg.Spe_Send2Svr, 'Spe_TryToGetCon'];
+    return [CSMsg.Spe_Send2Svr, 'Spe_TryToGetCon', 'GoResetLogin'];
   }
 
   override Exec(notice: AnyNotice) {
@@ -52,19 +52,19 @@ export class NetConnectHandler extends CmnModuleLeader {
       this.checkSendSes2Srv(notice.type as RequestCode, notice.body);
     }
     if (notice.name === 'Spe_TryToGetCon') this.connect(notice.body);
+    if (notice.name === 'GoResetLogin') this.playerLeaves();
   }
 
   /**
    * Sends a request, unless just this one is under way. Nothing but the login itself goes out before the game server has let
-   * the player in.
+   * the player in. The asker hears the answer after all who keep what it tells.
    */
-  checkSendSes2Srv<Code extends RequestCode>(code: Code, body?: BodyOf<Code>) {
+  checkSendSes2Srv<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, asker?: Asker) {
     const isLogin = code.startsWith('1.');
     const bytes = MsgEncoder.getIns().GetEncodeData(code, body);
     if (!bytes) return;
-    const isNew = isLogin || this.underWay.begin(code, body);
-    // What is asked because of news is no tap, and the answer under way may be older than they are.
-    if (!isNew && !this.m_IsLockedSend) return;
+    // What is asked while messages are handed out is no tap.
+    if (!isLogin && !this.underWay.begin(code, body, asker, this.m_IsLockedSend)) return;
     const frame = makeFrame(code, bytes);
     if (this.isLetIn || isLogin) this.Write2Socket(frame);
     else this.held.push(frame);
@@ -87,6 +87,13 @@ export class NetConnectHandler extends CmnModuleLeader {
     this.isLetIn = false;
     this.missed.take();
     this.pulse.stop();
+  }
+
+  /** What he has asked for isn't the next one's. */
+  private playerLeaves() {
+    this.leave();
+    this.losses++;
+    this.held = [];
   }
 
   private SocketUpdateHandler() {
@@ -128,14 +135,18 @@ export class NetConnectHandler extends CmnModuleLeader {
     }
     const isAnswer = code === CSMsg.CSMsg_Login_ConToGameStep1Ret;
     if (isAnswer && (message as stUserReLoginRet).nErrorCode === 0) this.letIn();
-    this.underWay.heard(code, message);
+    this.pass(code, message);
+  }
+  private pass(code: string, message: object) {
+    const askers = this.underWay.heard(code, message);
     this.send(code, message);
+    for (const asker of askers) asker.run(message);
   }
 
   private letIn() {
-    const missed = this.underWay.missed(this.missed.take());
+    const missed = this.underWay.resume(this.missed.take());
     this.isLetIn = true;
-    for (const { code, message } of missed) this.send(code, message);
+    for (const { code, message } of missed) this.pass(code, message);
     for (const frame of this.held) this.Write2Socket(frame);
     this.held = [];
   }
@@ -147,7 +158,7 @@ export class NetConnectHandler extends CmnModuleLeader {
 
   private askForSign() {
     this.Write2Socket(makeFrame(HEARTBEAT));
-    this.underWay.signAsked();
+    if (this.isLetIn) this.underWay.signAsked();
   }
 
   private SocketCloseHandler() {

@@ -28,13 +28,13 @@ test.each([
   ['is free after the next login', [MELT, 'lost', 'back', MELT], [MELT, MELT]],
   ['goes out once when asked without a line', ['lost', MELT, 'back', MELT], [MELT]],
 ])('something %s', (_, story, expected) => {
-  const line = { isLetIn: true, losses: 0 };
+  const line = { losses: 0 };
   const underWay = new UnderWay(line);
   const sent = story.filter((one) => {
     if (one === 'sign?') underWay.signAsked();
     else if (one === 'sign!') underWay.signHeard();
-    else if (one === 'lost') Object.assign(line, { isLetIn: false, losses: line.losses + 1 });
-    else if (one === 'back') line.isLetIn = true;
+    else if (one === 'lost') line.losses++;
+    else if (one === 'back') underWay.resume([]);
     else if (typeof one === 'object' && 'name' in one) underWay.heard(one.name, one);
     else if (typeof one === 'object') return underWay.begin(one.code, one.body);
     return false;
@@ -43,13 +43,13 @@ test.each([
 });
 
 test('a sign of life keeps nobody waiting who has asked for nothing', () => {
-  const underWay = new UnderWay({ isLetIn: true, losses: 0 });
+  const underWay = new UnderWay({ losses: 0 });
   underWay.signAsked();
   expect([underWay.waitsFor(0), underWay.waitsIn(0)]).toEqual([false, false]);
 });
 
 test('of answers that are said again those are taken that nobody has heard before the line was lost', () => {
-  const line = { isLetIn: true, losses: 0 };
+  const line = { losses: 0 };
   const underWay = new UnderWay(line);
   for (const { code, body } of [MELT, BUY, OTHER]) underWay.begin(code, body);
   const melted = (prize: string) => [
@@ -58,13 +58,12 @@ test('of answers that are said again those are taken that nobody has heard befor
   ];
   const bought = [{ code: '2.6', message: result('4.18') }];
   const refused = [{ code: '2.6', message: result('4.99') }];
-  Object.assign(line, { isLetIn: false, losses: 1 });
+  line.losses++;
   // The first one was heard before; the last request never reached the server.
-  const taken = underWay.missed([melted('heard'), melted('new'), bought, refused]);
+  const taken = underWay.resume([melted('heard'), melted('new'), bought, refused]);
   expect(taken).toEqual([...melted('new'), ...bought]);
 
-  Object.assign(line, { isLetIn: true });
   underWay.heard(MELTED.name, {});
-  Object.assign(line, { isLetIn: false, losses: 2 });
-  expect(underWay.missed([melted('old')])).toEqual([]);
+  line.losses++;
+  expect(underWay.resume([melted('old')])).toEqual([]);
 });

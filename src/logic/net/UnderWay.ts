@@ -1,9 +1,9 @@
 /**
  * Who taps twice, or again because nothing happens yet, pays once: a request isn't repeated until its own answer has come,
- * whatever else the server says meanwhile, and however long that takes.
+ * whatever else the server says meanwhile, and however long that takes. Then whoever has asked hears that answer.
  */
 
-import { mainTimer } from '#engine';
+import { type Handler, mainTimer } from '#engine';
 import { endOf } from '#enmu/cmn/messages';
 import type { Said } from './Missed';
 
@@ -11,16 +11,20 @@ import type { Said } from './Missed';
 const FIGHT = '7.11';
 
 interface Line {
-  readonly isLetIn: boolean;
   /** How often it was lost. */
   readonly losses: number;
 }
+
+/** Hears the answer to his own request. */
+export type Asker = Handler<[answer: any]>;
 
 interface Asked {
   /** Code and kind: the last of them counts, so that something can be changed and changed back. */
   readonly what: string;
   readonly text: string;
   readonly end: ReturnType<typeof endOf>;
+  /** By their owners, as a double tap is one question. */
+  readonly askers: Map<unknown, Asker>;
   readonly losses: number;
   /** Counts requests from 1 on. Whoever hasn't asked yet waits for number 0, so nothing may have that. */
   readonly number: number;
@@ -33,7 +37,8 @@ interface Asked {
 const SIGN = {
   what: 'sign',
   text: '',
-  end: { kind: 0, answers: [], result: '' },
+  end: { kind: 0, answers: [], refused: '', result: '' },
+  askers: new Map(),
   number: -1,
   frame: -1,
   time: Number.POSITIVE_INFINITY,
@@ -46,77 +51,84 @@ export class UnderWay {
 
   constructor(private readonly line: Line) {}
 
-  /** Notes a request that is about to go out. False when just this one is under way already, and must not go out again. */
-  begin(code: string, body: object = {}): boolean {
+  /**
+   * Notes a request that is about to go out. False when just this one is under way already, and must not go out again, unless
+   * there is news: the answer under way may be older.
+   */
+  begin(code: string, body: object = {}, asker?: Asker, isNews = false): boolean {
     const end = endOf(code, body);
     const what = `${code}/${end.kind}`;
     const text = JSON.stringify(body);
-    this.all = this.all.filter(this.isAwaited, this);
-    if (this.all.findLast((one) => one.what === what)?.text === text) return false;
+    const last = this.all.findLast((one) => one.what === what);
+    const isNew = isNews || last?.text !== text;
+    const askers = isNew ? new Map<unknown, Asker>() : last!.askers;
+    if (asker) askers.set(asker.owner, asker);
+    if (!isNew) return false;
     const { losses } = this.line;
     const { frame, now: time } = mainTimer;
-    this.all.push({ what, text, end, losses, number: ++this.count, frame, time });
+    this.all.push({ what, text, end, askers, losses, number: ++this.count, frame, time });
     return true;
   }
 
   /** Whether the request of this number still waits for its answer. */
   waitsFor(number: number): boolean {
-    return this.all.some((one) => one.number === number && this.isAwaited(one));
+    return this.all.some((one) => one.number === number);
   }
 
   /** Whether anything that went out in this frame still waits. */
   waitsIn(frame: number): boolean {
-    return this.all.some((one) => one.frame === frame && this.isAwaited(one));
+    return this.all.some((one) => one.frame === frame);
   }
 
   /** Whether anything has waited for so many ms. */
   isLate(ms: number): boolean {
     const due = mainTimer.now - ms;
-    return this.all.some((one) => one.time <= due && this.isAwaited(one));
+    return this.all.some(({ time }) => time <= due);
   }
 
   /**
-   * Of answers that the server says again those that nobody has heard before the line was lost. Requests and answers are in one
-   * order, and what was heard came first.
+   * The line is back. Of answers that the server says again it gives those that nobody has heard before; requests and answers
+   * are in one order, and what was heard came first. All else that was lost with the line is never answered: it may have been
+   * done, so nobody could repeat it until now.
    */
-  missed(answers: readonly Said[][]): Said[] {
-    const lost = this.all.filter(({ losses }) => losses === this.line.losses - 1);
+  resume(answers: readonly Said[][]): Said[] {
+    const isLost = ({ losses }: Asked) => losses < this.line.losses;
+    const lost = this.all.filter(isLost);
+    const answered: Asked[] = [];
     const found = [...answers].reverse().filter((answer) => {
       const at = lost.findLastIndex((one) =>
         answer.some(({ code, message }) => isAnswered(one, code, message)),
       );
-      if (at >= 0) lost.splice(at);
+      if (at >= 0) answered.unshift(lost.splice(at)[0]!);
       return at >= 0;
     });
+    this.all = [...answered, ...this.all.filter((one) => !isLost(one))];
     return found.reverse().flat();
   }
 
-  /** Answers come in the order of their requests. */
-  heard(code: string, body: object) {
+  /** Answers come in the order of their requests. Gives those who have asked for this one. */
+  heard(code: string, body: object): Iterable<Asker> {
     // Signs of life are still on their way: a later one must not be taken for them.
     if (code === FIGHT) this.all = this.all.filter(({ what }) => what === SIGN.what);
     const at = this.all.findIndex((one) => isAnswered(one, code, body));
-    if (at >= 0) this.all.splice(at, 1);
+    if (at < 0) return [];
+    const [{ askers, end }] = this.all.splice(at, 1) as [Asked];
+    const isReply = !end.answers.length || end.answers.includes(code);
+    return isReply ? askers.values() : [];
   }
 
   /** The server is asked for a sign of life. */
   signAsked() {
-    const { isLetIn, losses } = this.line;
-    if (isLetIn) this.all.push({ ...SIGN, losses });
+    this.all.push({ ...SIGN, losses: this.line.losses });
   }
 
   /** The server answers one after the other: what it has left unanswered before this sign stays so, and may be asked again. */
   signHeard() {
     this.all.splice(0, this.all.findIndex(({ what }) => what === SIGN.what) + 1);
   }
-
-  /** What was lost with the line is never answered, but it may have been done: nobody repeats it before the next login. */
-  private isAwaited({ losses }: Asked): boolean {
-    return !this.line.isLetIn || losses === this.line.losses;
-  }
 }
 
 function isAnswered({ end }: Asked, code: string, body: object): boolean {
   const result = code === '2.6' && 'szCmdID' in body && body.szCmdID;
-  return end.answers.includes(code) || end.result === result;
+  return end.answers.includes(code) || end.refused === code || end.result === result;
 }

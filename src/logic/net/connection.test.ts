@@ -3,11 +3,11 @@ import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { mainTimer, onError } from '#engine';
+import { handler, mainTimer, onError } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { CmnModuleContext } from '#frame/CmnModuleContext';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import type { AnyNotice } from '#frame/Notice';
+import { type AnyNotice, Notice } from '#frame/Notice';
 import { deliver } from '../../engine/core/inbox';
 import { BootStore } from './BootStore';
 import { HEARTBEAT, makeFrame } from './frames';
@@ -24,6 +24,8 @@ const schemas = readSchemas(
 let server: WebSocketServer;
 let asked: Request[];
 let line: ServerLine;
+/** What it says again before it lets somebody in. */
+let unheard: () => void;
 
 function accept(socket: WebSocket) {
   // Nothing arrives as it was sent: frames come in pieces.
@@ -37,7 +39,9 @@ function accept(socket: WebSocket) {
         continue;
       }
       asked.push(request);
-      if (request.code === '1.4') line.send('1.5');
+      if (request.code !== '1.4') continue;
+      unheard();
+      line.send('1.5');
     }
   });
 }
@@ -46,7 +50,7 @@ function accept(socket: WebSocket) {
 class Listener extends CmnModuleLeader {
   readonly heard: AnyNotice[] = [];
   override GetLNoticeList() {
-    return ['1.2', '1.5', '2.2', '2.13', 'SpeSOffLine'];
+    return ['1.2', '1.5', '2.2', '2.13', '16.2', 'SpeSOffLine'];
   }
   override Exec(notice: AnyNotice) {
     this.heard.push(notice);
@@ -94,6 +98,7 @@ async function ask(...codes: string[]) {
 beforeEach(async () => {
   BootStore.pbRoot = schemas;
   asked = [];
+  unheard = () => {};
   server = new WebSocketServer({ port: 0 });
   server.on('connection', accept);
   await once(server, 'listening');
@@ -133,6 +138,59 @@ test('requests made while the connection is down go out once, after the next log
   connect();
   await hear('1.5');
   expect(await ask('1.4', '2.7', '2.7')).toMatchObject([{}, { parm1: 2 }, { parm1: 3 }]);
+});
+
+/** Asks for a ranking, and notes the answer among what all hear. */
+function askFor(_type: number) {
+  const answered = (body: object) => heard.push(new Notice('own', body) as AnyNotice);
+  net.checkSendSes2Srv('16.1', { _type }, handler(askFor, answered));
+}
+
+test('whoever asks hears his own answer, once, when all others know it', async () => {
+  connect();
+  await hear('1.5');
+  for (const type of [1, 1]) askFor(type);
+  net.checkSendSes2Srv('16.1', { _type: 2 });
+  await ask('1.4', '16.1', '16.1');
+  for (const _type of [1, 2, 3]) line.send('16.2', { _type });
+  const [, own] = await hear('16.2', 'own', '16.2', '16.2');
+  expect(own).toMatchObject({ _type: 1 });
+});
+
+test('an answer that was lost with the line is heard when it is said again, and never by the next player', async () => {
+  connect();
+  await hear('1.5');
+  const loseLine = async () => {
+    for (const socket of server.clients) socket.terminate();
+    await hear('SpeSOffLine');
+    connect();
+  };
+  askFor(1);
+  await ask('1.4', '16.1');
+  await loseLine();
+  await hear('1.5');
+  line.send('16.2');
+  await hear('16.2');
+
+  askFor(2);
+  await ask('1.4', '16.1');
+  unheard = () => {
+    line.send('16.2', { _type: 2 });
+    line.live();
+  };
+  await loseLine();
+  await hear('16.2', 'own', '1.5');
+
+  unheard = () => {};
+  askFor(3);
+  await ask('1.4', '16.1');
+  frame.post('GoResetLogin');
+  askFor(4);
+  connect();
+  await hear('1.5');
+  await ask('1.4', '16.1');
+  line.send('16.2', { _type: 4 });
+  await hear('16.2', 'own');
 });
 
 test('a message that fails does not stop those after it', async () => {
