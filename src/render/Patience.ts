@@ -38,17 +38,6 @@ export class Patience {
   }
 }
 
-/** Runs `act` when the next request is answered. */
-export function onceAnswered(act: () => void) {
-  const patience = new Patience();
-  patience.begin();
-  mainTimer.loopFrame(1, patience, () => {
-    if (patience.isWaiting) return;
-    mainTimer.clearAll(patience);
-    act();
-  });
-}
-
 /** Greys a button until the next request is answered, which draws its panel anew; where nothing does, that happens by itself. */
 export function untilAnswered(button: Box, panel: { readonly isOpen: boolean }, draw: () => void) {
   const patience = new Patience();

@@ -7,7 +7,7 @@ import { handler, mainTimer, onError } from '#engine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { CmnModuleContext } from '#frame/CmnModuleContext';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import { type AnyNotice, Notice } from '#frame/Notice';
+import type { AnyNotice } from '#frame/Notice';
 import { deliver } from '../../engine/core/inbox';
 import { BootStore } from './BootStore';
 import { HEARTBEAT, makeFrame } from './frames';
@@ -142,7 +142,7 @@ test('requests made while the connection is down go out once, after the next log
 
 /** Asks for a ranking, and notes the answer among what all hear. */
 function askFor(_type: number) {
-  const answered = (body: object) => heard.push(new Notice('own', body) as AnyNotice);
+  const answered = (body: object) => heard.push({ name: 'own', body } as never);
   net.checkSendSes2Srv('16.1', { _type }, handler(askFor, answered));
 }
 

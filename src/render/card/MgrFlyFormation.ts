@@ -21,12 +21,7 @@ export class MgrFlyFormation extends MgrFormation {
 
   openFor(hero: number) {
     this.m_Oid = hero;
-    this.Open(LINE_UP, handler(this, this.saved));
-  }
-  /** The window before the fight saves a line-up as well: it may come while the editor is open already. */
-  private saved() {
-    if (this.draft.isChanged) this.ChangeFormationType(LINE_UP);
-    else this.TurnOff();
+    this.Open(LINE_UP, handler(this, this.TurnOff));
   }
 
   protected override SetFriends() {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { handler, loader, Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { LT } from '#utils/StrUtils';
@@ -173,7 +174,8 @@ describe('saving', () => {
   });
 
   test('tells the server what has changed, and nothing when nothing has', async () => {
-    const sent = vi.spyOn(editor, 'send2svr');
+    await tap('checkFmtAll');
+    const sent = vi.spyOn(RenderMgr.net, 'checkSendSes2Srv');
     await tap('btnSave');
     expect([sent.mock.calls, said()]).toEqual([[], expect.stringContaining(LT(210021))]);
     sent.mockRestore();
@@ -192,6 +194,13 @@ describe('saving', () => {
       await tap('btnSave');
       await until(() => sorted(onServer()) === sorted(wanted));
     }
+  });
+
+  test('lets a line-up hold for all others, though it was saved before', async () => {
+    expect([view.checkFmtAll.selected, lineUps.idsIn(1)]).toEqual([true, []]);
+    await tap('btnSave');
+    await until(() => lineUps.idsIn(1).join() === '2,1');
+    expect(said()).toContain('阵容已保存，并用于全部阵容');
   });
 
   test('tells the one who asked for it, and lets the player go on when it was refused', async () => {

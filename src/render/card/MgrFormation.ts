@@ -39,8 +39,6 @@ import { keepMainFigures } from './formation/mainFigures';
 
 const SAVED = 0;
 const SAVED_FOR_ALL = 19;
-/** The purgatory tower waits for its own line-up by itself. */
-const PURGATORY = CardFormatDefine.CardFormatDefine_LianYuTa;
 
 const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;
@@ -76,8 +74,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** Runs after saving, in place of all else. */
   protected m_CBFunc: Handler | undefined;
   protected m_IsFightOrSave = false;
-  /** He has tapped the button, and waits for what follows: an editor that closes may save, too. */
-  private isTapped = false;
+  /** He has just ticked the box that lets a line-up hold for all others. */
+  private hasTicked = false;
 
   constructor(uiClass = view('yingxiongbuzhen')) {
     super(uiClass, false);
@@ -91,10 +89,6 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
 
   // ---- messages ------------------------------------------------------------------------------------
-
-  override MgrInit() {
-    TipMsg.AddMsgExec('7.3', handler(this, this.OnSetFormationRet));
-  }
 
   protected override takes(): Takes {
     return {
@@ -194,7 +188,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     lineUps.chosen = [];
     this._openType = -1;
     this.m_CBFunc = undefined;
-    this.m_IsFightOrSave = this.isTapped = false;
+    this.m_IsFightOrSave = this.hasTicked = false;
     this.uiView!.campSelectBox.onClose();
   }
 
@@ -394,27 +388,37 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** The player has ticked it or not; an editor that opens only shows what he did. */
   private SetChangeHandle() {
     if (this.isForAll === this.isSavedForAll) return;
+    this.hasTicked = this.isForAll;
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.FMT_ALL, this.isForAll ? 0 : 1);
   }
 
-  /** What is saved already counts as saved at once. */
+  /**
+   * What is saved already counts as saved at once, unless it shall now hold for all others. Who only goes on to a fight keeps
+   * what he has arranged elsewhere.
+   */
   Op_Save() {
     const { isChanged, kind } = this.draft;
-    this.isTapped = true;
-    if (isChanged) this.draft.save(this.isForAll);
+    const isForOthers = this.isForAll && (this.hasTicked || !this.m_IsFightOrSave);
+    if (isChanged || isForOthers) this.draft.save(this.isForAll, this.answered);
     else this.OnSetFormationRet('7.3', SAVED, { nParam1: kind });
   }
+  private answered(answer: OperResult) {
+    this.OnSetFormationRet(answer.szCmdID, answer.dwRet, answer);
+  }
 
-  /** A line-up was saved, or not; refusals are told by themselves. */
-  OnSetFormationRet(_code: string, result: number, { nParam1 }: Pick<OperResult, 'nParam1'>) {
-    const isSaved = result === SAVED || result === SAVED_FOR_ALL;
-    if (!this.isOpen || !isSaved || Number(nParam1) === PURGATORY) return;
-    if (!this.isTapped) {
-      // He has closed the editor before, and opened it again too soon.
-      if (Number(nParam1) === this.draft.kind) this.ChangeFormationType(this.draft.kind);
-    } else if (this.m_CBFunc) this.m_CBFunc.run();
+  /** The line-up for which he has tapped was saved, or not; refusals are told by themselves. */
+  OnSetFormationRet(_code: string, result: number, _body: Pick<OperResult, 'nParam1'>) {
+    if (!this.isOpen || !isSaved(result)) return;
+    if (this.m_CBFunc) this.m_CBFunc.run();
     else if (!this.draft.kind && this.m_IsFightOrSave) {
       this.send2svr('7.14', { opttype: CampaignAct.CHALLENGE });
     } else if (result === SAVED) TipMsg.messageLocal(IS_SAVED);
   }
+  /** One was saved as the editor closed, or before it opened. */
+  savedBefore({ dwRet, nParam1 }: OperResult) {
+    const { kind } = this.draft;
+    if (this.isOpen && isSaved(dwRet) && Number(nParam1) === kind) this.ChangeFormationType(kind);
+  }
 }
+
+export const isSaved = (result: number) => result === SAVED || result === SAVED_FOR_ALL;

@@ -5,7 +5,7 @@
  *   GlobalRef.s_YZFormationMgr.OpenByFmt(FullFormationDef.FF_YuanZheng, heroes, handler(this, this.saved));
  */
 
-import { type Handler, handler } from '#engine';
+import type { Handler } from '#engine';
 import { CardFormatDefine, FullFormationDef } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -19,7 +19,6 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbFullDataFormationInfo, pbSingleFullDataFormationInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { MgrFormation } from '../card/MgrFormation';
-import { TipMsg } from '../tips/TipMsg';
 import { lifeOf } from './woundedHeroes';
 
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
@@ -33,13 +32,9 @@ export class MgrYZFormation extends MgrFormation {
   protected m_FormationType = 0;
   /** Runs after each save of this editor. */
   protected saved: Handler | undefined;
-  private isSaving = false;
   /** Those who may come, by the line-up and their object ids. */
   private readonly heroes = new Map<number, ReadonlyMap<number, EntityCard>>();
 
-  override MgrInit() {
-    TipMsg.AddMsgExec('7.4', handler(this, this.answered));
-  }
   protected override takes(): Takes {
     return { ...super.takes(), '7.5': this.sync };
   }
@@ -124,19 +119,13 @@ export class MgrYZFormation extends MgrFormation {
       return { playeronlyid: own, cardonlyid, cardpos, isafcard: true };
     });
     const leads = { playeronlyid: own, cardonlyid: lord, cardpos: LORDS_PLACE };
-    this.isSaving = true;
-    this.send2svr('7.4', {
+    const lineUp = {
       formationtype: this.m_FormationType,
       setinfos: [...fighters, ...helpers, ...(lord ? [leads] : [])],
       zhenfatype: lord ? (EntityLeadroleMgr.getMe().getData(lord)?.m_ZhenFa ?? 0) : 0,
       zhenxingindex,
-    });
-  }
-  /** All these editors hear of all such answers. */
-  private answered(_code: string, result: number) {
-    const isOwn = this.isSaving;
-    this.isSaving = false;
-    if (isOwn && result === SAVED) this.saved?.run();
+    };
+    this.send2svr('7.4', lineUp, ({ dwRet }) => dwRet === SAVED && this.saved?.run());
   }
 }
 

@@ -1,17 +1,14 @@
 /** The line-up for the tea party: as soon as it is saved, the fight begins. */
 
 import { create, mainTimer } from '#engine';
-import { CardFormatDefine } from '#enmu/card';
 import { GlobalID } from '#enmu/GlobalID';
-import type { OperResult } from '#logic/cusCmd/adapters';
 import { GetLB } from '#logic/tables/CmnTable';
-import { MgrFormation } from '../card/MgrFormation';
+import { isSaved, MgrFormation } from '../card/MgrFormation';
 import { RoleBase } from '../role/RoleBase';
 import { TipBeautyBoss } from './TipBeautyBoss';
 
 const HOST = 1107;
 const FIGHT = 201139;
-const SAVED = [0, 19];
 /** The host stands below the places of those who help. */
 const TALL = 96;
 
@@ -35,12 +32,7 @@ export class MgrGirlFormation extends MgrFormation {
     this.host = undefined;
   }
 
-  override OnSetFormationRet(
-    _code: string,
-    result: number,
-    { nParam1 }: Pick<OperResult, 'nParam1'>,
-  ) {
-    const isOurs = Number(nParam1) === CardFormatDefine.CardFormatDefine_Beauty;
-    if (this.isOpen && isOurs && SAVED.includes(result)) TipBeautyBoss.getMe().Challenge();
+  override OnSetFormationRet(_code: string, result: number) {
+    if (this.isOpen && isSaved(result)) TipBeautyBoss.getMe().Challenge();
   }
 }

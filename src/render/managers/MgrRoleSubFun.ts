@@ -34,7 +34,7 @@ import { isShown } from '../item/GotItems';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
-import { onceAnswered } from '../Patience';
+import { Patience } from '../Patience';
 import { TipMsg } from '../tips/TipMsg';
 import { WaitingSign } from '../WaitingSign';
 import { AmountLabels } from './AmountLabels';
@@ -82,7 +82,8 @@ export class MgrRoleSubFun extends MgrCmn {
   /** The numbers of what payments have brought: if the line was lost meanwhile, it is told again. */
   private readonly seen = new Set<OnlyId>();
   /** What has come so far of several things that were asked for at once. */
-  private together: Messages['28.43'][] | undefined;
+  private together: Messages['28.43'][] = [];
+  private readonly patience = new Patience();
 
   protected override takes(): Takes {
     return {
@@ -151,21 +152,19 @@ export class MgrRoleSubFun extends MgrCmn {
     const { payment } = gain;
     if (this.seen.has(payment)) return;
     if (payment) this.seen.add(payment);
-    if (this.together && !payment) this.together.push(gain);
+    if (this.patience.isWaiting && !payment) this.together.push(gain);
     else this.showGain(gain);
   }
   /** Sends several requests at once. What they bring is shown as one list, when the last of them is answered. */
   askTogether<Code extends RequestCode>(code: Code, bodies: readonly BodyOf<Code>[]) {
-    if (this.together || !bodies.length) return;
+    if (this.patience.isWaiting || !bodies.length) return;
     this.together = [];
-    bodies.forEach((body, at) => {
-      if (at === bodies.length - 1) onceAnswered(() => this.showTogether());
-      this.send2svr(code, body);
-    });
+    for (const body of bodies.slice(0, -1)) this.send2svr(code, body);
+    this.patience.begin();
+    this.send2svr(code, bodies.at(-1), this.showTogether);
   }
   private showTogether() {
-    const gains = this.together ?? [];
-    this.together = undefined;
+    const gains = this.together;
     const goods = summed(gains.flatMap(({ infos }) => infos.map(toPair)));
     const infos = goods.map(([itemid, itemcount]) => ({ itemid, itemcount }));
     const flies = gains.every(({ flies }) => flies);

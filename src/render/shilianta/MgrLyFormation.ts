@@ -6,7 +6,6 @@
 import type { Handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { type Handicap, handicapsOf, restrictions } from '#logic/entity/handicaps';
@@ -15,7 +14,7 @@ import type { Row } from '#logic/tables/CmnTable';
 import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
-import { MgrFormation } from '../card/MgrFormation';
+import { isSaved, MgrFormation } from '../card/MgrFormation';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { describe } from './handicapWords';
@@ -24,7 +23,6 @@ import { describe } from './handicapWords';
 const keyOfOwn = () => `${GlobalData.data.Only64ID}.purgatoryLineUp`;
 const KIND = CardFormatDefine.CardFormatDefine_LianYuTa;
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
-const SAVED: readonly number[] = [0, 19];
 const FIGHT = 100266;
 const ASKS = 230026;
 const TOO_MANY = 200486;
@@ -125,12 +123,8 @@ export class MgrLyFormation extends MgrFormation {
     return { ...super.taps(), ...(this.limits.noLord && { btnLord: keepLord }) };
   }
 
-  override OnSetFormationRet(
-    _code: string,
-    result: number,
-    { nParam1 }: Pick<OperResult, 'nParam1'>,
-  ) {
-    if (!this.isOpen || !SAVED.includes(result) || Number(nParam1) !== KIND) return;
+  override OnSetFormationRet(_code: string, result: number) {
+    if (!this.isOpen || !isSaved(result)) return;
     this.keepOwn();
     this.fight?.run();
   }

@@ -1,10 +1,10 @@
 /** Exchanges an item for another one, so many for each. */
 
-import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
+import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { CountTip, NOTHING_CHOSEN } from './CountTip';
 import { TipMsg } from './TipMsg';
@@ -25,14 +25,6 @@ export class TipExchangeBox extends CountTip {
   openLay(item: EntityItem, isComposing = false) {
     this.isComposing = isComposing;
     this.open(item);
-  }
-
-  protected override takes(): Takes {
-    return { '2.112': this.exchanged };
-  }
-  private exchanged({ thecode }: { thecode: number }) {
-    TipMsg.StrErr('2.112', thecode);
-    if (thecode === DONE) this.TurnOff();
   }
 
   override InitLay() {
@@ -88,6 +80,11 @@ export class TipExchangeBox extends CountTip {
   protected confirm() {
     if (!this.mostAtOnce()) return TipMsg.StrErr('2.112', LACKS_ITEMS);
     if (!this.count) return TipMsg.messageLocal(NOTHING_CHOSEN);
-    this.send2svr('2.111', { srcitem: this.m_Data!.dwBaseId, exchangecount: this.count });
+    const request = { srcitem: this.m_Data!.dwBaseId, exchangecount: this.count };
+    this.send2svr('2.111', request, this.exchanged);
+  }
+  private exchanged({ thecode }: Messages['2.112']) {
+    TipMsg.StrErr('2.112', thecode);
+    if (thecode === DONE) this.TurnOff();
   }
 }

@@ -10,7 +10,6 @@ import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
-import { onceAnswered } from '../../Patience';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
@@ -66,10 +65,9 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   private release(deputy: number, freed?: () => void) {
     const owner = CardUtils.getCard(this.RET_src(deputy));
     const entry = owner?.sisCards.find(({ itemid }) => itemid === deputy);
-    if (owner && entry) {
-      if (freed) onceAnswered(freed);
-      this.send2svr('2.91', { cardonlyid: owner.OId, gridindex: entry.itemcount });
-    }
+    if (!owner || !entry) return;
+    const released = ({ thecode }: Messages['2.92']) => thecode || freed?.();
+    this.send2svr('2.91', { cardonlyid: owner.OId, gridindex: entry.itemcount }, released);
   }
 
   // ---- the window ----------------------------------------------------------------------------------

@@ -3,9 +3,11 @@
  * is saved and the server has sent it back. Whoever changes it redraws the editor.
  */
 
+import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { assists } from '#logic/entity/assists';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
@@ -196,10 +198,10 @@ export class Draft {
     );
   }
 
-  /** On request it holds for all other line-ups, too. */
-  save(syncother = false) {
+  /** On request it holds for all other line-ups, too. Where nobody waits for it, the editor shows it if it is open by then. */
+  save(syncother = false, saved: (answer: OperResult) => void = this.editor.savedBefore) {
     const lord = this.lord ? EntityLeadroleMgr.getMe().getData(this.lord) : undefined;
-    GlobalRef.send2svr('7.2', {
+    const lineUp = {
       syncother,
       ftype: this.kind,
       cardids: Object.values(this.heroes).map(({ cardonlyid, postype }) => ({
@@ -212,7 +214,8 @@ export class Draft {
       // The lord brings the one that he was given.
       zhenfatype: lord?.m_ZhenFa ?? 0,
       zhenxingindex: this.shape,
-    });
+    };
+    GlobalRef.send2svr('7.2', lineUp, handler(this.editor, saved));
   }
 }
 

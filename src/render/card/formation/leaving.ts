@@ -3,11 +3,11 @@
 import { handler } from '#engine';
 import { FullFormationDef, CardFormatDefine as Kind } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { lineUps, OF_MODES } from '#logic/entity/LineUps';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
-import { onceAnswered } from '../../Patience';
 
 const Text = {
   question: 210025,
@@ -39,8 +39,8 @@ export function offerToLeave({ OId: cardonlyid, Name }: EntityCard, freed?: () =
   const named = names.slice(0, MOST_NAMED).join(BETWEEN);
   const where = names.length > MOST_NAMED ? LT(Text.more, [named, names.length]) : named;
   const leave = () => {
-    if (freed) onceAnswered(freed);
-    GlobalRef.send2svr('7.8', { cardonlyid });
+    const left = ({ dwRet }: OperResult) => dwRet || freed?.();
+    GlobalRef.send2svr('7.8', { cardonlyid }, handler(null, left));
   };
   TipBox.STip(LT(Text.question, [Name, where]), handler(null, leave));
   return true;

@@ -12,7 +12,6 @@ import { ENSHRINED, LINKED, type Reason, SERVES } from '#logic/entity/joining';
 import { LT } from '#utils/StrUtils';
 import { MgrFormation } from '../../card/MgrFormation';
 import { TipBox } from '../../msgBox/TipBox';
-import { onceAnswered } from '../../Patience';
 import { nameLook } from '../../tips/itemName';
 import { TipMsg } from '../../tips/TipMsg';
 import { CardGrid, type ShownHero } from './CardGrid';
@@ -120,8 +119,8 @@ export class CardFormatBox extends CardGrid {
   }
 
   private leaveGloryHall({ FakeCamp, glory }: Candidate, left: () => void) {
-    onceAnswered(left);
-    GlobalRef.send2svr('3.206', { campid: FakeCamp, cellid: glory!.itemcount });
+    const seat = { campid: FakeCamp, cellid: glory!.itemcount };
+    GlobalRef.send2svr('3.206', seat, handler(this, left));
   }
 }
 
