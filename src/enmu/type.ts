@@ -325,5 +325,7 @@ export const SrvSaveDefine = {
   GUIDE_TASK_INDEX: 21,
   /** He was greeted on his second day. */
   GREETED: 22,
+  /** The highest stage before which people on the road have begun to talk to him. */
+  LAST_TALK: 23,
 } as const;
 export type SrvSaveDefine = ValueOf<typeof SrvSaveDefine>;

@@ -186,7 +186,7 @@ export class StageMgr implements IEventMsgNotice {
   get showsWindow(): boolean {
     return this.isDimmed;
   }
-  OffOtherFLay(manager: MgrCmn) {
+  OffOtherFLay(manager?: MgrCmn) {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
   }
 

@@ -288,7 +288,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.rounds.start(1);
     this.fetchEnd();
   }
-  private fetchEnd() {
+  /** Loads what follows the fight while it is played. */
+  protected fetchEnd() {
     if (!this.isReplay) this.endScreen(this.m_Info!.win).prepare();
   }
 

@@ -3,11 +3,14 @@
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { campaign } from '#logic/entity/Campaign';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { pbQueryFightResultRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import type { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
+import { fetchTalk } from './combat/roadTalk';
 import { FProcMgr } from './FProcMgr';
 import type { Instance } from './MgrFightRec';
 
@@ -22,6 +25,13 @@ export class FightLay extends FProcMgr {
 
   protected override endScreen(hasWon: boolean): MgrCmn {
     return hasWon ? classOf('LayFightZhengZhan').getMe() : super.endScreen(false);
+  }
+
+  /** Who goes on from his victory may be spoken to at once. */
+  protected override fetchEnd() {
+    super.fetchEnd();
+    const underWay = campaign.won + 1;
+    fetchTalk(GetLB('maoxian_cp').find(underWay + 1));
   }
 
   /** Of a friendly fight there is nothing to show but who has won. */

@@ -28,6 +28,10 @@ export function whereToStart(step: number): number {
 
 /** The group of the first quarter of an hour; all others belong to features. */
 const BEGINNERS = 1001;
+/** People on the road only talk: they teach nothing. */
+const TALKS = 1300;
+
+export const isTalk = (id: number): boolean => guideRow(id)?.teamID === TALKS;
 
 export class Guide {
   private row: GuideRow | undefined;

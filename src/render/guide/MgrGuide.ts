@@ -20,7 +20,7 @@ import { HOUR } from '#utils/seconds';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
-import { Guide, guideRow, whereToStart } from './Guide';
+import { Guide, guideRow, isTalk, whereToStart } from './Guide';
 import { LOOK_MS } from './GuideSGYinDao';
 import { LayGuideTalk } from './LayGuideTalk';
 import { isLearned } from './lessons';
@@ -96,8 +96,17 @@ export class MgrGuide extends MgrCmn {
   AddGuide(id: number): boolean {
     if (LoginDefine.s_guideID) this.save(FORCED_START);
     if (!guideRow(id) || !this.ChkCanGuide(id) || this.isOff) return false;
+    if (isTalk(id)) return this.tell(id);
     this.remember(id, true);
     this.enqueue(id);
+    return true;
+  }
+  /** Somebody on the road speaks at once, or not at all: later he would be in the way. */
+  private tell(id: number): boolean {
+    if (this.now || this.hasSwitchedOff) return false;
+    this.now = new Guide(id);
+    this.keepLooking();
+    this.RunTimeGuide();
     return true;
   }
   private enqueue(id: number) {
@@ -106,8 +115,17 @@ export class MgrGuide extends MgrCmn {
     this.queue.push(new Guide(id));
     LayGuideTalk.getMe().fetch(guideRow(id)!);
     mainTimer.onceFrame(this, this.RunTimeGuide);
+    this.keepLooking();
+  }
+  private keepLooking() {
     if (!mainTimer.has(this, this.look)) mainTimer.loop(LOOK_MS, this, this.look);
     TipBB.getMe().visible = false;
+  }
+  /** All who speak from this step on are there when it begins. */
+  fetchSpeakers(first: number) {
+    LayGuideTalk.getMe().prepare();
+    for (let row = guideRow(first); row; row = guideRow(row.nextID))
+      LayGuideTalk.getMe().fetch(row);
   }
   private get isOff(): boolean {
     return gameArgs.get('blockGuide') === 'true';
@@ -146,7 +164,8 @@ export class MgrGuide extends MgrCmn {
     return !LoginDefine.s_guideID && this.progress >= ALL_SKIPPED;
   }
   private save(step: number) {
-    if (!this.hasSwitchedOff) GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
+    if (this.hasSwitchedOff || isTalk(step)) return;
+    GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
   }
   /** One that waits for its turn has a variable of its own, by its first step: whoever leaves meanwhile hears it later. */
   private remember(first: number, isWaiting: boolean) {

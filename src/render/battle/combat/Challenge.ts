@@ -11,9 +11,11 @@ import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { EffUtils } from '../../eff/EffUtils';
+import { LayGuideTalk } from '../../guide/LayGuideTalk';
 import { Patience } from '../../Patience';
 import { TipMsg } from '../../tips/TipMsg';
 import type { MgrGuaJi } from '../MgrGuaJi';
+import { talkBefore } from './roadTalk';
 
 const FIGHTS_ON = '11004';
 const READY = '11210';
@@ -81,10 +83,7 @@ export class Challenge {
   // ---- the fight -----------------------------------------------------------------------------------------
 
   click() {
-    if (GlobalRef.s_FightFieldMgr.OpenByFighting()) return;
-    const guide = campaign.stage?.guideBegin;
-    // Without its tutorial the stage is simply fought.
-    if (!guide || !GlobalRef.s_YinDao.AddGuide(guide)) this.request();
+    if (!GlobalRef.s_FightFieldMgr.OpenByFighting()) this.request();
   }
 
   canFight(): boolean {
@@ -95,13 +94,14 @@ export class Challenge {
     return false;
   }
 
-  /** Whether the fight was asked for. */
+  /** Whether the fight was asked for, or comes when somebody on the road has spoken. */
   request(): boolean {
-    if (this.patience.isWaiting || !this.canFight()) return false;
+    if (this.patience.isWaiting || LayGuideTalk.getMe().isComing || !this.canFight()) return false;
     if (campaign.isFinished) {
       TipMsg.messageLocal(100468);
       return false;
     }
+    if (this.combat.isOpen && talkBefore(campaign.stage!)) return true;
     this.patience.ask();
     GlobalRef.s_FightFieldMgr.OpenWhenGetMsg = true;
     this.combat.send2svr('7.14', { opttype: CampaignAct.CHALLENGE, param: 0 });

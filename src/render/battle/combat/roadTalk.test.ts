@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { classOf } from '#classes';
+import { SrvSaveDefine } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { followTo, stepNow } from '../../../../tests/guide';
+import { comeBack, play } from '../../../../tests/play';
+import { tap, until, wait } from '../../../../tests/player';
+
+const STRONG = { level: 30, heroes: '100110,100209,100608' };
+/** He has won six stages; before the seventh and the ninth somebody speaks. */
+const AT_THE_ROBBERS = { tutorial: true, quest: '1006', ...STRONG };
+const ALL_SKIPPED = 99999999;
+
+const field = () => GlobalRef.s_FightFieldMgr;
+const settings = () => GlobalRef.s_SomeMgr;
+
+async function goToRoad() {
+  await until(() => GlobalRef.s_FunEntry.isOpen || GlobalRef.s_Guaji.isOpen);
+  GlobalRef.s_FunEntry.Turn2Combat();
+  await until(() => GlobalRef.s_Guaji.isOpen && GlobalRef.s_Combat.isOpen);
+}
+async function win() {
+  await until(() => field().combating && field().isOpen);
+  field().CheckPlayEnd();
+  await until(() => classOf('LayFightZhengZhan').getMe().isOpen);
+}
+
+test('people on the road speak once before a stage, from wherever the player goes on, and leave no trace', async () => {
+  await play(AT_THE_ROBBERS);
+  const learned = settings().GetSvrVar(SrvSaveDefine.GUIDE_ID);
+  await goToRoad();
+  await tap('btnChlg');
+  await until(() => stepNow() === 1300071);
+  expect(field().combating).toBe(false);
+  await followTo(0);
+  await win();
+  await tap('下一关');
+  await win();
+  await tap('下一关');
+  await until(() => stepNow() === 1300091 && GlobalRef.s_Guaji.isOpen);
+  expect(classOf('LayFightZhengZhan').getMe().isOpen || field().isOpen).toBe(false);
+
+  // Who leaves during the first line has heard it, and isn't led into a fight.
+  await comeBack();
+  wait(1000);
+  expect([stepNow(), field().combating]).toEqual([0, false]);
+  await goToRoad();
+  await tap('btnChlg');
+  await until(() => field().combating);
+  expect(settings().GetSvrVar(SrvSaveDefine.GUIDE_ID)).toBe(learned);
+});
+
+test('who has switched the guide off hears nobody', async () => {
+  await play(AT_THE_ROBBERS);
+  settings().SaveSvrVar(SrvSaveDefine.GUIDE_ID, ALL_SKIPPED);
+  await goToRoad();
+  await tap('btnChlg');
+  await until(() => field().combating);
+  expect(stepNow()).toBe(0);
+});
