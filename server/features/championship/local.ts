@@ -120,7 +120,7 @@ const season = seasonOfCups('championship', { rounds: 8, hours: [12, 18] }, cups
       if (!place) continue;
       own(player).place = 0;
       const { rwd: goods } = bands.find(({ index }) => place <= index) ?? bands.at(-1)!;
-      const text = `今天你打到了第${place}名，奖励在信里。\n这封信跑得比我快。\n龟相`;
+      const text = `冠军赛你打到了第${place}名，奖励在信里。\n这封信跑得比我快。\n龟相`;
       sendMail(player, { title: '冠军赛奖励', text, goods });
     }
   },

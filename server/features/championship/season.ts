@@ -76,8 +76,7 @@ export function seasonOfCups(name: string, times: Times, cups: readonly Cup[], t
       tell(world, moment);
     },
     closed(world, moment) {
-      // After a long absence of the server there is one letter.
-      if (!moment.isOver) tells.prizes(world);
+      tells.prizes(world);
       // A jump of the clock may have passed over the end.
       tell(world, moment);
     },

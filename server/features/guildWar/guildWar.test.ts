@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { CardFormatDefine } from '#enmu/card';
 import { WarAsk as Ask, ClanBattlePlayerStat as State, WarRevival } from '#enmu/clan';
-import { MINUTE } from '#utils/seconds';
+import { DAY, MINUTE } from '#utils/seconds';
 import { weekOf } from '../../calendar';
 import type { World } from '../../feature';
 import { countOf, give, take } from '../../goods';
@@ -176,4 +176,15 @@ test('the end brings letters for the guild and for whoever has won points, and f
   expect(his).not.toContain('公会战奖励');
   ann.ask('6.53');
   expect((await ann.hear('6.1')).btType).toBe(90);
+});
+
+test('letters come also when the server was off until the next war', async () => {
+  await goToWar();
+  world.run(() => {
+    me().points = 10;
+  });
+  world.switches.quiet = false;
+  after(5 * DAY);
+  const titles = letterBox(ann.player).all.map(({ szTitle }) => szTitle);
+  expect(titles).toEqual(expect.arrayContaining(['公会战奖励', '公会战个人奖励']));
 });

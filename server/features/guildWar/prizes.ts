@@ -65,7 +65,7 @@ const islandsOf = (world: World, { area, guild }: Side) =>
 const prizeFor = (table: 'clan_war_reward_clan_cp' | 'clan_war_reward_personal_cp', rank: number) =>
   CmnTable.GetLBList(table).find(({ order }) => rank <= order)?.rwd ?? '';
 
-/** After a long absence of the server only the last war brings letters. */
+/** What places bring comes also when the server was off as the war ended; only the news are old by then. */
 export function end(world: World, day: number, isOver: boolean) {
   const state = war(world);
   payIslands(world);
@@ -76,9 +76,9 @@ export function end(world: World, day: number, isOver: boolean) {
     const sides = ranked(sidesIn(world, area));
     const people = ranked(warriorsIn(world, area));
     for (const [place, side] of sides.entries()) tellEnd(world, side, place + 1);
-    if (isOver) continue;
     for (const [place, side] of sides.entries()) sendGuildPrize(world, side, place + 1, began);
     for (const [place, one] of people.entries()) sendPrize(world, one, place + 1);
+    if (isOver) continue;
     for (const one of hearersIn(world, area)) {
       one.send('2.28', { nID: WON, szSrcName: [nameOf(world, sides[0]!.guild)] });
     }
