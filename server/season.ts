@@ -10,8 +10,9 @@
  *
  * `week.now(world)` says which phase it is and when it ends. When the clock has jumped, or the server was off, what was
  * missed begins and ends in turn: the rest of that season, and of those after it only the last one, as nobody can have seen
- * the others. What `isOver` when it begins is decided by power. When the clock is put back by days, the present phase begins
- * once more; once it is right again, the season stands where it was, so that no prize comes twice.
+ * the others. What `isOver` when it begins is decided by power, but for what players watch later. When the clock is put back
+ * by days, the present phase begins once more; once it is right again, the season stands where it was, so that no prize comes
+ * twice.
  * With the switch `quiet` nothing begins by the clock, but only when testers ask for the next phase.
  */
 

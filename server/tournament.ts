@@ -165,14 +165,17 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
     }
   }
 
-  /** Fights some of the matches that wait; true when there are more. */
-  function play(world: World, most = Number.POSITIVE_INFINITY): boolean {
-    const waiting = open(world);
-    for (const match of waiting.slice(0, most)) playOne(world, match);
+  /** Fights some of the matches that wait, all or only those that are meant; true when there are more. */
+  function play(
+    world: World,
+    most = Number.POSITIVE_INFINITY,
+    isMeant = (_match: Match) => true,
+  ): boolean {
+    const waiting = open(world).filter(isMeant);
+    for (const match of waiting.slice(0, most)) {
+      settle(match, (left, right, stage) => fight(world, left, right, stage));
+    }
     return waiting.length > most;
-  }
-  function playOne(world: World, match: Match) {
-    settle(match, (left, right, stage) => fight(world, left, right, stage));
   }
 
   /** Decides what nobody has fought: the stronger one wins. */
@@ -213,7 +216,7 @@ export function tournamentOf(name: string, { stages, wins = 1, fight, powerOf }:
   const matchesOf = (world: World, one: Entrant) =>
     all(world).filter(({ left, right }) => left === one || right === one);
 
-  return { start, draw, play, playOne, end, all, present, standing, winsOf, matchesOf };
+  return { start, draw, play, end, all, present, standing, winsOf, matchesOf };
 }
 
 interface Duels {

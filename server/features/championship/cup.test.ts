@@ -1,59 +1,108 @@
-import { expect, test } from 'vitest';
-import type { Refusal } from '../../feature';
+import { beforeEach, expect, test } from 'vitest';
+import { TypeOfFight } from '#enmu/battle';
+import { ATTACK } from '#enmu/card';
+import { FunctionID } from '#enmu/FunctionID';
+import { GameValue } from '#enmu/GlobalID';
+import type { Refusal, World } from '../../feature';
 import { countOf, give } from '../../goods';
-import { enter, start } from '../../testClient';
-import { isBot } from '../../tournament';
+import { heroes } from '../../player/heroes';
+import { placedIn, powerIn } from '../../player/lineUps';
+import { enter, fetchFrom, start, type TestClient } from '../../testClient';
+import { isBot, type Match } from '../../tournament';
+import { placeBet } from '../warGod/bets';
 import { cups } from '../warGod/season';
-import { Bet, numberOf } from './cup';
+import { botsAcross } from './bots';
+import { Bet, type Cup, cupOf, numberOf } from './cup';
 
 const COIN = 14;
+const cup = cupOf({
+  name: 'trial',
+  stages: [{ rounds: 3 }],
+  insid: 36001,
+  keepAs: TypeOfFight.TF_KUAFUJINGJI,
+  least: 96,
+  opensWith: FunctionID.FID_Kuafuguanjun,
+  coin: COIN,
+  odds: GameValue.acrossOdds,
+  bots: botsAcross,
+});
+
+let world: World;
+let ann: TestClient;
+
+beforeEach(async () => {
+  const server = await start();
+  ({ world } = server);
+  ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', { account: 'Ann', level: 200, day: 30 });
+  world.run(() => give(ann.player, [[COIN, 50]]));
+});
+
+/** A new championship; its first round takes bets. */
+const begin = (which: Cup = cup) =>
+  world.run(() => {
+    which.draw(world, { round: 0, began: world.now });
+    which.takeBets(world);
+  });
+const fought = ({ matches }: Cup) =>
+  matches.all(world).filter(({ fights }) => numberOf(world, fights[0]) > 0);
+const ownMatch = (): Match => cup.matchOf(ann.player)!;
 
 test('whoever fights himself may bet on his victory, but not on losing', async () => {
-  const server = await start();
-  const { world } = server;
-  const { player } = await enter(server, 'Ann');
-  const [cup] = cups;
-  world.run(() => {
-    give(player, [[COIN, 50]]);
-    cup!.draw(world, { round: 0, began: world.now });
-    cup!.takeBets(world);
-    Object.assign(cup!.betMatch(world)!, { left: player.id });
-  });
-  const before = countOf(player, COIN);
-  const betOn = (side: number) => world.run(() => cup!.bet(player, side, 20));
+  begin();
+  world.run(() => Object.assign(cup.betMatch(world)!, { left: ann.player.id }));
+  const before = countOf(ann.player, COIN);
+  const betOn = (side: number) => world.run(() => cup.bet(ann.player, side, 20));
   expect(() => betOn(1)).toThrow(
     expect.objectContaining({ result: { code: Bet.onOwnDefeat } } satisfies Partial<Refusal>),
   );
   betOn(0);
-  expect(countOf(player, COIN)).toBe(before - 20);
+  expect(countOf(ann.player, COIN)).toBe(before - 20);
 });
 
-test('a match on which people bet can be watched, also where two figures fight', async () => {
-  const { world } = await start();
-  const [cup] = cups;
+test('who lines up a single hero while the odds are set wins no more by a bet on himself', async () => {
+  const oddsOnAnn = () => {
+    const { left, odds } = ownMatch();
+    return odds![left === ann.player.id ? 0 : 1];
+  };
+  // With all of them she is as strong as anybody.
   world.run(() => {
-    cup!.draw(world, { round: 0, began: world.now });
-    cup!.takeBets(world);
-    cup!.matches.play(world);
+    for (const one of heroes(ann.player).all) one.lev = 600;
   });
-  const { left, right, fights } = cup!.betMatch(world)!;
+  const before = powerIn(ann.player, ATTACK);
+  const [{ hero }] = placedIn(ann.player, ATTACK) as [ReturnType<typeof placedIn>[0]];
+  const cardids = [{ cardonlyid: hero.cardonlyid, postype: 0 }];
+  expect(await ann.codeOf('7.2', { ftype: ATTACK, cardids, zhenxingindex: 1 })).toBe(0);
+  expect(powerIn(ann.player, ATTACK)).toBeLessThan(before / 2);
+  begin();
+  expect(oddsOnAnn()).toBeLessThan(20_000);
+});
+
+test('a match on which people bet can be watched, also where two figures fight', () => {
+  const [, others] = cups as [Cup, Cup];
+  begin(others);
+  world.run(() => others.matches.play(world));
+  const { left, right, fights } = others.betMatch(world)!;
   expect([isBot(left), isBot(right!)]).toEqual([true, true]);
   expect(numberOf(world, fights[0])).toBeGreaterThan(0);
 });
 
-test('what somebody has bet on is fought, also when nobody looks', async () => {
-  const server = await start();
-  const { world } = server;
-  const { player } = await enter(server, 'Ann');
-  const [cup] = cups;
+test("players' matches and those with bets are fought, also when nobody looks", () => {
+  begin();
   world.run(() => {
-    give(player, [[COIN, 50]]);
-    cup!.draw(world, { round: 0, began: world.now });
-    cup!.takeBets(world);
-    cup!.bet(player, 0, 20);
-    cup!.finish(world);
+    cup.bet(ann.player, 0, 20);
+    cup.finish(world);
   });
-  const match = cup!.betMatch(world)!;
-  const isFought = ({ fights }: typeof match) => numberOf(world, fights[0]) > 0;
-  expect(cup!.matches.all(world).filter(isFought)).toEqual([match]);
+  expect(new Set(fought(cup))).toEqual(new Set([cup.betMatch(world), ownMatch()]));
+
+  // The war god's groups take bets on all matches.
+  const group = 1;
+  const match = 7;
+  const season = ann.told('31.105').seasonver;
+  begin(cups[group]);
+  world.run(() => {
+    placeBet(ann.player, season, { group, match, side: 0, stake: 5, round: 1 });
+    cups[group]!.finish(world);
+  });
+  expect(fought(cups[group]!).map(({ id }) => id)).toEqual([match]);
 });

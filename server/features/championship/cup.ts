@@ -15,7 +15,7 @@ import { botTeam } from '../../fight/teams';
 import { reward } from '../../goods';
 import { everybody, introduced, shown, shownHero } from '../../people';
 import { keptFight } from '../../player/keptFights';
-import { placedIn, powerIn, shapeOf } from '../../player/lineUps';
+import { bestPower, placedIn, powerIn, shapeOf } from '../../player/lineUps';
 import { isOpen, opensAt, serverDay } from '../../player/role';
 import { isResident, residentsOf } from '../../residents';
 import {
@@ -50,6 +50,8 @@ interface Rules {
   /** With what one bets, and the odds where both are equally strong: a row of `globalvalue_cp`. */
   coin: number;
   odds: number;
+  /** On which matches somebody has bet, by their numbers, if more than one of a round takes bets. */
+  matchesWithBets?(world: World): readonly number[];
 }
 
 /** Who takes part, as messages show him. */
@@ -107,12 +109,21 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
         const { card, name, lev: level, body: head, power } = table.one(id);
         return { team: botTeam(card, { name, level, head, power }), power };
       },
-      // Whoever has bet on it wants to see it.
-      keeperOf: (world, left) =>
-        betMatch(world)?.left === left ? residentsOf(world)[0] : undefined,
+      keeperOf(world, left) {
+        const match = matches.present(world).find((one) => one.left === left)!;
+        const isForBets = match === betMatch(world) || matchesWithBets(world).includes(match.id);
+        const residents = residentsOf(world);
+        return isForBets ? residents[match.id % residents.length] : undefined;
+      },
     }),
   });
   const bets = betsOf(name, coin);
+  const {
+    matchesWithBets = (world: World) => {
+      const { match } = bets.now(world);
+      return bets.areOn(world, match) ? [match] : [];
+    },
+  } = rules;
   const even = () => GlobalID.getVal(odds);
   const state = ofWorld(`${name}Cup`, {
     /** When it began, and whether the results of its last round were told. */
@@ -153,12 +164,29 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
   const powerOf = (world: World, one: Entrant) =>
     Math.max(1, isBot(one) ? table.one(one).power : powerIn(world.player(one)!, ATTACK));
 
+  /** As strong as he can be: else who lines up one hero, and all for the fight, would win much by a bet on himself. */
+  function mostOf(world: World, one: Entrant): number {
+    const player = personOf(world, one);
+    return Math.max(powerOf(world, one), player ? bestPower(player) : 0);
+  }
+
+  /**
+   * Players want to see their own matches later, and those on which they have bet; there the stronger side must not be sure to
+   * win either.
+   */
+  function hasWatchers(world: World): (match: Match) => boolean {
+    const ids = matchesWithBets(world);
+    const isPlayed = (one: Entrant | undefined) => {
+      const player = one === undefined ? one : personOf(world, one);
+      return !!player && !isResident(player);
+    };
+    return ({ id, left, right }) => ids.includes(id) || isPlayed(left) || isPlayed(right);
+  }
+
   /** Decides what is still open; true if there was something. */
   function finish(world: World): boolean {
     const wasOpen = !state(world).isTold;
-    const match = wasOpen ? betMatch(world) : undefined;
-    // Else whoever has bet on the stronger one and left would be sure to win.
-    if (match && bets.areOn(world, match.id)) matches.playOne(world, match);
+    if (wasOpen) matches.play(world, undefined, hasWatchers(world));
     matches.end(world);
     state(world).isTold = true;
     return wasOpen;
@@ -193,11 +221,9 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
       if (!round) begin(world, began);
       for (const match of matches.draw(world)) {
         if (match.right === undefined) continue;
-        const [left, right] = [powerOf(world, match.left), powerOf(world, match.right)];
-        match.odds = [
-          oddsOn(left, right, even(), botsIn(match)),
-          oddsOn(right, left, even(), botsIn(match)),
-        ];
+        const oddsFor = (one: Entrant, foe: Entrant) =>
+          oddsOn(mostOf(world, one), powerOf(world, foe), even(), botsIn(match));
+        match.odds = [oddsFor(match.left, match.right), oddsFor(match.right, match.left)];
       }
       state(world).isTold = false;
     },
@@ -217,9 +243,9 @@ export function cupOf({ name, opensWith, zone, least, bots, coin, odds, ...rules
     /** Fights some of the matches; true at the moment when all of the round are decided. */
     goOn(world: World): boolean {
       if (state(world).isTold) return false;
-      // Where nobody looks, power decides.
-      const isSeen = world.online.some(isHere);
-      return isSeen && matches.play(world, AT_ONCE) ? false : finish(world);
+      // Where nobody looks now or later, power decides.
+      const isMeant = world.online.some(isHere) ? undefined : hasWatchers(world);
+      return matches.play(world, AT_ONCE, isMeant) ? false : finish(world);
     },
     /** The best three of all matches are honoured until the next one has ended. */
     crown(world: World) {

@@ -47,6 +47,15 @@ export function placeBet(player: Player, season: number, bet: Placed) {
   Object.assign(purses(player), { season, bets: [bet, ...old] });
 }
 
+/** On which matches of a group somebody has bet, by their numbers. */
+export const matchesWithBets = (world: World, season: number, group: number): number[] =>
+  world.look(() =>
+    everybody(world)
+      .flatMap((player) => betsBy(player, season))
+      .filter((bet) => bet.group === group && !bet.isPaid)
+      .map(({ match }) => match),
+  );
+
 /** Pays all who were right, where the match has a winner by now. */
 export function payBets(world: World, matchOf: (bet: Placed) => Decided | undefined) {
   for (const player of everybody(world)) {

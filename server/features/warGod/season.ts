@@ -29,7 +29,7 @@ import { type Entrant, isAgainst, isBot, type Match, personOf, winnerOf } from '
 import { botsAcross } from '../championship/bots';
 import { type Cup, cupOf, numberOf } from '../championship/cup';
 import { announce } from '../notices';
-import { Bet, betsBy, payBets, placeBet, RULES } from './bets';
+import { Bet, betsBy, matchesWithBets, payBets, placeBet, RULES } from './bets';
 import { makeWarGod, warGodOf } from './god';
 
 const INSTANCE = 33001;
@@ -64,6 +64,7 @@ export const cups = GROUPS.map((group) =>
     least: 64,
     opensWith: FunctionID.FID_WGOD,
     ...RULES,
+    matchesWithBets: (world) => matchesWithBets(world, seasonOn(world), group),
     isForAll: (world) => state(world).group === group,
     levelOn: (world) => regularOn(state(world).group === group ? serverDay(world) : DAYS[group]!),
     bots: botsAcross,
