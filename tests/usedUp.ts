@@ -1,11 +1,14 @@
 /**
  * Sees to it that nothing a player has put into a thing is lost without a word: whatever a request takes from all that he
- * raises one by one has to stand in `src/enmu/cmn/usingUp.ts`.
+ * raises one by one has to stand in `src/enmu/cmn/usingUp.ts`, and whatever it puts into one of them for goods has to be
+ * counted in `src/logic/entity/invested.ts`.
  */
 
 import { afterAll, afterEach, expect } from 'vitest';
-import { type UsedUp, usedUpBy } from '#enmu/cmn/usingUp';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { usedUpBy } from '#enmu/cmn/usingUp';
+import { type Kind, putInto } from '#logic/entity/invested';
+import type { Request } from '#logic/net/ServerLine';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { Features, nameOf } from '../server/core/features';
 import type { Player } from '../server/feature';
 import { amulets } from '../server/features/amuletBag';
@@ -15,11 +18,21 @@ import { ornaments } from '../server/features/ornamentBag';
 import { bag, vault } from '../server/player/bag';
 import { wornBy } from '../server/player/equipment';
 import { heroes } from '../server/player/heroes';
+import { wealth } from '../server/player/wealth';
 
 const EQUIPMENT = 1;
 
-/** The object ids of all that he has, in his bags and on his heroes. */
-function idsOf(player: Player) {
+/** A hero's level is that of the player, what he wears is looked at by itself, and who is linked or assists can't go. */
+const APART = {
+  ...{ lev: 0, nLinkOid: 0, assistfightinfo: null },
+  ...{ amulets: [], fates: [], cube: [], lsitms: [] },
+};
+
+/** What can be tried again and again shows only once. */
+const REPEATED = ['3.87', '3.168'];
+
+/** All that he raises, in his bags and on his heroes, by object ids. */
+function thingsOf(player: Player): Record<Kind, (readonly [id: unknown, thing: object])[]> {
   const { all } = heroes(player);
   const worn = all.flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));
   const items = [...bag(player).items, ...vault(player).items, ...worn];
@@ -29,36 +42,73 @@ function idsOf(player: Player) {
   const ownCubes = [...cubes(player).bag, ...all.flatMap((hero) => hero.cube ?? [])];
   const ownOrnaments = [...ornaments(player).bag, ...all.flatMap((hero) => hero.lsitms ?? [])];
   return {
-    heroes: all.map(({ cardonlyid }) => cardonlyid),
-    pieces: pieces.map(({ i64ItemID }) => i64ItemID),
-    amulets: ownAmulets.map(({ onlyid }) => onlyid),
-    fates: ownFates.map(({ onlyId }) => onlyId),
-    cubes: ownCubes.map(({ oid }) => oid),
-    ornaments: ownOrnaments.map(({ onlyid }) => onlyid),
-  } satisfies Record<string, unknown> & Record<keyof UsedUp, unknown>;
+    heroes: all.map((one) => [one.cardonlyid, { ...one, ...APART }]),
+    pieces: pieces.map((one) => [one.i64ItemID, one]),
+    amulets: ownAmulets.map((one) => [one.onlyid, one]),
+    fates: ownFates.map((one) => [one.onlyId, one]),
+    // An empty place on a hero has the number 0.
+    cubes: ownCubes.filter(({ oid }) => oid).map((one) => [one.oid, one]),
+    ornaments: ownOrnaments.map((one) => [one.onlyid, one]),
+  };
+}
+
+/** The same as texts, by kind and id, and how many he has of all else. */
+function lookAt(player: Player) {
+  return player.world.look(() => {
+    const things = new Map<string, string>();
+    for (const [kind, all] of Object.entries(thingsOf(player))) {
+      for (const [id, thing] of all) things.set(`${kind} ${id}`, JSON.stringify(thing));
+    }
+    const heaps = bag(player).items.map(({ i64ItemID, dwCount }) => [i64ItemID, dwCount]);
+    const amounts: Record<string, number> = { ...wealth(player), ...Object.fromEntries(heaps) };
+    return { things, amounts };
+  });
+}
+
+const kindOf = (key: string) => key.split(' ')[0] as Kind;
+
+/** Whether something was put into it of which `invested.ts` knows nothing. A better quality shows in its colour. */
+function hidesGain(kind: Kind, request: Request, before: string, now: string): boolean {
+  const [old, own] = [before, now].map((text) => JSON.parse(text));
+  const qualityOf = ({ dwBaseID, baseid }: typeof own) =>
+    GetLB('wuping_cp_utf8').find(dwBaseID ?? baseid ?? 0)?.quality;
+  const counted = putInto(kind, own);
+  if (qualityOf(old) !== qualityOf(own)) return false;
+  if (REPEATED.includes(request.code) && counted.length) return false;
+  return JSON.stringify(counted) === JSON.stringify(putInto(kind, old));
 }
 
 const unnamed = new Set<string>();
+const uncounted = new Set<string>();
 const { answer } = Features.prototype;
 
 Features.prototype.answer = function (player, request) {
-  const look = () => player.world.look(() => Object.entries<readonly unknown[]>(idsOf(player)));
-  const before = new Map(look());
+  const before = lookAt(player);
   answer.call(this, player, request);
+  const { things, amounts } = lookAt(player);
+  const gone = [...before.things.keys()].filter((key) => !things.has(key));
+  const isPaid = Object.entries(before.amounts).some(([id, had]) => (amounts[id] ?? 0) < had);
+
   const used = usedUpBy(request.code, request.body);
   const losesNothing = !!used && !Object.keys(used).length;
-  for (const [kind, ids] of losesNothing ? [] : look()) {
-    const known = new Set([...ids, ...(used?.[kind as keyof UsedUp] ?? [])]);
-    // An empty place on a hero has the number 0.
-    if (!before.get(kind)!.every((id) => !id || known.has(id)))
-      unnamed.add(`${nameOf(request)}: ${kind}`);
+  for (const key of losesNothing ? [] : gone) {
+    const ids: readonly unknown[] = used?.[kindOf(key)] ?? [];
+    if (!ids.some((id) => key === `${kindOf(key)} ${id}`))
+      unnamed.add(`${nameOf(request)}: ${kindOf(key)}`);
+  }
+  for (const [key, text] of isPaid || gone.length ? things : []) {
+    const old = before.things.get(key);
+    if (old && old !== text && hidesGain(kindOf(key), request, old, text))
+      uncounted.add(`${nameOf(request)}: ${kindOf(key)}`);
   }
 };
 
 afterEach(() => {
-  const all = [...unnamed];
+  const [used, put] = [[...unnamed], [...uncounted]];
   unnamed.clear();
-  expect(all, 'requests that use something up, and say nothing of it in usingUp.ts').toEqual([]);
+  uncounted.clear();
+  expect(used, 'requests that use something up, and say nothing of it in usingUp.ts').toEqual([]);
+  expect(put, 'requests that raise something, and invested.ts counts nothing of it').toEqual([]);
 });
 afterAll(() => {
   Features.prototype.answer = answer;

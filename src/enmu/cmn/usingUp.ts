@@ -17,6 +17,9 @@ export interface UsedUp {
   amulets?: readonly number[] | undefined;
   fates?: readonly number[] | undefined;
   cubes?: readonly number[] | undefined;
+  ornaments?: readonly number[] | undefined;
+  /** What their levels have taken comes back, or goes on in another thing. */
+  savesLevels?: true;
 }
 
 /** What is left out of a body is 0 or empty. */
@@ -24,7 +27,7 @@ type BodyOf<Code extends RequestCode> = Partial<Requests[Code]>;
 type Rule<Code extends RequestCode> = (body: BodyOf<Code>) => UsedUp;
 
 /** All that was put into what these take comes back, goes on in another thing, or goes away with it. */
-const safe: RequestCode[] = ['3.30', '3.100', '3.105', '3.146', '3.160', '3.168', '3.171', '4.2'];
+const safe: RequestCode[] = ['3.30', '3.100', '3.105', '3.171', '4.2'];
 
 /** Stars and rises take some heroes by their names, and others by their camp. */
 const material = ({ Parm1OnlyId = [], Parm2OnlyId = [] }: BodyOf<'3.55' | '3.56'>): UsedUp => ({
@@ -43,6 +46,10 @@ const rules: { readonly [Code in RequestCode]?: Rule<Code> } = {
   '3.102': exchanged,
   '3.139': ({ onlyids }) => ({ pieces: onlyids }),
   '3.144': ({ resAmuletonlyid }) => ({ amulets: resAmuletonlyid }),
+  '3.146': ({ resAmuletonlyid }) => ({ amulets: resAmuletonlyid, savesLevels: true }),
+  '3.160': ({ delamuletid }) => ({ amulets: delamuletid, savesLevels: true }),
+  // Filled only when they are taken apart.
+  '3.168': ({ fjitms }) => ({ ornaments: fjitms }),
   '3.211': ({ cardoidlist }) => ({ heroes: cardoidlist }),
   '4.44': ({ cardoidlist }) => ({ heroes: cardoidlist }),
   '28.81': exchanged,

@@ -76,3 +76,12 @@ export class EntityItem {
     this.gemstoneID = value;
   }
 }
+
+/** A piece of equipment as messages have it. */
+export const wired = ({ dwBaseID, gemstoneID, swlev: intenlev, gems, nparm }: EntityItem) => ({
+  dwBaseID,
+  gemstoneID,
+  intenlev,
+  gems,
+  nparm,
+});

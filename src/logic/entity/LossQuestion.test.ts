@@ -4,6 +4,7 @@ import type { Player } from '../../../server/feature';
 import { addAmulet } from '../../../server/features/amuletBag';
 import { cubes } from '../../../server/features/cubeBag';
 import { addFates } from '../../../server/features/fateBag';
+import { addOrnament } from '../../../server/features/ornamentBag';
 import { give } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { addHero, heroOf } from '../../../server/player/heroes';
@@ -22,6 +23,9 @@ function precious(player: Player) {
   const weapon = Object.assign(bag(player).items.at(-1)!, { nparm: 950 }).i64ItemID;
   const cube = Object.assign(cubes(player).bag.at(-1)!, { orderlv: 2, lev: 4 }).oid;
   const amulet = Object.assign(addAmulet(player, 390001), { lev: 2, exp: 80 }).onlyid;
+  const recast = Object.assign(addAmulet(player, 390412), { lev: 10 });
+  recast.dattrs.push({ attrs: [], skills: [], attrsPlus: [] });
+  const ring = Object.assign(addOrnament(player, 360003), { XLCount: 121, MaxIntenLv: 3 }).onlyid;
   const fate = addFates(player, 370001, 1, { level: 4, expVal: 151 }).onlyId;
   return {
     hero,
@@ -29,6 +33,12 @@ function precious(player: Player) {
     asking: [
       ['太初剑（铸灵进度950）', () => send('3.139', { onlyids: [weapon] })],
       ['平安护符（强化2级）', () => send('3.83', { amulets: [amulet] })],
+      // Whatever eats it gains its levels.
+      [
+        '玄武护符·圣（进阶2次、重铸过）',
+        () => send('3.146', { amuletonlyid: amulet, resAmuletonlyid: [recast.onlyid] }),
+      ],
+      ['木纹戒指（洗练121次）', () => send('3.168', { optype: 6, fjitms: [ring] })],
       ['破军（4级）', () => send('3.72', { fItem64Ids: [fate] })],
       ['星夜魔方（2阶、强化4级）', () => send('2.7', { thequerytype: 7, repparm1: [cube] })],
       ['铁山（3阶）', () => send('3.79', { cardonlyid: [hero] })],

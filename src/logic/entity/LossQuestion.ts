@@ -15,13 +15,14 @@ import { lostWith, type Raised } from './invested';
 const QUESTION = 210030;
 
 /** What the player still has of all that a request names. */
-function thingsIn({ heroes, pieces, amulets, fates, cubes }: UsedUp): Raised[] {
+function thingsIn({ heroes, pieces, amulets, fates, cubes, ornaments }: UsedUp): Raised[] {
   const found = [
     heroes?.map((id) => CardUtils.getCard(id)),
     pieces?.map((id) => GlobalData.data.GetBag.items.get(id)),
-    amulets?.map((id) => GlobalRef.s_BookMgr.find(id)?.data),
+    amulets?.map((id) => GlobalRef.s_BookMgr.find(id)),
     fates?.map((id) => GlobalRef.s_MingGe.Bag.get(id)),
     cubes?.map((id) => cubeBag.byId.get(id)?.info),
+    ornaments?.map((id) => GlobalRef.s_Bag.Data.find(({ onlyid }) => onlyid === id)),
   ];
   return found.flat().filter((thing) => thing !== undefined);
 }
@@ -29,7 +30,8 @@ function thingsIn({ heroes, pieces, amulets, fates, cubes }: UsedUp): Raised[] {
 export class LossQuestion {
   /** Sends at once what loses nothing. */
   static askFirst(code: RequestCode, body: object | undefined, send: () => void) {
-    const lost = thingsIn(usedUpBy(code, body) ?? {}).flatMap((thing) => lostWith(thing) ?? []);
+    const used = usedUpBy(code, body) ?? {};
+    const lost = thingsIn(used).flatMap((thing) => lostWith(thing, used.savesLevels) || []);
     if (!lost.length) return send();
     const question = LT(QUESTION, [lost.join('、')]);
     classOf('TipBox').STip(cStr(question, '#151515', 24), handler(null, send));

@@ -9,7 +9,9 @@ import { EntitySkill } from './EntitySkill';
 import { makeItem } from './ItemTool';
 
 /** An amulet as icons and tips show it. */
-export interface AmuletItem extends EntityItem, Pick<SkyBook, 'exp' | 'lev' | 'tpl' | 'onlyid'> {
+export interface AmuletItem
+  extends EntityItem,
+    Pick<SkyBook, 'baseid' | 'exp' | 'lev' | 'tpl' | 'onlyid' | 'dattrs'> {
   isRune: true;
   /** A hero wears it. */
   equip: boolean;
@@ -53,13 +55,15 @@ export class SkyBook {
   }
 
   private makeItem(equip: boolean): AmuletItem {
-    const { exp, lev, tpl, onlyid } = this;
+    const { baseid, exp, lev, tpl, onlyid, dattrs } = this;
     const id = this.tryuse || !tpl ? this.baseid : tpl.dwBaseId;
     const item = makeItem(id);
     const [used, waiting] = this.dattrs;
     const attrs = attrsOf(used?.attrs);
     const refine = attrsOf(used?.attrsPlus);
     return Object.assign(item, {
+      baseid,
+      dattrs,
       exp,
       lev,
       tpl,

@@ -12,97 +12,134 @@
  * when they go.
  */
 
-import type { pbSingleCube, stItemForFate, stSingleCardInfo } from '#netData';
+import type {
+  pbAmulet,
+  pbLSEquip,
+  pbSingleCube,
+  stItem,
+  stItemForFate,
+  stSingleCardInfo,
+} from '#netData';
 import { LT } from '#utils/StrUtils';
 import { CmnTable, GetLB } from '../tables/CmnTable';
+import { amuletRow } from './amulets';
+import { divineRow } from './divineWeapons';
 import type { EntityCard } from './EntityCard';
-import type { EntityItem } from './EntityItem';
+import { type EntityItem, wired } from './EntityItem';
 import { isRefined } from './fates';
+import { hasRisen } from './ornaments';
 
-type Cube = Partial<pbSingleCube>;
-/** Whatever a player raises one by one. */
-export type Raised = EntityCard | EntityItem | stItemForFate | Cube;
-
-type HeroData = Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>>;
-/** Amulets are items as well, with a level of their own. */
-type Piece = EntityItem & { isRune?: boolean; lev?: number };
+/** All that he raises one by one, as messages have it. */
+interface Records {
+  heroes: Partial<Omit<stSingleCardInfo, 'siscards' | 'juexue' | 'amulets'>>;
+  /** Equipment. */
+  pieces: Partial<stItem>;
+  amulets: Pick<pbAmulet, 'baseid' | 'lev' | 'dattrs'>;
+  fates: stItemForFate;
+  cubes: Partial<pbSingleCube>;
+  ornaments: Pick<pbLSEquip, 'baseid'> & Partial<pbLSEquip>;
+}
+export type Kind = keyof Records;
+/** The same as windows have it. */
+export type Raised = EntityCard | EntityItem | Records[Exclude<Kind, 'heroes' | 'pieces'>];
 
 interface Way<Thing> {
-  /** The text that tells of it. */
-  text: number;
+  /** The text that tells of it. Without one it comes back when the thing is used up: nobody has to agree to that. */
+  text?: number;
   /** How much one step counts beside the others. */
   worth: number;
-  /** It comes back when the thing is used up: nobody has to agree to that. */
-  comesBack?: true;
+  /** Some requests save it, and say so: see `UsedUp`. */
+  isLevel?: true;
   steps(thing: Thing): number | undefined;
 }
 
 const sum = (steps: readonly number[] = []) => steps.reduce((all, one) => all + one, 0);
 
-const stars: Way<HeroData> = {
-  text: 210031,
-  worth: 1000,
-  steps: ({ cardid = 0 }) => GetLB('cards_cp').find(cardid)?.starUp,
+const STARS = 210031;
+
+const ways: { readonly [Of in Kind]: readonly Way<Records[Of]>[] } = {
+  heroes: [
+    { text: STARS, worth: 1000, steps: ({ cardid = 0 }) => GetLB('cards_cp').find(cardid)?.starUp },
+    { text: 210032, worth: 1000, steps: ({ nBreakLimitLv }) => nBreakLimitLv },
+    {
+      text: 210033,
+      worth: 300,
+      steps: ({ task = 0 }) => task.toString(2).replaceAll('0', '').length,
+    },
+    { text: 210034, worth: 10, steps: ({ insqua }) => insqua },
+    { text: 210035, worth: 10, steps: ({ assistfightinfo }) => assistfightinfo?.assistlevel },
+    { text: 210036, worth: 10, steps: ({ ntalentunlocklev }) => ntalentunlocklev },
+    {
+      text: 210038,
+      worth: 1,
+      steps: ({ danyao }) => sum(danyao?.map(({ itemcount }) => itemcount)),
+    },
+  ],
+  pieces: [
+    { worth: 10, steps: ({ intenlev }) => intenlev },
+    {
+      worth: 5,
+      steps: ({ gems }) => sum(gems?.map(({ lev, ExpandLev }) => (lev || 1) + (ExpandLev || 0))),
+    },
+    {
+      text: 210032,
+      worth: 100,
+      steps: ({ dwBaseID = 0 }) => (divineRow(dwBaseID)?.star ?? 1) - 1,
+    },
+    // How far a divine weapon has grown, and the level of a treasure or an artifact.
+    { text: 210043, worth: 0.1, steps: (one) => (hasLevels(one) ? 0 : one.nparm) },
+    { text: 210044, worth: 10, steps: (one) => (hasLevels(one) ? one.gemstoneID : 0) },
+  ],
+  amulets: [
+    { text: 210041, worth: 10, isLevel: true, steps: ({ lev }) => lev },
+    { text: 210047, worth: 100, steps: ({ baseid }) => amuletRow(baseid)?.star },
+    // The second set is where results wait: it stays when they were kept.
+    { text: 210048, worth: 20, steps: ({ dattrs }) => (dattrs.length > 1 ? 1 : 0) },
+  ],
+  fates: [
+    { text: 210044, worth: 10, steps: (fate) => (isRefined(fate) ? fate.level : 0) },
+    // Whatever devours it gains all of its experience.
+    { worth: 0.01, steps: ({ expVal }) => expVal },
+  ],
+  cubes: [
+    { text: 210034, worth: 10, steps: ({ orderlv = 1 }) => (orderlv > 1 ? orderlv : 0) },
+    { text: 210041, worth: 1, steps: ({ lev }) => lev },
+  ],
+  ornaments: [
+    { worth: 10, steps: ({ MaxIntenLv }) => MaxIntenLv },
+    { text: 210049, worth: 1, steps: ({ XLCount }) => XLCount },
+    { text: 210050, worth: 10, steps: (ornament) => (hasRisen(ornament) ? 1 : 0) },
+  ],
 };
 
-const heroWays: readonly Way<HeroData>[] = [
-  { text: 210032, worth: 1000, steps: ({ nBreakLimitLv }) => nBreakLimitLv },
-  {
-    text: 210033,
-    worth: 300,
-    steps: ({ task = 0 }) => task.toString(2).replaceAll('0', '').length,
-  },
-  { text: 210034, worth: 10, steps: ({ insqua }) => insqua },
-  { text: 210035, worth: 10, steps: ({ assistfightinfo }) => assistfightinfo?.assistlevel },
-  { text: 210036, worth: 10, steps: ({ ntalentunlocklev }) => ntalentunlocklev },
-  { text: 210038, worth: 1, steps: ({ danyao }) => sum(danyao?.map(({ itemcount }) => itemcount)) },
-];
-
-const equipWays: readonly Way<Piece>[] = [
-  { text: 210041, worth: 10, comesBack: true, steps: ({ swlev }) => swlev },
-  {
-    text: 210042,
-    worth: 5,
-    comesBack: true,
-    steps: ({ gems }) => sum(gems.map(({ lev }) => lev || 1)),
-  },
-  // How far a divine weapon has grown, and the level of a treasure.
-  { text: 210043, worth: 0.1, steps: (one) => (hasLevels(one) ? 0 : one.nparm) },
-  { text: 210044, worth: 10, steps: (one) => (hasLevels(one) ? one.param1 : 0) },
-  { text: 210041, worth: 10, steps: ({ isRune, lev }) => (isRune ? lev : 0) },
-];
-
-const fateWays: readonly Way<stItemForFate>[] = [
-  { text: 210044, worth: 10, steps: (fate) => (isRefined(fate) ? fate.level : 0) },
-];
-const cubeWays: readonly Way<Cube>[] = [
-  { text: 210034, worth: 10, steps: ({ orderlv = 1 }) => (orderlv > 1 ? orderlv : 0) },
-  { text: 210041, worth: 1, steps: ({ lev }) => lev },
-];
-
 /** Treasures and artifacts. */
-function hasLevels({ equipInfo }: Piece): boolean {
-  return equipInfo?.index === 4 || equipInfo?.index === 5;
+function hasLevels({ dwBaseID = 0 }: Records['pieces']): boolean {
+  const part = GetLB('zhuangbei_cp').find(dwBaseID)?.index;
+  return part === 4 || part === 5;
 }
 
-interface Invested {
-  text: string;
+interface Invested extends Pick<Way<never>, 'text' | 'isLevel'> {
+  steps: number;
   worth: number;
-  comesBack: boolean;
 }
 
-function took<Thing>(thing: Thing, ways: readonly Way<Thing>[]): Invested[] {
-  return ways.flatMap(({ text, worth, comesBack = false, steps }) => {
-    const count = steps(thing) || 0;
-    return count ? [{ text: LT(text, [count]), worth: worth * count, comesBack }] : [];
+/** All that was put into a thing, as its record tells. */
+export function putInto<Of extends Kind>(kind: Of, record: Records[Of]): Invested[] {
+  return ways[kind].flatMap((way) => {
+    const steps = way.steps(record) || 0;
+    return steps ? [{ ...way, steps, worth: way.worth * steps }] : [];
   });
 }
 
-/** All that was put into a thing, the most precious first. */
 function investedIn(thing: Raised, withStars = true): Invested[] {
-  if ('Data' in thing) return took(thing.Data.record, withStars ? [stars, ...heroWays] : heroWays);
-  if ('baseId' in thing) return took(thing, fateWays);
-  return 'm_LBID' in thing ? took(thing, equipWays) : took(thing, cubeWays);
+  if ('Data' in thing) {
+    const all = putInto('heroes', thing.Data.record);
+    return withStars ? all : all.filter(({ text }) => text !== STARS);
+  }
+  if ('dattrs' in thing) return putInto('amulets', thing);
+  if ('m_LBID' in thing) return putInto('pieces', wired(thing));
+  if ('baseId' in thing) return putInto('fates', thing);
+  return 'baseid' in thing ? putInto('ornaments', thing) : putInto('cubes', thing);
 }
 
 /** Whether anything would be lost with it that the cost doesn't ask for. */
@@ -122,13 +159,16 @@ export function leastInvested<Thing extends Raised>(
 }
 
 /** What is lost for good with a thing that is used up, after its name; nothing when all comes back. */
-export function lostWith(thing: Raised): string | undefined {
-  const lost = investedIn(thing, false).filter(({ comesBack }) => !comesBack);
-  return lost.length ? `${nameOf(thing)}（${lost.map(({ text }) => text).join('、')}）` : undefined;
+export function lostWith(thing: Raised, savesLevels = false): string {
+  const words = investedIn(thing, false).flatMap(({ text, isLevel, steps }) =>
+    text && !(isLevel && savesLevels) ? LT(text, [steps]) : [],
+  );
+  return words.length ? `${nameOf(thing)}（${words.join('、')}）` : '';
 }
 
 function nameOf(thing: Raised): string {
   if ('Name' in thing) return thing.Name;
-  const id = 'baseId' in thing ? thing.baseId : 'm_LBID' in thing ? thing.m_LBID : thing.cubeidx;
+  if ('m_LBID' in thing) return thing.baseInfo?.name ?? '';
+  const id = 'baseid' in thing ? thing.baseid : 'baseId' in thing ? thing.baseId : thing.cubeidx;
   return CmnTable.GetItemLB(id ?? 0)?.name ?? '';
 }

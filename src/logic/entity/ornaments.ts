@@ -3,7 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
-import type { pbLSEquip } from '#netData';
+import type { pbLSEquip, stBaseAttrInfo } from '#netData';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { IdCount } from '../tables/IdCount';
@@ -58,6 +58,16 @@ export function valuesOf(stars: number, kind: Kind, type: number): readonly numb
 
 export function topOf(stars: number, kind: Kind, type: number): number {
   return valuesOf(stars, kind, type).at(-1)?.[0] ?? 0;
+}
+
+/** Identifying or an upgrade has raised its attributes: new ones have the least base value, and no others than the table's. */
+export function hasRisen({ baseid, attr, unsavejd }: Ornament): boolean {
+  const stars = ornamentRow(baseid)?.star ?? 0;
+  const { baseattr, exattrs = [] } = attr ?? {};
+  const [least = []] = valuesOf(stars, Kind.base, baseattr?.attrtype ?? 0);
+  const isNew = ({ attrtype, attrvalue }: stBaseAttrInfo) =>
+    !attrtype || valuesOf(stars, Kind.further, attrtype).some(([value]) => value === attrvalue);
+  return !!unsavejd || baseattr?.attrvalue !== least[0] || !exattrs.every(isNew);
 }
 
 // ---- strengthening -----------------------------------------------------------------------------------

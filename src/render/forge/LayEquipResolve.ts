@@ -6,7 +6,7 @@ import { EquipDefine } from '#enmu/item/EquipDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import type { EntityItem } from '#logic/entity/EntityItem';
+import { type EntityItem, wired } from '#logic/entity/EntityItem';
 import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { isInvested } from '#logic/entity/invested';
 import { canMelt, Kind, MOST_MELTED, meltedInto } from '#logic/entity/melting';
@@ -167,7 +167,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   private chooseAll() {
     const wanted = GlobalRef.s_CEquipMgr.wantedBy(lineUp());
     const plain = this.things.filter(({ item, ornament }) =>
-      ornament ? !ornament.info.intenlv : !isInvested(item) && !wanted.has(item),
+      ornament ? !isInvested(ornament.info) : !isInvested(item) && !wanted.has(item),
     );
     this.m_SelEquips = plain.slice(0, MOST_MELTED).map(({ id }) => id);
     this.uiView!.listEquip.refresh();
@@ -225,14 +225,6 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     else this.send2svr('3.168', { optype: RESOLVE_ORNAMENTS, fjitms: item64id.map(Number) });
   }
 }
-
-/** As messages have it. */
-const wired = ({ dwBaseID, gemstoneID, swlev: intenlev, gems }: EntityItem) => ({
-  dwBaseID,
-  gemstoneID,
-  intenlev,
-  gems,
-});
 
 /** Both kinds of plain equipment lie on one tab. */
 function kindOf({ baseInfo }: EntityItem): number {

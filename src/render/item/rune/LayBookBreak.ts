@@ -64,8 +64,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
       (book) =>
         book.onlyid !== this.id && book.tpl!.quality === quality && !this.material.includes(book),
     );
-    const byItem = new Map(books.map((book) => [book.data, book]));
-    return leastInvested([...byItem.keys()]).map((item) => byItem.get(item)!);
+    return leastInvested(books);
   }
 
   // ---- what is shown -------------------------------------------------------------------------------

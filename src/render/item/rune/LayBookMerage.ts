@@ -8,7 +8,7 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { amuletRecipe, placeRow } from '#logic/entity/amulets';
-import { leastInvested } from '#logic/entity/invested';
+import { isInvested, leastInvested } from '#logic/entity/invested';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -88,10 +88,11 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     const books = GlobalRef.s_BookMgr.runeBag.filter(({ tpl }) =>
       amuletRecipe(tpl!.quality, LEAST),
     );
-    const byItem = new Map(books.map((book) => [book.data, book]));
-    return leastInvested([...byItem.keys()])
-      .map((item) => byItem.get(item)!)
-      .sort((a, b) => a.tpl!.quality - b.tpl!.quality || a.tpl!.star - b.tpl!.star);
+    return leastInvested(books).sort((a, b) => a.tpl!.quality - b.tpl!.quality);
+  }
+  /** Those into which nothing was put. */
+  private get plain(): SkyBook[] {
+    return this.candidates.filter((book) => !isInvested(book));
   }
   private get onAltar(): SkyBook[] {
     return this.chosen.flatMap((id) => GlobalRef.s_BookMgr.find(id) ?? []);
@@ -119,9 +120,9 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
     this.chosen = this.chosen.filter((one) => one !== id);
   }
 
-  /** Fills the altar with the plainest; nothing that has grown. */
+  /** Fills the altar with the plainest. */
   private fill() {
-    const plain = this.candidates.filter(({ exp, tpl }) => !exp && !tpl!.star);
+    const { plain } = this;
     const fits = (quality: number) => plain.filter(({ tpl }) => tpl!.quality === quality);
     const wanted = this.chosen.length
       ? this.quality
@@ -185,7 +186,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
 
   /** Five of a quality become a better one for sure. */
   ChkRD() {
-    const plain = this.candidates.filter(({ exp, tpl }) => !exp && !tpl!.star);
+    const { plain } = this;
     const isFull = plain.some(
       ({ tpl }) => plain.filter((one) => one.tpl!.quality === tpl!.quality).length >= MOST,
     );

@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { amuletAttrs, amuletLevels, foodIn, levelAt, mostExperience } from '#logic/entity/amulets';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
+import { leastInvested } from '#logic/entity/invested';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../Patience';
@@ -70,10 +71,10 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
       ids: ashes.map(({ onlyid }) => onlyid),
       experience: foodIn(one),
     }));
-    const single = others
-      .filter(({ tpl }) => !tpl!.isExp)
-      .map((book) => ({ item: book.data, ids: [book.onlyid], experience: foodIn(book) }))
-      .sort((a, b) => a.experience - b.experience);
+    const amulets = others.filter(({ tpl }) => !tpl!.isExp).sort((a, b) => foodIn(a) - foodIn(b));
+    const single = leastInvested(amulets).map((book) => {
+      return { item: book.data, ids: [book.onlyid], experience: foodIn(book) };
+    });
     return [...heaps, ...single];
   }
   private get gained(): number {

@@ -5,6 +5,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { canTakeApart, remainsOf } from '#logic/entity/amulets';
+import { isInvested } from '#logic/entity/invested';
 import type { AmuletItem } from '#logic/entity/SkyBook';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Pair } from '#utils/pairs';
@@ -51,8 +52,8 @@ export class XinPianFenJieList extends TakeApart<AmuletItem> {
       .sort((a, b) => weightOf(a) - weightOf(b));
   }
   /** What something was put into isn't plain any more. */
-  protected isPlain({ tpl, exp }: AmuletItem): boolean {
-    return tpl!.quality < PRECIOUS && !exp;
+  protected isPlain(amulet: AmuletItem): boolean {
+    return amulet.tpl!.quality < PRECIOUS && !isInvested(amulet);
   }
   protected refundOf(things: readonly AmuletItem[]): Pair[] {
     return remainsOf(things.map(({ dwBaseId: baseid, exp }) => ({ baseid, exp })));
