@@ -242,15 +242,15 @@ export default (
     </box>
 
     <box width={750} height={1334} centerX={0} centerY={0} mouseThrough>
+      <box var="boxCast" visible={false}>
+        <image var="imgCastName" anchorX={0.5} anchorY={0.5} />
+      </box>
       <box var="boxWordLayer" width={750} height={1334} mouseEnabled={false} />
       <box var="boxeff" y={700} mouseEnabled={false} />
       <CloseUp isFoe={false} />
       <CloseUp isFoe />
       <box var="boxFightStartEff2" x={375} y={620} mouseEnabled={false} />
       <image var="imgActing" skin="ui/zhandou/acting.png" {...centred} alpha={0} />
-      <box var="boxCast" visible={false}>
-        <image var="imgCastName" anchorX={0.5} anchorY={0.5} />
-      </box>
     </box>
 
     <box left={0} right={0} top={0} height={240} mouseThrough>

@@ -352,8 +352,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const actor = action.GetOper();
     this.fighters.settle(actor ? [actor, ...action.targets] : action.targets);
     this.spotlight.leave();
-    this.m_SkillDmg = { own: 0, foe: 0 };
-    this.uiView!.boxMySkillDmg.visible = this.uiView!.boxFoeSkillDmg.visible = false;
+    this.forgetDamage();
   }
 
   // ---- the end ---------------------------------------------------------------------------------------
@@ -459,6 +458,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const view = this.uiView;
     if (!view) return;
     this.spotlight.clear();
+    this.forgetDamage();
     if (keepVictors && this.m_Info) this.fighters.keepSide(!this.m_Info.win);
     else this.fighters.clear();
     for (const layer of [
@@ -471,8 +471,6 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     }
     for (const part of [
       view.imgRound,
-      view.boxMySkillDmg,
-      view.boxFoeSkillDmg,
       view.imgMyAlters,
       view.imgFoeAlters,
       view.boxMyRelic,
@@ -536,6 +534,11 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const { boxMySkillDmg, boxFoeSkillDmg, labMySkillDmg, labFoeSkillDmg } = this.uiView!;
     (isFoe ? boxFoeSkillDmg : boxMySkillDmg).visible = true;
     (isFoe ? labFoeSkillDmg : labMySkillDmg).text = StrUtils.ShowCoinStr(this.m_SkillDmg[side]);
+  }
+
+  private forgetDamage() {
+    this.m_SkillDmg = { own: 0, foe: 0 };
+    this.uiView!.boxMySkillDmg.visible = this.uiView!.boxFoeSkillDmg.visible = false;
   }
 
   get totalDmg(): number {

@@ -229,6 +229,45 @@ describe('a fight', () => {
     expect([near!.displayed, far!.displayed]).toEqual([false, true]);
   });
 
+  test('shows a leap from its first moment, and a blow at its end', async () => {
+    const SHADOW_SWORD = 10101;
+    const leap = blow(1, 2, -40, 60);
+    leap.castskills.skillid = SHADOW_SWORD;
+    post('7.11', record([leap]));
+    await opened();
+    const { root } = field.GetStage(1)!;
+    const { boxCast } = field.view!;
+    await until(() => boxCast.visible);
+    const { x, y } = boxCast;
+    expect([root.x, life(2)]).toEqual([0, 100]);
+    await until(() => life(2) === 60);
+    expect(root.x).toBeGreaterThan(0);
+    expect([boxCast.x, boxCast.y]).toEqual([x, y]);
+    field.CheckPlayEnd();
+    expect([boxCast.visible, root.x]).toEqual([false, 0]);
+  });
+
+  test('shares a flurry out to its strokes, of which the last is heavy, and then its fighter goes home', async () => {
+    const FALLING_BLOSSOMS = 10441;
+    const CRITICAL = 5;
+    const flurry = blow(1, 2, -50, 50, { damagemask: CRITICAL });
+    flurry.castskills.skillid = FALLING_BLOSSOMS;
+    post('7.11', record([flurry]));
+    await opened();
+    const strokes: unknown[] = [];
+    const { root } = field.GetStage(1)!;
+    vi.spyOn(field, 'ShowDmg').mockImplementation((_place, kind, change, left, weight) =>
+      strokes.push([kind, change, left, weight, root.x > 0]),
+    );
+    await until(() => strokes.length === 3);
+    vi.restoreAllMocks();
+    expect(strokes).toEqual([
+      [1, -10, 90, 'light', true],
+      [1, -10, 80, 'light', true],
+      [CRITICAL, -30, 50, 'heavy', true],
+    ]);
+  });
+
   test('never stands still, whatever its record names', () => {
     const odd = record([
       blow(9, 2, -5, 95),

@@ -61,15 +61,19 @@ export abstract class ActionSkill extends ActionUtils {
     return actor ? this.field.spotlight.ultimate(actor, this.SkillLB.ultimateWord) : 0;
   }
 
-  /** Everything up to the moment in which the blow lands, or the missile leaves. */
-  protected Cast(delay: number): number {
+  /**
+   * Everything up to the moment in which the blow lands, or the missile leaves. Who has no motion for it strikes out of the
+   * leap that has brought him there: his cast begins where he leaps off.
+   */
+  protected Cast(delay: number, leaps = delay): number {
     const { SkillLB: skill } = this;
     const actor = this.GetOper();
     if (!actor?.cret) return delay;
     const contact = delay + actor.lengthOf(skill.castMotion);
-    this.TimeRun(delay, this.begin, actor);
+    const begins = StrUtils.isEmpty(skill.castMotion) ? leaps : delay;
+    this.TimeRun(begins, this.begin, actor);
     this.TimeRun(contact, this.swingOn, actor);
-    this.field.spotlight.playSkillSound(skill, delay);
+    this.field.spotlight.playSkillSound(skill, begins);
     this.field.spotlight.Shake(skill, contact, actor.isFoe);
     for (const place of this.burstsAt()) this.DoBaoZha(contact, place);
     return contact;
@@ -88,7 +92,8 @@ export abstract class ActionSkill extends ActionUtils {
   }
 
   private swingOn(actor: RTFightStage) {
-    actor.swingOn(this.SkillLB.castMotion);
+    const { castMotion, moveMotion } = this.SkillLB;
+    actor.swingOn(StrUtils.isEmpty(castMotion) ? moveMotion : castMotion);
     this.field.spotlight.fadeWord();
   }
 
@@ -133,10 +138,10 @@ export abstract class ActionSkill extends ActionUtils {
     return after + SEEN_MS + (this.isBeforeRound ? 0 : this.SkillLB.finishOffT || 0);
   }
 
-  /** He goes home at the contact, or when all who strike back have done so. */
+  /** He goes home at the contact, or after the last of several strokes, and when all who strike back have done so. */
   protected MoveBefore(contact: number, last: number): number {
     const isAnswered = this.effects.some((one) => one.specialeffects?.some(isStruckBack));
-    const leaves = isAnswered ? last : contact;
+    const leaves = isAnswered || !StrUtils.isEmpty(this.SkillLB.dotDmgs) ? last : contact;
     return leaves + (this.GetOper()?.MoveBefore(leaves) ?? 0);
   }
 

@@ -6,7 +6,7 @@ import { ActionSkill } from './ActionSkill';
 export class ActionSkillMultiMelee extends ActionSkill {
   protected override RunDetail() {
     const announced = this.playUltimateWord();
-    const contact = this.Cast(this.checkMove2CastSkill(announced));
+    const contact = this.Cast(this.checkMove2CastSkill(announced), announced);
     const struck = this.BeHitted(contact);
     const home = this.MoveBefore(contact, struck);
     this.DoEnd(Math.max(home, this.CProcessBufAfterSkill(struck)));

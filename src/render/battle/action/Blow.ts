@@ -79,7 +79,7 @@ export class Blow {
     this.land(effect, true, true);
   }
 
-  /** A blow that falls in several parts shares its damage out to them. */
+  /** A blow that falls in several parts shares its damage out to them. Only the last one is heavy. */
   private parts(
     effect: pbSkillEffectDetail | null,
   ): { delay: number; effect: pbSkillEffectDetail }[] {
@@ -98,8 +98,8 @@ export class Blow {
       const changehp = Math.round(whole * end) - Math.round(whole * begin);
       const finalhp = Math.round(life + (left - life) * end);
       const isLast = index === ends.length - 1;
-      const statuschange = isLast ? effect.statuschange : null;
-      return { delay: delays[index]!, effect: { ...effect, changehp, finalhp, statuschange } };
+      const rest = isLast ? {} : { statuschange: null, damagemask: effect.damagemask & ~CRITICAL };
+      return { delay: delays[index]!, effect: { ...effect, changehp, finalhp, ...rest } };
     });
   }
 
@@ -110,11 +110,11 @@ export class Blow {
     const isInjury = Dmg.IsDirectInjury(damagemask);
     if (Dmg.HaveDamageType(damagemask, DODGED)) place.checkDodge();
     else {
-      const isHeavy = this.isGreat || Dmg.HaveDamageType(damagemask, CRITICAL);
+      const isHeavy = (isLast && this.isGreat) || Dmg.HaveDamageType(damagemask, CRITICAL);
       if (isInjury || this.skill.isPositive) this.burst(place, isHeavy && isInjury);
       if (isInjury) this.felt(place, isHeavy, isFirst, isLast && !finalhp);
     }
-    this.result(effect);
+    this.result(effect, isLast ? this.weight : 'light');
   }
 
   /** An area blow has one stop and one push of the camera, not one for each target. */
@@ -145,7 +145,7 @@ export class Blow {
   }
 
   /** Life, shield and energy after an effect, and its statuses. Some effects bring only these. */
-  result(effect: pbSkillEffectDetail) {
+  result(effect: pbSkillEffectDetail, weight = this.weight) {
     const place = this.field.GetStage(effect.tmpid);
     if (!place?.cret) return;
     const { effecttype, damagemask, changehp, finalhp, shield, xsenergy, statuschange } = effect;
@@ -156,7 +156,7 @@ export class Blow {
       }
       place.cret.sv('curShield', shield);
       place.cret.sv('curRage', xsenergy);
-      this.field.ShowDmg(place, damagemask, changehp, finalhp, this.weight);
+      this.field.ShowDmg(place, damagemask, changehp, finalhp, weight);
       const by = this.field.GetStage(effect.attackertmpid) ?? this.actor;
       if (changehp < 0 && by && by.isFoe !== place.isFoe) this.field.countDamage(by, -changehp);
     }

@@ -1,6 +1,6 @@
 /** The numbers and words that rise over fighters. They keep to real time, so that they can be read at any speed. */
 
-import { BmpFontLabel, Ease, handler, Label, Node, Pool, stage, Tween } from '#engine';
+import { BmpFontLabel, Ease, handler, Label, Node, type Point, Pool, stage, Tween } from '#engine';
 import { BattleDmgDefine as Dmg } from '#enmu/battle';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -45,6 +45,8 @@ export type Weight = keyof typeof SIZES;
 const WORD_HEIGHT = 32;
 /** Names and heads of both sides lie so far down from the screen's upper edge. */
 const HEADS = 200;
+/** Below them lies what a skill has done in all. */
+const SUM = 36;
 /** Between two that stand beside each other. */
 const GAP = 12;
 const GROW_MS = 120;
@@ -88,16 +90,15 @@ export class Numbers {
 
   /**
    * Until `wordGone` numbers leave a written name free that is to stand above a fighter; those that are there already fade.
-   * Returns where its middle goes, as seen from him: near the screen's edge it comes inwards.
+   * Returns where its middle goes: near the screen's edge it comes inwards.
    */
-  keepOff(place: RTFightStage, above: number, { width, height }: Node): { x: number; y: number } {
+  keepOff(place: RTFightStage, above: number, { width, height }: Node): Point {
     const layer = this.field.view!.boxWordLayer;
     const { x, y } = place.pointOn(layer, 0, above);
-    const middle = this.inwards(x, width / 2);
-    const top = this.top + height / 2;
-    this.word = { x: middle, y: Math.max(y, top) + height / 2, width, height };
+    const middle = { x: this.inwards(x, width / 2), y: Math.max(y, this.top + SUM + height / 2) };
+    this.word = { x: middle.x, y: middle.y + height / 2, width, height };
     for (const one of this.flying) if (overlap(one.room, this.word)) this.fade(one);
-    return { x: middle - x, y: above + Math.max(0, top - y) };
+    return middle;
   }
   wordGone() {
     this.word = undefined;

@@ -1,6 +1,6 @@
 /** What makes a skill great: the close-up of its caster, its written name, its voice, and the camera that shakes. */
 
-import { combatTimer, handler, type Node, shake, stage, stopShake, Tween } from '#engine';
+import { combatTimer, type Node, shake, stage, stopShake, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
@@ -32,7 +32,7 @@ export class Spotlight {
     const { view } = this.field;
     if (!view) return;
     stopShake(view.boxAniRoot);
-    view.boxCast.removeSelf();
+    view.boxCast.visible = false;
     view.imgActing.removeSelf();
     view.ani5.stop();
     view.ani6.stop();
@@ -74,14 +74,14 @@ export class Spotlight {
     closeUp.play(0, false);
   }
 
-  /** Writes the skill's name beside its caster's head. */
+  /** Writes the skill's name above its caster's head; it stays there when he leaves. */
   DrawFlyWStr(place: RTFightStage, word: string) {
     const { view } = this.field;
     if (StrUtils.isEmpty(word) || !view || !place.cret) return;
     const { boxCast, imgCastName } = view;
     imgCastName.skin = resPath('icon', `${word}.png`);
     const { x, y } = this.field.numbers.keepOff(place, WORD_Y, imgCastName);
-    place.hang(boxCast, x, y);
+    boxCast.pos(x, y);
     boxCast.visible = true;
     boxCast.alpha = 1;
     Tween.clearAll(boxCast);
@@ -91,9 +91,9 @@ export class Spotlight {
   /** The word makes room for the numbers of the blow. */
   fadeWord() {
     const { boxCast } = this.field.view!;
+    this.field.numbers.wordGone();
     Tween.clearAll(boxCast);
-    const done = handler(this.field.numbers, this.field.numbers.wordGone);
-    Tween.to(boxCast, { alpha: 0 }, WORD_FADE_MS, { clock: combatTimer, done });
+    Tween.to(boxCast, { alpha: 0 }, WORD_FADE_MS, { clock: combatTimer });
   }
 
   // ---- the camera ------------------------------------------------------------------------------------

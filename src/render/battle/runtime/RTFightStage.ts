@@ -160,13 +160,6 @@ export class RTFightStage extends Box {
     hud.x = this.index >= ASIDE.from && !this.isBoss ? ASIDE.x : 0;
   }
 
-  /** Puts a sign on the fighter that can be read on either side and is as large on all screens. */
-  hang(sign: Node, x: number, y: number) {
-    const size = 1 / this.grown;
-    const across = this.isFoe ? -size : size;
-    this.root.addChild(sign).pos(x * across, y * this.bulk);
-    sign.scale(across, size);
-  }
   get isRising(): boolean {
     return this.rising.size > 0;
   }
@@ -372,7 +365,8 @@ export class RTFightStage extends Box {
     this.goal = target;
     const type = skill?.moveType || RTFightStage.NORMAL;
     const ms = type === RTFightStage.NORMAL ? GLIDE_MS : this.lengthOf(skill!.moveMotion);
-    combatTimer.once(delay, this, this.leave, [target, skill, type, ms]);
+    combatTimer.once(delay, this, this.leave, [target, skill, type, ms], true);
+    combatTimer.once(delay + ms, this, this.arrive, [], true);
     return ms;
   }
 
@@ -384,16 +378,13 @@ export class RTFightStage extends Box {
     const { x, y } = this.globalToLocal(target.localToGlobal({ x: ahead, y: 0 }));
     if (skill?.moveEff) playOn(root, skill.moveEff);
     model.MoveAPlay(!skill?.moveMotion, skill?.moveMotion || MotionConfig.RUN);
-    if (type === RTFightStage.MOMENT_MOTION) {
-      combatTimer.once(ms, this, this.appear, [x, y]);
-      return;
-    }
-    const delay = type === RTFightStage.MOTION ? skill?.moveDelay || 0 : 0;
+    const delay = [0, skill?.moveDelay || 0, ms][type]!;
     Tween.to(root, { x, y }, ms - delay, { clock: combatTimer, delay, ease: Ease.quadIn });
   }
 
-  private appear(x: number, y: number) {
-    this.root.pos(x, y);
+  /** Before he strikes: timers run ahead of motions, and at the contact the clock stands still. */
+  private arrive() {
+    if (!this.isDead) Tween.completeAll(this.root);
   }
 
   /** Goes home after a delay, and returns how long that takes. */
