@@ -1,12 +1,9 @@
 /** Weeks and months in China, by the numbers that `world.today` gives to days. */
 
-import { beginOf, dayOf, MONDAY, weekdayOf } from '#utils/calendar';
+import { beginOf, dayOf, weekdayOf, weekOf } from '#utils/calendar';
 import { DAY, HOUR } from '#utils/seconds';
 
-export { beginOf, dayOf, weekdayOf };
-
-/** The number of the week in which a day lies. */
-export const weekOf = (day: number) => Math.floor((day + MONDAY) / 7);
+export { beginOf, dayOf, weekdayOf, weekOf };
 
 /** The month, as in "2031-05". */
 export const monthOf = (day: number) => new Date(day * DAY * 1000).toISOString().slice(0, 7);

@@ -1,12 +1,28 @@
 import { expect, test } from 'vitest';
 import { familyOfWeek } from '#logic/entity/rollback';
+import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { countItems } from '../player/bag';
 import { addHero, bestStars, heroes, heroOf, leaderOf } from '../player/heroes';
 import { enter, start } from '../testClient';
 
+/** All looks of leaders. */
+const LEADERS = 1900;
 const [PLAIN, LIMITED, OF_WEEK] = [0, 1, 2];
 const STAND_IN = 441002;
+
+test('the free partner of a week is one who can go back, from Monday to Sunday', async () => {
+  await start();
+  const weeks = Array.from({ length: 20 }, (_, week) =>
+    ['2026-12-28T00:00', '2027-01-03T23:59'].map((time) =>
+      familyOfWeek(Date.parse(`${time}+08:00`) / 1000 + week * 7 * DAY),
+    ),
+  );
+  for (const [monday, sunday] of weeks) expect(monday).toBe(sunday);
+  const families = new Set(weeks.flat());
+  expect(families.size).toBeGreaterThan(5);
+  expect([...families].filter((family) => family > LEADERS)).toEqual([]);
+});
 
 test('a hero who goes back brings all that his stars and grades have taken', async () => {
   const server = await start();

@@ -14,5 +14,8 @@ export const beginOf = (day: number) => day * DAY - AHEAD;
 /** From Monday, 1, to Sunday, 7. */
 export const weekdayOf = (day: number) => ((day + MONDAY) % 7) + 1;
 
+/** The number of the week in which a day lies. */
+export const weekOf = (day: number) => Math.floor((day + MONDAY) / 7);
+
 /** The hour of the day; 20.5 is half past eight. */
 export const hourOf = (time: number) => ((time + AHEAD) % DAY) / HOUR;

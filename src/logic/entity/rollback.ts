@@ -6,6 +6,7 @@
 import { GlobalID } from '#enmu/GlobalID';
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { stSingleCardInfo } from '#netData';
+import { dayOf, weekOf } from '#utils/calendar';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { getCardTask } from './heroAttrs';
@@ -14,7 +15,6 @@ import { pricesOf, talentOf } from './talents';
 
 const BORN_WITH = 5;
 const GIFTED = 110;
-const WEEK = 7 * 86400;
 /** Stars are the last two digits of a template. */
 const FAMILY = 100;
 
@@ -44,13 +44,13 @@ export interface Rollback {
   losesTalents: boolean;
 }
 
-/** Each week heroes of one family, the most gifted in turn, go back for nothing. */
+/** Each week heroes of one family, the most gifted in turn, go back for nothing. The leader, who has no camp, never can. */
 export function familyOfWeek(now: number): number {
   const gifted = CmnTable.GetLBList('cards_cp').filter(
-    ({ star, zizhi }) => star > BORN_WITH && zizhi >= GIFTED && zizhi < SUPERB,
+    ({ star, zizhi, camp }) => star > BORN_WITH && zizhi >= GIFTED && zizhi < SUPERB && camp > 0,
   );
   const families = [...new Set(gifted.map(({ sign }) => sign))];
-  return families[Math.floor(now / WEEK) % families.length]!;
+  return families[weekOf(dayOf(now)) % families.length]!;
 }
 
 /** Whether his stars allow it. */
