@@ -1,4 +1,4 @@
-/** What can be ordered before a new hero comes, and the gifts of the days after. */
+/** What can be ordered before the new hero's dinner, and the gifts of the days from then on. */
 
 import { EdgeTabs, EventPage, GiftRow, MoreBelow, ON_PAPER } from '#pieces';
 
@@ -7,7 +7,7 @@ export default (
     onScene={
       <EdgeTabs
         var="tabAddLogin"
-        tabs={[{ text: '抢先预订' }, { text: '登场贺礼', dot: 'imgTip1' }]}
+        tabs={[{ text: '抢先预订' }, { text: '开席贺礼', dot: 'imgTip1' }]}
         width={440}
       />
     }

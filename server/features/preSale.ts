@@ -1,4 +1,4 @@
-/** Counts what a player orders before a new hero comes: that brings him a gift on each day after. */
+/** Counts what a player orders before the new hero gives his dinner: that brings him a gift a day from then on. */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { GetLB } from '#logic/tables/CmnTable';

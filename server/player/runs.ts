@@ -95,6 +95,8 @@ interface Runs<Part> {
   /** Those that go on, by their numbers, and when they began. */
   now(player: Player): ReadonlyMap<number, number>;
   begins(player: Player, id: number, last?: Part): Omit<Part, 'began'>;
+  /** Takes away what only a run has a use for: when one is over, and again before the next begins. */
+  clears?(player: Player, id: number): void;
   /** Some of a part goes on in the next run, so it is kept while none runs. */
   goesOn?: boolean;
   left?(player: Player, id: number, last: Part): readonly Goods[];
@@ -117,6 +119,7 @@ export function keepsRuns<Part extends { began: number; isPaid?: boolean }>(
         left: pairsIn(parts[id] && runs.left?.(player, id, parts[id])),
         renew() {
           const began = now.get(id);
+          runs.clears?.(player, id);
           const own = partsOf(player);
           if (began)
             own[id] = structuredClone({ ...runs.begins(player, id, own[id]), began }) as Part;

@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../deeds';
-import { countOf } from '../../goods';
+import { countOf, give } from '../../goods';
+import { letterBox } from '../../player/mail';
 import { server as opening } from '../../player/role';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
 import { ClaimError } from './errors';
@@ -123,6 +124,18 @@ test('a pack is sold as often as it says, while its event runs; its tokens are n
   const before = countOf(ann.player, STONE);
   pay(server, ann, festive!.id);
   expect([countOf(ann.player, DUMPLINGS), countOf(ann.player, STONE) > before]).toEqual([0, true]);
+});
+
+test('what only an event has a use for goes with it, and a letter brings what it would have bought', async () => {
+  const { server, ann } = await begin();
+  passDays(server, 2);
+  server.world.run(() => give(ann.player, [[DUMPLINGS, 30]]));
+  passDays(server, 6);
+  expect(countOf(ann.player, DUMPLINGS)).toBe(30);
+  passDays(server, 1);
+  expect(countOf(ann.player, DUMPLINGS)).toBe(0);
+  const [letter] = letterBox(ann.player).all.filter(({ szNotice }) => szNotice.includes('兑换'));
+  expect(letter!.stItems.length).toBeGreaterThan(0);
 });
 
 test('a group that is shut has no icon, and gives nothing', async () => {

@@ -21,7 +21,7 @@ interface Rule {
   brings?(player: Player, reward: Reward): void;
   /** The code of "28.12" for a goal that isn't reached, if the usual one says too little. */
   lacking?: number;
-  /** Things that are worth something only there: whoever has some left begins the next run without. */
+  /** Things that are worth something only there: what is left of them is gone with it. */
   tokens?: readonly number[];
 }
 

@@ -60,11 +60,14 @@ keepsRuns<Part>((player) => own(player).parts, {
   now: ({ world }) => new Map(runs(world).map(({ activity, begin }) => [activity.mainID, begin])),
   begins(player, id) {
     const activity = GetLB('hdmain_cp_utf8').getDetail(id)!;
-    const { day, packs } = own(player);
+    const { packs } = own(player);
     for (const pack of GetLB('rmbgifts_cp').where({ mainID: id })) delete packs[pack.id];
-    // What is left of its own things is gone before anything is counted. What somebody brings along on his first day is his.
-    if (day) dropTokens(player, activity);
     return { had: {}, since: countsOf(player, activity) };
+  },
+  clears(player, id) {
+    const activity = GetLB('hdmain_cp_utf8').find(id);
+    // What somebody brings along on his first day is his.
+    if (activity && own(player).day) dropTokens(player, activity);
   },
   /** What asks for nothing is a gift for coming. */
   left(player, id) {
@@ -98,7 +101,7 @@ export function keepUp(player: Player) {
   }
 }
 
-/** What is left of its own things is gone when it comes again: for them he gets its goods, from the cheapest on. */
+/** What is left of its own things is gone with it: for them he gets its goods, from the cheapest on. */
 function exchanged(all: readonly Standing[], purse: Map<number, number>): Pair[] {
   const offers = all.flatMap(({ terms: { price }, reward, limit, had, isReached }) =>
     price && purse.has(price.id) && isReached ? [{ price, reward, left: limit - had }] : [],

@@ -91,10 +91,10 @@ const packShops = [
 ];
 family(packShops, ({ param1, param2 }) => (param2 ? { price: { id: param1, count: param2 } } : {}));
 
-/** What is ordered before a new hero comes on the fourth day, and then a gift a day for who has ordered something. */
-export const BEFORE_HE_COMES = 3;
+/** What is ordered before a new hero gives a dinner on the fourth day, and then a gift a day for who has ordered something. */
+export const BEFORE_DINNER = 3;
 family([Kind.NewCard_PreSell], ({ param1, param2 }) =>
-  param2 ? { goods: param2, until: BEFORE_HE_COMES } : { day: param1, goal: 1 },
+  param2 ? { goods: param2, until: BEFORE_DINNER } : { day: param1, goal: 1 },
 );
 
 /** Tasks that bring dice; `param1` says what is done, as the server's `Deed` numbers it. */

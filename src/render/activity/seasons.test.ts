@@ -46,7 +46,7 @@ test('days are free or for money, and what costs money is only shown once with a
   await until(() => isLit('imgTip0') && !isLit('imgTip1'));
 });
 
-test('pearls are exchanged as often as it says, and are gone when the next city opens', async () => {
+test('pearls are exchanged as often as it says, and are gone when all is over', async () => {
   const ann = await play({ level: 60, day: 1, goods: `${PEARL}_400` });
   await until(() => hasDot(4, EXCHANGE));
   const shop = MgrZhenHuoActRwd.getMe();
@@ -60,11 +60,8 @@ test('pearls are exchanged as often as it says, and are gone when the next city 
   await tap('listItem/水晶皇冠');
   await until(() => said().includes('换完了'));
 
-  ann.world.switches.ahead += 20 * DAY;
-  await until(() => !shop.isOpen);
-  expect(countOf(ann, PEARL)).toBe(150);
-  ann.world.switches.ahead += DAY;
-  await until(() => activities.isRunning(EXCHANGE) && !countOf(ann, PEARL));
+  ann.world.switches.ahead += 7 * DAY;
+  await until(() => !shop.isOpen && !countOf(ann, PEARL));
 });
 
 test('tasks of a day are points for the chests of all', async () => {

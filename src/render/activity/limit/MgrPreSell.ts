@@ -1,8 +1,9 @@
-/** The new hero can be ordered until he comes; then whoever has ordered something takes a gift a day. */
+/** Seats at the new hero's dinner can be ordered until he gives it; then whoever has ordered something takes a gift a day. */
 
 import { handler } from '#engine';
 import type { RewardState } from '#logic/entity/activities';
-import { BEFORE_HE_COMES } from '#logic/entity/activityTerms';
+import { BEFORE_DINNER } from '#logic/entity/activityTerms';
+import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { type Views, view } from '#views';
@@ -11,7 +12,7 @@ import { BindLSTip } from '../../scrollHints';
 import { giftRow } from '../allAct/giftRow';
 import { MgrActBase } from '../MgrActBase';
 
-const [OVER, ORDER_FIRST] = [100289, 280306];
+const [OVER, ORDER_FIRST, NOT_ORDERED] = [100289, 280306, 280307];
 const ORDERS = 0;
 
 export class MgrPreSell extends MgrActBase<Views['preSell']> {
@@ -34,19 +35,23 @@ export class MgrPreSell extends MgrActBase<Views['preSell']> {
   private get isOrdering(): boolean {
     return this.uiView!.tabAddLogin.selectedIndex === ORDERS;
   }
-  protected override get endsAt(): number {
+  private get ordersEnd(): number {
     const { begintime } = this.m_AcInfo;
-    return this.isOrdering && begintime ? (begintime + BEFORE_HE_COMES * DAY) * 1000 : super.endsAt;
+    return begintime && (begintime + BEFORE_DINNER * DAY) * 1000;
+  }
+  protected override get endsAt(): number {
+    return (this.isOrdering && this.ordersEnd) || super.endsAt;
   }
 
   override DrawUI() {
     const { listGift, imgTip1 } = this.uiView!;
     const isOrder = ({ tpl }: RewardState) => !!tpl.param2;
+    const noOrder = serverNow() < this.ordersEnd ? ORDER_FIRST : NOT_ORDERED;
     listGift.array = this.rewards
       .filter((one) => isOrder(one) === this.isOrdering)
       .map((one): Gift => {
         const row = giftRow(this.m_BaseACMainLB!, one);
-        const why = isOrder(one) ? OVER : !one.count && ORDER_FIRST;
+        const why = isOrder(one) ? OVER : !one.count && noOrder;
         return { ...row, need: 0, ...(row.state === 'locked' && why && { label: LT(why) }) };
       });
     imgTip1.visible = this.rewards.some((one) => one.canGet && !isOrder(one));
