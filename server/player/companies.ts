@@ -24,7 +24,7 @@ import {
   canWait,
   checkTeam,
   joinerOf,
-  letGo,
+  lettingGo,
   lordIn,
   MOST_HEROES,
   onlyAssists,
@@ -351,13 +351,6 @@ export const feature: Feature = {
     own(player).some((company) =>
       [...company.placed, ...company.waiting].some((one) => one.id === id),
     ) && 'fights',
-  changed(player, names) {
-    if (!names.includes('heroes')) return;
-    const placed = own(player).flatMap((company) => company.placed);
-    letGo(
-      player,
-      placed.map(({ id }) => id),
-    );
-  },
+  changed: lettingGo((player) => own(player).flatMap(({ placed }) => placed.map(({ id }) => id))),
   requests: { '7.4': save },
 };

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Given, pbSetFormation } from '#netData';
 import { MINUTE } from '#utils/seconds';
+import { ofPlayer } from '../feature';
 import { giveTitle } from '../features/looks';
 import { give } from '../goods';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
@@ -113,6 +114,24 @@ test('whoever gets another duty leaves all line-ups, and the player reads of it'
   const idsIn = (placed: readonly { hero: Hero }[]) => placed.map(({ hero }) => hero.cardonlyid);
   for (const kind of [0, 1, 2]) expect(idsIn(placedIn(player, kind))).toEqual([1]);
   expect(fightersIn(player, EXPEDITION)).toEqual([1]);
+});
+
+/** A duty that a feature keeps by itself. */
+const pilgrims = ofPlayer('pilgrims', { heroes: [] as number[] });
+
+test('a feature that keeps a new duty in a record of its own need not think of line-ups', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { features } = server.world;
+  const { dutiesOf } = features;
+  vi.spyOn(features, 'dutiesOf').mockImplementation((player, id) =>
+    pilgrims(player).heroes.includes(id) ? ['enshrined'] : dutiesOf.call(features, player, id),
+  );
+  const setinfos = [1, 9].map((cardonlyid, at) => ({ cardonlyid, cardpos: [3, 0][at]! }));
+  await ann.codeOf('7.4', { formationtype: EXPEDITION, setinfos });
+  server.world.run(() => pilgrims(ann.player).heroes.push(2, 9));
+  expect(placedIn(ann.player, 0).map(({ hero }) => hero.cardonlyid)).toEqual([1, 3, 4, 5]);
+  expect(fightersIn(ann.player, EXPEDITION)).toEqual([1]);
 });
 
 test('whoever is hired from somebody else is never taken for a hero of the same number who is lent', async () => {

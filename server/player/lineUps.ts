@@ -17,6 +17,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbSetFormation } from '#netData';
 import { MINUTE } from '#utils/seconds';
 import { role } from '../core/accounts';
+import { dependent } from '../dependent';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { familyOf, type Hero, heroes, heroOf, leaderOf, starsOf, templateOf } from './heroes';
 import { lentBy, lentHero, whoComes } from './lentHeroes';
@@ -102,17 +103,18 @@ const powers = ofPlayer(
   (player, now) => player.send('2.60', now),
 );
 
+const strengths = dependent(scoresOf);
+/** When that was last worked out. */
+const measuredAt = new WeakMap<Player, number>();
+
 /** Works out anew how strong his line-ups are. */
 function measure(player: Player) {
   const { scores, topscores } = powers(player);
-  const names = player.records.seenBy(() => {
-    for (const [kind, score] of scoresOf(player).entries()) {
-      scores[kind] = score;
-      topscores[kind] = Math.max(score, topscores[kind] ?? 0);
-    }
-  });
-  const before = measured.get(player)?.names ?? [];
-  measured.set(player, { names: new Set([...before, ...names]), at: player.world.now });
+  for (const [kind, score] of strengths.of(player).entries()) {
+    scores[kind] = score;
+    topscores[kind] = Math.max(score, topscores[kind] ?? 0);
+  }
+  measuredAt.set(player, player.world.now);
 }
 
 /** Does it at once, and forgets that he has ever been stronger; says how strong his first line-up is. */
@@ -122,14 +124,10 @@ export function measureAnew(player: Player): number {
   return powerIn(player, 0);
 }
 
-/** When that was last done, and the names of all records on which it has ever depended. */
-const measured = new WeakMap<Player, { names: ReadonlySet<string>; at: number }>();
-
 /** Does it again if it could have another result; now and then in any case, as titles and treasures run out. */
 function measureAgain(player: Player, changed: readonly string[]) {
-  const last = measured.get(player);
-  const isFresh = last && player.world.isRecent(last.at, MINUTE);
-  if (!isFresh || changed.some((name) => last.names.has(name))) measure(player);
+  const isFresh = player.world.isRecent(measuredAt.get(player) ?? 0, MINUTE);
+  if (!isFresh || strengths.mayDiffer(player, changed)) measure(player);
 }
 
 /** Whoever stands in several is worked out once. */
@@ -362,14 +360,24 @@ export function takePlaces(player: Player, of: number, by: number): boolean {
   return units.length > 0;
 }
 
-/** Those of some who may not fight any more leave all line-ups, whichever feature has given them another duty. */
-export function letGo(player: Player, ids: readonly number[]) {
-  const bound = joinersOf(player, [...new Set(ids)]).filter((hero) => whyNot(hero, []));
-  for (const { id } of bound) {
-    player.world.features.leavesLineUps(player, id);
-    inform(player, '阵容有变', `${templateOf(memberOf(player, id)!).name}有别的事，离开了阵容`);
-  }
+/**
+ * Those of some who may not fight any more leave all line-ups when records have changed, whichever feature has given them
+ * another duty, and wherever it keeps that.
+ */
+export function lettingGo(idsOf: (player: Player) => readonly number[]) {
+  const bound = dependent((player) =>
+    joinersOf(player, [...new Set(idsOf(player))]).filter((hero) => whyNot(hero, [])),
+  );
+  return (player: Player, changed: readonly string[]) => {
+    for (const { id } of bound.mayDiffer(player, changed) ? bound.of(player) : []) {
+      player.world.features.leavesLineUps(player, id);
+      inform(player, '阵容有变', `${templateOf(memberOf(player, id)!).name}有别的事，离开了阵容`);
+    }
+  };
 }
+const letGo = lettingGo((player) =>
+  lineUps(player).all.flatMap(({ heroes }) => heroes.map(({ cardonlyid }) => cardonlyid)),
+);
 
 /** Takes somebody out of all line-ups in which he stands or waits. */
 export function leaveLineUps(player: Player, id: number) {
@@ -388,9 +396,7 @@ export const feature: Feature = {
   },
 
   changed(player, names) {
-    const { all } = lineUps(player);
-    const ids = all.flatMap(({ heroes }) => heroes.map(({ cardonlyid }) => cardonlyid));
-    if (names.includes('heroes') || names.includes('lentHeroes')) letGo(player, ids);
+    letGo(player, names);
     measureAgain(player, names);
   },
 
