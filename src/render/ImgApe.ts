@@ -68,7 +68,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   /** Also those that a view had before, and that went since then. Nobody waits for them. */
   fetchPictures() {
     for (const picture of this.pictures) {
-      if (loader.get(picture)) this.keepAWhile(picture);
+      if (loader.get(picture)) files.keepAWhile(picture);
       else files.RunWithUrl(picture, handler(this, this.pictureCame, [picture]));
     }
   }
@@ -82,6 +82,11 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     this.delRef();
     mainTimer.clearAll(this);
     this.offAll();
+  }
+
+  /** Who wanted to show the view doesn't wait for it any more. */
+  giveUp() {
+    for (const atlas of this.atlases) task.keepAWhile(atlas);
   }
 
   private get missing(): string[] {
@@ -107,13 +112,8 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   }
 
   private pictureCame(picture: string) {
-    this.keepAWhile(picture);
+    files.keepAWhile(picture);
     this.lookBehind();
-  }
-  /** The picture goes again if nobody shows it. */
-  private keepAWhile(picture: string) {
-    files.AddTaskRefOnce_Url(this, picture);
-    files.DelTaskRefOnce_Url(this, picture);
   }
   private lookBehind() {
     const scenery = this.pictures.filter((picture) => picture.endsWith('.jpg'));

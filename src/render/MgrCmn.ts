@@ -259,6 +259,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   TurnOff(opener?: unknown) {
     // A tab bar that hides its other pages means those that are there, not one that still waits for its frame.
     if (!opener || this.isOpening) this.whenOpen = undefined;
+    if (this.isOpening) this.m_SImgApe!.giveUp();
     this.isOpening = false;
     if (this.opened) this.checkClose(!!opener);
   }

@@ -5,6 +5,7 @@ import {
   create,
   handler,
   Label,
+  loader,
   mainTimer,
   scenes,
   stage,
@@ -13,6 +14,8 @@ import {
 } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { atlasOf } from '#logic/loader/resTypes';
+import { TaskLoader } from '#logic/loader/TaskLoader';
 import { layers, wait } from '../../tests/windows';
 import type { LayOptions } from './LayCfg';
 import { MgrCmn } from './MgrCmn';
@@ -116,6 +119,22 @@ describe('a manager', () => {
     one.TurnOff();
     wait(100);
     expect(one.isOpen).toBe(false);
+  });
+
+  test('whose view comes after it was closed gives back its pictures a minute later', async () => {
+    loader.atlasOf = atlasOf;
+    const one = panel();
+    scenes.get(one.uiClass.scene)!.loadList = ['ui/pills/star.png'];
+    one.TurnOn();
+    one.TurnOff();
+    const isThere = () => !!loader.get(atlasOf('ui/pills/star.png')!);
+    await vi.waitUntil(() => {
+      wait(20);
+      return isThere();
+    });
+    wait(61_000);
+    TaskLoader.RunCleanNoneRef();
+    expect(isThere()).toBe(false);
   });
 
   test('makes a new view after it was destroyed, and stops before that what it does by the clock', () => {

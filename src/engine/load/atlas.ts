@@ -2,7 +2,7 @@
 
 import { Spritesheet, type SpritesheetData } from 'pixi.js';
 import type { Files, Progress } from './files';
-import { freePicture, type Picture, readPicture } from './picture';
+import { allOrNone, freePicture, type Picture, readPicture } from './picture';
 
 export interface Atlas {
   /** The pictures by name, in the file's order. */
@@ -14,15 +14,23 @@ export interface Atlas {
 export async function readAtlas(files: Files, path: string, progress?: Progress): Promise<Atlas> {
   const data: SpritesheetData = await files.readJson(path);
   const more = data.meta.related_multi_packs ?? [];
-  const [page, ...others] = await Promise.all([
-    readPicture(files, beside(path, data.meta.image!), progress),
-    ...more.map((name) => readAtlas(files, beside(path, name))),
-  ]);
-  const frames = Object.entries(await new Spritesheet({ texture: page, data }).parse());
+  const parts = await allOrNone(
+    [
+      readPage(files, beside(path, data.meta.image!), data, progress),
+      ...more.map((name) => readAtlas(files, beside(path, name))),
+    ],
+    freeAtlas,
+  );
   return {
-    frames: new Map([...frames, ...others.flatMap((other) => [...other.frames])]),
-    pages: [page, ...others.flatMap((other) => other.pages)],
+    frames: new Map(parts.flatMap(({ frames }) => [...frames])),
+    pages: parts.flatMap(({ pages }) => pages),
   };
+}
+
+async function readPage(files: Files, path: string, data: SpritesheetData, progress?: Progress) {
+  const page = await readPicture(files, path, progress);
+  const frames = await new Spritesheet({ texture: page, data }).parse();
+  return { frames: new Map<string, Picture>(Object.entries(frames)), pages: [page] };
 }
 
 export function freeAtlas({ pages }: Atlas) {

@@ -8,7 +8,7 @@ import { handler } from '../core/handler';
 import { deliver } from '../core/inbox';
 import type { Files } from './files';
 import { Loader } from './loader';
-import { textureOf } from './picture';
+import { type Picture, textureOf } from './picture';
 
 let loader: Loader;
 /** Paths in the order in which they were read. */
@@ -115,6 +115,27 @@ describe('loading', () => {
     expect([loader.get('a.json'), loader.get('b.json')]).toEqual([undefined, 2]);
   });
 
+  test('a picture that is given up on its way leaves the graphics card when those who waited have it', async () => {
+    put('a.png', picture(8, 8));
+    const freed = vi.fn();
+    const shown = handler(undefined, (one: Picture) => textureOf(one).source.on('unload', freed));
+    loader.load('a.png', 'image', { done: shown });
+    loader.load('a.png', 'image', { done });
+    loader.clear('a.png');
+    await settle(1);
+    expect(freed).toHaveBeenCalledTimes(1);
+  });
+
+  test('a load that is given up and fails is not tried again by those who asked for it', async () => {
+    onError(() => {});
+    const infos: unknown[] = [];
+    loader.load('none.png', 'image', { done: handler(infos, (_, info) => infos.push(info)) });
+    loader.load('none.png', 'image', { done });
+    loader.clear('none.png');
+    await settle(1);
+    expect(infos).toEqual([{ url: 'none.png', cancelled: true }]);
+  });
+
   test('a cancelled load is not read, and whoever waits for it hears so', async () => {
     put('a.json', '1');
     const infos: unknown[] = [];
@@ -164,5 +185,18 @@ describe('atlases', () => {
     expect(freed).toHaveBeenCalledTimes(2);
     expect(loader.get('ui/base/a.png')).toBeUndefined();
     expect(loader.get('res/base.json')).toBeUndefined();
+  });
+
+  test('without one of their pages, those that came are given back', async () => {
+    onError(() => {});
+    put('base.json', sheet('base.png', { 'a.png': frame(0, 20) }, ['gone.json']));
+    put('base.png', picture(32, 32));
+    const close = vi.fn();
+    const { createImageBitmap: make } = globalThis;
+    vi.stubGlobal('createImageBitmap', async (file: Blob) => ({ ...(await make(file)), close }));
+    loader.load('base.json', 'atlas', { done });
+    await settle(1);
+    await vi.waitFor(() => expect(close).toHaveBeenCalledTimes(1));
+    vi.unstubAllGlobals();
   });
 });

@@ -12,7 +12,7 @@ const MOST_AT_ONCE = 8;
 export interface LoadInfo {
   /** The path as the caller gave it. */
   url: string;
-  /** Nothing came because `cancel` took the load back. */
+  /** Nothing came because `cancel` took the load back, or `clear` while it was on its way. */
   cancelled?: boolean;
 }
 
@@ -160,7 +160,10 @@ export class Loader extends Files {
       this.hold(task, resource);
       tell(task, 1);
     }
-    this.finish(task, resource);
+    this.finish(task, resource, task.cleared && resource === undefined);
+    // Those who have waited for it may show it now, and free it when they are done.
+    const { free } = kindOf(task.kind);
+    if (task.cleared && resource !== undefined && free) receive(null, free, [resource]);
     this.beginNext();
   }
 

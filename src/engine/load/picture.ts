@@ -182,6 +182,19 @@ export async function readPicture(files: Files, path: string, progress?: Progres
   return new Texture({ source, label: path });
 }
 
+/** Waits for all parts of a resource. If one doesn't come, the others are freed: nobody would know of them. */
+export async function allOrNone<Parts extends unknown[]>(
+  parts: readonly [...{ [At in keyof Parts]: Promise<Parts[At]> }],
+  free: (part: Parts[number]) => void,
+): Promise<Parts> {
+  try {
+    return (await Promise.all(parts)) as Parts;
+  } catch (error) {
+    for (const part of parts) part.then(free, () => {});
+    throw error;
+  }
+}
+
 export function sizeOfPicture(picture: Picture): number {
   const { pixelWidth, pixelHeight, autoGenerateMipmaps } = textureOf(picture).source;
   return pixelWidth * pixelHeight * (autoGenerateMipmaps ? 16 / 3 : 4);

@@ -4,7 +4,14 @@ import { inflateSync, strFromU8 } from 'fflate';
 
 import { getOrMake } from '../core/maps';
 import { defineKind } from '../load/kinds';
-import { freePicture, type Picture, readPicture, sizeOfPicture, textureOf } from '../load/picture';
+import {
+  allOrNone,
+  freePicture,
+  type Picture,
+  readPicture,
+  sizeOfPicture,
+  textureOf,
+} from '../load/picture';
 import { Body } from './body';
 import { SkeletonFactory } from './slots';
 
@@ -73,10 +80,10 @@ export class SkeletonTemplate {
 
 defineKind('skeleton', {
   async read(files, path, progress) {
-    const [file, picture] = await Promise.all([
-      files.readBytes(path, progress),
-      readPicture(files, path.replace(/\.sk$/, '.webp')),
-    ]);
+    const [file, picture] = await allOrNone(
+      [files.readBytes(path, progress), readPicture(files, path.replace(/\.sk$/, '.webp'))],
+      (part) => 'width' in part && freePicture(part),
+    );
     return new SkeletonTemplate(file, picture);
   },
   free: ({ picture }) => freePicture(picture),

@@ -3,7 +3,7 @@
 import { type BitmapFontData, bitmapFontTextParser } from 'pixi.js';
 import type { Files, Progress } from '../load/files';
 import { defineKind } from '../load/kinds';
-import { freePicture, type Picture, readPicture, textureOf } from '../load/picture';
+import { allOrNone, freePicture, type Picture, readPicture, textureOf } from '../load/picture';
 import type { Font, Glyph, GlyphLook, GlyphSet } from './font';
 import { fonts, nameOf } from './fonts';
 
@@ -55,8 +55,9 @@ export class BitmapFont implements Font {
 async function readBitmapFont(files: Files, path: string, progress?: Progress) {
   const data = bitmapFontTextParser.parse(await (await files.read(path)).text());
   const folder = path.slice(0, path.lastIndexOf('/') + 1);
-  const pages = await Promise.all(
+  const pages = await allOrNone(
     data.pages.map(({ file }) => readPicture(files, folder + file, progress)),
+    freePicture,
   );
   const font = new BitmapFont(nameOf(path), data, pages);
   fonts.setBitmap(font.name, font);

@@ -85,6 +85,11 @@ export class TaskLoader {
     this.m_WaitClear.set(path, mainTimer.now);
   }
 
+  /** What came for somebody who doesn't want it any more, or not yet, goes in a while unless it is held by then. */
+  keepAWhile(path: string) {
+    if (!this.m_ResRef.has(path)) this.m_WaitClear.set(path, mainTimer.now);
+  }
+
   /** Somebody holds the file, or it hasn't been released yet. */
   haveResRef(name: string, clip?: string): boolean {
     const path = resPath(this.m_ResType, name, clip);

@@ -22,6 +22,7 @@ const figures: Record<number, number> = {
   [SexKind.m_SetKindNan]: 190150,
 };
 const BACKGROUND = resPath('uiAtlasClip', 'bgs', 'img_chuangjue.jpg');
+const ATLAS = resPath('uiAtlas', 'chuangjue.json');
 /** Is kept on a device from which somebody has played. */
 const HAS_PLAYED = 'hasPlayed';
 /** Light that bursts around a figure. */
@@ -48,6 +49,8 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   }
   static playerCame() {
     storage.setItem(HAS_PLAYED, 1);
+    LoaderTaskFactory.me.GetLoader('uiAtlasClip').keepAWhile(BACKGROUND);
+    LoaderTaskFactory.me.GetLoader('uiAtlas').keepAWhile(ATLAS);
   }
 
   /** Opens as soon as its large pictures are there, and then calls `done`. */
@@ -156,7 +159,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
 function fetchPictures() {
   const { me } = LoaderTaskFactory;
   me.GetLoader('uiAtlasClip').RunWithUrl(BACKGROUND);
-  me.GetLoader('uiAtlas').run('chuangjue.json');
+  me.GetLoader('uiAtlas').RunWithUrl(ATLAS);
   EffUtils.fetch(figures[SexKind.m_SexKindNv]!, 'avatar');
 }
 

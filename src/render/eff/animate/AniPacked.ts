@@ -69,7 +69,8 @@ export class AniPacked {
 
   /** Gives back all files. */
   clear() {
-    for (const { urls } of this.m_Motions.values()) for (const url of urls) loader.clear(url);
+    const come = [...this.m_Motions.values()].flatMap(({ urls }) => urls);
+    for (const url of [...come, ...this.loading]) loader.clear(url);
     this.m_Motions.clear();
   }
 
