@@ -130,6 +130,15 @@ function tellGifts(player: Player) {
   player.send('10.7', { Give: given.length, Recieve: taken, names });
 }
 
+/** His friends see him as he is now, in all their lists. */
+export function showToFriends(player: Player) {
+  for (const friend of friendsOf(player).filter(({ connection }) => connection)) {
+    tellAdded(friend, FRIENDS, player);
+    if (circle(friend).gifts.includes(player.id)) tellAdded(friend, GIFTS, player);
+    if (circle(friend).given.includes(player.id)) tellGifts(friend);
+  }
+}
+
 // ---- becoming friends ------------------------------------------------------------------------------
 
 function ask(player: Player, other: Player): number {
@@ -191,8 +200,10 @@ function takeBack(player: Player, other: Player) {
 function part(player: Player, other: Player) {
   if (!circle(player).friends.includes(other.id)) refuse(NO_FRIEND);
   for (const [one, another] of [[player, other] as const, [other, player] as const]) {
-    circle(one).friends = without(circle(one).friends, another.id);
-    circle(one).gifts = without(circle(one).gifts, another.id);
+    const state = circle(one);
+    if (state.gifts.includes(another.id)) tellGone(one, GIFTS, another);
+    state.friends = without(state.friends, another.id);
+    state.gifts = without(state.gifts, another.id);
     tellGone(one, FRIENDS, another);
   }
   tellState(other, PARTED, player);
@@ -275,7 +286,8 @@ function takeFrom(player: Player, other: Player) {
 }
 
 function forEach(player: Player, names: readonly string[], act: typeof giveTo) {
-  const others = new Set(names.map((szName) => meant(player, { szName, dwOnlyId: 0 })));
+  // Somebody may have another name by now.
+  const others = new Set(names.flatMap((name) => personNamed(player.world, name) ?? []));
   withAll(player, [...others], act);
   tellGifts(player);
 }
@@ -338,8 +350,8 @@ function watch(world: World) {
     if (!player) continue;
     for (const friend of friendsOf(player).filter(({ connection }) => connection)) {
       tellState(friend, news, player);
-      tellAdded(friend, FRIENDS, player);
     }
+    showToFriends(player);
   }
 }
 

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
 import { sendMail } from '../player/mail';
 import { enter, start, type TestClient } from '../testClient';
+import { circle } from './friends';
+
+/** Lists of the window. */
+const [FRIENDS, GIFTS] = [0, 3];
 
 async function two() {
   const server = await start();
@@ -65,6 +69,26 @@ test('two players become friends, write, and give each other points', async () =
   expect(await ann.hear('10.9')).toMatchObject({ btType: 0, dwOnlyId: bobId });
   ann.ask('2.9', { btChatType: 1, szChatMsg: 'why', dwDestOnlyId: bobId });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 2, subcmd: 9, code: 5 });
+});
+
+test('a friend has his new name in all lists at once, and leaves them all when he goes', async () => {
+  const { server, ann, bob, annId, bobId } = await two();
+  server.world.run(() => {
+    circle(ann.player).friends = [bobId];
+    circle(bob.player).friends = [annId];
+  });
+  ann.ask('10.4', { sznames: ['s1.Bob'] });
+  expect(await added(bob, GIFTS)).toBe(annId);
+  ann.ask('2.55', { newname: 'Anna' });
+  for (const btType of [FRIENDS, GIFTS]) {
+    const friendinfo = expect.objectContaining({ szName: 's1.Anna' });
+    expect(await bob.hear('10.8')).toMatchObject({ btType, friendinfo });
+  }
+  // An old name keeps nobody else from his gift.
+  expect(await bob.codeOf('10.4', { sznames: ['s1.Ann', 's1.Anna'] })).toBe(19);
+  ann.ask('10.23', { btType: FRIENDS, dwOnlyId: bobId });
+  const left = [(await bob.hear('10.9')).btType, (await bob.hear('10.9')).btType];
+  expect(left.sort()).toEqual([FRIENDS, GIFTS]);
 });
 
 test('what lies in a letter is taken once', async () => {

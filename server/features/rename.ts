@@ -4,6 +4,7 @@ import { rename, role } from '../core/accounts';
 import { faultOfName, type NameFault } from '../core/names';
 import { answeredBy, type Feature, ofPlayer, refuse } from '../feature';
 import { take } from '../goods';
+import { showToFriends } from './friends';
 
 const DONE = 0;
 const TOO_EXPENSIVE = 3;
@@ -30,6 +31,7 @@ export const feature: Feature = {
       if (own.changes) take(player, PRICE, TOO_EXPENSIVE);
       own.changes++;
       rename(player, newname);
+      showToFriends(player);
       return { thecode: DONE, newname, changenametime: own.changes };
     }),
   },
