@@ -6,7 +6,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Pass } from '#enmu/Pass';
-import { TownAsk } from '#logic/entity/territories';
+import { TownAsk, TownChange } from '#logic/entity/territories';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, Pushes, pbStreetFightQuery } from '#netData';
 import { type Pair, summed } from '#utils/pairs';
@@ -58,14 +58,13 @@ import {
 } from './towns';
 
 const Refused = {
+  ...TownChange,
   noArea: 3,
   noTown: 4,
-  moved: 5,
   closed: 6,
   own: 7,
   noLetter: 12,
   noTries: 13,
-  protected: 15,
   noLineUp: 16,
   noTeam: 17,
   watches: 18,

@@ -15,3 +15,6 @@ export const TownAsk = {
   level: 11,
   chest: 12,
 } as const;
+
+/** Why an attack is refused if the town isn't as the player has seen it: it has another owner, or he is protected now. */
+export const TownChange = { moved: 5, protected: 15 } as const;

@@ -16,12 +16,13 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import { passes } from '#logic/entity/passes';
-import { TownAsk } from '#logic/entity/territories';
+import { TownAsk, TownChange } from '#logic/entity/territories';
 import type { Row } from '#logic/tables/CmnTable';
 import type {
   pbSFAreaData,
   pbSFPlayerSomeInfo,
   pbSingleSFCityWithDisplay,
+  pbStreetFightQuery,
   pbStreetFightRet,
   pbSyncSFBox,
 } from '#netData';
@@ -164,6 +165,12 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     } else TipMsg.StrErr('31.215', thecode);
     // Nothing comes that could open later.
     this.wanted = undefined;
+    if (Object.values<number>(TownChange).includes(thecode)) this.lookAgain(querymsg!);
+  }
+  /** The town isn't as it was when he began to arrange his heroes: he stands at its gate again, and sees who is there now. */
+  private lookAgain({ parm2: town }: pbStreetFightQuery) {
+    JieDouFormat.getMe().TurnOff();
+    this.showTown(townWith(town).row);
   }
 
   // ---- tries and truce -------------------------------------------------------------------------------

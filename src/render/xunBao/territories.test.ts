@@ -5,11 +5,13 @@ import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { lineUps } from '#logic/entity/LineUps';
 import { DAY, HOUR } from '#utils/seconds';
+import { role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { attack, visitSomebody } from '../../../server/features/territories/attacks';
 import { feature } from '../../../server/features/territories/territories';
 import {
   camp,
+  freeLineUp,
   holdingOf,
   moveIn,
   tellTowns,
@@ -202,4 +204,25 @@ test('residents try their luck at a town now and then, and its owner hears of it
   await tap('btnReport');
   await until(() => JieDouGift.getMe().isOpen);
   expect(textsOn(JieDouGift.getMe().uiView!).join('')).toContain('晒书场');
+});
+
+test('who finds a town taken when his heroes are ready stands at its gate again, and sees who has it', async () => {
+  const dan = await play(strong);
+  const { world } = dan;
+  await enter();
+  await tap('box1');
+  const gate = JieDouChaPanel.getMe();
+  await tap('btnCha');
+  await until(() => JieDouFormat.getMe().isOpen);
+  await tap('btnAuto');
+  const { row } = gate.m_Data!.town;
+  const other = residentsOf(world).find((one) => freeLineUp(one))!;
+  world.run(() => moveIn(other, row.index, 0));
+  await tap('btnSave');
+  await until(() => said().includes('再看一眼'));
+  await until(() => gate.m_Data!.town.city?.playeroid === other.id);
+  expect([gate.isOpen, JieDouFormat.getMe().isOpen]).toEqual([true, false]);
+  expect(textsOn(gate.uiView!)).toContain(role(other).name);
+  expect(textsOn(JieDouListPanel.getMe().uiView!)).toContain(role(other).name);
+  gate.TurnOff();
 });
