@@ -27,6 +27,7 @@ import {
   thing,
 } from './layers';
 import * as look from './looks';
+import { storms } from './storms/index';
 import { tokens } from './tokens';
 
 // ---- kinds that several effects share ------------------------------------------------------------
@@ -142,6 +143,7 @@ const lanternLights = (): Record<string, Effect> => {
 export const effects: Record<string, Effect> = {
   ...blows,
   ...tokens,
+  ...storms,
   ...lanternLights(),
 
   // Cells, buttons, marks

@@ -53,7 +53,7 @@ const ring = (y: number, reach: number, width: number, [, strong, light]: Ramp) 
 };
 
 /** Tongues of fire side by side, the tallest in the middle. */
-const blaze = (wide: number, tall: number, many: number, ramp: Ramp, seed: number) => {
+export const blaze = (wide: number, tall: number, many: number, ramp: Ramp, seed: number) => {
   const next = chance(seed);
   const tongues = times(many, (step) => {
     const across = (step / (many - 1) - 0.5) * 2;

@@ -6,51 +6,13 @@
 import { ball, lit, paints, rod, roundPath, solid } from '#art/brushes/index';
 import * as things from '#art/things/index';
 import { glow } from '../../tools/art/paint';
-import { disc, line, moved, oval, rect, shape } from '../../tools/art/picture';
-import { type Effect, type Layer, type Moment, once } from '../../tools/motion/effect';
+import { disc, line, moved, rect, shape } from '../../tools/art/picture';
+import { type Effect, once } from '../../tools/motion/effect';
+import { act, dot, halo, ripple, row } from './acts';
 import { ramps } from './elements';
 import { layered, type Point, polar, times } from './strokes';
 
 const { gold, steel, red, jade, pink, white, paper } = paints;
-
-/** A drawing with its course: `[ms, what has changed since]`. */
-type Step = readonly [ms: number, change: Omit<Moment, 'ms'>];
-
-function act(drawing: string, ...steps: readonly Step[]): Layer {
-  let now: Omit<Moment, 'ms'> = {};
-  const moments = steps.map(([ms, change]): Moment => {
-    const { glide, ...rest } = change;
-    now = { ...now, ...rest };
-    return { ms, ...now, glide };
-  });
-  return () => [{ look: `<g stroke="none">${drawing}</g>`, moments }];
-}
-
-/** The same thing several times, each a little later. */
-const row =
-  (many: number, each: (at: number) => Layer): Layer =>
-  (ms, course) =>
-    Array.from({ length: many }, (_, at) => each(at)(ms, course)).flat();
-
-/** Light around a thing: one soft dot, enlarged. */
-const dot = (color: string) => disc(0, 0, 40, glow(`${color}d0`, `${color}58 45%`, `${color}00`));
-const halo = (color: string, size: number, y: number, from: number, until: number, gone: number) =>
-  act(
-    dot(color),
-    [0, { y, size: size * 0.5, light: 0 }],
-    [from, { size, light: 100 }],
-    [until, {}],
-    [gone, { light: 0, size: size * 1.15 }],
-  );
-
-/** A ring on the ground that widens at the contact. */
-const ripple = (color: string, at: number, reach = 1.5) =>
-  act(
-    oval(0, 0, 70, 20, 'none', `stroke="${color}" stroke-width="9"`) + oval(0, 0, 70, 20, 'none', 'stroke="#fff" stroke-width="3"'),
-    [0, { size: 0.4, light: 0 }],
-    [at, { light: 100, glide: 'jump' }],
-    [at + 260, { size: reach, light: 0, glide: 'slowDown' }],
-  );
 
 // ---- steel and stone ---------------------------------------------------------------------------------------
 
@@ -89,17 +51,6 @@ const tear = layered(
   ['#7c1020', '#d83040', '#ffb0a0', '#ffffff'],
   0.45,
 );
-
-const staff =
-  rod('M-150,0 H150', gold, 19) +
-  [-1, 1]
-    .map((side) =>
-      lit(`M${side * 130},-14 H${side * 175} V14 H${side * 130}Z`, red, {
-        depth: 5,
-        over: line(`M${side * 138},-14 V14 M${side * 166},-14 V14`, gold[0], 4),
-      }),
-    )
-    .join('');
 
 // ---- water, moon and sun -----------------------------------------------------------------------------------
 
@@ -576,21 +527,6 @@ export const tokens: Record<string, Effect> = {
           [at * 100, { light: 100 }],
           [at * 100 + 380, { size: 1.7, light: 0, turn: 15, glide: 'slowDown' }],
         ),
-      ),
-    ),
-  },
-  12315: {
-    texiao: once(
-      600,
-      ripple('#ffd878', 160, 1.8),
-      act(
-        staff,
-        [0, { x: 90, y: -210, turn: 86 }],
-        [160, { x: 0, y: -24, turn: 0, glide: 'speedUp' }],
-        [230, { y: -50, turn: 5, glide: 'slowDown' }],
-        [310, { y: -24, turn: 0, glide: 'speedUp' }],
-        [460, {}],
-        [600, { light: 0 }],
       ),
     ),
   },

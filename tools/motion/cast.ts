@@ -7,6 +7,7 @@ import { heroes } from '../../assets/avatars/heroes/index';
 import { roadFoes } from '../../assets/avatars/heroes/roadFoes';
 import { weapons } from '../../assets/avatars/weapons';
 import { effects, unnamed } from '../../assets/effects/effects';
+import { storms } from '../../assets/effects/storms/index';
 import { chestEffects } from '../../src/logic/entity/chests';
 import { hashOf } from '../build/files';
 import { cellsUnder } from '../tables/cells';
@@ -18,6 +19,9 @@ import type { Skeleton } from './skeleton';
 
 /** Effects with a thing that is shown much larger than it was drawn, and the words that end a fight. */
 const LARGE = new Set([...Object.values(chestEffects), 11013, 11024]);
+
+/** They fill the screen, but behind everybody and for less than a second. */
+const STORM = { density: 0.75, quality: 75 };
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */
@@ -64,7 +68,8 @@ export function cast(): Member[] {
     ...[...models].map((id) => model(id)),
     ...[...uses].map(([id, use]) => {
       const effect = effects[id] ?? unnamed[use ?? 'other'](colorOf(id));
-      return member(`effect/${id}`, LARGE.has(Number(id)) ? 2 : 1, effectSkeleton(effect));
+      const drawn = member(`effect/${id}`, LARGE.has(Number(id)) ? 2 : 1, effectSkeleton(effect));
+      return id in storms ? { ...drawn, ...STORM } : drawn;
     }),
   ];
 }

@@ -104,12 +104,13 @@ export abstract class ActionSkill extends ActionUtils {
     this.place(effect, actor, x, y);
   }
 
+  /** From the middle of the battlefield, towards the other side; as large as the fighters are on this screen. */
   private playOverAll(actor: RTFightStage, [id, x = 0, y = 0, layer = 3]: number[]) {
     const box = this.field.fighters.layer(actor, layer) ?? this.field.view!.boxHighEffLayer;
-    const side = actor.isFoe ? -1 : 1;
+    const { grown, isFoe } = actor;
+    const across = isFoe ? -grown : grown;
     const effect = EffUtils.playSkRtEff(box, id);
-    effect.pos(box.width / 2 + x * side, box.height / 2 + y * side);
-    effect.scaleX = side;
+    effect.pos(box.width / 2 + x * across, box.height / 2 + y * grown).scale(across, grown);
   }
 
   /** Puts an effect where a fighter stands, whatever it is drawn on. */

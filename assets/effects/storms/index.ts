@@ -1,0 +1,24 @@
+/** What some great skills bring over the whole field: each drawn for one hero, and shown behind all fighters. */
+
+import type { Effect } from '../../../tools/motion/effect';
+import { book } from './book';
+import { havoc } from './havoc';
+import { ice } from './ice';
+import { machine } from './machine';
+import { phoenix } from './phoenix';
+import { sea } from './sea';
+import { heaven, starfall } from './stars';
+import { sun } from './sun';
+
+/** By their numbers. */
+export const storms: Record<string, Effect> = {
+  12401: sea,
+  12402: heaven,
+  12403: starfall,
+  12404: phoenix,
+  12405: book,
+  12406: havoc,
+  12407: ice,
+  12408: sun,
+  12409: machine,
+};

@@ -1,0 +1,124 @@
+/** 日轮坠落: the wheel of the sun falls out of the sky, and its light runs over the field. */
+
+import { chance } from '../../../tools/art/land';
+import { glow } from '../../../tools/art/paint';
+import { disc, oval, shape } from '../../../tools/art/picture';
+import { type Effect, once } from '../../../tools/motion/effect';
+import { act, dot, row } from '../acts';
+import { ramps } from '../elements';
+import { layered, polar, sparks, times } from '../strokes';
+
+/** Fire that bends with its turning. */
+const corona = (many: number, long: number, tones: readonly string[], seed: number) => {
+  const next = chance(seed);
+  return times(many, (at) => {
+    const reach = long * (0.72 + next() * 0.42);
+    const angle = (at * 360) / many + next() * 8;
+    return layered(
+      [polar(angle - 10, 120), polar(angle, 150 + reach * 0.3), polar(angle + 12, 156 + reach * 0.66), polar(angle + 15, 150 + reach)],
+      74,
+      tones,
+      0.2,
+    );
+  }).join('');
+};
+const rim = corona(15, 130, ramps.fire.slice(0, 3), 3);
+const crown = corona(13, 74, ramps.fire.slice(1), 8);
+const disk =
+  disc(0, 0, 168, '#d8481c') +
+  disc(0, 0, 160, glow('#ffffff', '#fffbd8 34%', '#ffe070 62%', '#ffac34 84%', '#f0681c')) +
+  // Storms on its face, all around its middle.
+  times(9, (at) =>
+    layered(
+      [polar(at * 40, 70), polar(at * 40 + 24, 104), polar(at * 40 + 52, 122), polar(at * 40 + 78, 118)],
+      17,
+      ['#ffb83c', '#fff2a8'],
+      0.5,
+      'opacity=".8"',
+    ),
+  ).join('') +
+  times(6, (at) =>
+    layered([polar(at * 60 + 20, 40), polar(at * 60 + 56, 60), polar(at * 60 + 90, 58)], 11, ['#ffdc70', '#ffffff'], 0.5, 'opacity=".8"'),
+  ).join('') +
+  disc(0, 0, 162, 'none', 'stroke="#fff0a8" stroke-width="5"');
+/** Drawn small: they are soft. */
+const beams = shape(
+  times(14, (at) => {
+    const [from, to] = [-1, 1].map((side) => polar((at * 360) / 14 + side * (at % 2 ? 3 : 5), 170));
+    return `M0,0L${from}L${to}Z`;
+  }).join(''),
+  glow('#fff0a8b0 20%', '#ffe08070 60%', '#ffc04000'),
+);
+const heat =
+  oval(0, 0, 200, 62, 'none', 'stroke="#ff9a30" stroke-width="26" opacity=".7"') +
+  oval(0, 0, 200, 62, 'none', 'stroke="#fff6c8" stroke-width="9"');
+const ember = layered(
+  [
+    [-30, -46],
+    [-12, -18],
+    [0, 0],
+  ],
+  24,
+  ramps.fire,
+  0.9,
+);
+const crash = oval(0, 0, 330, 90, glow('#fffdf0', '#ffd860d0 40%', '#ff8a2000')) + sparks(400, 17, ramps.fire, 5, 184, 356);
+
+/** It comes from behind the caster; the contact is its heaviest moment. */
+const fall = (turn: number, more = 0) =>
+  [
+    [0, { x: -330, y: -900, size: 0.7 + more, turn: -turn }],
+    [170, { x: -250, y: -640 }],
+    [467, { x: 60, y: -30, size: [1.25 + more, 1.02 + more], turn: 0, glide: 'speedUp' }],
+    [560, { y: -56, size: 1.16 + more, turn: turn * 0.12 }],
+    [740, { size: 1.22 + more, turn: turn * 0.3, glide: 'even' }],
+    [980, { size: 1.9 + more, light: 0, turn: turn * 0.6, glide: 'speedUp' }],
+  ] as const;
+
+export const sun: Effect = {
+  texiao: once(
+    1000,
+    act(
+      dot('#ff9030'),
+      [0, { x: -200, y: -700, size: 8, light: 0 }],
+      [220, { light: 70 }],
+      [467, { x: 60, y: -20, size: [15, 14], light: 100, glide: 'speedUp' }],
+      [720, {}],
+      [980, { light: 0 }],
+    ),
+    act(
+      beams,
+      [0, { x: 60, y: -40, size: 1, light: 0 }],
+      [440, {}],
+      [540, { size: 4.6, light: 90, glide: 'slowDown' }],
+      [740, { turn: 10, glide: 'even' }],
+      [960, { turn: 22, light: 0 }],
+    ),
+    act(rim, ...fall(90)),
+    act(crown, ...fall(-60)),
+    act(disk, ...fall(40)),
+    act(
+      crash,
+      [0, { x: 60, y: 190, size: 0.5, light: 0 }],
+      [460, { light: 100, glide: 'jump' }],
+      [700, { size: 1.3, light: 0, glide: 'slowDown' }],
+    ),
+    row(3, (at) =>
+      act(
+        heat,
+        [0, { x: 60, y: 190, size: 0.5, light: 0 }],
+        [460 + at * 90, { light: 100, glide: 'jump' }],
+        [760 + at * 70, { size: 2.6, light: 0, glide: 'slowDown' }],
+      ),
+    ),
+    row(10, (at) =>
+      act(
+        ember,
+        [0, { x: -160 + at * 46, y: -840 + (at % 3) * 60, size: 0.8 + (at % 3) * 0.5, light: 0 }],
+        [220 + at * 26, { light: 100 }],
+        [520 + at * 30, { x: -60 + at * 46, y: 60 + ((at * 7) % 10) * 34, glide: 'speedUp' }],
+        [600 + at * 30, { light: 0 }],
+      ),
+    ),
+  ),
+};
