@@ -47,6 +47,8 @@ interface Race {
   picture: string;
   /** From which level on players can do it, where that is later than the races. */
   level?: number;
+  /** Lies in the free pack in place of the usual goods. */
+  free?: string;
 }
 const lock = ({ level }: Race) => level && { 前端用开启等级: level };
 
@@ -66,7 +68,7 @@ export const prizes = (week: number) =>
 
 /** What belongs to a race: gifts, a bargain for its days, and goals. */
 function sides(race: Race): Plan[] {
-  const { id, name, does, week, days } = race;
+  const { id, name, does, week, days, free = half(FREE, BOOKS) } = race;
   const all = {
     group: Group.AD_JJCRANK,
     text: name,
@@ -81,7 +83,7 @@ function sides(race: Race): Plan[] {
       name: '礼包',
       sign: 'packs',
       rewards: [
-        { rwd0: half(FREE, BOOKS), desc: '0' },
+        { rwd0: free, desc: '0' },
         {
           rwd0: goods(60, BOOKS),
           desc: '0',
@@ -130,6 +132,12 @@ const rules = (does: string) =>
 const FATES = 28;
 const ORNAMENTS = 39;
 
+/**
+ * Hardly anybody wishes, as a lotus costs as much as a day brings. One is free, so that all take part, and a few more are
+ * enough to be among the first.
+ */
+const wishes = { does: '许愿', week: 6, free: '207013_1' };
+
 const here: Race[] = [
   {
     id: 404,
@@ -161,8 +169,7 @@ const here: Race[] = [
     sign: 'wish',
     days: [14, 21],
     line: '池里的愿望，都数过了',
-    does: '许愿',
-    week: 30,
+    ...wishes,
     picture: 'race_wishes.png',
   },
 ];
@@ -176,8 +183,7 @@ export const across: Race[] = [
     sign: 'wish',
     days: [0, 7],
     line: '池里的愿望，都数过了',
-    does: '许愿',
-    week: 30,
+    ...wishes,
     picture: 'race_wishes.png',
   },
   {

@@ -90,21 +90,21 @@ test('a bargain brings something each day, to who has paid', async () => {
 test('an hour before its end a race is decided, and then each place has its letter', async () => {
   const { server, ann } = await begin();
   const bob = await enter(server, 'Bob');
-  summon(server, ann, 500);
-  summon(server, bob, 400);
+  summon(server, ann, 5000);
+  summon(server, bob, 4000);
   const end = endOf(server);
   goTo(server, end - HOUR - 60);
-  expect((await ranking(ann)).slice(0, 2).map(({ dwValue }) => dwValue)).toEqual([500, 400]);
+  expect((await ranking(ann)).slice(0, 2).map(({ dwValue }) => dwValue)).toEqual([5000, 4000]);
 
   goTo(server, end - HOUR + 60);
-  summon(server, bob, 400);
+  summon(server, bob, 4000);
   await bob.close();
-  expect((await ranking(ann))[1]).toMatchObject({ guid: bob.player.id, dwValue: 400 });
+  expect((await ranking(ann))[1]).toMatchObject({ guid: bob.player.id, dwValue: 4000 });
   expect(letters(ann)).toHaveLength(0);
 
   goTo(server, end + 60);
   const bands = bandsOf(GetLB('hdmain_cp_utf8').getDetail(SUMMONS.race)!);
-  expect(wonAt(1, 500, bands)!.short).toBe(0);
+  expect(wonAt(1, 5000, bands)!.short).toBe(0);
   expect(letters(ann)).toHaveLength(1);
   expect(letters(bob)).toHaveLength(1);
   expect(letters(bob)[0]!.szNotice).toContain('第2名');
@@ -113,7 +113,7 @@ test('an hour before its end a race is decided, and then each place has its lett
 test('who was away while a race ended has his letter all the same', async () => {
   const { server, ann } = await begin();
   goOn(server, 1);
-  summon(server, ann, 500);
+  summon(server, ann, 5000);
   await ann.close();
   goOn(server, 10 * DAY);
   expect(letters(ann)).toHaveLength(1);
@@ -121,11 +121,15 @@ test('who was away while a race ended has his letter all the same', async () => 
 
 test('a regular player ends around place ten', async () => {
   const { server, ann } = await begin();
-  summon(server, ann, 56);
-  goTo(server, endOf(server) - HOUR - 60);
-  const rank = (await ranking(ann)).findIndex(({ guid }) => guid === ann.player.id) + 1;
-  expect(rank).toBeGreaterThanOrEqual(8);
-  expect(rank).toBeLessThanOrEqual(12);
+  const rankWith = async (times: number) => {
+    summon(server, ann, times);
+    goTo(server, endOf(server) - HOUR - 60);
+    return (await ranking(ann)).findIndex(({ guid }) => guid === ann.player.id) + 1;
+  };
+  // Newcomers get more to summon with than they ever will again.
+  expect(Math.abs((await rankWith(320)) - 10)).toBeLessThan(3);
+  goTo(server, server.world.tomorrow + 14 * DAY + 60);
+  expect(Math.abs((await rankWith(60)) - 10)).toBeLessThan(3);
 });
 
 test('who races with other cities is told of it, and has his letter from there', async () => {

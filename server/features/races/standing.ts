@@ -15,7 +15,7 @@ import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody } from '../../people';
-import { serverDay } from '../../player/role';
+import { server, serverDay } from '../../player/role';
 import { mayComeRight } from '../../player/runs';
 import { isResident } from '../../residents';
 import { type Run, runs } from '../activities/timetable';
@@ -76,10 +76,16 @@ export function scoreOf(player: Player, race: Activity, began: number): number {
 const KEENEST = 3;
 const FALL = 0.89;
 
-const EGGS = 10;
+const EGGS = 7;
+/** With all that newcomers are given, everybody summons so much more in a city's first week. */
+const FIRST_SUMMONS = 5.7;
 /** What a regular player reaches in a whole race: mostly twice of what place 10 asks for. */
-const regular = (race: Activity) =>
-  isForEggs(race) ? EGGS : 2 * bandsOf(race).find(({ rank }) => rank >= 10)!.param4;
+function regular(world: World, race: Activity, began: number): number {
+  if (isForEggs(race)) return EGGS;
+  const usual = 2 * bandsOf(race).find(({ rank }) => rank >= 10)!.param4;
+  const isFirst = began < server(world).opened + DAY && counted[boardOf(race)] === Deed.SUMMON;
+  return isFirst ? usual * FIRST_SUMMONS : usual;
+}
 
 /** Each race has them in another order. */
 function paces(residents: readonly Player[], race: Activity, began: number): Player[] {
@@ -104,7 +110,7 @@ export function standing(
 ): Line[] {
   const people = everybody(world).filter((one) => isAcross(race) || role(one).zone === zone);
   const way = Math.min(1, Math.max(0, (world.now - begin) / (end - PAUSE - begin)));
-  const whole = regular(race) * KEENEST;
+  const whole = regular(world, race, begin) * KEENEST;
   const lines = [
     ...people
       .filter((one) => !isResident(one))
