@@ -485,13 +485,13 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     GlobalRef.RpcTo(event, ...body);
   }
   /** `heard` takes the answer to this request, and no other: `this.send2svr('7.2', lineUp, this.saved)`. */
-  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, heard?: () => unknown): void;
   send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
     code: Code,
     body: ExactBody<Code, Body>,
     heard: (answer: Reply<Code, Body>) => unknown,
   ): void;
-  send2svr(code: RequestCode, body?: object, heard?: (answer: any) => unknown) {
+  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, heard?: () => unknown): void;
+  send2svr(code: RequestCode, body?: object, heard?: (answer?: any) => unknown) {
     const ask = () => GlobalRef.send2svr(code, body, heard && handler(this, heard));
     if (this.isBeginning) this.questions.push(ask);
     ask();

@@ -22,12 +22,12 @@ class Registry {
    * Sends a request to the game server, unless the player wants to keep what it would use up. `asker` hears the answer to this
    * request, and no other.
    */
-  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, asker?: Handler<[]>): void;
   send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
     code: Code,
     body: ExactBody<Code, Body>,
-    asker: Handler<[answer: Reply<Code, Body>]> | undefined,
+    asker: Handler<[answer: Reply<Code, Body>]>,
   ): void;
+  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, asker?: Handler<[]>): void;
   send2svr(code: RequestCode, body?: object, asker?: Handler<[answer?: any]>) {
     this.request(code, body, asker);
   }

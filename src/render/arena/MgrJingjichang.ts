@@ -20,7 +20,6 @@ import type {
   pbRaceFightResult2Game,
   pbRaceFightSave,
   stQueryRaceInfoRet,
-  stRaceRankList,
 } from '#netData';
 import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
@@ -77,8 +76,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private result: pbRaceFightResult2Game | undefined;
   /** Somebody has attacked him since he last read his reports. */
   private m_RecTip = false;
-  /** Which window the ranking that was asked for is for. */
-  private asked: LayRaceRank | LayRaceTop3 | undefined;
   private readonly patience = new Patience();
   private readonly m_TimeEnd = new TimerOfSvr(TimerCountType.CTT_Down, true);
   private readonly m_TimeRefresh = new TimerOfSvr(TimerCountType.CTT_Down, false);
@@ -97,7 +94,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     return {
       '16.7': this.SyncUI,
       '16.9': this.SyncFightRet,
-      '16.10': this.rankingCame,
       '16.12': this.fightBegins,
       '16.17': this.OnBoxRwdRet,
       '16.18': this.reportsCame,
@@ -173,11 +169,6 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     TipMsg.StrErr('16.17', thecode);
   }
 
-  private rankingCame(ranking: stRaceRankList) {
-    const window = this.asked;
-    this.asked = undefined;
-    if (this.isOpen) window?.open(ranking);
-  }
   private reportsCame(reports: pbRaceFightSave) {
     this.m_RecTip = false;
     this.RedDot();
@@ -316,8 +307,9 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
 
   private askForRanking(window: LayRaceRank | LayRaceTop3) {
-    this.asked = window;
-    this.send2svr('16.6', { querytype: ArenaAsk.ranking });
+    this.send2svr('16.6', { querytype: ArenaAsk.ranking }, (ranking) => {
+      if (this.isOpen) window.open(ranking);
+    });
   }
 
   private refresh() {

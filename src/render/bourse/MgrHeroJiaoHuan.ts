@@ -2,9 +2,8 @@
 
 import { type Box, handler, mainTimer, type Node, Tween } from '#engine';
 import { CardCampType } from '#enmu/card';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -49,8 +48,6 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   private ChooseHero = [0, 0, 0];
   /** For whom: the cell of the guest. */
   private chosenFor = 0;
-  /** Who was asked to come. */
-  private awaited = '';
   private readonly patience = new Patience();
 
   constructor() {
@@ -67,9 +64,6 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
       formatrefresh: this.UpdateHeroHead,
     };
   }
-  protected override results(): Results {
-    return { '4.45': this.swapped };
-  }
 
   private ask() {
     if (this.isOpen) this.send2svr('4.42');
@@ -81,13 +75,6 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
       return exchangeLB ? [{ exchangeLB, card: CardUtils.getNewCard(cardid), MsgIdx: cellid }] : [];
     });
     if (this.isOpen) this.draw(before);
-  }
-  private swapped({ dwRet }: OperResult) {
-    if (dwRet !== DONE && dwRet !== BEEN_TAKEN) return;
-    if (dwRet === DONE) TipMsg.messageLocal(COME, [this.awaited]);
-    this.ClearChooseHero();
-    this.UpdateHeroHead();
-    if (dwRet === BEEN_TAKEN) this.ask();
   }
 
   // ---- who waits -----------------------------------------------------------------------------------
@@ -221,8 +208,14 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
   }
   private send(request: { buycellid: number; cardoidlist: number[] }) {
     if (!this.patience.ask()) return;
-    this.awaited = this.offer?.card.Name ?? '';
-    this.send2svr('4.44', request);
+    const name = this.offer?.card.Name ?? '';
+    this.send2svr('4.44', request, ({ dwRet }) => {
+      if (dwRet !== DONE && dwRet !== BEEN_TAKEN) return;
+      if (dwRet === DONE) TipMsg.messageLocal(COME, [name]);
+      this.ClearChooseHero();
+      this.UpdateHeroHead();
+      if (dwRet === BEEN_TAKEN) this.ask();
+    });
   }
 
   protected override taps(): Taps<'herojiaohuan'> {

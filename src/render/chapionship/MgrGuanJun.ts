@@ -9,7 +9,6 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Versus } from '#logic/entity/championships';
 import type {
-  Messages,
   pbCLQueryMobai,
   pbClEndInfo,
   pbClFightSingle,
@@ -52,10 +51,6 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
   private worship: pbCLQueryMobai | undefined;
   private best: pbClEndInfo | undefined;
   private days = '';
-  /** The ranking was asked for. */
-  private isAsked = false;
-  /** A fight was asked for to compare what both did, not to watch it. */
-  private isForStatistics = false;
 
   constructor() {
     super(view('guanjunsai'));
@@ -70,8 +65,6 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
       '16.47': this.worshipped,
       '16.48': this.ended,
       '16.49': this.SyncStepChange,
-      '16.50': this.rankingCame,
-      '16.52': this.recordCame,
       '16.53': this.versusChanged,
       '16.54': this.stateChanged,
       '16.59': this.roundDecided,
@@ -125,14 +118,12 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
 
   /** Asks for a fight that was, to watch it or to compare what both did. */
   askForFight(fightid: number, isForStatistics = false) {
-    this.isForStatistics = isForStatistics;
-    this.send2svr('16.52', { fightid });
-  }
-  private recordCame({ errcode, fightrecord }: Messages['16.52']) {
-    TipMsg.StrErr('16.52', errcode);
-    if (errcode || !fightrecord) return;
-    if (this.isForStatistics) MgrFightStatic.getMe().OpenStatic(fightrecord);
-    else GlobalRef.s_HandleFight.ParseFightMsg(fightrecord, true);
+    this.send2svr('16.52', { fightid }, ({ errcode, fightrecord }) => {
+      TipMsg.StrErr('16.52', errcode);
+      if (errcode || !fightrecord) return;
+      if (isForStatistics) MgrFightStatic.getMe().OpenStatic(fightrecord);
+      else GlobalRef.s_HandleFight.ParseFightMsg(fightrecord, true);
+    });
   }
 
   // ---- what the server says --------------------------------------------------------------------------
@@ -180,10 +171,6 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     if (reply.errcode > 1) TipMsg.StrErr('16.47', reply.errcode);
     PanelChapionTop3.getMe().redraw();
     PanelChapionTop.getMe().redraw();
-  }
-  private rankingCame(ranking: Messages['16.50']) {
-    if (this.isAsked) GlobalRef.s_GJS_Rank.open(ranking);
-    this.isAsked = false;
   }
   private commentsCame({ barrages }: pbSyncCLBarrageCache) {
     MgrBarrage.getMe().say(barrages.map(({ content }) => content));
@@ -253,10 +240,8 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
         else TipMsg.messageLocal(Text.nobody);
       },
       btnRecord: () => this.send2svr('16.46'),
-      btnRank: () => {
-        this.isAsked = true;
-        this.send2svr('16.50');
-      },
+      btnRank: () =>
+        this.send2svr('16.50', undefined, (ranking) => GlobalRef.s_GJS_Rank.open(ranking)),
       btnFormat: () => GlobalRef.s_FormationMgr.Open(ATTACK),
       btnBarrage: () =>
         ManagerCsChpionBarrage.getMe().showType(ChatDefine.ChatDefine_SingleWorldDanMu, this),

@@ -2,7 +2,7 @@
 
 import { setButtonCD } from '#customUI/setButtonCD';
 import { QueryType } from '#enmu/cmn/QueryType';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { help, helpPacks } from '#logic/entity/help';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -16,8 +16,6 @@ const BASE = 10_000;
 
 export class MgrLifeLongGift extends OfferWindow {
   private func = 0;
-  /** For which pack the server was asked: by its answer another one may be shown. */
-  private asked = 0;
 
   constructor() {
     super(TITLE, 'offer_help.jpg');
@@ -25,9 +23,6 @@ export class MgrLifeLongGift extends OfferWindow {
 
   protected override takes(): Takes {
     return { '13.70': this.redraw };
-  }
-  protected override results(): Results {
-    return { '13.71': ({ dwRet }) => !dwRet && this.pay() };
   }
 
   OpenLay(func: number) {
@@ -48,17 +43,13 @@ export class MgrLifeLongGift extends OfferWindow {
   }
 
   protected buy({ goods }: Offer) {
-    const { id: parm1, tap: parm2 } = soldFor(goods)!;
-    this.asked = goods;
+    const { id, tap, recharge } = soldFor(goods)!;
     setButtonCD(this.uiView!.btnbuy, LOCK_MS);
-    const thequerytype = QueryType.QT_PRECHECK_LIFELONG;
-    this.send2svr('2.7', { thequerytype, parm1, parm2 });
-  }
-  private pay() {
-    const pack = soldFor(this.asked);
-    if (!pack) return;
-    const goods = GetLB('recharge_cp').getDetail(pack.recharge)!;
-    EconomySrv.gotoPrepay(goods, `${BASE * pack.id + pack.tap}`);
+    const query = { thequerytype: QueryType.QT_PRECHECK_LIFELONG, parm1: id, parm2: tap };
+    this.send2svr('2.7', query, ({ dwRet }) => {
+      const row = GetLB('recharge_cp').getDetail(recharge)!;
+      if (!dwRet) EconomySrv.gotoPrepay(row, `${BASE * id + tap}`);
+    });
   }
 }
 

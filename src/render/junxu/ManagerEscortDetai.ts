@@ -20,25 +20,20 @@ const STRIP = 98;
 const BELOW = 376;
 
 export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailInfo> {
-  private isAsked = false;
-
   constructor() {
     super(view('junxu1'), false);
   }
   protected override takes() {
-    return { '31.121': this.answered };
+    return { '31.121': (cart: pbEscortSyncDetailInfo) => this.isOpen && this.showCart(cart) };
   }
 
   ask(targetonlyid: OnlyId) {
-    this.isAsked = true;
-    this.send2svr('31.119', { opttype: EscortAsk.details, targetonlyid });
+    this.send2svr('31.119', { opttype: EscortAsk.details, targetonlyid }, this.showCart);
   }
-  /** Only the player's own tap opens it; a cart that has arrived closes it. */
-  private answered({ detailInfo }: pbEscortSyncDetailInfo) {
-    const opens = this.isAsked || this.isOpen;
-    this.isAsked = false;
-    if (!detailInfo?.quality) this.TurnOff();
-    else if (opens) this.open(detailInfo);
+  /** A cart that has arrived has no quality any more. */
+  private showCart({ detailInfo }: pbEscortSyncDetailInfo) {
+    if (detailInfo?.quality) this.open(detailInfo);
+    else this.TurnOff();
   }
 
   override Draw() {

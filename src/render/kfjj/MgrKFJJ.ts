@@ -75,8 +75,6 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private targets: pbSimpleRankInfoEx[] = [];
   private reports: pbUpdateTiantiRecs | undefined;
   private result: pbQueryTianTiFightRet | undefined;
-  /** The player has asked for the page: only then an answer opens it. */
-  private isAsked = false;
   private readonly patience = new Patience();
   /** When the day's ranking ends, in ms. */
   private endsAt = 0;
@@ -128,15 +126,13 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   /** Everybody who wants to see it goes through here: the page opens with the server's answer. */
   enter() {
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_KuafuLadder)) return;
-    this.isAsked = true;
-    this.ask(LadderAsk.screen);
+    this.send2svr('31.20', { querytype: LadderAsk.screen }, ({ thecode }) => {
+      if (!thecode) this.TurnOn();
+    });
   }
   private answered(reply: pbTiantiUI) {
-    const opens = this.isAsked;
-    this.isAsked = false;
-    if (reply.thecode) return void TipMsg.StrErr('31.21', reply.thecode);
-    if (opens) this.TurnOn();
-    this.UpdateLay(reply);
+    TipMsg.StrErr('31.21', reply.thecode);
+    if (!reply.thecode) this.UpdateLay(reply);
   }
 
   private UpdateLay(reply: pbTiantiUI) {

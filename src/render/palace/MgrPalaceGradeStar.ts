@@ -5,7 +5,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { ownsAll } from '#logic/data/owned';
@@ -28,7 +28,6 @@ import { TipMsg } from '../tips/TipMsg';
 import { freeHeroes, type PalaceRecipe, progressOf, readRecipes } from './starRecipes';
 
 const PAGE = 0;
-const REQUEST = '3.56';
 const DONE = 11;
 
 const RULES = 100108;
@@ -58,8 +57,6 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
   private raised: EntityCard | undefined;
   private slots: Slot[] = [];
   private selection: readonly Chosen[] = [];
-  /** For whom a star was asked last. */
-  private asked: EntityCard | undefined;
   private readonly patience = new Patience();
 
   constructor() {
@@ -76,9 +73,6 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
       cardrefresh: this.renew,
       formatrefresh: this.renew,
     };
-  }
-  protected override results(): Results {
-    return { [REQUEST]: this.answered };
   }
 
   // ---- the recipes ---------------------------------------------------------------------------------
@@ -278,14 +272,12 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
       return TipMsg.messageLocal(LACKS_HEROES);
     }
     if (!this.patience.ask()) return;
-    this.asked = raised;
-    this.send2svr(REQUEST, { HeroOnlyId: raised.OId, ...starRequest(this.selection) });
+    const request = { HeroOnlyId: raised.OId, ...starRequest(this.selection) };
+    this.send2svr('3.56', request, (result) => this.answered(raised, result));
   }
-  private answered({ dwRet, nParam1 }: OperResult) {
-    const card = this.asked;
-    this.asked = undefined;
+  private answered(card: EntityCard, { dwRet, nParam1 }: OperResult) {
     const recipe = this.m_CardDic.get(Number(nParam1));
-    if (dwRet !== DONE || !card || !this.isOpen || !recipe) return;
+    if (dwRet !== DONE || !this.isOpen || !recipe) return;
     LayGradeStarSucc.getMe().open({ tpl: recipe.starTpl, card });
     // On to the next one who can rise.
     this.ChkRD();

@@ -1,9 +1,7 @@
 /** Who has come farthest in the endless trial, and what that brings every day. */
 
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ENDLESS_RANKING } from '#logic/entity/endless';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stQueryRank_Ret } from '#netData';
 import { playerName } from '#utils/playerName';
@@ -15,21 +13,9 @@ const TITLE = 260206;
 const WAVE = 260201;
 
 export class LayRank extends RankingWindow<stQueryRank_Ret> {
-  private isAsked = false;
-
   /** It opens when the server has answered. */
   ask(_type: number) {
-    this.isAsked = true;
-    this.send2svr('16.1', { _type });
-  }
-  protected override takes(): Takes {
-    return {
-      '16.2': (ranking) => {
-        if (ranking._type !== ENDLESS_RANKING || !this.isAsked) return;
-        this.isAsked = false;
-        this.open(ranking);
-      },
-    };
+    this.send2svr('16.1', { _type }, (ranking) => this.open(ranking));
   }
 
   protected shown() {

@@ -6,14 +6,13 @@ import { CardCampType } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import { CretKind } from '#enmu/role/CretKind';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
-import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Row } from '#logic/tables/CmnTable';
-import type { stDisplayInfo, stQueryDisplayInfoRet } from '#netData';
+import type { stDisplayInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { aptitudeOf } from '../icon/heroMarks';
@@ -44,19 +43,12 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
   override leavesOthers = true;
 
   private m_Obj: ShownHero = {};
-  /** Of whom the server was asked last. */
-  private asked: EntityCard | undefined;
 
   constructor() {
     super(view('PK5'));
   }
 
-  protected override takes(): Takes {
-    return { '16.16': this.told };
-  }
-
   OpenCardLay(hero: ShownHero) {
-    this.asked = undefined;
     this.m_Obj = hero;
     if (this.isOpen) this.DrawUI();
     this.TurnOn();
@@ -64,13 +56,13 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
 
   /** For a hero of whom only the player's list tells: asks for the rest. */
   reqOpen({ card }: { card: EntityCard }) {
-    this.asked = card;
-    this.send2svr('16.15', { onlyid: ownerOf(card) });
+    const { turn } = this;
+    this.send2svr('16.15', { onlyid: ownerOf(card) }, ({ tarinfo }) => {
+      // Another one may have been opened meanwhile.
+      if (tarinfo && this.turn === turn) this.openCard(card, tarinfo);
+    });
   }
-
-  private told({ tarinfo }: stQueryDisplayInfoRet) {
-    const card = this.asked;
-    if (!card || !tarinfo || tarinfo.simpleinfo?.onlyId !== ownerOf(card)) return;
+  private openCard(card: EntityCard, tarinfo: stDisplayInfo) {
     const { cardid, lev: cardlev } = card.Data;
     const display = CardUtils.getCardDisplay(tarinfo, card.OId) ?? { cardid, cardlev };
     this.OpenCardLay({

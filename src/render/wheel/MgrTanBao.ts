@@ -67,8 +67,6 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   override readonly opensWith = FunctionID.FID_BasicZhuanpan;
   private wheels: readonly pbSingleZhuanPanInfo[] = [];
   private logs: Messages['2.50']['alllogs'] = [];
-  /** The records were asked for by a tap, not only for the line on the page. */
-  private wantsLog = false;
 
   private type = 0;
   private asked = 0;
@@ -240,10 +238,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
       btnRefresh: this.refresh,
       btnLuck: () => this.wheel && LuckChests.getMe().open(this.wheel),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(...POINTS_SHOP),
-      btnRecord: () => {
-        this.wantsLog = true;
-        this.askLog();
-      },
+      btnRecord: () => this.askLog(this.showLog),
     };
   }
 
@@ -347,14 +342,14 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
 
   // ---- who has won what ------------------------------------------------------------------------------
 
-  private askLog() {
-    this.send2svr('2.44', { querytype: LOG, zhuanpantype: this.type });
+  private askLog(heard?: () => void) {
+    this.send2svr('2.44', { querytype: LOG, zhuanpantype: this.type }, heard);
   }
   private logsCame({ alllogs }: Messages['2.50']) {
     this.logs = alllogs;
     this.drawLog();
-    if (!this.wantsLog) return;
-    this.wantsLog = false;
+  }
+  private showLog() {
     const isOwn = ({ name }: Log[number]) => name === LoginDefine.s_LoginRoleStr;
     TipsLotteRec.getMe().open({ self: this.log.filter(isOwn), srv: this.log });
   }

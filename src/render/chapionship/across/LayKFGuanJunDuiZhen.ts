@@ -1,6 +1,6 @@
 /** A match of the championship across cities: the player's own, or one that he has tapped among all. */
 
-import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { KFGuanJunOpType } from '#enmu/type';
 import type { stReturnCrsChampionBattleCell } from '#netData';
 import type { ShownMatch } from '../matches';
 import { AcrossMatchPage } from './AcrossMatchPage';
@@ -9,9 +9,11 @@ import { briefedMatch } from './acrossMatches';
 export class LayKFGuanJunDuiZhen extends AcrossMatchPage {
   private shown: stReturnCrsChampionBattleCell | undefined;
 
-  /** What the server says of it opens it, if the player has asked. */
-  Desc(shown: stReturnCrsChampionBattleCell, opens: boolean) {
-    if (!this.isOpen && !opens) return;
+  /** Opens a match as soon as the server has told of it, or without an id the player's own. */
+  openMatch(id?: number) {
+    this.send2svr('31.95', queryFor(id), this.Desc);
+  }
+  Desc(shown: stReturnCrsChampionBattleCell) {
     this.shown = shown;
     if (this.isOpen) this.DrawUI();
     else this.TurnOn();
@@ -22,7 +24,8 @@ export class LayKFGuanJunDuiZhen extends AcrossMatchPage {
     if (!match) return;
     this.DrawUI();
     const isOwn = match.sides.some((side) => side?.isMe);
-    GlobalRef.s_KF_Chapion.askForMatch(isOwn ? undefined : match.id);
+    const query = queryFor(isOwn ? undefined : match.id);
+    this.send2svr('31.95', query, (shown) => this.isOpen && this.Desc(shown));
   }
   override Closed() {
     super.Closed();
@@ -36,3 +39,8 @@ export class LayKFGuanJunDuiZhen extends AcrossMatchPage {
     return this.briefing && briefedMatch(this.briefing, this.shown!.winside);
   }
 }
+
+const queryFor = (id?: number) =>
+  id
+    ? ({ nType: KFGuanJunOpType.OPDetail, nParm1: id } as const)
+    : ({ nType: KFGuanJunOpType.OpRace } as const);

@@ -8,6 +8,7 @@ import { type Views, view } from '#views';
 import { BracketWindow } from '../BracketWindow';
 import type { ShownMatch } from '../matches';
 import { groupMatches } from './acrossMatches';
+import { LayKFGuanJunDuiZhen } from './LayKFGuanJunDuiZhen';
 
 const Stage = { of64: 2, of8: 3 } as const;
 const keyOf = (stage: number, group: number) => `${stage}.${group}`;
@@ -35,6 +36,6 @@ export class ManagerCsChapionTop64 extends BracketWindow<Views['kuafuguanjunsai5
     return { matches: this.groups.get(key) ?? [] };
   }
   protected showMatch({ id }: ShownMatch) {
-    GlobalRef.s_KF_Chapion.openMatch(id);
+    LayKFGuanJunDuiZhen.getMe().openMatch(id);
   }
 }

@@ -37,12 +37,10 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
     TipMsg.StrErr('31.103', dwRet);
   }
 
-  /** What the server says of it opens it, if the player has asked. */
-  SyncGuessData(info: stReturnCrsChampionGuessInfo, opens: boolean) {
+  SyncGuessData(info: stReturnCrsChampionGuessInfo) {
     this.info = info;
     if (info.nNewResVal) TipMsg.message(LT(GIFT, [info.nNewResVal]));
-    if (this.isOpen) this.DrawUI();
-    else if (opens) this.TurnOn();
+    this.DrawUI();
     GlobalRef.s_KF_Chapion.redDot();
   }
   hasBetIn(stage: number, round: number): boolean {

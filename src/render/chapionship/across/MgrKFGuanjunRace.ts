@@ -12,8 +12,6 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { GetLB } from '#logic/tables/CmnTable';
 import type {
   pbSyncCrsChampionIng,
-  stReturnCrsChampionBattleCell,
-  stReturnCrsChampionGuessInfo,
   stReturnCrsChampionMainUI,
   stReturnCrsChampionTopInfo,
 } from '#netData';
@@ -58,10 +56,6 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   private ends = 0;
   /** There are three whom one may worship. */
   private hasBest = false;
-  /** The player waits for these, and they open when they come. */
-  private wantsBest = false;
-  private wantsBets = false;
-  private wantsMatch = false;
   private readonly untilOpening = new TimerOfSvr(TimerCountType.CTT_Down, true, LT(Text.hours));
 
   constructor() {
@@ -78,8 +72,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       '31.92': this.SyncSvrData,
       '31.93': ({ infos }) => ManagerCsChapionReport.getMe().OpenLay(infos),
       '31.96': this.SyncTopInfo,
-      '31.99': this.SyncTar,
-      '31.100': this.SyncGuessData,
+      '31.100': (info) => MgrKFGuanjunGuess.getMe().SyncGuessData(info),
       '31.101': (bets) => ManagerCsChapionRecord.getMe().open(bets),
       '31.104': (ranking) => MgrKFGuanjunRank.getMe().open(ranking),
       '31.117': this.began,
@@ -91,7 +84,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   }
   private playerLeaves() {
     this.m_Data = undefined;
-    this.hasBest = this.wantsBest = this.wantsBets = this.wantsMatch = false;
+    this.hasBest = false;
   }
 
   // ---- what others ask -------------------------------------------------------------------------------
@@ -112,15 +105,6 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   }
   ask(nType: number, nParm1 = 0, nParm2 = 0) {
     this.send2svr('31.95', { nType, nParm1, nParm2 });
-  }
-  /** Opens a match, or without an id the player's own. */
-  openMatch(id?: number) {
-    this.wantsMatch = true;
-    this.askForMatch(id);
-  }
-  askForMatch(id?: number) {
-    if (id) this.ask(KFGuanJunOpType.OPDetail, id);
-    else this.ask(KFGuanJunOpType.OpRace);
   }
   /** What the pages around it show of the present moment. */
   moment() {
@@ -190,25 +174,15 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
   }
 
   private SyncTopInfo(best: stReturnCrsChampionTopInfo) {
-    const wasAsked = this.wantsBest;
-    this.wantsBest = false;
     this.hasBest = !!Number(best.infos[0]?.onlyId);
-    if (!this.hasBest) {
-      if (wasAsked) TipMsg.messageLocal(Text.nobody);
-      return;
-    }
+    if (!this.hasBest) return;
     GlobalData.data.CSGJSWorT = best.dailyVal;
     this.redDot();
-    const window = ManagerCsChapionTop.getMe();
-    if (wasAsked || window.isOpen) window.open(best);
+    if (ManagerCsChapionTop.getMe().isOpen) this.showBest(best);
   }
-  private SyncGuessData(info: stReturnCrsChampionGuessInfo) {
-    MgrKFGuanjunGuess.getMe().SyncGuessData(info, this.wantsBets);
-    this.wantsBets = false;
-  }
-  private SyncTar(match: stReturnCrsChampionBattleCell) {
-    LayKFGuanJunDuiZhen.getMe().Desc(match, this.wantsMatch);
-    this.wantsMatch = false;
+  private showBest(best: stReturnCrsChampionTopInfo) {
+    if (this.hasBest) ManagerCsChapionTop.getMe().open(best);
+    else TipMsg.messageLocal(Text.nobody);
   }
 
   private began({ _info }: pbSyncCrsChampionIng) {
@@ -252,16 +226,13 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
 
   protected override taps(): Taps<'kuafuguanjunsai'> {
     return {
-      btnMyRace: () => this.openMatch(),
+      btnMyRace: () => LayKFGuanJunDuiZhen.getMe().openMatch(),
       btnQuiz: () => {
-        this.wantsBets = true;
-        this.ask(KFGuanJunOpType.RecGuess);
+        const bets = MgrKFGuanjunGuess.getMe();
+        this.send2svr('31.95', { nType: KFGuanJunOpType.RecGuess }, () => bets.TurnOn());
       },
       btnTop: () => ManagerCsChapionTop64.getMe().TurnOn(),
-      btnDazen: () => {
-        this.wantsBest = true;
-        this.ask(KFGuanJunOpType.OpTop);
-      },
+      btnDazen: () => this.send2svr('31.95', { nType: KFGuanJunOpType.OpTop }, this.showBest),
       btnRecord: () => this.ask(KFGuanJunOpType.OPLog),
       btnRank: () => this.ask(KFGuanJunOpType.OpRank),
       btnFormat: () => GlobalRef.s_FormationMgr.Open(ATTACK),
