@@ -1,6 +1,7 @@
 /** What people say: in their zone, to all zones, and to each other. Residents join in now and then. */
 
 import { ChatDefine } from '#enmu/chat';
+import { withLine } from '#logic/entity/talks';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stCretChat } from '#netData';
 import { RichTextUtils } from '#utils/RichTextUtils';
@@ -49,6 +50,7 @@ const BREAKS = /(?:[\n-\r\u0085\u2028\u2029]|&#0*(?:1[0-3]|133|8232|8233);)+/g;
 /** Nothing of it could be seen. */
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
+/** Of each talk. */
 const MOST_KEPT = 60;
 const MOST_COMMENTS = 12;
 /** Seconds after which nobody knows any more what a comment was about. */
@@ -82,8 +84,6 @@ const talk = ofWorld('talk', {
 });
 const letters = ofPlayer('ownTalk', { lines: [] as Line[], last: {} as Record<number, number> });
 
-const keep = <One>(lines: One[], line: One) => [...lines, line].slice(-MOST_KEPT);
-
 /**
  * Says something for a player in a channel that all can hear, or those of his guild. What is said `to` some of them nobody
  * reads later.
@@ -94,7 +94,8 @@ export function say(player: Player, channel: number, more: Line, to?: readonly P
   if (forMembers.includes(channel)) said.guild = guildIdOf(player);
   const state = talk(world);
   if (passing.includes(channel)) state.comments = [...state.comments, said].slice(-MOST_COMMENTS);
-  else if (!to) state.lines = keep(state.lines, said);
+  else if (!to)
+    state.lines = withLine(state.lines, said, MOST_KEPT, (one) => isSameTalk(one, said));
   const listeners = world.look(() =>
     (to ?? world.online).filter((one) => hears(one, said) && !hasBlocked(one, player)),
   );
@@ -117,6 +118,11 @@ function chat(resident: Player) {
   const szChatMsg = residentsSay[state.next++ % residentsSay.length]!;
   say(resident, ZONE, { szChatMsg });
 }
+
+const isSameTalk = (one: Said, other: Said) =>
+  one.line.btChatType === other.line.btChatType &&
+  one.zone === other.zone &&
+  one.guild === other.guild;
 
 function hears(player: Player, { zone, guild, line }: Said): boolean {
   if (guild !== undefined) return guildIdOf(player) === guild;
@@ -152,8 +158,12 @@ function write(player: Player, to: Player, szChatMsg: string) {
   if (hasBlocked(to, player)) refuse(IS_BLOCKED);
   const whom = { szTargetName: fullName(to), dwDestOnlyId: to.id };
   const line = lineOf(player, PRIVATE, { szChatMsg, ...whom });
+  const ids = [player.id, to.id];
+  const isBetweenThem = ({ dwSrcOnlyId, dwDestOnlyId }: Line) =>
+    ids.includes(dwSrcOnlyId!) && ids.includes(dwDestOnlyId!);
   for (const one of [player, to]) {
-    letters(one).lines = keep(letters(one).lines, line);
+    const own = letters(one);
+    own.lines = withLine(own.lines, line, MOST_KEPT, isBetweenThem);
     one.send('2.9', line);
   }
 }

@@ -3,7 +3,7 @@
 import { TypeOfFight } from '#enmu/battle';
 import type { Given, pbQueryPlayFightRet } from '#netData';
 import { fullName } from '../core/accounts';
-import type { Feature, Player } from '../feature';
+import { type Feature, ofPlayer, type Player } from '../feature';
 import { shown } from '../people';
 import { fightNow } from '../player/fights';
 import { hasBlocked } from './friends';
@@ -14,9 +14,15 @@ const NOBODY = 1;
 const FRIENDLY = 2301;
 const NO_FOE = 3;
 const NOT_WITH_HIM = 2;
+const STILL_FIGHTING = 5;
+/** So many seconds the last one takes: each is a line in the other one's chat. */
+const PAUSE = 5;
+
+const spars = ofPlayer('spars', { last: 0 });
 
 /** Both see it: the one plays it at once, the other finds it in the chat. */
 function spar(player: Player, other: Player) {
+  spars(player).last = player.world.now;
   const { record } = fightNow(player, FRIENDLY, {
     rival: other,
     keepAs: TypeOfFight.TF_FIGHT,
@@ -47,7 +53,9 @@ export const feature: Feature = {
       const other = player.world.player(taronlyid);
       if (!other || other === player) player.send('29.22', { thecode: NO_FOE });
       else if (hasBlocked(other, player)) player.send('29.22', { thecode: NOT_WITH_HIM });
-      else spar(player, other);
+      else if (player.world.isRecent(spars(player).last, PAUSE)) {
+        player.send('29.22', { thecode: STILL_FIGHTING });
+      } else spar(player, other);
     },
   },
 };

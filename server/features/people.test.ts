@@ -29,6 +29,28 @@ test('two players talk, to all and to each other', async () => {
   expect(await bob.hear('2.6')).toMatchObject({ code: expect.any(Number) });
 });
 
+test('a talkative friend pushes out nobody else, and a friendly fight takes a while', async () => {
+  const { server, bob, annId } = await two();
+  const write = async (friend: TestClient, szChatMsg: string) => {
+    server.world.switches.ahead += 2;
+    friend.ask('2.9', { btChatType: 1, szChatMsg, dwDestOnlyId: annId });
+    await friend.hear('2.9');
+  };
+  await write(await enter(server, 'Cai'), 'unread');
+  for (let at = 1; at <= 61; at++) await write(bob, `${at}`);
+  const letters = (await enter(server, 'Ann')).told('2.76').chatmsgs;
+  const texts = letters.filter(({ btChatType }) => btChatType === 1).map((one) => one.szChatMsg);
+  expect([texts.length, texts[0], texts[1]]).toEqual([61, 'unread', '2']);
+
+  const spar = async () => {
+    bob.ask('29.21', { taronlyid: annId });
+    return (await bob.hear('29.22')).thecode;
+  };
+  expect([await spar(), await spar()]).toEqual([0, 5]);
+  server.world.switches.ahead += 10;
+  expect(await spar()).toBe(0);
+});
+
 /** Who came to one of the lists; friends are told again whenever they come online. */
 async function added(client: TestClient, list: number) {
   for (;;) {

@@ -2,6 +2,7 @@
 
 import { ChatDefine } from '#enmu/chat';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { withLine } from '#logic/entity/talks';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { ChatLine } from './chatText';
 
@@ -11,7 +12,12 @@ const PASSING: readonly number[] = [
   ChatDefine.ChatDefine_KuaFuDanMu,
   ChatDefine.ChatDefine_SingleWorldDanMu,
 ];
+/** Of each channel, and of each private talk. */
 const MOST = 100;
+
+/** With whom the player talks in a private line. */
+const partnerIn = ({ dwSrcOnlyId, dwDestOnlyId }: ChatLine): OnlyId =>
+  (dwSrcOnlyId === LoginDefine.s_LoginOnlyID ? dwDestOnlyId : dwSrcOnlyId)!;
 
 /** Somebody whom the player talks to in private. */
 export interface Partner {
@@ -50,16 +56,15 @@ export class ChatLines {
   }
 
   private put(channel: number, line: ChatLine) {
-    this.lines.set(channel, [...this.in(channel), line].slice(-MOST));
+    const isSameTalk = (one: ChatLine) => channel !== PRIVATE || partnerIn(one) === partnerIn(line);
+    this.lines.set(channel, withLine(this.in(channel), line, MOST, isSameTalk));
   }
 
   // ---- private talk --------------------------------------------------------------------------------
 
   private meet(line: ChatLine, isRead: boolean) {
     const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
-    const partner = isOwn
-      ? this.talkTo(line.dwDestOnlyId!, line.szTargetName)
-      : this.talkTo(line.dwSrcOnlyId!, line.szName);
+    const partner = this.talkTo(partnerIn(line), isOwn ? line.szTargetName : line.szName);
     if (isOwn) return;
     const { headId = 0, headframeid = 0, nLev = 0 } = line;
     Object.assign(partner, { headId, headframeid, nLev });
@@ -79,8 +84,7 @@ export class ChatLines {
     return this.partners.find(({ dwOnlyId }) => dwOnlyId === id);
   }
   with(partner: Partner): ChatLine[] {
-    const { dwOnlyId: id } = partner;
-    return this.in(PRIVATE).filter((line) => line.dwSrcOnlyId === id || line.dwDestOnlyId === id);
+    return this.in(PRIVATE).filter((line) => partnerIn(line) === partner.dwOnlyId);
   }
 
   headOf(id: OnlyId): number {

@@ -95,7 +95,10 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private waiting: readonly ChatLine[] = [];
   private cells: Box[] = [];
   private unseen = 0;
-  private lastSent = '';
+  /** What he has begun to write, by those who shall read it: it never goes to somebody else. */
+  private readonly drafts = new Map<string, string>();
+  private readers = '';
+  private lastSent = { readers: '', text: '' };
 
   /** Another chat with this scene, such as that of a guild's war, needs a view of its own. */
   constructor(isShared = true) {
@@ -122,7 +125,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.lines.clear();
     this.asked.clear();
     this.partner = this.nextPartner = 0;
-    this.lastSent = '';
+    this.drafts.clear();
+    this.lastSent.text = '';
     if (this.uiView) this.uiView.inputWords.text = '';
   }
 
@@ -366,6 +370,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     const partner = this.lines.partners[at];
     if (!partner) return;
     this.partner = partner.dwOnlyId;
+    this.UpdateInput();
     partner.unread = 0;
     this.uiView!.listPMTargets.refresh();
     this.draw();
@@ -485,11 +490,14 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   // ---- writing -------------------------------------------------------------------------------------
 
-  /** The field follows the channel's rules. */
+  /** The field follows the channel's rules, and has what he has begun to write there. */
   private UpdateInput() {
     if (!this.isOpen) return;
     const { inputWords, btnSend, imgBan } = this.uiView!;
     const channel = this.target;
+    this.drafts.set(this.readers, inputWords.text);
+    this.readers = channel === PRIVATE ? `${this.partner}` : `channel ${channel}`;
+    inputWords.text = this.drafts.get(this.readers) ?? '';
     const rules = GetLB('chatbase_cp').find(channel);
     const maySend = !READ_ONLY.includes(channel) && this.ChkChannel(channel);
     inputWords.visible = btnSend.visible = maySend;
@@ -513,7 +521,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     }
     inputWords.focus = false;
     if (!text) return;
-    this.lastSent = text;
+    this.lastSent = { readers: this.readers, text };
     PlatformInterface.getMe().CheckForbidStr(
       StrUtils.ModifyEscape(text),
       handler(this, this.checked, [this.target, this.partner]),
@@ -527,7 +535,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       TipMsg.messageLocal(101212);
       return;
     }
-    if (this.uiView!.inputWords.text.trim() === this.lastSent) this.uiView!.inputWords.text = '';
+    this.changeDraft((draft) => (draft.trim() === this.lastSent.text ? '' : draft));
     mainTimer.once(MEMORY_MS, this, this.giveBack);
     this.SendChat2Svr(channel, text, partner);
   }
@@ -541,15 +549,21 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   /** What he sent last has been heard. */
   private forgetSaid(lines: readonly ChatLine[]) {
     const isIt = (line: ChatLine) =>
-      line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID && plainText(line) === this.lastSent;
-    if (lines.some(isIt)) this.lastSent = '';
+      line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID && plainText(line) === this.lastSent.text;
+    if (lines.some(isIt)) this.lastSent.text = '';
   }
 
   /** What was refused, or lost on the way, comes back into the field. */
   private giveBack() {
+    this.changeDraft((draft) => draft || this.lastSent.text);
+    this.lastSent.text = '';
+  }
+  /** Changes what stands, or will stand, in the field for those to whom he has written last. */
+  private changeDraft(change: (draft: string) => string) {
+    const { readers } = this.lastSent;
     const input = this.uiView?.inputWords;
-    if (input && !input.text) input.text = this.lastSent;
-    this.lastSent = '';
+    if (input && readers === this.readers) input.text = change(input.text);
+    else this.drafts.set(readers, change(this.drafts.get(readers) ?? ''));
   }
 }
 

@@ -34,6 +34,14 @@ test('the short list shows the newest lines that have no markup', () => {
   expect(newest(lines, 3)).toEqual([at(3), at(4), at(5)]);
 });
 
+test('one who writes much leaves the letters of others where they are', () => {
+  const lines = new ChatLines([]);
+  const write = (dwSrcOnlyId: number) =>
+    lines.add(line('在吗', { btChatType: 1, dwSrcOnlyId }), false);
+  for (const friend of [6, ...Array(101).fill(5)]) write(friend);
+  expect(lines.partners.map((one) => lines.with(one).length)).toEqual([100, 1]);
+});
+
 test('what is called out at a championship stands in no list', () => {
   const lines = new ChatLines([]);
   for (const btChatType of [7, 20, 21]) lines.add({ btChatType, szChatMsg: '加油' }, false);

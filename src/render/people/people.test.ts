@@ -58,6 +58,24 @@ test('what was lost on the way comes back into the field, and what was heard doe
   talk.TurnOff();
 });
 
+test('what he has begun to write to one never goes to another', async () => {
+  const ann = await play({ level: 30 });
+  const { s_ChatMgr: talk } = GlobalRef;
+  const turnTo = async (name: string) => {
+    const { id } = personNamed(ann.world, name)!;
+    talk.OpenPm(id, name);
+    await until(() => find('inputWords'));
+    return find('inputWords');
+  };
+  await turnTo('s1.不败小石');
+  write('别告诉炎姬');
+  expect(await turnTo('s1.齐天')).toMatchObject({ text: '' });
+  talk.openWithType(7);
+  expect(find('inputWords')).toMatchObject({ text: '' });
+  expect(await turnTo('s1.不败小石')).toMatchObject({ text: '别告诉炎姬' });
+  talk.TurnOff();
+});
+
 test('a player is looked at, becomes a friend, and is written to', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
@@ -164,6 +182,7 @@ test('friendly fights are played at once, and each can be seen again from the ch
   const ann = await play({ level: 30 });
   const said = () => GlobalRef.s_ChatMgr.GetTypeMsg(991).map(({ szChatMsg }) => szChatMsg);
   for (const number of [0, 1]) {
+    ann.world.switches.ahead += 5;
     GlobalRef.s_SomeMgr.QueryTarDetail(resident(ann).id);
     await tap('PK4/btnCha');
     await until(() => find('zhandou'));
