@@ -488,7 +488,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
     code: Code,
     body: ExactBody<Code, Body>,
-    heard: (answer: Reply<Code, Body>) => unknown,
+    heard: ((answer: Reply<Code, Body>) => unknown) | undefined,
   ): void;
   send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, heard?: () => unknown): void;
   send2svr(code: RequestCode, body?: object, heard?: (answer?: any) => unknown) {

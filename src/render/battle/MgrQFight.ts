@@ -4,7 +4,7 @@ import { Ease, handler, mainTimer, Tween } from '#engine';
 import { CampaignAct } from '#enmu/cmn/CampaignAct';
 import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { campaign } from '#logic/entity/Campaign';
@@ -50,8 +50,6 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** How the chest looks: a full one that is claimed is a small one again. */
   private chest = '';
   private m_LastReqTime = Number.NEGATIVE_INFINITY;
-  /** A card is being exchanged for a quick fight. */
-  private isExchanging = false;
 
   constructor() {
     super(view('zhandou6'));
@@ -66,21 +64,11 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
       '7.15': this.claimed,
       '7.16': this.sync,
       '28.29': this.dayEnds,
-      // If it was done, he has been told so just before.
-      '2.47': this.exchanged,
       UIE_VipLevChange: this.refresh,
       spchange: this.refresh,
       UIE_MainPLev: this.ChkTip,
       itemCmdUpdateBagItem: this.refresh,
     };
-  }
-
-  protected override results(): Results {
-    return { '2.21': this.exchanged };
-  }
-
-  private exchanged() {
-    this.isExchanging = false;
   }
 
   /** Who has emptied the chest and has no quick fight left that is free is done here. */
@@ -92,9 +80,6 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   private sync() {
     if (this.isOpen && this.shown !== campaign.stage) this.drawStage();
     this.refresh();
-    if (!this.isExchanging || !this.KzkCnt) return;
-    this.isExchanging = false;
-    GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
   }
 
   // ---- how many are left -------------------------------------------------------------------------------
@@ -236,7 +221,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   }
   /** The quick fight begins as soon as the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {
-    this.isExchanging = true;
-    this.send2svr('2.21', { i64id, dwCretTmpId: 0 });
+    this.send2svr('2.21', { i64id, dwCretTmpId: 0 }, () => {
+      if (this.KzkCnt) GlobalRef.s_Combat.ChkEng(CampaignAct.QUICK_FIGHT);
+    });
   }
 }

@@ -13,7 +13,6 @@ import { QualityDefine } from '#enmu/item/QualityDefine';
 import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { chestEffects, MOST_AT_ONCE } from '#logic/entity/chests';
@@ -64,8 +63,6 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private isShowing = false;
   private chest: AniSK | undefined;
   private light: AniSK | undefined;
-  /** The gift for which the server was asked. */
-  private claimed = 0;
 
   constructor() {
     super(view('KaiXiangZi'));
@@ -83,16 +80,11 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     };
   }
   protected override results(): Results {
-    return { '3.189': this.answered };
+    return { '3.189': this.changed };
   }
   private pointsCame({ point, gotindex }: Messages['3.188']) {
     this.points = point;
     this.taken = gotindex;
-    this.changed();
-  }
-  private answered({ dwRet }: OperResult) {
-    if (this.claimed && !dwRet && this.isOpen) this.fly(this.claimed);
-    this.claimed = 0;
     this.changed();
   }
   private changed() {
@@ -264,8 +256,9 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   private takeGift() {
     const { item, isReady } = this.gift;
     if (!isReady || !this.patience.ask()) return;
-    this.claimed = item;
-    this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_POINTPRIZE });
+    this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_POINTPRIZE }, ({ dwRet }) => {
+      if (!dwRet && this.isOpen) this.fly(item);
+    });
   }
   /** The gift flies to the others of its kind, or to the middle where there are none. */
   private fly(item: number) {

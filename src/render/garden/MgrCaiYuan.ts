@@ -71,7 +71,6 @@ const INK = '#5c3b38';
 
 const raising: readonly number[] = [Act.COP_UpSeeds, Act.COP_GradePreSeeds];
 const sowing: readonly number[] = [Act.COP_SowSeeds, Act.COP_DoPreSeed, Act.COP_PlatAll];
-const harvesting: readonly number[] = [Act.COP_ReqRwd, Act.COP_ReqGetAll];
 
 export class MgrCaiYuan extends MgrCmn<Views['farm']> {
   override readonly opensWith = FunctionID.FID_Nongchang;
@@ -83,7 +82,6 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
   private chosen = 0;
   /** What the last harvest has brought, in words. */
   private log = '';
-  private asked = '';
 
   constructor() {
     super(view('farm'));
@@ -303,15 +301,20 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
       const { rwd, preRwd } = cropRow(fieldlandindex, growupseed, growupseedqua)!;
       return [...pairsOf(rwd ?? []), ...pairsOf((this.hasCard && preRwd) || [])];
     });
-    this.asked = LT(HARVESTED, [beds.length, inWords(summed(goods))]);
+    const log = LT(HARVESTED, [beds.length, inWords(summed(goods))]);
     const plots = beds.map(({ fieldindex }) => fieldindex);
-    this.ask({ querytype, parm1: plots[0]!, parm4: plots });
+    this.ask({ querytype, parm1: plots[0]!, parm4: plots }, ({ thecode }) => {
+      if (thecode !== DONE) return;
+      this.log = log;
+      this.draw();
+      if (this.isOpen) this.say(CatSays.harvested);
+    });
   }
 
   /** One thing at a time; false while another is under way. */
-  ask(query: Given<pbFarmQuery>): boolean {
+  ask(query: Given<pbFarmQuery>, heard?: (answer: pbFarmQueryRet) => void): boolean {
     if (!this.patience.ask()) return false;
-    this.send2svr('2.78', query);
+    this.send2svr('2.78', query, heard);
     return true;
   }
   private answered({ thecode, querytype, parm2, parm3 }: pbFarmQueryRet) {
@@ -326,10 +329,6 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
       this.choose(0);
     }
     if (querytype === Act.COP_GradeLands) LayLandGrade.getMe().TurnOff();
-    if (!harvesting.includes(querytype)) return;
-    this.log = this.asked;
-    this.draw();
-    if (this.isOpen) this.say(CatSays.harvested);
   }
 
   // ---- buttons -------------------------------------------------------------------------------------

@@ -5,7 +5,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import { TimerCountType, VipAddTime } from '#enmu/type';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { owned } from '#logic/data/owned';
@@ -74,8 +74,6 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   private used = 0;
   private bought = 0;
   private line = 0;
-  /** What is under way, for the fox to speak of it. */
-  private asksFor: 'bought' | 'refreshed' = 'bought';
   private readonly patience = new Patience();
   private readonly m_Timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
 
@@ -92,9 +90,6 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
       UIE_VipLevChange: this.changed,
       UIE_URes: this.DrawUI,
     };
-  }
-  protected override results(): Results {
-    return { '4.38': this.answered };
   }
   private OnSyncUpdateItms({ nType, goods, parm1, parm2, parm3 }: Messages['4.38']) {
     if (nType !== MYSTIC) return;
@@ -118,10 +113,11 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     RedDotBinder.STip(this, RedEm.RedEm_Shenmi1, !this.used);
   }
 
-  private answered({ dwRet }: OperResult) {
+  /** The fox speaks of what the player has done. */
+  private comment({ dwRet }: OperResult, done: number = Words.bought) {
     if (!this.isOpen) return;
     const isEmpty = this.m_ItmSell.every(({ insData }) => insData.bBuy);
-    if (dwRet === DONE) this.say(isEmpty ? Words.soldOut : Words[this.asksFor]);
+    if (dwRet === DONE) this.say(isEmpty ? Words.soldOut : done);
     else if (dwRet === TOO_DEAR) this.say(Words.tooDear);
   }
   private say(words: number) {
@@ -194,7 +190,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
       const isWanted = this.buysItself(offer) && !insData.bBuy && !this.asked.has(insData.i64Id);
       if (!isWanted || owned(tpl.costType) < tpl.costNum) continue;
       this.asked.add(insData.i64Id);
-      this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type });
+      this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type }, this.comment);
     }
   }
 
@@ -213,14 +209,12 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
   private buy({ insData, tpl }: Offer) {
     if (!this.patience.ask()) return;
-    this.asksFor = 'bought';
-    this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type });
+    this.send2svr('4.39', { i64Id: insData.i64Id, nType: tpl.type }, this.comment);
   }
   private buyAll() {
     if (!this.patience.ask()) return;
-    this.asksFor = 'bought';
     const goldgoods = this.forCopper.map(({ insData }) => insData.i64Id);
-    this.send2svr('4.39', { nType: MYSTIC, GoldAll: true, goldgoods });
+    this.send2svr('4.39', { nType: MYSTIC, GoldAll: true, goldgoods }, this.comment);
   }
 
   // ---- other offers --------------------------------------------------------------------------------
@@ -257,8 +251,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
   QueryRefresh() {
     if (!this.patience.ask()) return;
-    this.asksFor = 'refreshed';
-    this.send2svr('4.40');
+    this.send2svr('4.40', undefined, (result) => this.comment(result, Words.refreshed));
   }
 
   protected override taps(): Taps<'mysticalshop'> {

@@ -3,9 +3,8 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
-import type { Results, Takes } from '#frame/Notice';
+import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { stDailyInsData } from '#netData';
@@ -42,8 +41,6 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   /** By kind, from 1 on. */
   private m_Data: Record<number, stDailyInsData> = {};
   private m_OType = KEEP;
-  /** One tap sweeps all kinds, one after the other. */
-  private sweepsAll = false;
 
   constructor() {
     super(view('fuben1'));
@@ -62,14 +59,6 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
       UIE_MainPLev: this.refresh,
       UIE_VipLevChange: this.refresh,
     };
-  }
-  protected override results(): Results {
-    return { '7.18': this.answered };
-  }
-  private answered({ dwRet }: OperResult) {
-    const goesOn = this.sweepsAll && !dwRet;
-    this.sweepsAll = false;
-    if (goesOn) this.sweepAll();
   }
   private refresh() {
     this.ChkRD();
@@ -193,14 +182,16 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
       LayTipCost.getMe().open({ desc, fun: handler(this, this.ask, [row, times]) });
     }
   }
-  private ask({ type: nType, diff: nLevel }: Dungeon, num: number, sweepsAll = false) {
-    this.sweepsAll = sweepsAll;
+  private ask({ type: nType, diff: nLevel }: Dungeon, num: number) {
     this.send2svr('7.18', { nType, nLevel, num });
   }
 
+  /** One tap sweeps all kinds, one after the other. */
   private sweepAll() {
     const next = this.nextFree;
-    if (next) this.ask(next, this.freeLeft(next), true);
+    if (!next) return;
+    const query = { nType: next.type, nLevel: next.diff, num: this.freeLeft(next) };
+    this.send2svr('7.18', query, ({ dwRet }) => dwRet || this.sweepAll());
   }
 
   protected override taps(): Taps<'fuben1'> {

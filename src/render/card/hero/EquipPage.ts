@@ -7,7 +7,6 @@ import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { RedEm } from '#enmu/RedEm';
-import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -54,16 +53,12 @@ export class EquipPage extends HeroPage {
   }
 
   private readonly rising = new RisingLevels();
-  /** The pieces that are being strengthened, with their levels before. */
-  private before = new Map<CardEquipGrid, number>();
 
-  override takes(): Takes {
-    return { '3.201': this.strengthened };
-  }
-  private strengthened({ thecode, cardoid }: pbRetOneKeyInten) {
+  /** `before` has the pieces with their levels until then. */
+  private strengthened(before: Map<CardEquipGrid, number>, { thecode, cardoid }: pbRetOneKeyInten) {
     TipMsg.StrErr('3.201', thecode);
     const isShown = !thecode && cardoid === this.panel.currID;
-    this.panel.strength.wait(isShown ? this.rising.begin(this.before) : 0);
+    this.panel.strength.wait(isShown ? this.rising.begin(before) : 0);
     const lacking = thecode === TOO_POOR && this.lacking();
     if (lacking) GetWayTip.getMe().openID(lacking);
   }
@@ -211,12 +206,13 @@ export class EquipPage extends HeroPage {
     askToStrengthen(worn, handler(this, this.strengthenHero, [hero]));
   }
   private strengthenHero(parm1: number) {
-    this.before = new Map(
+    const before = new Map(
       this.cells.flatMap((cell) => (cell.slot?.equip ? [[cell, cell.slot.equip.swlev]] : [])),
     );
     // His might rises in steps before the answer is there.
     this.panel.strength.wait(ANSWER_MS);
-    this.panel.send2svr('2.7', { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 });
+    const query = { thequerytype: QueryType.QT_ONEKEY_INTEN, parm1 };
+    this.panel.send2svr('2.7', query, (answer) => this.strengthened(before, answer));
   }
 }
 

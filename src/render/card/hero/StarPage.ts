@@ -2,9 +2,7 @@
 
 import { handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
-import type { Results } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { OperResult } from '#logic/cusCmd/adapters';
 import { owned, ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -27,7 +25,6 @@ import { StarSlots } from './StarSlots';
 import { whyClosed } from './starGate';
 import { CanGradeStar } from './starMaterial';
 
-const REQUEST = '3.56';
 const DONE = 11;
 
 const CANNOT_NOW = 101130;
@@ -176,19 +173,15 @@ export class StarPage extends HeroPage {
   }
   private pay(hero: EntityCard) {
     this.asked = hero.OId;
-    this.panel.send2svr(REQUEST, { HeroOnlyId: hero.OId, ...this.slots.request });
-  }
-
-  override results(): Results {
-    return { [REQUEST]: this.answered };
-  }
-  private answered({ dwRet, nParam1 }: OperResult) {
-    if (dwRet === DONE) this.UpStarRet(Number(nParam1));
+    const request = { HeroOnlyId: hero.OId, ...this.slots.request };
+    this.panel.send2svr('3.56', request, ({ dwRet, nParam1 }) => {
+      if (dwRet === DONE) this.UpStarRet(hero, Number(nParam1));
+    });
   }
 
   /** He has it, whoever is shown by now; the server names the template that he was before. */
-  private UpStarRet(template: number) {
-    const card = CardUtils.getCard(this.asked);
+  private UpStarRet({ OId }: EntityCard, template: number) {
+    const card = CardUtils.getCard(OId);
     const tpl = starRule(template)?.starTpl;
     if (this.panel.isOpen && card && tpl) LayGradeStarSucc.getMe().open({ tpl, card });
   }
