@@ -54,13 +54,14 @@ const heat =
   oval(0, 0, 200, 62, 'none', 'stroke="#fff6c8" stroke-width="9"');
 const ember = layered(
   [
-    [-30, -46],
-    [-12, -18],
-    [0, 0],
+    [-40, -66],
+    [-20, -32],
+    [-2, -4],
+    [6, 10],
   ],
-  24,
+  30,
   ramps.fire,
-  0.9,
+  0.74,
 );
 const crash = oval(0, 0, 330, 90, glow('#fffdf0', '#ffd860d0 40%', '#ff8a2000')) + sparks(400, 17, ramps.fire, 5, 184, 356);
 

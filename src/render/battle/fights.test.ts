@@ -331,6 +331,27 @@ describe('a fight', () => {
     asked.mockRestore();
   });
 
+  test('shakes as a skill wants it when its missile lands, and not as every heavy blow does', async () => {
+    loadTable('jineng_cp', '技能id,技能等级,类型描述', '10010,1,怒气技能');
+    loadTable(
+      'jinengbiaoxian_cp',
+      '技能id,是否远程,飞行特效,飞行速度,是否震屏,伤害延时',
+      '10010,1,12003,300,90_14_4,0',
+    );
+    post('7.11', short());
+    await opened();
+    const camera = field.view!.boxAniRoot;
+    wait(200);
+    expect([life(2), camera.x, camera.y]).toEqual([100, 0, 0]);
+    await until(() => life(2) === 60);
+    const ways = Array.from({ length: 12 }, () => {
+      wait(16);
+      return [camera.x, camera.y].map((way) => Math.abs(Math.round(way)));
+    });
+    expect(Math.max(...ways.map(([x]) => x!))).toBe(0);
+    expect(Math.max(...ways.map(([, y]) => y!))).toBeGreaterThan(6);
+  });
+
   test('against monsters shows the head of their boss, or of the first of them', () => {
     loadTable('guaiwu_cp', '怪物ID,怪物头像,定位', '1000001,1052,伤害', '1000002,1057,首领');
     const against = (...ids: number[]) =>

@@ -8,7 +8,6 @@ export class ActionLord extends ActionSkill {
     const { tmpid } = this.actionObj;
     const announced = lords.cast(tmpid, this.SkillLB.castWord);
     spotlight.playSkillSound(this.SkillLB, 0);
-    spotlight.Shake(this.SkillLB, announced, !this.field.GetCard(tmpid)!.isplayerteam);
     for (const place of this.burstsAt()) this.DoBaoZha(announced, place);
     const struck = this.BeHitted(announced);
     this.DoEnd(this.CProcessBufAfterSkill(struck));

@@ -74,7 +74,6 @@ export abstract class ActionSkill extends ActionUtils {
     this.TimeRun(begins, this.begin, actor);
     this.TimeRun(contact, this.swingOn, actor);
     this.field.spotlight.playSkillSound(skill, begins);
-    this.field.spotlight.Shake(skill, contact, actor.isFoe);
     for (const place of this.burstsAt()) this.DoBaoZha(contact, place);
     return contact;
   }
@@ -123,11 +122,18 @@ export abstract class ActionSkill extends ActionUtils {
 
   /** Blows fall on all targets, one shortly after the other; returns when the last one has landed. */
   protected BeHitted(delay: number): number {
+    this.shake(delay);
     let last = delay;
     this.effects.forEach((target, order) => {
       last = Math.max(last, this.blow.strike(delay + order * APART_MS, target, !order));
     });
     return last;
+  }
+
+  /** The camera feels where a blow lands, and not where a missile leaves. */
+  protected shake(contact: number) {
+    const { isplayerteam } = this.field.GetCard(this.actionObj.tmpid) ?? {};
+    this.field.spotlight.Shake(this.SkillLB, contact, !isplayerteam);
   }
 
   /** The caster's own statuses, and then a moment to see it all. */

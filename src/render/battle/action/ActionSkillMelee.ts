@@ -15,8 +15,10 @@ export class ActionSkillMelee extends ActionSkill {
     if (!this.effects.some((target) => this.isStruck(target))) contact = last = this.Cast(last);
     this.effects.forEach((target, order) => {
       const strikes = this.isStruck(target) && !(hasStruck && infectionHit);
-      if (strikes) contact = last = this.Cast(this.CMove2(last, target), last);
-      else if (order) last += gaps[order - 1] || 0;
+      if (strikes) {
+        contact = last = this.Cast(this.CMove2(last, target), last);
+        this.shake(contact);
+      } else if (order) last += gaps[order - 1] || 0;
       hasStruck ||= strikes;
       last = this.blow.strike(last, target, strikes || !order);
     });

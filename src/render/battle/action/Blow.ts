@@ -10,7 +10,7 @@ import { EffUtils } from '../../eff/EffUtils';
 import type { FProcMgr } from '../FProcMgr';
 import { Layer } from '../field/Fighters';
 import type { Weight } from '../field/Numbers';
-import { BLOW_SOUNDS } from '../field/Spotlight';
+import { BLOW_SOUNDS, shakesAtOnce } from '../field/Spotlight';
 import type { RTFightStage } from '../runtime/RTFightStage';
 
 type Skill = Row<'jineng_cp'>;
@@ -127,7 +127,7 @@ export class Blow {
     // The clock is the city's, too: a blow that nobody sees must not stop it.
     if (!isFirst || !this.field.isOpen) return;
     combatTimer.hold(isHeavy ? STOP.heavy : STOP.light);
-    if (isHeavy) this.field.spotlight.push(!!this.actor?.isFoe);
+    if (isHeavy && !shakesAtOnce(this.skill)) this.field.spotlight.push(!!this.actor?.isFoe);
   }
 
   private burst(place: RTFightStage, isHeavy: boolean) {

@@ -104,21 +104,12 @@ export class Spotlight {
     shake(boxAniRoot, { x: isFoe ? -PUSH.way : PUSH.way, y: PUSH.way / 3 }, PUSH.ms);
   }
 
-  /** The shakes of a skill, one with each of its blows: "angle_distance_swings", joined by "|". */
-  Shake({ shakeScreen, dmgDelay }: Skill, delay: number, isMirrored: boolean) {
-    if (StrUtils.isEmpty(shakeScreen) || StrUtils.isEmpty(dmgDelay)) return;
-    const shakes = shakeScreen.split('|');
-    const delays = dmgDelay.split('|').map(Number);
-    if (shakes.length !== delays.length) return;
-    let at = delay;
-    shakes.forEach((one, blow) => {
-      at += delays[blow] || 0;
-      const [angle = 0, distance = 0, swings = 2] = StrUtils.GetNumArr(one);
-      const turn = (angle * Math.PI) / 180;
-      const x = Math.cos(turn) * distance * (isMirrored ? -1 : 1);
-      const way = { x, y: Math.sin(turn) * distance };
-      if (distance) this.field.RunTimer(at, this, this.swing, [way, swings]);
-    });
+  /** Shakes as a skill wants it from its contact on. */
+  Shake(skill: Skill, contact: number, isMirrored: boolean) {
+    for (const { wait, x, y, swings } of shakesOf(skill)) {
+      const way = { x: isMirrored ? -x : x, y };
+      this.field.RunTimer(contact + wait, this, this.swing, [way, swings]);
+    }
   }
 
   private swing(way: { x: number; y: number }, swings: number) {
@@ -137,6 +128,22 @@ export class Spotlight {
     GlobalRef.s_Sound.PlayEffVoice(file);
   }
 }
+
+/** The shakes of a skill, "angle_distance_swings", joined by "|"; each comes with one of the delays of its blows. */
+function shakesOf({ shakeScreen, dmgDelay }: Skill) {
+  if (StrUtils.isEmpty(shakeScreen) || !dmgDelay) return [];
+  const shakes = StrUtils.GetNumArrParm2(shakeScreen);
+  const delays = dmgDelay.split('|').map(Number);
+  if (shakes.length !== delays.length) return [];
+  return shakes.flatMap(([angle = 0, distance = 0, swings = 2], blow) => {
+    const turn = (angle * Math.PI) / 180;
+    const way = { x: Math.cos(turn) * distance, y: Math.sin(turn) * distance };
+    return distance ? [{ ...way, wait: delays[blow] || 0, swings }] : [];
+  });
+}
+
+/** Whether it shakes at the contact itself: a push would end that at once. */
+export const shakesAtOnce = (skill: Skill) => shakesOf(skill).some(({ wait }) => !wait);
 
 /** Voice and sound of a skill; each speed has its own recordings. */
 export function soundsOf({ id, castTalk, castSound }: Skill): { file: string; wait: number }[] {
