@@ -64,8 +64,6 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private ac_List: ShownOrder[] = [];
   /** Rows of the orders that are sent at a tap. */
   private AllSelGoods: readonly number[] = [];
-  /** Other orders were asked for: they come in one by one. */
-  private isNew = false;
   private readonly patience = new Patience();
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
 
@@ -102,8 +100,6 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     this.closeFor(data);
     this.renderList();
     this.DrawUI();
-    if (this.isNew && this.isOpen) cascade(this.uiView!.listOrder);
-    this.isNew = false;
   }
   /** At midnight other orders come: nobody is chosen for one that has gone. */
   private closeFor({ infos, acinfos }: stSyncTakeawayLog) {
@@ -309,8 +305,10 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
 
   private SyncDatas(rType: number) {
     if (!this.patience.ask()) return;
-    this.isNew = true;
-    this.send2svr('9.15', { rType });
+    this.send2svr('9.15', { rType }, ({ dwRet }) => {
+      // They come in one by one.
+      if (!dwRet && this.isOpen) cascade(this.uiView!.listOrder);
+    });
   }
   private quickChanged() {
     chosenOrders.isQuick = this.uiView!.checkQuick.selected;
