@@ -327,5 +327,7 @@ export const SrvSaveDefine = {
   GREETED: 22,
   /** The highest stage before which people on the road have begun to talk to him. */
   LAST_TALK: 23,
+  /** The highest stage in whose fight somebody has spoken to him. */
+  LAST_MOMENT: 24,
 } as const;
 export type SrvSaveDefine = ValueOf<typeof SrvSaveDefine>;

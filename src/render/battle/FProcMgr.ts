@@ -562,6 +562,10 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     this.helpers.enter(change, arrived);
   }
 
+  /** Steps of a scene that are played before a round's first action, and of which the record knows nothing. */
+  storyOf(_round: number): readonly StoryStep[] {
+    return [];
+  }
   /** Fields whose fights tell a story change here who waits beside them. */
   ReburnFakeFightAlter(_step: StoryStep) {}
 

@@ -10,7 +10,8 @@ import type { pbQueryFightResultRet } from '#netData';
 import { LT } from '#utils/StrUtils';
 import type { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
-import { fetchTalk } from './combat/roadTalk';
+import type { StoryStep } from './action/ActionStory';
+import { fetchTalk, hearStory } from './combat/roadTalk';
 import { FProcMgr } from './FProcMgr';
 import type { Instance } from './MgrFightRec';
 
@@ -18,6 +19,7 @@ const HAS_WON = 101223;
 
 export class FightLay extends FProcMgr {
   private _prevFight = false;
+  private story: readonly StoryStep[] = [];
 
   override MgrInit() {
     this.playsOn(InsMapType.IMT_ZhengZhan);
@@ -25,6 +27,15 @@ export class FightLay extends FProcMgr {
 
   protected override endScreen(hasWon: boolean): MgrCmn {
     return hasWon ? classOf('LayFightZhengZhan').getMe() : super.endScreen(false);
+  }
+
+  /** Whoever skips it, or tries again, has heard it. */
+  override OnPlayFightStart() {
+    const isFought = this.isOpen && !this.isReplay && !this.isVideo;
+    this.story = isFought ? hearStory(this.InsLB!) : [];
+  }
+  override storyOf(round: number) {
+    return this.story.filter((step) => step.round === round);
   }
 
   /** Who goes on from his victory may be spoken to at once. */

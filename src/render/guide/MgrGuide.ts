@@ -103,7 +103,7 @@ export class MgrGuide extends MgrCmn {
   }
   /** Somebody on the road speaks at once, or not at all: later he would be in the way. */
   private tell(id: number): boolean {
-    if (this.now || this.hasSwitchedOff) return false;
+    if (this.now || this.isSilent) return false;
     this.now = new Guide(id);
     this.keepLooking();
     this.RunTimeGuide();
@@ -163,6 +163,10 @@ export class MgrGuide extends MgrCmn {
   private get hasSwitchedOff(): boolean {
     return !LoginDefine.s_guideID && this.progress >= ALL_SKIPPED;
   }
+  /** The player hears nobody but those whom he asks. */
+  get isSilent(): boolean {
+    return this.isOff || this.hasSwitchedOff;
+  }
   private save(step: number) {
     if (this.hasSwitchedOff || isTalk(step)) return;
     GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
@@ -186,7 +190,7 @@ export class MgrGuide extends MgrCmn {
     const isBack = this.player === LoginDefine.s_LoginOnlyID;
     if (!isBack) this.end();
     this.player = LoginDefine.s_LoginOnlyID;
-    if (this.isOff || this.hasSwitchedOff || this.now || this.queue.length) return;
+    if (this.isSilent || this.now || this.queue.length) return;
     if (isBack) return mainTimer.once(RESUME_MS, this, this.greet);
     const last = LoginDefine.s_guideID || this.progress;
     const step = this.nextStart(last) || this.talkAfterVictory(last);

@@ -266,6 +266,10 @@ export const TplStoryStep = table('storybase_cp', 'id', {
   actorID: int(),
   words: text(),
   effID: text(),
+  /** A stage of the campaign in whose fight it is played, before this round; a foe's place says who speaks. */
+  stage: int(),
+  round: int(),
+  place: int(),
 });
 
 /** Stages of the campaign. */

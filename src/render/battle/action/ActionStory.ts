@@ -1,6 +1,6 @@
 /** A step of a scene that is played in a fight. An action of any kind that nobody knows ends at once. */
 
-import { Image, Label, stage } from '#engine';
+import { Image, Label, mainTimer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
 import type { Row } from '#logic/tables/CmnTable';
@@ -10,8 +10,17 @@ import { ActionUtils } from './ActionUtils';
 
 export type StoryStep = Row<'storybase_cp'>;
 
-/** The bubble begins above the head; longer lines are broken. */
-const BUBBLE = { y: -190, width: 300, edge: 24, tail: 20 };
+/** Where the tail of a bubble ends, from the speaker's feet, and how far it lies below the bubble's upper edge. */
+const MOUTH = { x: 55, y: -120 };
+const TAIL_Y = 40;
+const TAIL = 24;
+const GRIDS = { left: '56,22,22,30', right: '56,30,22,22' };
+const EDGE = 24;
+const LOWEST = 78;
+/** Longer lines are broken. */
+const WIDEST = 300;
+/** So long a line can be read, in real time. */
+const READ_MS = 2400;
 export const COVER = resPath('uiCommon', 'bg_zhaohuan1.jpg');
 
 export class ActionStory extends ActionUtils {
@@ -32,22 +41,26 @@ export class ActionStory extends ActionUtils {
     this.DoEnd(show ? tpl.lastTime : 0);
   }
 
-  /** A fighter says something. */
-  private speak({ actorID, words, lastTime }: StoryStep) {
-    const layer = this.field.view!.boxWordLayer;
-    const place = this.field.GetStage(actorID);
-    if (!place) return;
+  /** The fight soon goes on; what is said stays until it can be read at any speed. */
+  private speak({ actorID, place: at, words, lastTime }: StoryStep) {
+    const { field } = this;
+    const { boxWordLayer: layer } = field.view!;
+    const speaker = field.GetStage(actorID) ?? field.fighters.at(true, at);
+    if (!speaker?.cret || speaker.isDead) return;
     const text = new Label();
-    const { edge, tail, width } = BUBBLE;
     Object.assign(text, { text: words, fontSize: 24, color: '#5c3b38' });
-    if (text.textWidth > width) Object.assign(text, { wordWrap: true, width });
-    const bubble = layer.addChild(new Image('ui/baseImg/bubble_down.png'));
-    bubble.size(text.textWidth + 2 * edge, text.textHeight + 2 * edge + tail);
-    bubble.addChild(text).pos(edge, edge);
-    const { x, y } = place.pointOn(layer, 0, BUBBLE.y);
-    const left = Math.min(Math.max(0, x - bubble.width / 2), layer.width - bubble.width);
-    bubble.pos(left, y - bubble.height);
-    this.TimeRun(lastTime, () => bubble.destroy());
+    if (text.textWidth > WIDEST) Object.assign(text, { wordWrap: true, width: WIDEST });
+    // Beside his head, towards the middle: above it lie the names of both sides.
+    const tail = speaker.isFoe ? 'right' : 'left';
+    const bubble = layer.addChild(new Image(`ui/baseImg/bubble_${tail}.png`));
+    bubble.sizeGrid = GRIDS[tail];
+    bubble.size(text.textWidth + 2 * EDGE + TAIL, Math.max(LOWEST, text.textHeight + 2 * EDGE));
+    bubble
+      .addChild(text)
+      .pos(speaker.isFoe ? EDGE : EDGE + TAIL, (bubble.height - text.textHeight) / 2);
+    const { x, y } = speaker.pointOn(layer, MOUTH.x, MOUTH.y);
+    bubble.pos(speaker.isFoe ? x - bubble.width : x, Math.max(field.numbers.top, y - TAIL_Y));
+    mainTimer.once(Math.max(READ_MS, lastTime), bubble, bubble.destroy);
   }
 
   /** A picture covers the field as long as its effect is played. */

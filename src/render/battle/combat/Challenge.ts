@@ -101,7 +101,7 @@ export class Challenge {
       TipMsg.messageLocal(100468);
       return false;
     }
-    if (this.combat.isOpen && talkBefore(campaign.stage!)) return true;
+    if (talkBefore(campaign.stage!)) return true;
     this.patience.ask();
     GlobalRef.s_FightFieldMgr.OpenWhenGetMsg = true;
     this.combat.send2svr('7.14', { opttype: CampaignAct.CHALLENGE, param: 0 });

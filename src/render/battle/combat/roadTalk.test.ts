@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { classOf } from '#classes';
 import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { campaign } from '#logic/entity/Campaign';
+import { winStages } from '../../../../server/player/stages';
 import { followTo, stepNow } from '../../../../tests/guide';
-import { comeBack, play } from '../../../../tests/play';
-import { tap, until, wait } from '../../../../tests/player';
+import { comeBack, gift, play } from '../../../../tests/play';
+import { find, tap, until, wait } from '../../../../tests/player';
 
 const STRONG = { level: 30, heroes: '100110,100209,100608' };
 /** He has won six stages; before the seventh and the ninth somebody speaks. */
@@ -57,4 +59,23 @@ test('who has switched the guide off hears nobody', async () => {
   await tap('btnChlg');
   await until(() => field().combating);
   expect(stepNow()).toBe(0);
+});
+
+test('somebody speaks in the first fight of a stage, and in none after it', async () => {
+  const ann = await play({ tutorial: true, quest: '1010', ...STRONG });
+  const fight = async () => {
+    ann.world.run(() => winStages(ann, 11));
+    await gift(ann, { level: 30 });
+    await until(() => campaign.won === 11);
+    await goToRoad();
+    await tap('btnChlg');
+    await until(() => field().rounds.action);
+  };
+  await fight();
+  expect(find('要想过此路！我都听会了。')).toBeDefined();
+  await win();
+  await tap('确认');
+  await followTo(0);
+  await fight();
+  expect(find('要想过此路！我都听会了。')).toBeUndefined();
 });

@@ -104,7 +104,7 @@ export class Numbers {
     this.word = undefined;
   }
   /** Below names and heads of both sides. */
-  private get top(): number {
+  get top(): number {
     return (this.field.view!.boxWordLayer.height - stage.height) / 2 + HEADS;
   }
   private inwards(x: number, side: number): number {

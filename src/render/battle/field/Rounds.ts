@@ -7,7 +7,7 @@ import type { pbSingleRound, pbStatusEffect } from '#netData';
 import type { ActionUtils } from '../action/ActionUtils';
 import { makeAction } from '../action/makeAction';
 import type { FProcMgr } from '../FProcMgr';
-import { actionsOf } from '../fightRecord';
+import { actionsOf, type FightAction } from '../fightRecord';
 
 type Beat = () => void;
 
@@ -53,8 +53,10 @@ export class Rounds {
     for (const { tmpid, finalval } of record.xsenergychanges ?? []) {
       field.GetStage(tmpid)?.setEnergy(finalval);
     }
+    const story = field.storyOf(number).map((tpl) => makeAction(field, { tpl } as FightAction));
     this.beats = [
       ...record.statuseffects.flatMap((effect) => this.effectBeats(effect)),
+      ...story.map((action) => () => this.act(action)),
       ...this.actions.map((action) => () => this.act(action)),
       () => this.passRound(),
       ...record.endstatuseffects.flatMap((effect) => this.effectBeats(effect)),
