@@ -104,7 +104,7 @@ export const book: Effect = {
     row(4, (at) =>
       act(
         columns[at]!,
-        [0, { x: 285 - at * 190, light: 0 }],
+        [0, { x: 225 - at * 150, light: 0 }],
         [300 + at * 50, {}],
         [400 + at * 50, { light: 30 }],
         [560 + at * 40, { light: 88 }],
@@ -141,7 +141,7 @@ export const book: Effect = {
     }),
     act(
       seal,
-      [0, { x: -318, y: 128, size: 1.8, turn: -8, light: 0 }],
+      [0, { x: -236, y: 128, size: 1.8, turn: -8, light: 0 }],
       [620, {}],
       [700, { size: 1, light: 100, glide: 'speedUp' }],
       [820, {}],

@@ -61,17 +61,17 @@ const blast =
 /** In the order in which they come down, all over the other side's half. */
 const places = [
   [120, 60],
-  [290, -250],
+  [270, -250],
   [220, 330],
-  [330, 90],
+  [285, 90],
   [90, -200],
-  [250, 180],
+  [250, 190],
   [170, -40],
-  [340, 390],
+  [280, 390],
   [120, 250],
-  [300, -90],
+  [285, -100],
   [200, -290],
-  [260, 60],
+  [240, 40],
 ] as const;
 
 export const heaven: Effect = {

@@ -331,14 +331,11 @@ describe('a fight', () => {
     asked.mockRestore();
   });
 
-  test('shakes as a skill wants it when its missile lands, and not as every heavy blow does', async () => {
-    loadTable('jineng_cp', '技能id,技能等级,类型描述', '10010,1,怒气技能');
-    loadTable(
-      'jinengbiaoxian_cp',
-      '技能id,是否远程,飞行特效,飞行速度,是否震屏,伤害延时',
-      '10010,1,12003,300,90_14_4,0',
-    );
-    post('7.11', short());
+  test('shakes as a storm wants it when that lands, and not as every heavy blow does', async () => {
+    const FALLING_STARS = 10021;
+    const storm = blow(1, 2, -40, 60);
+    storm.castskills.skillid = FALLING_STARS;
+    post('7.11', record([storm]));
     await opened();
     const camera = field.view!.boxAniRoot;
     wait(200);
