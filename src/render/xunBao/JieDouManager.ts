@@ -165,7 +165,8 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
     } else TipMsg.StrErr('31.215', thecode);
     // Nothing comes that could open later.
     this.wanted = undefined;
-    if (Object.values<number>(TownChange).includes(thecode)) this.lookAgain(querymsg!);
+    const isAttack = querytype === TownAsk.fightGuards || querytype === TownAsk.fightOwner;
+    if (isAttack && Object.values<number>(TownChange).includes(thecode)) this.lookAgain(querymsg!);
   }
   /** The town isn't as it was when he began to arrange his heroes: he stands at its gate again, and sees who is there now. */
   private lookAgain({ parm2: town }: pbStreetFightQuery) {
