@@ -52,6 +52,9 @@ function thingsOf(player: Player): Record<Kind, (readonly [id: unknown, thing: o
   };
 }
 
+/** What was seen last of each player, until anything of him changes: most requests only ask. */
+const seen = new WeakMap<Player, ReturnType<typeof lookAt>>();
+
 /** The same as texts, by kind and id, and how many he has of all else. */
 function lookAt(player: Player) {
   return player.world.look(() => {
@@ -80,12 +83,23 @@ function hidesGain(kind: Kind, request: Request, before: string, now: string): b
 
 const unnamed = new Set<string>();
 const uncounted = new Set<string>();
-const { answer } = Features.prototype;
+const { answer, changed } = Features.prototype;
+
+function stateOf(player: Player) {
+  const state = seen.get(player) ?? lookAt(player);
+  seen.set(player, state);
+  return state;
+}
+Features.prototype.changed = function (player, names) {
+  seen.delete(player);
+  changed.call(this, player, names);
+};
 
 Features.prototype.answer = function (player, request) {
-  const before = lookAt(player);
+  const before = stateOf(player);
   answer.call(this, player, request);
-  const { things, amounts } = lookAt(player);
+  const { things, amounts } = stateOf(player);
+  if (things === before.things) return;
   const gone = [...before.things.keys()].filter((key) => !things.has(key));
   const isPaid = Object.entries(before.amounts).some(([id, had]) => (amounts[id] ?? 0) < had);
 
@@ -111,5 +125,5 @@ afterEach(() => {
   expect(put, 'requests that raise something, and invested.ts counts nothing of it').toEqual([]);
 });
 afterAll(() => {
-  Features.prototype.answer = answer;
+  Object.assign(Features.prototype, { answer, changed });
 });

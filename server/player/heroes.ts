@@ -142,9 +142,10 @@ function roomForHeroes(player: Player): number {
 export const hasRoom = (player: Player, more: number) =>
   heroes(player).all.length + more <= roomForHeroes(player);
 
-/** Refuses the request with this code if there is no room for so many more. */
+/** Refuses the request with this code if there is no room for so many more, and says how many places are missing. */
 export function needRoom(player: Player, more: number, code: number) {
-  if (!hasRoom(player, more)) refuse(code);
+  const missing = heroes(player).all.length + more - roomForHeroes(player);
+  if (missing > 0) refuse(code, { parm1: missing });
 }
 
 function boughtRoom(player: Player): number {

@@ -12,6 +12,8 @@ interface Asked {
   fun2: Handler | null | undefined;
   fun3: Handler | null | undefined;
   align: 'left' | 'center' | 'right';
+  /** Of the second and the third answer. */
+  labels: readonly [string, string];
 }
 
 /** Where the middle of the message lies in its box. */
@@ -31,8 +33,10 @@ export class MessageBoxNext extends TipsCmn<Views['messageBoxNext'], Asked> {
     onConfirm?: Handler | null,
     onNext?: Handler | null,
     align: Asked['align'] = 'left',
+    labels: Asked['labels'] = ['确定', '下一个'],
   ) {
-    MessageBoxNext.getMe().open({ msg, fun1: onCancel, fun2: onConfirm, fun3: onNext, align });
+    const answers = { fun1: onCancel, fun2: onConfirm, fun3: onNext };
+    MessageBoxNext.getMe().open({ msg, ...answers, align, labels });
   }
 
   override InitLay() {
@@ -42,12 +46,13 @@ export class MessageBoxNext extends TipsCmn<Views['messageBoxNext'], Asked> {
   }
 
   override Draw() {
-    const { boxComp, htmlDesc, btnNext, ani1 } = this.uiView!;
-    const { msg, align, fun3 } = this.m_Data!;
+    const { boxComp, htmlDesc, btnConfirm, btnNext, ani1 } = this.uiView!;
+    const { msg, align, fun3, labels } = this.m_Data!;
     htmlDesc.align = align;
     htmlDesc.innerHTML = msg;
     htmlDesc.y = MIDDLE - htmlDesc.height / 2;
     boxComp.height = HEIGHT + Math.max(0, htmlDesc.height - ROOM);
+    [btnConfirm.label, btnNext.label] = labels;
     btnNext.visible = !!fun3;
     ani1.play(0, false);
   }

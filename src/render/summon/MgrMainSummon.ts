@@ -31,13 +31,14 @@ import {
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbChoukaData } from '#netData';
+import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
-import { offerSacrifice } from '../palace/offerSacrifice';
+import { MessageBoxNext } from '../msgBox/MessageBoxNext';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import { Booth } from './Booth';
@@ -64,9 +65,13 @@ const SKIPS = 'skipSummon';
 const SACRIFICE_VIP = 5;
 const CRAZY_VIP = 10;
 
-/** There are as many heroes as there is room for, and what is said then. */
+/** There is no room for so many heroes, and what is said then. */
 const NO_ROOM = 12;
-const ALL_ARE_HERE = 200837;
+const LACKS_ROOM = 200837;
+const MORE_ROOM = 210127;
+/** What else would help, and the button for it. */
+const MELT_NEW_ONES = [210126, 210128] as const;
+const MELT_OTHERS = [210129, 100759] as const;
 
 /** The hostess, and who may be guessed behind the paper. */
 const HOSTESS = 50003;
@@ -170,9 +175,28 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
         sacrifices: this.AutoMelt,
         points: this.ChouKaJiFen,
       });
-    } else if (result.dwRet === NO_ROOM) offerSacrifice(ALL_ARE_HERE);
+    } else if (result.dwRet === NO_ROOM) this.offerRoom(Number(result.nParam1));
     this.isFromPoints = false;
     this.refreshPanel();
+  }
+
+  /** Common heroes need no room if they are sacrificed as they come; otherwise others can make room. */
+  private offerRoom(missing: number) {
+    const { s_CardBagMgr: store, s_CardBack: sacrifice } = GlobalRef;
+    const canMelt = this.isOpen && this.mayMelt && !this.AutoMelt;
+    const [advice, label] = canMelt ? MELT_NEW_ONES : MELT_OTHERS;
+    const lines = [LT(LACKS_ROOM, [missing]), LT(advice)];
+    const melt = () => {
+      this.uiView!.checkBack.selected = true;
+    };
+    MessageBoxNext.showMsg(
+      lines.map((line) => cStr(line, '#151515', 24)).join('<br/>'),
+      null,
+      handler(store, store.QueryBuyStore),
+      canMelt ? handler(null, melt) : handler(sacrifice, sacrifice.TurnOn),
+      'center',
+      [LT(MORE_ROOM), LT(label)],
+    );
   }
 
   private countPremium(count: number) {

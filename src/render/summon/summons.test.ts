@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
@@ -90,4 +91,24 @@ test('the city tells of summons until the player has looked, and again the next 
   ann.world.switches.ahead += 86400;
   ann.world.tick();
   await until(isLit);
+});
+
+test('who has no room for a hundred hears how much is missing, and what helps is at hand', async () => {
+  const ann = await play({ level: 60, goods: `${ORDER}_100` });
+  ann.world.run(() => heroes(ann).all.splice(2));
+  const hall = GlobalRef.s_SummonMgr;
+  hall.TurnOn();
+  await tap('checkCrazy');
+  await tap('btnCrazy');
+  expect(await read('messageBoxNext')).toContain('还差2个位置');
+  await tap('btnNext');
+  expect(hall.AutoMelt).toBe(true);
+
+  await tap('checkBack');
+  await tap('btnCrazy');
+  await tap('btnConfirm');
+  await tap('btnConfirm');
+  await until(() => GlobalData.data.BagSize === 110);
+  await tap('btnCrazy');
+  await until(() => heroes(ann).all.length === 102);
 });
