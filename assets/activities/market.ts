@@ -13,17 +13,20 @@ const DRINK = 206194;
 
 const days: Plan['days'] = [7, 14];
 
-/** What a row holds in minutes, what it is, how often it can be had, and the points that unlock it. */
+/**
+ * What a row holds in minutes, what it is, how often it can be had, and the points that unlock it: a regular player gets 120
+ * to 250 in a round. The first is there for whoever has bought all else.
+ */
 const wares = [
-  [10, 480001, 5, 0],
+  [10, 480001, 40, 0],
   [30, 480011, 3, 0],
   [15, 480002, 4, 0],
   [10, 207068, 3, 0],
-  [50, 207011, 1, 80],
-  [10, 480036, 3, 80],
-  [30, 206192, 1, 160],
-  [60, 430041, 1, 240],
-  [100, 206193, 1, 360],
+  [50, 207011, 1, 40],
+  [10, 480036, 3, 40],
+  [30, 206192, 1, 70],
+  [60, 430041, 1, 95],
+  [100, 206193, 1, 120],
 ] as const;
 
 export default [

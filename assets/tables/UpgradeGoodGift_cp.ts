@@ -1,11 +1,12 @@
-/** Gifts of the carnival for levels: the first week's bring orders for summons and a hero, as these are needed most then. */
+/**
+ * Gifts of the carnival for levels: the first week's bring orders for summons and a hero, as these are needed most then. When
+ * the carnival comes again a regular player has reached some more, and can turn the wheel with what they bring.
+ */
 
-import { goods } from '#balance';
 import { forNewcomers, gift } from '../activities/make';
 
 const ORDER = 207012;
-const SCROLL = 480012;
-const [INGOTS, CROWN, HEARTS] = [2, 206193, 207011];
+const [CROWN, HEARTS] = [206193, 207011];
 /** 雪女, on the sixth or seventh day. */
 const HERO = { level: 40, rwd: '411021_1' };
 /** For the wheel: half of what it takes to win all that lies there. */
@@ -17,8 +18,10 @@ const EARLY = [10, 15, 20, 25, 30, 35, 40, 45, 50, 55];
 const LATE = Array.from({ length: 35 }, (_, i) => 60 + 10 * i);
 
 function giftOf(level: number): string {
-  if (level > 55) return level % 50 ? `${INGOTS}_10` : `${CROWN}_1|${HEARTS}_1|${INGOTS}_10`;
-  if (level > 45) return goods(50, SCROLL);
+  if (level > 45) {
+    const more = level > 55 && level % 50 === 0 ? `|${CROWN}_1|${HEARTS}_1` : '';
+    return `${gift(40)}|${TICKET}_${TICKETS}${more}`;
+  }
   const prize = level === HERO.level ? HERO.rwd : `${ORDER}_${ORDERS[level]}`;
   return [forNewcomers(gift(40)), prize, `${TICKET}_${TICKETS}`].join('|');
 }

@@ -55,8 +55,8 @@ const goals: readonly Goal[] = [
     type: Deed.RANKED_WIN,
     name: (n) => `排位赛赢${n}场`,
     leadsTo: 33,
-    first: 205,
-    more: 34,
+    first: 170,
+    more: 28,
     brings: '480011_1',
   },
   {

@@ -161,7 +161,7 @@ test('the best goods ask for points, the others only for coins', async () => {
   await tap('兑换');
   await until(() => find('listShop'));
   await tap('listShop/name:9');
-  await until(() => said().includes('满360积分才能兑换'));
+  await until(() => said().includes('满120积分才能兑换'));
   GlobalRef.send2svr('28.12', { mainid: 754, subid: 9, num: 1 });
   await until(() => said().includes('还差一点'));
   expect(spent()).toBe('');
@@ -169,9 +169,9 @@ test('the best goods ask for points, the others only for coins', async () => {
   await tap('listShop/name:1');
   await tap('btnBuy');
   await until(() => countOf(ann, COINS) === 250);
-  await until(async () => (await read('listShop')).includes('1/5'));
-  ann.world.run(() => earnPoints(ann, 80));
-  await until(async () => !(await read('listShop')).includes('满80积分'));
+  await until(async () => (await read('listShop')).includes('1/40'));
+  ann.world.run(() => earnPoints(ann, 40));
+  await until(async () => !(await read('listShop')).includes('满40积分'));
 });
 
 test('residents trade as players do, and race for the best places', async () => {
