@@ -20,6 +20,8 @@ const TO_SUMMON = 1001906;
 const SUMMONED = 1001907;
 const ORDER = 207012;
 const TEN = 10;
+/** Where they come. */
+const ARRIVALS = 'zhaohuan2';
 
 export function whereToStart(step: number): number {
   if (step !== TO_SUMMON && step !== SUMMONED) return step;
@@ -109,10 +111,15 @@ export class Guide {
     const opener = step!.Root ? undefined : this.openerOf(row!);
     if (opener) return this.goTo(opener);
     const { guideID, nextID, offlineTo } = row!;
-    const start = step!.isTapped ? guideRow(nextID)?.offlineTo : offlineTo;
-    const isLost = !step!.isOpen && guideID > guides.stuckAt;
+    const start = step!.isTapped && !this.isToSummon ? guideRow(nextID)?.offlineTo : offlineTo;
+    const isLost = this.isToSummon || (!step!.isOpen && guideID > guides.stuckAt);
     guides.stuckAt = Math.max(guides.stuckAt, guideID);
     if (!isLost || !guides.AddGuide(whereToStart(start ?? 0))) step!.EndProg();
+  }
+  /** He can summon, the first time for free, and all that follows speaks of those who come: nobody is led past it. */
+  private get isToSummon(): boolean {
+    const { wantedPage, wantedQuest } = this.row!;
+    return wantedPage === ARRIVALS && (!!wantedQuest || owned(ORDER) >= TEN);
   }
   /**
    * The step that leads to the page of this one, if the player can do it now. One of an earlier passage would lead him

@@ -200,7 +200,9 @@ export class GuideSGYinDao {
   private cell(): Node | undefined {
     const from = this.GetComp() as List | Tab | undefined;
     const at = this.ProgObj.selectIndex || 0;
-    return (from instanceof Tab ? from.items[at] : from?.getCell(at)) ?? undefined;
+    const cell = from instanceof Tab ? from.items[at] : from?.getCell(at);
+    // One that was emptied stays for the next entry.
+    return cell && isSeen(cell) ? cell : undefined;
   }
   private partOfCell(): Node | undefined {
     const { cellItem } = this.ProgObj;
@@ -242,7 +244,7 @@ export class GuideSGYinDao {
   tapForHim() {
     const { type, selectIndex } = this.ProgObj;
     if (type === SELECT) this.list!.selectedIndex = selectIndex;
-    else if (this.target) click(this.target);
+    else if (this.target && isSeen(this.target)) click(this.target);
   }
 
   // ---- what it says ------------------------------------------------------------------------------------------

@@ -257,6 +257,7 @@ export class MgrGuide extends MgrCmn {
   }
   private end() {
     this.player = undefined;
+    this.stuckAt = 0;
     this.queue.length = 0;
     this.now?.drop();
     this.now = undefined;

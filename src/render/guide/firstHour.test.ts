@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { storage } from '#engine';
+import { type List, storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { SrvSaveDefine } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -85,6 +85,32 @@ test('whoever walks off before his ten summons is led back to them, not to his f
   await until(() => stepNow() === 1001906);
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
+}, 300_000);
+
+test('whoever walks past the hall is led back to it until he has summoned', async () => {
+  const ann = await play({ tutorial: true });
+  for (const step of [1001012, 1001032]) {
+    for (let times = 0; times < 2; times++) {
+      await followTo(step);
+      GlobalRef.s_Bag.TurnOn();
+      await until(() => stepNow() > GREETINGS);
+    }
+  }
+  await followTo(0);
+  expect(starsOf(ann, 1005)).toEqual([5]);
+}, 300_000);
+
+test('a hero who leaves the list before the hand has shown her is tapped by nobody', async () => {
+  await play({ tutorial: true });
+  await followTo(1001019);
+  const hand = GuideFinger.getMe();
+  await until(() => hand.displayed);
+  // He looks at one camp alone.
+  const listCard = find('listCard') as List;
+  listCard.array = listCard.array.slice(0, 1);
+  wait(50);
+  GlobalRef.s_YinDao.NowGuide!.Cur!.tapForHim();
+  await until(() => !hand.displayed);
 }, 300_000);
 
 test('a line that breaks while a quest is claimed costs neither the reward nor the tutorial', async () => {
