@@ -265,6 +265,6 @@ function skillsOf(id: number): Skill[] {
   const own = IntPair.parseToArray(skills).map(({ first }) => first);
   return [Number(`${sceneModel}0`), ...own].flatMap((skill) => {
     const row = levelsOf(skill)[0];
-    return row?.castMotion ? [row] : [];
+    return row && (row.castMotion || row.moveMotion) ? [row] : [];
   });
 }
