@@ -42,7 +42,8 @@ function thingsOf(player: Player): Record<Kind, (readonly [id: unknown, thing: o
   const ownCubes = [...cubes(player).bag, ...all.flatMap((hero) => hero.cube ?? [])];
   const ownOrnaments = [...ornaments(player).bag, ...all.flatMap((hero) => hero.lsitms ?? [])];
   return {
-    heroes: all.map((one) => [one.cardonlyid, { ...one, ...APART }]),
+    // Always in the same order.
+    heroes: all.map((one) => [one.cardonlyid, { ...APART, ...one, ...APART }]),
     pieces: pieces.map((one) => [one.i64ItemID, one]),
     amulets: ownAmulets.map((one) => [one.onlyid, one]),
     fates: ownFates.map((one) => [one.onlyId, one]),
