@@ -58,8 +58,15 @@ export default (
     <box var="boxPM" x={COLUMN + 12} y={HEAD + 4} width={WIDTH - COLUMN - 20} height={112}>
       <list var="listPMTargets" width={518} height={112} repeatY={1} spaceX={16}>
         <box runtime="render.chat.RTCellCPM" width={84} height={112}>
-          <image name="selectBox" skin="ui/baseImg/chosen.png" width={84} height={84} />
           <PlayerHead name="person" size={68} x={8} y={8} mouseEnabled={false} />
+          <image
+            name="selectBox"
+            skin="ui/baseImg/chosen.png"
+            x={-5}
+            y={-5}
+            width={94}
+            height={94}
+          />
           <PaleText name="name" x={-8} y={84} width={100} align="center" />
           <Dot name="tip" x={62} y={-2} />
         </box>
