@@ -23,10 +23,11 @@ test('no two heroes cast great skills that look alike', () => {
   const ofHeroes = CmnTable.GetLBList('jinengbiaoxian_cp').filter(
     ({ id, castWord }) => castWord && id % 10 === 1 && id < 20_000,
   );
-  const looks = ofHeroes.map(({ id, castMotion, castEff, explodeEff, flyEff, beatEff }) => ({
-    id,
-    look: [castMotion, castEff, explodeEff, flyEff, beatEff].join(' '),
-  }));
+  const looks = ofHeroes.map((skill) => {
+    const { id, castMotion, castEff, fullScreenEff, explodeEff, flyEff, beatEff } = skill;
+    const parts = [castMotion, castEff, fullScreenEff, explodeEff, flyEff, beatEff];
+    return { id, look: parts.join(' ') };
+  });
   expect(looks.length).toBeGreaterThan(50);
   expect(
     looks.filter(({ look }, at) => looks.findIndex((one) => one.look === look) !== at),

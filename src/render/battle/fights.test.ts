@@ -341,7 +341,7 @@ describe('a fight', () => {
     wait(200);
     expect([life(2), camera.x, camera.y]).toEqual([100, 0, 0]);
     await until(() => life(2) === 60);
-    const ways = Array.from({ length: 12 }, () => {
+    const ways = Array.from({ length: 24 }, () => {
       wait(16);
       return [camera.x, camera.y].map((way) => Math.abs(Math.round(way)));
     });

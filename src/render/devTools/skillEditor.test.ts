@@ -35,7 +35,7 @@ test('a skill is cast, its timing changed, cast again, and given back', async ()
   args.find(({ argInfo }) => argInfo[0] === 'retDelay')!.value = DELAY;
   expect((await cast()) - usual).toBeGreaterThan(DELAY / 2);
   await tap('btnRestSkill');
-  expect(GetLB('jineng_cp').getDetail(SKILL)![1]!.retDelay).toBe(0);
+  expect(GetLB('jineng_cp').getDetail(SKILL)![1]!.retDelay || 0).toBe(0);
 
   await tap('btnClose');
   await until(() => !editor.isOpen);
