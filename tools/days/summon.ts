@@ -18,10 +18,13 @@ import { lords } from '../../server/player/lords';
 import { isOpen } from '../../server/player/role';
 import { type Regular, repeat } from './Regular';
 
+/** At the first of the ponds. */
+const WISH = 13;
 /** The kinds of summons with what they cost, and how many are made at once. */
 const KINDS = [
   [2, 207011],
   [3, 207012],
+  [WISH, 207013],
 ] as const;
 const ONE = 0;
 const TEN = 1;
