@@ -215,7 +215,7 @@ export default (
       </hBox>
       <hBox x={28} y={92} height={36} space={12}>
         <PaleText var="labTime1" text="12–14" fontSize={22} />
-        <PaleText var="labTime2" text="18–20" fontSize={22} />
+        <PaleText var="labTime2" text="18–21" fontSize={22} />
         <PaleText var="labTime3" text="21–23点" fontSize={22} />
       </hBox>
       <JadeButton var="btnQuicken" label="加快" x={268} y={38} width={176} height={84} />

@@ -1,6 +1,6 @@
 /** Bosses who stand against all: how much is left of one, and who has hurt him most. */
 
-import { BossLife, BossScene, BossSpoils, Foot, Low, Page, TimeLeft } from '#pieces';
+import { BossLife, BossScene, BossSpoils, Foot, Low, Page, SkipTick, TimeLeft } from '#pieces';
 
 export default (
   <Page
@@ -21,6 +21,7 @@ export default (
     <Low>
       <BossLife />
       <BossSpoils />
+      <SkipTick />
       <Foot tries="boxTries" gold={{ var: 'btnChlg', label: '挑战', dot: 'imgTip' }} />
     </Low>
   </Page>

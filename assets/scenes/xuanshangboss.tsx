@@ -1,6 +1,6 @@
 /** Bosses with a price on their heads: who is hunted, until when, and who has hurt him most. */
 
-import { BossScene, BossSpoils, Foot, Low, Page, PaleText, TimeLeft } from '#pieces';
+import { BossScene, BossSpoils, Foot, Low, Page, PaleText, SkipTick, TimeLeft } from '#pieces';
 
 const LIFE = { x: 24, y: 556, width: 702, height: 38 };
 
@@ -24,6 +24,7 @@ export default (
       <PaleText var="labHP" {...LIFE} align="center" valign="middle" fontSize={26} bold />
       <PaleText var="labState" x={24} y={636} width={702} align="center" fontSize={30} bold />
       <BossSpoils />
+      <SkipTick />
       <Foot tries="boxTries" gold={{ var: 'btnChlg', label: '抓捕', dot: 'imgTip' }} />
     </Low>
   </Page>

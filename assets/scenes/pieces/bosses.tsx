@@ -1,6 +1,7 @@
 /** What all hunts for bosses have at the same places: who knows one knows all. */
 
 import type { Child } from '#scene/jsx-runtime';
+import { Tick } from './buttons';
 import { Heading, Row } from './frames';
 import { Chosen, Thing } from './items';
 import { Foot, Low, Page, Scene } from './screens';
@@ -125,6 +126,11 @@ export const BossSpoils = () => (
       <Thing />
     </list>
   </>
+);
+
+/** Ends fights at once; it lies below what the boss brings. */
+export const SkipTick = () => (
+  <Tick var="checkSkip" label="跳过战斗" labelSize={24} x={568} y={1028} height={68} />
 );
 
 /** One whom the player fights alone: what he says, how strong he is, and what he guards. */

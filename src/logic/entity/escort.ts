@@ -18,10 +18,10 @@ export const EscortAsk = {
   unload: 7,
 } as const;
 
-/** Carts set out between these hours. */
+/** Carts set out between these hours; with each of them the day's luck turns. */
 export const HOURS = [
   [12, 14],
-  [18, 20],
+  [18, 21],
   [21, 23],
 ] as const;
 

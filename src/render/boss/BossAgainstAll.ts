@@ -23,6 +23,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import type { FProcMgr } from '../battle/FProcMgr';
+import { offerToSkip } from '../battle/skipTick';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import { hurtMost } from '../runtime/hurtMost';
@@ -146,6 +147,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     // Who comes back from a fight goes on with the same boss, unless he has fallen.
     const last = this.bosses.find(({ bossindex }) => bossindex === this.chosen);
     if (last?.relievetick) this.chosen = 0;
+    offerToSkip(this.uiView!.checkSkip, this.field, `boss${this.bossType}`);
     this.showBosses();
     this.askState();
     mainTimer.loop(LOOKS, this, this.askState);

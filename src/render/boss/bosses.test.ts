@@ -4,7 +4,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { bossesForAll } from '../../../server/features/bosses/forAll';
 import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
-import { said, tap, until } from '../../../tests/player';
+import { read, said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 
@@ -69,4 +69,20 @@ test('the wounds of a boss who stands against all stay until he falls', async ()
   expect(countOf(ann, SPOILS)).toBe(spoils + 1);
   page.send2svr('28.30', { opttype: 1, bosstype: 1, bossindex: boss().index });
   await until(() => said().includes('他倒下了'));
+});
+
+test('whoever skips fights uses both attacks on the boss of many at once', async () => {
+  await playStrong();
+  const { s_MBoss: page, s_MBossField: field } = GlobalRef;
+  page.TurnOn();
+  await tap('checkSkip');
+  for (const left of [1, 0]) {
+    await tap('btnChlg');
+    await tap('jiesuan3/btnDone');
+    expect(field.isOpen).toBe(false);
+    await until(async () => (await read('shijieboss/boxTries')).includes(`${left}次`));
+  }
+  page.TurnOff();
+  page.TurnOn();
+  await until(() => page.uiView!.checkSkip.selected);
 });

@@ -1,8 +1,7 @@
 /** Before a fight of the expedition: what both sides have left, and the charm that wins at once. */
 
-import { handler, storage } from '#engine';
+import { handler } from '#engine';
 import { FullFormationDef } from '#enmu/card';
-import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { YZTypeDef } from '#enmu/YZTypeDef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -13,10 +12,12 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stSyncExpeditionAdversaryData } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type TapsOn, type Views, view } from '#views';
+import { keepSkipping, skipsFights } from '../battle/skipTick';
 import { TipBuyItm } from '../mall/TipBuyItm';
 import { StageMgr } from '../StageMgr';
 import { FightWindow } from '../windows/FightWindow';
 
+const SKIPS = 'hexpd_skipCombat';
 const CHARM = 206202;
 const CHARMS = 260111;
 const FIGHT = 1;
@@ -104,13 +105,10 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
 
   // ---- whether fights are skipped ------------------------------------------------------------------
 
-  private get key(): string {
-    return `hexpd_skipCombat${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}`;
-  }
   get SkipFight(): boolean {
-    return storage.getItem(this.key) === '1';
+    return skipsFights(SKIPS);
   }
   set SkipFight(skips: boolean) {
-    storage.setItem(this.key, skips ? '1' : '0');
+    keepSkipping(SKIPS, skips);
   }
 }

@@ -140,7 +140,9 @@ test('members go along once at a time, and their own carts pass', async () => {
 test('carts set out at their hours, with the luck of the day', () => {
   expect(hoursAt(at('2031-05-05T11:59:59'))).toBe(-1);
   expect(hoursAt(at('2031-05-05T12:00:00'))).toBe(0);
-  expect(hoursAt(at('2031-05-05T20:00:00'))).toBe(-1);
+  expect(['20:59', '21:00', '23:00'].map((time) => hoursAt(at(`2031-05-05T${time}:00`)))).toEqual([
+    1, 2, -1,
+  ]);
   const luck = (time: string) => luckAt(at(time)).map(({ buffid }) => buffid);
   expect(luck('2031-05-05T22:00:00')).toEqual([3]);
   expect(luck('2031-05-10T22:00:00')).toEqual([1, 3]);

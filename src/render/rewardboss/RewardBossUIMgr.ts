@@ -16,6 +16,7 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { offerToSkip } from '../battle/skipTick';
 import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
@@ -118,6 +119,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     this.send2svr('31.6', { querytype: BountyAsk.page });
   }
   override Opened() {
+    offerToSkip(this.uiView!.checkSkip, CombatFieldRBBoss.getMe(), 'bounty');
     this.draw();
     this.SendQueryMsg();
     mainTimer.loop(LOOKS, this, this.look);

@@ -51,6 +51,13 @@ test('he is hunted on his evenings only, and every attack brings something', asy
 
 test('whoever catches him reads of it when the fight is over', async () => {
   const { world, field } = await enter();
+  // One fight is skipped, the next one seen.
+  await tap('checkSkip');
+  await tap('btnChlg');
+  await until(() => LayJieSuan2.getMe().isOpen);
+  expect(field.isOpen).toBe(false);
+  await tap('btnDone');
+  await tap('checkSkip');
   world.run(() => {
     hunt(world).lost = Number.MAX_SAFE_INTEGER;
   });
