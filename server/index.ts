@@ -1,6 +1,16 @@
 /**
- * Runs the server: `npx tsx server --port 8080 --data .data`. With `--make` it first makes the game that it serves, as
- * `npm start` does. `server/core/switches.ts` has all other options, such as `--slow 200`.
+ * Runs the game for the players of this machine, and prints the address to open.
+ *
+ *   npm start                       makes the game first
+ *   npm start -- --port 8081        on another port than 8080
+ *   npm start -- --data old         keeps its players in this folder, not in .data
+ *
+ * It can behave as badly as real servers and lines do:
+ *
+ *   npm start -- --slow 300         holds back all that it sends, in ms
+ *   npm start -- --refuse 1.9=242   refuses a request with this code
+ *   npm start -- --cut 2.47         cuts the line where it should send this message
+ *   npm start -- --ahead 86400      its clock is ahead by so many seconds
  */
 
 import { execSync } from 'node:child_process';

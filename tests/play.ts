@@ -102,8 +102,7 @@ export async function comeBack() {
 
 /** The server has told him all, and the cover of the loading has gone. */
 function isThere() {
-  const cover = RenderMgr.MgrShows.getGameStage().getPreloader();
-  return isIn && !cover.children.length;
+  return isIn && !RenderMgr.MgrShows.getGameStage().isCovered;
 }
 
 const isInCity = () => GlobalRef.s_FunEntry.isOpen && GlobalRef.s_HDEntry.isOpen;

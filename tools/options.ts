@@ -1,21 +1,32 @@
-/** What a command was called with. Whoever calls it in another way is shown the comment at the top of its file. */
+/**
+ * What a command was called with. Whoever asks for `--help`, or calls it in another way, is shown the comment at the top of
+ * its file.
+ */
 
 import { readFileSync, statSync } from 'node:fs';
 import { type ParseArgsConfig, parseArgs } from 'node:util';
 
 export function readOptions<const Config extends ParseArgsConfig>(config: Config) {
+  if (process.argv.includes('--help')) {
+    console.log(comment());
+    process.exit();
+  }
   try {
     return parseArgs(config);
   } catch (error) {
-    console.error((error as Error).message.split('. ')[0]);
+    console.error(`${(error as Error).message.split('. ')[0]}\n`);
     return explain();
   }
 }
 
 export function explain(): never {
+  console.error(comment());
+  process.exit(1);
+}
+
+function comment(): string {
   const path = process.argv[1]!;
   const file = statSync(path).isDirectory() ? `${path}/index.ts` : path;
-  const [, comment = ''] = /^\/\*\*(.*?)\*\//s.exec(readFileSync(file, 'utf8')) ?? [];
-  console.error(comment.replace(/^ \* ?/gm, ''));
-  process.exit(1);
+  const [, text = ''] = /^\/\*\*(.*?)\*\//s.exec(readFileSync(file, 'utf8')) ?? [];
+  return text.replace(/^ \* ?/gm, '').trim();
 }

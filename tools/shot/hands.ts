@@ -159,7 +159,7 @@ const isInCity = () =>
   GlobalData.data?.SvrSecs &&
   RenderMgr.m_Lowest.mouseEnabled &&
   // The picture of the start lies over it for a moment longer.
-  !RenderMgr.MgrShows.getGameStage().getPreloader().children.length;
+  !RenderMgr.MgrShows.getGameStage().isCovered;
 
 /** What expressions may use. */
 const names = {

@@ -42,6 +42,11 @@ export class MgrStage {
   getDebug = () => this.layers.get('debugConsole')!;
   getStage = () => stage;
 
+  /** The login or the picture of the start still lies over the game. */
+  get isCovered(): boolean {
+    return this.getPreloader().children.length > 0;
+  }
+
   getState() {
     return this.state;
   }

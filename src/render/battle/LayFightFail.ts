@@ -10,7 +10,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { whoGainsByEquipment, whoGainsByGrade } from '../card/whoGains';
+import { whoCouldJoin, whoGainsByEquipment, whoGainsByGrade } from '../card/whoGains';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
 import { openCrossedHero } from './crossedHero';
@@ -26,14 +26,15 @@ const MOST = 4;
 const FIRST_TILE = 79;
 const TILE = 174;
 /**
- * By the action that leads there: whom it would make stronger now. Where neither helps, the last one tells what the heroes
- * lack.
+ * What helps most comes first: by the action that leads there, for whom it would do something now. Where nothing helps, the
+ * last one tells what the heroes lack.
  */
-const whoGains: Record<number, () => unknown> = {
-  60: whoGainsByEquipment,
-  301: whoGainsByGrade,
-  300: () => true,
-};
+const whoGains: readonly [action: number, who: () => unknown][] = [
+  [9, whoCouldJoin],
+  [60, whoGainsByEquipment],
+  [301, whoGainsByGrade],
+  [300, () => true],
+];
 /** Fights for which there are no statistics. */
 const NO_STATISTICS = InsMapType.IMT_GemLiWu;
 const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
@@ -97,8 +98,9 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   /** An arrow shows the player what helps at once. On his first defeat he may take his time to look. */
   private pointOut() {
     const { boxHint, listStronger, ani2 } = this.uiView!;
-    const ways = listStronger.array;
-    const at = ways.findIndex(({ gameActionID }) => whoGains[gameActionID]?.());
+    const ways: number[] = listStronger.array.map(({ gameActionID }) => gameActionID);
+    const [best] = whoGains.find(([action, who]) => ways.includes(action) && who()) ?? [];
+    const at = ways.indexOf(best!);
     boxHint.visible = at >= 0;
     boxHint.x = listStronger.x + FIRST_TILE + at * TILE;
     ani2.play();

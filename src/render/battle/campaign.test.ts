@@ -194,6 +194,30 @@ test('a defeat shows what makes the heroes stronger, and leads there', async () 
   expect(classOf('LayFightFail').getMe().isOpen || field().isOpen).toBe(false);
 });
 
+test('the arrow on a defeat first shows that places are empty', async () => {
+  await play({ level: 20, heroes: '100505,100105,100205,100305' });
+  const defeat = classOf('LayFightFail').getMe();
+  const { s_FormationMgr: editor } = GlobalRef;
+  const pointedOut = async () => {
+    defeat.OpenLay(InsMapType.IMT_ZhengZhan, 1001);
+    await until(() => defeat.isOpen);
+    const { boxHint, listStronger } = defeat.uiView!;
+    const at = listStronger.cells.findIndex(
+      ({ x, width }) => listStronger.x + x + width > boxHint.x,
+    );
+    defeat.TurnOff();
+    return listStronger.array[at].funName;
+  };
+  expect(await pointedOut()).not.toBe('调整阵容');
+  editor.Open(0);
+  await until(() => editor.isOpen);
+  editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
+  await tap('btnSave');
+  await until(() => said().includes('阵容已保存'));
+  editor.TurnOff();
+  expect(await pointedOut()).toBe('调整阵容');
+});
+
 test('who looked away while he was told of a defeat reads of it on the road, until he touches the screen', async () => {
   await meadow();
   const defeat = classOf('LayFightFail').getMe();

@@ -1,9 +1,9 @@
 /**
- * Whom equipment, a grade or a star makes stronger at once: of the first team or, for a star, anybody. And who becomes
- * somebody whom the player lacks.
+ * Whom equipment, a grade or a star makes stronger at once: of the first team or, for a star, anybody. Who could join the
+ * team, and who becomes somebody whom the player lacks.
  */
 
-import { classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -12,9 +12,22 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import type { Lacked } from '#logic/entity/lackedHero';
 import { isSameByCamp } from '#logic/entity/starRules';
 import { GetLB } from '#logic/tables/CmnTable';
+import { Draft } from './formation/Draft';
 import { canRise } from './hero/grades';
 
 const team = () => CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
+
+/** For whom the first team has an empty place. */
+export function whoCouldJoin(): EntityCard | undefined {
+  const editor = ifThere(GlobalRef.s_FormationMgr);
+  if (!editor) return undefined;
+  const draft = new Draft(editor);
+  draft.load(CardFormatDefine.CardFormatDefine_Normal);
+  const there = [...draft.ids, ...draft.assistIds];
+  return EntityCardMgr.getMe().Cards.find(
+    (one) => !there.includes(one.OId) && draft.hasRoomFor(one) && !draft.whyNot(one),
+  );
+}
 
 /** For whom the bag has something better, else whose equipment can be strengthened. */
 export function whoGainsByEquipment(): EntityCard | undefined {

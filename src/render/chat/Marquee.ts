@@ -58,8 +58,10 @@ export class Marquee extends Box {
     const { now } = mainTimer;
     const way = (SPEED * (now - this.since)) / 1000;
     this.since = now;
-    // Nothing runs over the end of a fight, or over any other great moment; nor over the chat's own buttons.
-    this.visible = !StageMgr.GetMe().showsMoment && !isChatOpen();
+    // Nothing runs over the picture of the start, the end of a fight or any other great moment; nor over the chat's own
+    // buttons.
+    const { isCovered } = RenderMgr.MgrShows.getGameStage();
+    this.visible = !isCovered && !StageMgr.GetMe().showsMoment && !isChatOpen();
     if (!this.visible) return;
     this.findLane();
     for (const line of this.running) line.x -= way;

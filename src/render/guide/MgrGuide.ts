@@ -240,7 +240,7 @@ export class MgrGuide extends MgrCmn {
   }
   /** When there is something to be seen, and nothing else. What he has done while it waited for its turn is left out. */
   private beginNext() {
-    const isStarting = !!RenderMgr.MgrShows.getGameStage().getPreloader().children.length;
+    const isStarting = RenderMgr.MgrShows.getGameStage().isCovered;
     const [next] = this.queue;
     const run =
       isStarting || next?.isOvertaken || next?.waitsForCalm ? undefined : this.queue.shift();

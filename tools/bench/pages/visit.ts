@@ -22,6 +22,6 @@ const visit = {
 Object.assign(window, { visit });
 
 stage.on('frame', visit, () => {
-  const isCovered = RenderMgr.MgrShows?.getGameStage().getPreloader().children.length;
+  const isCovered = RenderMgr.MgrShows?.getGameStage().isCovered;
   if (!visit.hunting && GlobalRef.s_Guaji?.isOpen && !isCovered) visit.hunting = Date.now();
 });
