@@ -30,7 +30,7 @@ export default (
       </box>
       <Heading textVar="labTown" x={30} y={204} width={630} />
       <Guards var="listCard" centerX={0} y={250} />
-      <Heading text="每分钟产出" x={30} y={392} width={630} />
+      <Heading text="产出" x={30} y={392} width={630} />
       <Yields var="listRwd" x={48} y={438} width={600} />
       <box var="ldBox" x={30} y={502} width={630} height={140}>
         <Heading text="掠夺可得" width={630} />

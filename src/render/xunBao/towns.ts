@@ -8,14 +8,16 @@ import { monstersIn } from '#logic/entity/monsters';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbSFSingleCity, stBaseItemInfo, stDisplayInfo } from '#netData';
 import { SECOND } from '#utils/ms';
+import { pairsOf } from '#utils/pairs';
 import { serverSeconds } from '#utils/player';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
 
 export const ENTRY = contestDot(FunctionID.FID_JieDou);
 
-const MINUTE = 100328;
+const DAY = 100327;
+const MINUTES_A_DAY = 24 * 60;
 const CLOCK = '[hour]:[mm]:[ss]';
 
 /** Somebody holds it if it has a `playeroid`. */
@@ -40,11 +42,14 @@ export function clockOf(town: Town): string {
   return TimerOfSvr.FmtDateMs(CLOCK, Math.max(0, time) * SECOND, true);
 }
 
-/** What it brings by the minute. */
-export const yieldsOf = ({ src }: Town['row']) =>
-  thingsOf(src).map(({ dwBaseId, dwCount }) => ({
+/** What it brings in a day: the rarest first, the rest comes in by the minute. */
+export const yieldsOf = ({ src, item }: Town['row']) =>
+  [
+    ...thingsOf(item),
+    ...thingsOf(pairsOf(src).map(([id, count]) => [id, count * MINUTES_A_DAY])),
+  ].map(({ dwBaseId, dwCount }) => ({
     icon: { itemID: dwBaseId },
-    desc: `${dwCount}/${LT(MINUTE)}`,
+    desc: `${StrUtils.ShowCoinStr(dwCount)}/${LT(DAY)}`,
   }));
 
 /** Whole things of what lies there, or of a share of it. */
