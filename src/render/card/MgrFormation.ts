@@ -180,9 +180,12 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
 
   /** Where the only button also fights, whoever just goes has arranged his heroes for later. */
   override click2Close() {
-    const { ids, isChanged } = this.draft;
-    if (this.m_IsFightOrSave && isChanged && ids.length) this.draft.save(this.isForAll);
+    const { ids, isTouched } = this.draft;
+    if (this.m_IsFightOrSave && isTouched && ids.length) this.keep();
     super.click2Close();
+  }
+  protected keep() {
+    this.draft.save(this.isForAll);
   }
   override Closed() {
     lineUps.chosen = [];
@@ -243,7 +246,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   /** Draws what the player begins with. A line-up without anybody gets the hero who stands for him. */
   DrawUI() {
     const leader = this.getCard(GlobalData.data.LeaderID);
-    if (leader && !this.draft.ids.length) this.draft.add(leader);
+    if (leader && !this.draft.ids.length && this.draft.add(leader)) this.draft.begin();
     this.UpdateBox();
   }
 

@@ -9,6 +9,7 @@ import type { Handler } from '#engine';
 import { CardFormatDefine, FullFormationDef } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
@@ -81,11 +82,11 @@ export class MgrYZFormation extends MgrFormation {
 
   // ---- open and close ------------------------------------------------------------------------------
 
-  OpenByFmt(type: number, heroes: readonly EntityCard[], saved?: Handler) {
+  OpenByFmt(type: number, heroes: readonly EntityCard[], saved?: Handler, thenFight = false) {
     this.m_FormationType = type;
     this.SetDic(type, heroes);
     this.saved = saved;
-    this.Open(keyOf(type));
+    this.Open(keyOf(type), null, thenFight);
   }
 
   override Opened() {
@@ -105,11 +106,15 @@ export class MgrYZFormation extends MgrFormation {
   // ---- saving --------------------------------------------------------------------------------------
 
   override Op_Save() {
-    const { heroes, assists, lord, shape: zhenxingindex, isChanged } = this.draft;
-    if (!isChanged) {
-      this.saved?.run();
-      return;
-    }
+    if (this.draft.isChanged) this.keep(({ dwRet }) => dwRet === SAVED && this.saved?.run());
+    else this.saved?.run();
+  }
+  /** Saved as the editor closed: it shows that if it is open again by then. */
+  override savedBefore({ dwRet }: OperResult) {
+    if (this.isOpen && dwRet === SAVED) this.ChangeFormationType(this.draft.kind);
+  }
+  protected override keep(answered: (answer: OperResult) => void = this.savedBefore) {
+    const { heroes, assists, lord, shape: zhenxingindex } = this.draft;
     const { Only64ID: own } = GlobalData.data;
     const ownerOf = (id: number) => this.getCard(id)?.ext?.hireOnlyId || own;
     const fighters = Object.values(heroes).map(({ cardonlyid, postype: cardpos }) => {
@@ -125,7 +130,7 @@ export class MgrYZFormation extends MgrFormation {
       zhenfatype: lord ? (EntityLeadroleMgr.getMe().getData(lord)?.m_ZhenFa ?? 0) : 0,
       zhenxingindex,
     };
-    this.send2svr('7.4', lineUp, ({ dwRet }) => dwRet === SAVED && this.saved?.run());
+    this.send2svr('7.4', lineUp, answered);
   }
 }
 

@@ -42,7 +42,7 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
   }
 
   private lineUp() {
-    GlobalRef.s_FormationGirl.Open(CardFormatDefine.CardFormatDefine_Beauty);
+    GlobalRef.s_FormationGirl.Open(CardFormatDefine.CardFormatDefine_Beauty, null, true);
   }
   private showFoes() {
     TipsLiLianBoss.getMe().open({ pvpID: GlobalID.getVal(GameValue.beautyFight), hide: true });

@@ -4,11 +4,14 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { companion } from '../../../server/features/companion';
 import { countOf } from '../../../server/goods';
+import { placedIn } from '../../../server/player/lineUps';
 import { lords } from '../../../server/player/lords';
 import { comeBack, gift, play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 
+/** The kind of its line-up. */
+const BEAUTY = 14;
 const VISIT = 245;
 const BEASTS = 246;
 const [INGOTS, STAMINA, ROSE, PEARL] = [2, 61, 206191, 206192];
@@ -22,6 +25,15 @@ test('a player frees the three friends, who then have tea with him and take pres
   GameAction.doAction(VISIT);
   await tap('meirenboss/btnDone');
   await tap('btnAuto');
+  const { draft } = GlobalRef.s_FormationGirl;
+  draft.remove(draft.everybody.find((hero) => !hero.isLeader())!);
+  const chosen = draft.ids;
+  // Whoever closes it without a fight has arranged his heroes for later.
+  await tap('yingxiongbuzhen/btnClose');
+  await until(() => placedIn(ann, BEAUTY).length === chosen.length);
+  await tap('meirenboss/btnDone');
+  await until(() => GlobalRef.s_FormationGirl.isOpen);
+  expect(draft.ids).toEqual(chosen);
   await tap('btnSave');
   await until(() => GlobalRef.s_BeautyField.isOpen);
   GlobalRef.s_BeautyField.CheckPlayEnd();

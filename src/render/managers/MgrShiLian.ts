@@ -205,7 +205,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
       editor.TurnOff();
       this.goOn();
     };
-    editor.OpenByFmt(COMPANY, this.HeroList, handler(null, saved));
+    editor.OpenByFmt(COMPANY, this.HeroList, handler(null, saved), true);
   }
   /** The city shows the way back into a run that was left. */
   private leftAt(wave: number) {

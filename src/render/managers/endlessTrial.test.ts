@@ -27,7 +27,15 @@ async function begin(cut: string[] = []) {
   const { s_WuJingMgr: page, s_WuJingFieldMgr: field } = GlobalRef;
   page.TurnOn();
   await tap('btnCha');
-  await until(() => GlobalRef.s_WuJinFormation.isOpen);
+  const editor = GlobalRef.s_WuJinFormation;
+  await until(() => editor.isOpen);
+  await tap('btnAuto');
+  // Whoever closes it without a fight has arranged his heroes for later.
+  editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
+  const chosen = editor.draft.ids;
+  await tap('yingxiongbuzhen/btnClose');
+  await tap('btnCha');
+  await until(() => editor.isOpen && editor.draft.ids.join() === chosen.join());
   await tap('btnAuto');
   await tap('btnSave');
   await until(() => LayChooseBuf.getMe().isOpen);

@@ -52,7 +52,7 @@ export class MgrLyFormation extends MgrFormation {
 
   OpenFor(fight: Handler) {
     this.fight = fight;
-    this.Open(KIND);
+    this.Open(KIND, null, true);
   }
 
   // ---- who comes -----------------------------------------------------------------------------------
@@ -74,7 +74,7 @@ export class MgrLyFormation extends MgrFormation {
     const isWhole = units.length > 0 && able.length === units.length;
     return isWhole && !wasCut ? { ...lineUps.of(KIND), heroes, lord, shape } : undefined;
   }
-  private keepOwn() {
+  protected override keep() {
     const { heroes, lord, shape } = this.draft;
     const { most, noLord } = this.limits;
     const units = Object.values(heroes).flatMap(({ postype, cardonlyid }) => [postype, cardonlyid]);
@@ -125,7 +125,7 @@ export class MgrLyFormation extends MgrFormation {
 
   override OnSetFormationRet(_code: string, result: number) {
     if (!this.isOpen || !isSaved(result)) return;
-    this.keepOwn();
+    this.keep();
     this.fight?.run();
   }
 }

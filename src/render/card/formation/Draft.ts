@@ -27,6 +27,8 @@ export interface Placed extends pbFormationUnitDB {
   isNull?: boolean;
 }
 
+type Arranged = Pick<LineUp, 'heroes' | 'assists' | 'lord' | 'shape'>;
+
 const ASSISTS_ARE_FULL = 210023;
 const FIRST_SHAPE = 1;
 
@@ -45,6 +47,8 @@ export class Draft {
   shape = FIRST_SHAPE;
   /** The places of the shape, in the order in which they are given out. */
   private places: readonly number[] = [];
+  /** With what the player has begun. */
+  private begun: Arranged | undefined;
 
   constructor(private readonly editor: MgrFormation) {}
 
@@ -56,6 +60,12 @@ export class Draft {
     this.keepAble();
     this.lord = lord;
     this.arrange(shape);
+    this.begin();
+  }
+  /** From here on it is the player who changes it. */
+  begin() {
+    const { heroes, assists, lord, shape } = this;
+    this.begun = { heroes: { ...heroes }, assists: { ...assists }, lord, shape };
   }
   /** Whoever may not stand there any more leaves it. */
   keepAble() {
@@ -188,13 +198,20 @@ export class Draft {
 
   // ---- saving --------------------------------------------------------------------------------------
 
+  /** It isn't saved as it is now. */
   get isChanged(): boolean {
-    const saved = lineUps.of(this.kind);
+    return this.differsFrom(lineUps.of(this.kind));
+  }
+  /** The player has changed it himself. */
+  get isTouched(): boolean {
+    return !!this.begun && this.differsFrom(this.begun);
+  }
+  private differsFrom({ heroes, assists, lord, shape }: Arranged): boolean {
     return (
-      !isSame(this.heroes, saved.heroes) ||
-      !isSame(this.assists, saved.assists) ||
-      this.lord !== saved.lord ||
-      this.shape !== saved.shape
+      !isSame(this.heroes, heroes) ||
+      !isSame(this.assists, assists) ||
+      this.lord !== lord ||
+      this.shape !== shape
     );
   }
 
@@ -219,13 +236,14 @@ export class Draft {
   }
 }
 
-/** Arena, towers and territories fight with the main line-up until they have one of their own. */
+/** Arena, towers, territories and the tea party fight with the main line-up until they have one of their own. */
 const LIKE_MAIN: readonly number[] = [
   CardFormatDefine.CardFormatDefine_PVP_ATTACK,
   CardFormatDefine.CardFormatDefine_PVP_DEFENSE,
   CardFormatDefine.CardFormatDefine_LianYuTa,
   CardFormatDefine.CardFormatDefine_ShiLianTa,
   CardFormatDefine.NCFT_SF_ATTACK,
+  CardFormatDefine.CardFormatDefine_Beauty,
 ];
 
 function beginningOf(kind: number): LineUp {
