@@ -31,6 +31,9 @@ import { drawRoom, nextRoom } from './store/room';
 const ALL = 0;
 const PAGE = 0;
 
+/** Why no room is sold. */
+const NO_MORE_ROOM = 2;
+
 const PLAIN = '#151515';
 const PRICE = '#d0620b';
 const TEXT_SIZE = 24;
@@ -183,7 +186,7 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
 
   QueryBuyStore() {
     const room = nextRoom();
-    if (!room) return;
+    if (!room) return TipMsg.StrErr('3.37', NO_MORE_ROOM);
     const desc =
       cStr(LT(100853), PLAIN, TEXT_SIZE) +
       cStr(room.cost + LT(100307), PRICE, TEXT_SIZE) +

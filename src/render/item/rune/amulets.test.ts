@@ -66,11 +66,17 @@ test('a hero wears an amulet, which grows, changes, and comes off again', async 
 });
 
 test('without ashes amulets eat others; five of a quality go on the altar, and the rest is taken apart', async () => {
-  const ann = await play({ level: 60, goods: '390001_8|390310_1|1_1000000' });
+  const ann = await play({ level: 60, goods: '390001_9|390310_1|1_1000000' });
+  // One was recast: nothing takes it by itself.
+  ann.world.run(() => {
+    const recast = amulets(ann).bag.find(({ baseid }) => baseid === 390001)!;
+    recast.dattrs.push({ attrs: [], skills: [], attrsPlus: [] });
+  });
+  await until(() => bag().some(({ dattrs }) => dattrs.length > 1));
   RuneIntensPanel.getMe().OpenLay(bag().find(({ baseid }) => baseid === 390310)!);
   await tap('fuwenqianghua/listBag/thing:1');
   await tap('fuwenqianghua/btnOper');
-  await until(() => countOf(390001) === 7);
+  await until(() => countOf(390001) === 8);
   RuneIntensPanel.getMe().TurnOff();
 
   const altar = GlobalRef.s_BookMerage;
@@ -97,8 +103,9 @@ test('without ashes amulets eat others; five of a quality go on the altar, and t
   await tap('fuwenqianghua2/btnAuto');
   await tap('fuwenqianghua2/btnOper');
   await tap('btnDone');
-  await until(() => !countOf(390001));
-  expect(GlobalData.data.GetBag.GetItemCnt(390051)).toBe(2 * (purple - 5));
+  await until(() => countOf(390001) === 1);
+  expect(bag().find(({ baseid }) => baseid === 390001)!.dattrs).toHaveLength(2);
+  expect(GlobalData.data.GetBag.GetItemCnt(390051)).toBe(2 * (purple - 6));
   GlobalRef.s_CombineMgr.TurnOff();
 });
 
