@@ -213,6 +213,7 @@ export class StageMgr implements IEventMsgNotice {
       this.guest?.isComing ||
       this.hasPanels ||
       ifThere(GlobalRef.s_HandleFight)?.CurFightLay ||
+      ifThere(GlobalRef.s_Combat)?.isFightDue ||
       ifThere(GlobalRef.s_YinDao)?.NowGuide ||
       DrawHandler.getMe().isAwaited ||
       loader.isBusy

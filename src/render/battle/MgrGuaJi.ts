@@ -247,9 +247,13 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   CanFight(): boolean {
     return this.challenge.canFight();
   }
-  /** Whether the next stage's fight was asked for. */
+  /** Whether the next stage's fight was asked for, or comes when somebody on the road has spoken. */
   ReqZhengZhan(): boolean {
     return this.challenge.request();
+  }
+  /** It was asked for, and begins in a moment. */
+  get isFightDue(): boolean {
+    return this.challenge.patience.isWaiting;
   }
   change() {
     this.fightBook = true;

@@ -238,12 +238,15 @@ export class MgrGuide extends MgrCmn {
     TipBB.getMe().visible = true;
     GlobalRef.s_FOpen.ChkSysGuideAwaitting();
   }
-  /** When there is something to be seen, and nothing else. What he has done while it waited for its turn is left out. */
+  /**
+   * When there is something to be seen, and nothing else, nor a fight on its way. What he has done while it waited for its
+   * turn is left out.
+   */
   private beginNext() {
-    const isStarting = RenderMgr.MgrShows.getGameStage().isCovered;
+    const isTooSoon = RenderMgr.MgrShows.getGameStage().isCovered || GlobalRef.s_Combat.isFightDue;
     const [next] = this.queue;
     const run =
-      isStarting || next?.isOvertaken || next?.waitsForCalm ? undefined : this.queue.shift();
+      isTooSoon || next?.isOvertaken || next?.waitsForCalm ? undefined : this.queue.shift();
     if (!run) return;
     if (!isLearned(run.currentTeamId)) return this.begin(run);
     this.remember(run.guideID, false);

@@ -12,6 +12,7 @@ const STRONG = { level: 30, heroes: '100110,100209,100608' };
 /** He has won six stages; before the seventh and the ninth somebody speaks. */
 const AT_THE_ROBBERS = { tutorial: true, quest: '1006', ...STRONG };
 const ALL_SKIPPED = 99999999;
+const A_STORY = 1201001;
 
 const field = () => GlobalRef.s_FightFieldMgr;
 const settings = () => GlobalRef.s_SomeMgr;
@@ -50,6 +51,19 @@ test('people on the road speak once before a stage, from wherever the player goe
   await tap('btnChlg');
   await until(() => field().combating);
   expect(settings().GetSvrVar(SrvSaveDefine.GUIDE_ID)).toBe(learned);
+});
+
+test('a story that waits for its turn never comes between their words and the fight', async () => {
+  const ann = await play(AT_THE_ROBBERS);
+  await goToRoad();
+  await tap('btnChlg');
+  await until(() => stepNow() === 1300071);
+  GlobalRef.s_YinDao.AddGuide(A_STORY);
+  ann.world.switches.slow = 300;
+  await followTo(0);
+  await until(() => field().combating);
+  ann.world.switches.slow = 0;
+  expect(stepNow()).toBe(0);
 });
 
 test('who has switched the guide off hears nobody', async () => {
