@@ -13,7 +13,7 @@ export function hasWearer(player: Player, item: number): boolean {
   return !skin || hasFamily(player, skin.sign);
 }
 
-/** Whether he can use it by now, and hasn't got it for good. */
+/** Whether he can use it by now, has the hero who would wear it, and hasn't got it for good. */
 export const suits = (player: Player, item: number): boolean =>
   isOfUse(item, role(player).level, (id) => isOpen(player, id)) &&
   hasWearer(player, item) &&

@@ -18,6 +18,7 @@ import {
   roundPoints,
 } from '#logic/entity/passTerms';
 import { GetLB } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { timesDone } from '../../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
@@ -26,6 +27,7 @@ import { repay } from '../../player/recharge';
 import { isOpen } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
 import { type Amount, plain, wealth } from '../../player/wealth';
+import { hasWearer } from '../../wares';
 import { kinds, roundOf } from './kinds';
 
 const DONE = 1;
@@ -203,7 +205,8 @@ export const feature: Feature = {
     const state = passes(player).all[pass];
     // What he pays for there is the grand prize, so it is chosen before.
     const isSettled = pass !== Pass.CHOICE || !!state?.set;
-    return !!state && isSettled && isOpen(player, opensWith(pass));
+    if (!state || !isSettled || !isOpen(player, opensWith(pass))) return false;
+    return pairsOf(levels(pass, state)[0]!.actRwd ?? []).every(([id]) => hasWearer(player, id));
   },
   /** Who has paid gets what comes at once, even if the round has ended meanwhile. */
   paid(player, goods) {

@@ -3,21 +3,40 @@
 import { Pass, skinPasses } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { passes } from '#logic/entity/passes';
+import { pairsOf } from '#utils/pairs';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
+import { GetWayTip } from '../tips/GetWayTip';
+import { TipMsg } from '../tips/TipMsg';
 import { PassBoard } from './PassBoard';
+
+const SUMMON_FIRST = 290114;
 
 export class MgrZhanLingSkin extends MgrCmn<Views['zhanling1']> {
   override leavesOthers = true;
-  private readonly board = new PassBoard(
-    this,
-    () => skinPasses.find((pass) => passes.record(pass)) ?? Pass.SKIN_1,
-  );
+  private readonly board = new PassBoard(this, () => this.pass, {
+    isReady: () => this.hasWearer(),
+  });
 
   constructor() {
     super(view('zhanling1'), false);
   }
+  private get pass(): number {
+    return skinPasses.find((pass) => passes.record(pass)) ?? Pass.SKIN_1;
+  }
+  /** Nobody pays for a skin whose hero he has yet to summon: he is led to him. */
+  private hasWearer(): boolean {
+    const [first] = passes.levels(this.pass);
+    const [missing] = pairsOf(first?.actRwd ?? []).flatMap(
+      ([item]) => GlobalRef.s_CardDisTip.missingWearer(item) ?? [],
+    );
+    if (!missing) return true;
+    TipMsg.messageLocal(SUMMON_FIRST, [missing.name]);
+    GetWayTip.getMe().openHero({ template: missing.id });
+    return false;
+  }
+
   override MgrInit() {
     RTNav.AddNav('tabReward', 'skins', this, 'boxContent', GlobalRef.s_ZLMgr);
   }
