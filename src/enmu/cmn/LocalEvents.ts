@@ -49,7 +49,10 @@ export interface LocalEvents {
   ChannelChk: ChannelInfo;
   Intern_Login: Nothing;
   Spe_CanDoLogin: Nothing;
+  /** Another player comes: what the last one has open closes, and may still ask for something. */
   GoResetLogin: Nothing;
+  /** All of that is closed. */
+  PlayerGone: Nothing;
   /** The game server has let us in. */
   UIE_LoginOK: Nothing;
   /** Connects to a server; the login server wants a first request at once. */

@@ -44,7 +44,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   override GetLNoticeList() {
-    return [CSMsg.Spe_Send2Svr, 'Spe_TryToGetCon', 'GoResetLogin'];
+    return [CSMsg.Spe_Send2Svr, 'Spe_TryToGetCon', 'GoResetLogin', 'PlayerGone'];
   }
 
   override Exec(notice: AnyNotice) {
@@ -52,7 +52,8 @@ export class NetConnectHandler extends CmnModuleLeader {
       this.checkSendSes2Srv(notice.type as RequestCode, notice.body);
     }
     if (notice.name === 'Spe_TryToGetCon') this.connect(notice.body);
-    if (notice.name === 'GoResetLogin') this.playerLeaves();
+    if (notice.name === 'GoResetLogin') this.send('PlayerGone');
+    if (notice.name === 'PlayerGone') this.playerLeaves();
   }
 
   /**
@@ -92,7 +93,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   /** What he has asked for isn't the next one's. */
   private playerLeaves() {
     this.leave();
-    this.losses++;
+    this.underWay.forget();
     this.held = [];
   }
 
@@ -146,9 +147,10 @@ export class NetConnectHandler extends CmnModuleLeader {
   private letIn() {
     const missed = this.underWay.resume(this.missed.take());
     this.isLetIn = true;
-    for (const { code, message } of missed) this.pass(code, message);
+    // Before whatever the answers lead to: requests go out in the order in which they are under way.
     for (const frame of this.held) this.Write2Socket(frame);
     this.held = [];
+    for (const { code, message } of missed) this.pass(code, message);
   }
 
   /** The server wants to know whether we are still there. */

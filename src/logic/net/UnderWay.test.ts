@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { handler } from '#engine';
 import { UnderWay } from './UnderWay';
 
 const MELT = { code: '2.111', body: { srcitem: 3 } };
@@ -40,6 +41,15 @@ test.each([
     return false;
   });
   expect(sent).toEqual(expected);
+});
+
+test('what somebody wants to hear is heard, though a fight comes before it', () => {
+  const underWay = new UnderWay({ losses: 0 });
+  const asker = handler(null, () => {});
+  underWay.begin(SWEEP.code, SWEEP.body);
+  underWay.begin(MELT.code, MELT.body, asker);
+  underWay.heard('7.11', {});
+  expect([...underWay.heard(MELTED.name, {})]).toEqual([asker]);
 });
 
 test('a sign of life keeps nobody waiting who has asked for nothing', () => {

@@ -106,15 +106,24 @@ export class UnderWay {
     return found.reverse().flat();
   }
 
+  /** Nobody waits any more. */
+  forget() {
+    this.all = [];
+  }
+
   /** Answers come in the order of their requests. Gives those who have asked for this one. */
   heard(code: string, body: object): Iterable<Asker> {
-    // Signs of life are still on their way: a later one must not be taken for them.
-    if (code === FIGHT) this.all = this.all.filter(({ what }) => what === SIGN.what);
+    if (code === FIGHT) this.fightBegins();
     const at = this.all.findIndex((one) => isAnswered(one, code, body));
     if (at < 0) return [];
     const [{ askers, end }] = this.all.splice(at, 1) as [Asked];
     const isReply = !end.answers.length || end.answers.includes(code);
     return isReply ? askers.values() : [];
+  }
+
+  /** Signs of life are still on their way, as a later one must not be taken for them, and so is what somebody wants to hear. */
+  private fightBegins() {
+    this.all = this.all.filter(({ what, askers }) => what === SIGN.what || askers.size);
   }
 
   /** The server is asked for a sign of life. */

@@ -70,6 +70,16 @@ function join<Leader extends CmnModuleLeader>(
 }
 const net = join('netconnection', NetConnectHandler);
 const { heard } = join('listener', Listener);
+/** Keeps what the player has changed, as it closes for the next one. */
+class Settings extends CmnModuleLeader {
+  override GetLNoticeList() {
+    return ['GoResetLogin'];
+  }
+  override Exec() {
+    net.checkSendSes2Srv('2.147', { key: 3, value: 1 });
+  }
+}
+join('settings', Settings);
 
 function connect(btNeedPreLogin = false) {
   const { port } = server.address() as AddressInfo;
@@ -185,11 +195,12 @@ test('an answer that was lost with the line is heard when it is said again, and 
   askFor(3);
   await ask('1.4', '16.1');
   frame.post('GoResetLogin');
-  askFor(4);
+  await ask('2.147');
+  askFor(3);
   connect();
   await hear('1.5');
   await ask('1.4', '16.1');
-  line.send('16.2', { _type: 4 });
+  line.send('16.2');
   await hear('16.2', 'own');
 });
 

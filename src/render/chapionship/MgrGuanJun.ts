@@ -241,7 +241,9 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
       },
       btnRecord: () => this.send2svr('16.46'),
       btnRank: () =>
-        this.send2svr('16.50', undefined, (ranking) => GlobalRef.s_GJS_Rank.open(ranking)),
+        this.send2svr('16.50', undefined, (ranking) => {
+          if (this.isOpen) GlobalRef.s_GJS_Rank.open(ranking);
+        }),
       btnFormat: () => GlobalRef.s_FormationMgr.Open(ATTACK),
       btnBarrage: () =>
         ManagerCsChpionBarrage.getMe().showType(ChatDefine.ChatDefine_SingleWorldDanMu, this),

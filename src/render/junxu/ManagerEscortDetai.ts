@@ -23,9 +23,6 @@ export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailI
   constructor() {
     super(view('junxu1'), false);
   }
-  protected override takes() {
-    return { '31.121': (cart: pbEscortSyncDetailInfo) => this.isOpen && this.showCart(cart) };
-  }
 
   ask(targetonlyid: OnlyId) {
     this.send2svr('31.119', { opttype: EscortAsk.details, targetonlyid }, this.showCart);

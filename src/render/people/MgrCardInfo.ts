@@ -54,11 +54,11 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
     this.TurnOn();
   }
 
-  /** For a hero of whom only the player's list tells: asks for the rest. */
+  /** For a hero of whom only the player's list tells: asks for the rest. Of several the last one counts. */
   reqOpen({ card }: { card: EntityCard }) {
-    const { turn } = this;
+    const turn = StageMgr.GetMe().nextTurn();
+    this.turn = turn;
     this.send2svr('16.15', { onlyid: ownerOf(card) }, ({ tarinfo }) => {
-      // Another one may have been opened meanwhile.
       if (tarinfo && this.turn === turn) this.openCard(card, tarinfo);
     });
   }

@@ -350,6 +350,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.drawLog();
   }
   private showLog() {
+    if (!this.isOpen) return;
     const isOwn = ({ name }: Log[number]) => name === LoginDefine.s_LoginRoleStr;
     TipsLotteRec.getMe().open({ self: this.log.filter(isOwn), srv: this.log });
   }

@@ -229,10 +229,15 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       btnMyRace: () => LayKFGuanJunDuiZhen.getMe().openMatch(),
       btnQuiz: () => {
         const bets = MgrKFGuanjunGuess.getMe();
-        this.send2svr('31.95', { nType: KFGuanJunOpType.RecGuess }, () => bets.TurnOn());
+        this.send2svr('31.95', { nType: KFGuanJunOpType.RecGuess }, () => {
+          if (this.isOpen) bets.TurnOn();
+        });
       },
       btnTop: () => ManagerCsChapionTop64.getMe().TurnOn(),
-      btnDazen: () => this.send2svr('31.95', { nType: KFGuanJunOpType.OpTop }, this.showBest),
+      btnDazen: () =>
+        this.send2svr('31.95', { nType: KFGuanJunOpType.OpTop }, (best) => {
+          if (this.isOpen) this.showBest(best);
+        }),
       btnRecord: () => this.ask(KFGuanJunOpType.OPLog),
       btnRank: () => this.ask(KFGuanJunOpType.OpRank),
       btnFormat: () => GlobalRef.s_FormationMgr.Open(ATTACK),
