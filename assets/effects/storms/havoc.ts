@@ -1,10 +1,10 @@
 /** 大闹天火: his staff comes down across all of heaven, and its clouds catch fire. */
 
 import { ball, lit, type Paint, paints, roundPath } from '#art/brushes/index';
-import { across, down, glow } from '../../../tools/art/paint';
-import { line, moved, oval, rect, shape } from '../../../tools/art/picture';
+import { down, glow } from '../../../tools/art/paint';
+import { line, moved, oval, rect } from '../../../tools/art/picture';
 import { type Effect, once } from '../../../tools/motion/effect';
-import { act, dot, row } from '../acts';
+import { act, row } from '../acts';
 import { blaze, ramps } from '../elements';
 import { sparks, times } from '../strokes';
 
@@ -50,25 +50,22 @@ const staff =
     .join('') +
   ball(0, 0, 40, gold) +
   ball(860, 0, 40, gold);
-/** Where it has passed, the air burns. */
-const trail = shape('M880,-20 A880,880 0 0 0 560,-690 Q760,-380 600,-20Z', across('#ff6a2000', '#ffa030b0 40%', '#fff6c8'));
-
 const fires = [4, 9].map((seed) => blaze(250, 170, 7, ramps.fire, seed));
-const burst = oval(0, 0, 300, 70, glow('#fffbe0', '#ffc850c0 40%', '#ff6a2000')) + sparks(330, 15, ramps.fire, 6, 186, 354);
-const sky = rect(-40, 0, 80, 360, 0, down('#c8301ce0', '#f0682890 50%', '#ff9a4000'));
+const burst = oval(0, 0, 240, 60, glow('#fffbe0', '#ffc850c0 40%', '#ff6a2000')) + sparks(240, 15, ramps.fire, 6, 186, 354);
+const sky = rect(-40, 0, 80, 280, 0, down('#c8301ce0', '#f0682890 50%', '#ff9a4000'));
 
 export const havoc: Effect = {
   texiao: once(
     1000,
-    act(sky, [0, { y: -667, size: [12, 1.3], light: 0 }], [300, { light: 80 }], [500, { light: 100 }], [700, {}], [980, { light: 0 }]),
+    act(sky, [0, { y: -667, size: [12, 1], light: 0 }], [300, { light: 80 }], [500, { light: 100 }], [700, {}], [980, { light: 0 }]),
     row(5, (at) => {
       const [x, y, size] = (
         [
           [-260, -400, 0.8],
           [250, -420, 0.9],
           [0, -470, 1],
-          [-330, -300, 1],
-          [330, -290, 1.05],
+          [-345, -300, 0.8],
+          [330, -290, 0.95],
         ] as const
       )[at]!;
       return act(
@@ -81,7 +78,6 @@ export const havoc: Effect = {
         [980, { x: x * 2.4, light: 0, glide: 'speedUp' }],
       );
     }),
-    act(dot('#ffa040'), [0, { y: 120, size: 4, light: 0 }], [460, {}], [520, { size: [13, 8], light: 100 }], [900, { light: 0 }]),
     row(5, (at) =>
       act(
         fires[at % 2]!,
@@ -96,14 +92,7 @@ export const havoc: Effect = {
       burst,
       [0, { x: 120, y: 176, size: 0.4, light: 0 }],
       [460, { light: 100, glide: 'jump' }],
-      [700, { size: 1.3, light: 0, glide: 'slowDown' }],
-    ),
-    act(
-      trail,
-      [0, { x: -430, y: 170, turn: -104, light: 0 }],
-      [250, {}],
-      [467, { turn: -4, light: 100, glide: 'speedUp' }],
-      [580, { light: 0 }],
+      [700, { size: 1.1, light: 0, glide: 'slowDown' }],
     ),
     act(
       staff,

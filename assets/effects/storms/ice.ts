@@ -3,7 +3,7 @@
 import { glow } from '../../../tools/art/paint';
 import { line, moved, oval, shape } from '../../../tools/art/picture';
 import { type Effect, once } from '../../../tools/motion/effect';
-import { act, dot, row } from '../acts';
+import { act, row } from '../acts';
 import { times } from '../strokes';
 
 const INK = '#1c3c84';
@@ -75,7 +75,6 @@ export const ice: Effect = {
         [1300, { light: 0 }],
       ),
     ),
-    act(dot('#c8f0ff'), [0, { x: 180, y: -40, size: 5, light: 0 }], [800, {}], [850, { size: 14, light: 90 }], [1150, { light: 0 }]),
     row(places.length, (index) => {
       const { x, y, at, size } = places[index]!;
       const grows = 260 + at * 170;

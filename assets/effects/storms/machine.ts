@@ -4,7 +4,7 @@ import { ball, lit, paints, roundPath } from '#art/brushes/index';
 import { glow } from '../../../tools/art/paint';
 import { disc, line, moved } from '../../../tools/art/picture';
 import { type Effect, once } from '../../../tools/motion/effect';
-import { act, dot, row } from '../acts';
+import { act, actInPieces, row } from '../acts';
 import { layered, times } from '../strokes';
 
 const { gold, bronze, navy } = paints;
@@ -89,23 +89,28 @@ const flash = disc(0, 0, 120, glow('#ffffff', '#bcd8ffc0 36%', '#5c8cff00'));
 
 const [X, Y] = [0, -60];
 /** Parts unfold from the middle, turn, stop with a click at the contact, and fold again. */
-const turning = (drawing: string, from: number, comes: number) =>
-  act(
-    drawing,
+const turning = (from: number, comes: number) =>
+  [
     [0, { x: X, y: Y, size: 0.1, turn: from, light: 0 }],
     [comes, { light: 100, glide: 'jump' }],
-    [comes + 190, { size: 1.04, turn: from * 0.4, glide: 'slowDown' }],
-    [500, { size: 1, turn: 0, glide: 'speedUp' }],
-    [545, { turn: -from * 0.03, size: 1.03 }],
-    [600, { turn: 0, size: 1 }],
+    [comes + 190, { size: 1, turn: from * 0.4, glide: 'slowDown' }],
+    [500, { size: 0.95, turn: 0, glide: 'speedUp' }],
+    [545, { turn: -from * 0.03, size: 0.98 }],
+    [600, { turn: 0, size: 0.95 }],
     [820, { turn: -from * 0.1 }],
-    [1040, { size: 1.25, turn: -from * 0.4, light: 0, glide: 'speedUp' }],
-  );
+    [1040, { size: 1.1, turn: -from * 0.4, light: 0, glide: 'speedUp' }],
+  ] as const;
+/** All around what the inner ring hides. */
+const OUTER = [
+  [-356, -356, 356, -172],
+  [-356, 172, 356, 356],
+  [-356, -174, -172, 174],
+  [172, -174, 356, 174],
+] as const;
 
 export const machine: Effect = {
   texiao: once(
     1060,
-    act(dot('#5c80ff'), [0, { x: X, y: Y, size: 6, light: 0 }], [300, { size: 13, light: 90 }], [820, {}], [1040, { light: 0 }]),
     row(2, (at) =>
       act(
         cog,
@@ -116,10 +121,10 @@ export const machine: Effect = {
         [1000, { light: 0 }],
       ),
     ),
-    turning(outer, 120, 0),
-    turning(inner, -150, 60),
-    turning(heart, 90, 120),
-    turning(hand, -280, 150),
+    actInPieces(outer, OUTER, ...turning(120, 0)),
+    act(inner, ...turning(-150, 60)),
+    act(heart, ...turning(90, 120)),
+    act(hand, ...turning(-280, 150)),
     row(7, (at) => {
       const [x, y] = dipper[at]!;
       return act(
@@ -134,7 +139,7 @@ export const machine: Effect = {
       flash,
       [0, { x: X, y: Y, size: 0.5, light: 0 }],
       [490, { light: 100, glide: 'jump' }],
-      [700, { size: 3.4, light: 0, glide: 'slowDown' }],
+      [700, { size: 1.8, light: 0, glide: 'slowDown' }],
     ),
   ),
 };

@@ -1,7 +1,7 @@
 /** 凤舞烈炎: a phoenix of flames flies over the field, and the ground burns below it. */
 
 import { type Effect, type Moment, once } from '../../../tools/motion/effect';
-import { act, dot, row } from '../acts';
+import { act, row } from '../acts';
 import { blaze, ramps } from '../elements';
 import { course, layered, type Point, paint, polar, put, times } from '../strokes';
 
@@ -155,13 +155,6 @@ const part = (drawing: string, [dx, dy]: Point, beat: number, closes = 1) =>
 export const phoenix: Effect = {
   texiao: once(
     960,
-    act(
-      dot('#ff7a28'),
-      [0, { x: -300, y: 60, size: [6, 5], light: 0 }],
-      [420, { x: 60, size: [12, 10], light: 90 }],
-      [700, {}],
-      [940, { light: 0 }],
-    ),
     part(farWing, [14, -14], 14),
     part(trunk, [0, 0], 0),
     part(nearWing, [4, -8], -22, 0.8),

@@ -17,21 +17,21 @@ const river =
   band(46, -8, 92, 48, '#9450e0', 'c0') +
   band(6, 0, 110, 18, '#ffd0f4', 'b0') +
   band(-60, 6, 50, 13, '#c8f0ff', 'a0');
-const points = (seed: number) => moved(-375, 0, specks(-210, 210, 46, seed, ['#ffffff', '#cfe4ff', '#ffe9b0'], 5));
-const glints = (
-  [
-    [-250, -110, 26],
-    [-150, 70, 18],
-    [-36, -150, 30],
-    [70, 110, 20],
-    [160, -84, 28],
-    [290, 34, 20],
-    [-310, 130, 22],
-    [250, 160, 24],
-  ] as const
-)
-  .map(([x, y, size]) => spark(x, y, size))
-  .join('');
+const points =
+  moved(-375, 0, specks(-140, 140, 60, 7, ['#ffffff', '#cfe4ff', '#ffe9b0'], 5)) +
+  (
+    [
+      [-250, -90, 26],
+      [-150, 60, 18],
+      [-36, -120, 30],
+      [70, 100, 20],
+      [160, -74, 28],
+      [290, 34, 20],
+      [-310, 110, 22],
+    ] as const
+  )
+    .map(([x, y, size]) => spark(x, y, size))
+    .join('');
 
 const star =
   layered(
@@ -77,20 +77,13 @@ const places = [
 export const heaven: Effect = {
   texiao: once(
     1120,
-    act(
-      river,
-      [0, { y: -90, size: [2, 0.4], turn: -24, light: 0 }],
-      [280, { size: [4.2, 4.4], light: 100, glide: 'slowDown' }],
-      [860, { turn: -16, size: [4.4, 4.6], glide: 'even' }],
-      [1120, { light: 0, size: [4.6, 3] }],
-    ),
-    row(3, (at) =>
+    row(2, (at) =>
       act(
-        at === 2 ? glints : points(7 + at),
-        [0, { y: -90, size: 0.5, turn: -20 + at * 8, light: 0 }],
-        [300, { size: 1.1, light: 100, glide: 'slowDown' }],
-        [860, { size: 1.2 + at * 0.1, turn: -8 + at * 8, glide: 'even' }],
-        [1100, { size: 1.3 + at * 0.1, light: 0 }],
+        at ? points : river,
+        [0, { y: -90, size: at ? 0.5 : [2, 0.2], turn: -20, light: 0 }],
+        [280, { size: at ? 1 : [4.2, 2.6], light: 100, glide: 'slowDown' }],
+        [860, { turn: -14, size: at ? 1.08 : [4.3, 2.7], glide: 'even' }],
+        [1120, { light: 0, size: at ? 1.2 : [4.4, 1.8] }],
       ),
     ),
   ),

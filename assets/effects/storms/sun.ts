@@ -1,10 +1,10 @@
 /** 日轮坠落: the wheel of the sun falls out of the sky, and its light runs over the field. */
 
 import { chance } from '../../../tools/art/land';
-import { glow } from '../../../tools/art/paint';
+import { down, glow } from '../../../tools/art/paint';
 import { disc, oval, shape } from '../../../tools/art/picture';
 import { type Effect, once } from '../../../tools/motion/effect';
-import { act, dot, row } from '../acts';
+import { act, row } from '../acts';
 import { ramps } from '../elements';
 import { layered, polar, sparks, times } from '../strokes';
 
@@ -23,7 +23,6 @@ const corona = (many: number, long: number, tones: readonly string[], seed: numb
   }).join('');
 };
 const rim = corona(15, 130, ramps.fire.slice(0, 3), 3);
-const crown = corona(13, 74, ramps.fire.slice(1), 8);
 const disk =
   disc(0, 0, 168, '#d8481c') +
   disc(0, 0, 160, glow('#ffffff', '#fffbd8 34%', '#ffe070 62%', '#ffac34 84%', '#f0681c')) +
@@ -41,14 +40,7 @@ const disk =
     layered([polar(at * 60 + 20, 40), polar(at * 60 + 56, 60), polar(at * 60 + 90, 58)], 11, ['#ffdc70', '#ffffff'], 0.5, 'opacity=".8"'),
   ).join('') +
   disc(0, 0, 162, 'none', 'stroke="#fff0a8" stroke-width="5"');
-/** Drawn small: they are soft. */
-const beams = shape(
-  times(14, (at) => {
-    const [from, to] = [-1, 1].map((side) => polar((at * 360) / 14 + side * (at % 2 ? 3 : 5), 170));
-    return `M0,0L${from}L${to}Z`;
-  }).join(''),
-  glow('#fff0a8b0 20%', '#ffe08070 60%', '#ffc04000'),
-);
+const beam = shape('M-3,-150 L-34,-640 H34 L3,-150Z', down('#ffe08000', '#fff0a8a0'));
 const heat =
   oval(0, 0, 200, 62, 'none', 'stroke="#ff9a30" stroke-width="26" opacity=".7"') +
   oval(0, 0, 200, 62, 'none', 'stroke="#fff6c8" stroke-width="9"');
@@ -63,7 +55,7 @@ const ember = layered(
   ramps.fire,
   0.74,
 );
-const crash = oval(0, 0, 330, 90, glow('#fffdf0', '#ffd860d0 40%', '#ff8a2000')) + sparks(400, 17, ramps.fire, 5, 184, 356);
+const crash = oval(0, 0, 260, 70, glow('#fffdf0', '#ffd860d0 40%', '#ff8a2000')) + sparks(270, 15, ramps.fire, 5, 184, 356);
 
 /** It comes from behind the caster; the contact is its heaviest moment. */
 const fall = (turn: number, more = 0) =>
@@ -79,24 +71,16 @@ const fall = (turn: number, more = 0) =>
 export const sun: Effect = {
   texiao: once(
     1000,
-    act(
-      dot('#ff9030'),
-      [0, { x: -200, y: -700, size: 8, light: 0 }],
-      [220, { light: 70 }],
-      [467, { x: 60, y: -20, size: [15, 14], light: 100, glide: 'speedUp' }],
-      [720, {}],
-      [980, { light: 0 }],
-    ),
-    act(
-      beams,
-      [0, { x: 60, y: -40, size: 1, light: 0 }],
-      [440, {}],
-      [540, { size: 4.6, light: 90, glide: 'slowDown' }],
-      [740, { turn: 10, glide: 'even' }],
-      [960, { turn: 22, light: 0 }],
+    row(9, (at) =>
+      act(
+        beam,
+        [0, { x: 60, y: -40, size: [1, 0.3], turn: at * 40, light: 0 }],
+        [450, {}],
+        [560, { size: [1.6, 1], light: 90, glide: 'slowDown' }],
+        [960, { turn: at * 40 + 24, light: 0, glide: 'even' }],
+      ),
     ),
     act(rim, ...fall(90)),
-    act(crown, ...fall(-60)),
     act(disk, ...fall(40)),
     act(
       crash,
@@ -104,12 +88,12 @@ export const sun: Effect = {
       [460, { light: 100, glide: 'jump' }],
       [700, { size: 1.3, light: 0, glide: 'slowDown' }],
     ),
-    row(3, (at) =>
+    row(2, (at) =>
       act(
         heat,
         [0, { x: 60, y: 190, size: 0.5, light: 0 }],
         [460 + at * 90, { light: 100, glide: 'jump' }],
-        [760 + at * 70, { size: 2.6, light: 0, glide: 'slowDown' }],
+        [760 + at * 70, { size: 2, light: 0, glide: 'slowDown' }],
       ),
     ),
     row(10, (at) =>
