@@ -2,7 +2,6 @@
 
 import {
   CostLine,
-  Dim,
   fullScreen,
   GoldButton,
   Heading,
@@ -18,8 +17,7 @@ const DIE = { width: 94, height: 100 };
 const JADE = { x: 38, width: 292 };
 
 export default (
-  <view {...fullScreen}>
-    <Dim />
+  <view {...fullScreen} mouseThrough>
     <box width={SIZE} height={SIZE} centerX={0} centerY={-22} mouseThrough>
       <Window width={SIZE} height={SIZE} titleVar="labTitle" cross />
       {Array.from({ length: 6 }, (_, at) => (

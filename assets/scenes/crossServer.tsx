@@ -27,7 +27,7 @@ const Banner = ({ name, x = 0, width }: BannerProps) => (
 );
 
 export default (
-  <view width={702} height={985} centerX={0} top={204} bottom={145}>
+  <view width={702} height={970} centerX={0} top={204} bottom={160}>
     <Title text="跨服战场" centerX={0} y={-82} />
     <CloseButton right={0} y={-88} width={72} height={72} />
     <list var="listRifts" width={702} top={0} bottom={0} repeatX={1} spaceY={15} vScrollBarSkin="">
@@ -37,6 +37,6 @@ export default (
         <Banner name="right" x={702 - HALF} width={HALF} />
       </box>
     </list>
-    <MoreBelow var="imgNext" bottom={-50} />
+    <MoreBelow var="imgNext" bottom={-65} />
   </view>
 );

@@ -102,11 +102,10 @@ export default (
       </Scene>
     }
   >
-    <list var="listTask" x={24} top={482} bottom={160} width={702} spaceY={12}>
+    <list var="listTask" x={24} top={482} bottom={186} width={702} spaceY={12}>
       <TaskRow />
     </list>
-    {/* Between a row's things and its button. */}
-    <MoreBelow centerX={128} bottom={162} />
+    <MoreBelow bottom={156} />
     <box var="imgPreview" y={432} width={220} height={124} visible={false}>
       <image skin="ui/baseImg/dark.png" left={0} right={0} height={124} />
       <image

@@ -34,7 +34,7 @@ export default (
         <Place at={at} />
       ))}
       <Heading text="没有排上的技能" x={30} y={344} width={580} />
-      <list var="listGradeRS" x={38} y={394} width={570} height={140} repeatY={1} spaceX={-6}>
+      <list var="listGradeRS" x={38} y={394} width={570} height={140} repeatY={1} spaceX={14}>
         <SkillCell isNamed runtime="render.runtime.relic.RSCell" />
       </list>
       <Text

@@ -17,11 +17,11 @@ const liftAt = (y: number) => (y < BACK ? LIFT : 0);
 
 /** Where the heroes stand, the leader first; who is nearer is larger. */
 const heroes = [
-  { x: 344, y: 838, scale: 1.06 },
-  { x: 212, y: 858, scale: 1.06 },
+  { x: 356, y: 838, scale: 1.06 },
+  { x: 230, y: 858, scale: 1.06 },
   { x: 234, y: 724, scale: 0.98 },
   { x: 96, y: 742, scale: 1 },
-  { x: 80, y: 862, scale: 1.06 },
+  { x: 104, y: 862, scale: 1.06 },
 ];
 const foes = [
   { x: 536, y: 838, scale: 1.06 },

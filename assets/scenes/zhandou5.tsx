@@ -82,17 +82,10 @@ export default (
     <scaleButton var="boxBoss" x={431} y={114} width={306} height={112}>
       <Window width={306} height={112} />
       <image var="imgBoss" x={14} y={14} width={84} height={84} />
-      <Text var="labBossName" x={110} y={12} fontSize={27} bold />
-      <Text var="labBossProg" x={110} y={16} width={184} align="right" />
-      <progressBar
-        var="progBoss"
-        skin="ui/baseImg/bar.png"
-        x={110}
-        y={50}
-        width={184}
-        height={14}
-      />
-      <Text var="labBossDesc" x={110} y={70} width={184} color="#7a5140" />
+      <Text var="labBossName" x={110} y={8} fontSize={27} bold />
+      <progressBar var="progBoss" skin="ui/baseImg/bar.png" x={110} y={49} width={84} height={14} />
+      <Text var="labBossProg" x={194} y={43} width={100} align="right" fontSize={22} />
+      <Text var="labBossDesc" x={110} y={72} width={184} color="#7a5140" />
       <image
         var="lockboss"
         skin="ui/baseImg/img_suo.png"

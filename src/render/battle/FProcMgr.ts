@@ -451,6 +451,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   /** Leaves nothing of a fight on the stage; its victors may stand there until the result is shown. */
   DoClean(keepVictors = false) {
     this.stopPlaying();
+    classOf('PanelCombatBuff').getMe().fightEnds(this);
     this.files.clear();
     this.rounds.reset();
     this.numbers.clear();

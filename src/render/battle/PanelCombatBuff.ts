@@ -23,7 +23,12 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
 
   openByFight(field: FProcMgr) {
     this.field = field;
-    this.TurnOn();
+    if (field.combating) this.TurnOn();
+  }
+
+  /** Nobody is left to be looked at: it would lie over the result, and be empty. */
+  fightEnds(field: FProcMgr) {
+    if (field === this.field) this.TurnOff();
   }
 
   override InitLay() {

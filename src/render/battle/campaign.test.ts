@@ -171,6 +171,9 @@ test('who is too low for the next stage is told so, and can leave', async () => 
   await meadow(2);
   await reachStage(2, 2);
   await fight();
+  // What he looks at when the fight ends doesn't stay above the result.
+  await tap('btnBuff');
+  await until(() => find('listSelf'));
   field().CheckPlayEnd();
   await until(() => victory().isOpen);
   await tap('下一关');

@@ -45,6 +45,8 @@ export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
     const { listRifts, imgNext } = this.uiView!;
     StageMgr.GetMe().SetLayCfg(this.uiView!, { hideSheildTip: true });
     BindLSTip(listRifts, imgNext);
+    // The city would shine through the last card.
+    listRifts.fades = false;
     const { s_KF_Race, s_KingRoad, s_KF_Chapion, s_KF_City } = GlobalRef;
     const { jieDouManager, s_Grab, s_JunXu, s_clanFightEnroll } = GlobalRef;
     StageMgr.GetMe().leadsTo(this, s_KF_Race, s_KingRoad, s_KF_Chapion, s_KF_City);
