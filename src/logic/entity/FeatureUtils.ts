@@ -5,7 +5,6 @@ import { browser, create, Image, type Node } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { gameArgs } from '#utils/gameArgs';
 import { serverNow } from '#utils/player';
-import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { GlobalData } from '../data/GlobalData';
@@ -155,8 +154,7 @@ function ownLook(): number {
 }
 
 function addStar(figure: Figure) {
-  const star = lookOf(ownLook())?.effStr;
-  if (!StrUtils.isEmpty(star)) figure.AddEff_Star(star!, true);
+  figure.AddEff_Star(lookOf(ownLook())?.effStr ?? '', true);
 }
 
 function showPicture(target: Node, name: string | undefined) {

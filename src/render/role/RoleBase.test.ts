@@ -53,3 +53,14 @@ test('statuses share an effect, change it with their number, and hide it on the 
   figure.dead = false;
   expect(figure.haveAddedEff(202)!.visible).toBe(true);
 });
+
+test('the light at the feet follows the looks, and goes with the first that have none', () => {
+  const figure = new AvatarHandler({} as never).GetPlayerUIRole({ arModels: [1001, 0, 0, 0, 0] });
+  const lights = () =>
+    figure.children.flatMap((one, at) => (one instanceof AniSK ? [[at, one.resID]] : []));
+  figure.AddEff_Star('12221');
+  figure.AddEff_Star('12224');
+  expect(lights()).toEqual([[0, '12224']]);
+  figure.AddEff_Star('');
+  expect(lights()).toEqual([]);
+});

@@ -9,6 +9,7 @@ import { ModelDefine } from '#enmu/role/ModelDefine';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { Logger } from '#utils/log/Logger';
+import { StrUtils } from '#utils/StrUtils';
 import { AniRole } from '../eff/animate/AniRole';
 import { EffUtils } from '../eff/EffUtils';
 import { HeadInfoOver } from './headInfo/HeadInfoOver';
@@ -23,6 +24,9 @@ export interface RoleData {
 /** What the pointer lies on is a little brighter, and who is struck is white. */
 const lit = brightness(12);
 const white = brightness(100);
+
+/** Of figures in panels: lights at the feet were drawn for these. */
+const USUAL_HEIGHT = 265;
 
 export class RoleBase extends Node {
   readonly m_RoleAni = this.addChild(new AniRole());
@@ -123,6 +127,7 @@ export class RoleBase extends Node {
   }
   set tall(height: number) {
     this.m_RoleAni.tall = height;
+    this.fitLight();
     this.m_OnHead?.updatePos();
   }
 
@@ -174,9 +179,16 @@ export class RoleBase extends Node {
     this.m_OnHead.changeTitle(title, isBig);
   }
 
-  /** An effect that comes with the player's looks. */
+  /** The light at the feet that comes with the player's looks; an empty text for looks without one. */
   AddEff_Star(effect: string, _isOwn = false) {
-    EffUtils.playSkEffect(this, effect, 'texiao', true, 0, false, false, 'star');
+    if (StrUtils.isEmpty(effect)) return void this.getChildByName('star')?.destroy();
+    const star = EffUtils.playSkEffect(this, effect, 'texiao', true, 0, false, false, 'star');
+    star.clock = this.clock;
+    this.addChildAt(star, 0);
+    this.fitLight();
+  }
+  private fitLight() {
+    if (this.tall) this.getChildByName('star')?.scale(this.tall / USUAL_HEIGHT);
   }
 
   dispose() {
