@@ -1,4 +1,7 @@
-/** The tick 跳过战斗 on a mode's page: as long as it is set, its field ends each fight at once. The device keeps that for each player. */
+/**
+ * The tick 跳过战斗 on a mode's page: as long as it is set, its field ends each fight at once. The device keeps that for each
+ * player.
+ */
 
 import { type CheckBox, handler, storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';

@@ -12,7 +12,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { stSyncExpeditionAdversaryData } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type TapsOn, type Views, view } from '#views';
-import { keepSkipping, skipsFights } from '../battle/skipTick';
+import { keepSkipping, offerToSkip, skipsFights } from '../battle/skipTick';
 import { TipBuyItm } from '../mall/TipBuyItm';
 import { StageMgr } from '../StageMgr';
 import { FightWindow } from '../windows/FightWindow';
@@ -38,9 +38,6 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
   override InitLay() {
     super.InitLay();
     StageMgr.GetMe().UnMutex(GlobalRef.s_YZFormationMgr, this);
-    this.uiView!.checkSkip.on('change', this, () => {
-      this.SkipFight = this.uiView!.checkSkip.selected;
-    });
   }
 
   protected shown() {
@@ -67,7 +64,7 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
     super.Draw();
     const { labCharms, checkSkip } = this.uiView!;
     labCharms.text = LT(CHARMS, [this.charms]);
-    checkSkip.selected = this.SkipFight;
+    offerToSkip(checkSkip, GlobalRef.s_YuanZhengFieldMgr, SKIPS);
   }
 
   private get man() {
@@ -90,7 +87,6 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
     editor.OpenByFmt(COMPANY, this.man.HeroList, handler(editor, editor.TurnOff));
   }
   protected fight() {
-    GlobalRef.s_YuanZhengFieldMgr.SkipFight = this.SkipFight;
     this.send2svr('2.30', { ...this.place, parm: FIGHT });
   }
   private useCharm() {
@@ -110,5 +106,6 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
   }
   set SkipFight(skips: boolean) {
     keepSkipping(SKIPS, skips);
+    GlobalRef.s_YuanZhengFieldMgr.SkipFight = skips;
   }
 }
