@@ -21,6 +21,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
+import { LayGuideTalk } from '../guide/LayGuideTalk';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import type { StoryStep } from './action/ActionStory';
@@ -382,7 +383,12 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
 
   /** As soon as the player is where he goes next: what he sees there isn't freed. */
   private freeSoon() {
-    mainTimer.once(ARRIVAL_MS, this.files, this.files.freeOthers);
+    mainTimer.once(ARRIVAL_MS, this, this.free);
+  }
+  /** Those who talk on the road have fought here, too. */
+  private free() {
+    if (LayGuideTalk.getMe().isOpen) this.freeSoon();
+    else if (!this.m_Fighting) this.files.freeOthers();
   }
 
   /** The victors stand there, and nothing happens. */
