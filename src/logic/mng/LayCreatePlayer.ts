@@ -81,12 +81,14 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     lay.inputName.on('input', this, this.ChangeName);
     lay.btnConfirm.label = LT(200745);
     lay.boxFigure.addChild(this.figure).play('idle');
-    this.SelSex = SexKind.m_SexKindNv;
     this.RpcTo('SpeAnalyze', { event: 9 });
   }
 
-  /** The login has kept taps off since the player entered. */
+  /** Each player begins with a name of his own. The login has kept taps off since he entered. */
   override Opened() {
+    this.m_Sex = -1;
+    this.m_bTyped = false;
+    this.SelSex = SexKind.m_SexKindNv;
     StageMgr.GetMe().setClickEnable();
   }
 

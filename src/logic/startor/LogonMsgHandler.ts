@@ -4,7 +4,7 @@
  * leads on.
  */
 
-import { classOf } from '#classes';
+import { classOf, ifThere } from '#classes';
 import { create, handler, hasUnread, http, loader, mainTimer, type Node, storage } from '#engine';
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
@@ -154,6 +154,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.m_TokenObj = undefined;
     this.m_RoleObj = undefined;
     this.leaveLoginScreen();
+    // The next player would make his role for this one.
+    ifThere(classOf('LayCreatePlayer'))?.getMe().TurnOff();
   }
 
   private beginAgain() {

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { browser, click, handler, http, type List, onError, stage } from '#engine';
+import { browser, click, handler, http, type List, onError, stage, type TextInput } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { CmnFrame } from '#frame/CmnFrame';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -67,6 +67,23 @@ test('a new player takes a name and is in the game; the next time he goes straig
   await logIn('ann');
   await until(isInGame);
   expect(find('inputName')).toBeUndefined();
+});
+
+test('who comes next on the same page makes a role of his own, also if the one before has made none', async () => {
+  const name = () => (find('inputName') as TextInput | undefined)?.text;
+  await logIn('cleo');
+  await until(name);
+  const drawn = name();
+  await logIn('dora');
+  expect(find('inputName')).toBeUndefined();
+  await until(name);
+  expect(name()).not.toBe(drawn);
+  await createRole('Dora');
+  await until(isInGame);
+  await logIn('cleo');
+  await createRole('Cleo');
+  await until(isInGame);
+  expect(LoginDefine.s_LoginRoleStr).toBe('s1.Cleo');
 });
 
 test('who taps the button while his login is on its way logs in once', async () => {
