@@ -45,6 +45,8 @@ const DRAW_EVERY = 10;
 const STEP = 50;
 /** Leaves the server time to answer, in real ms. */
 const PAUSE = 8;
+/** The second of two quick taps comes so much later. */
+const TWICE_MS = 100;
 const FIELD = 'input, textarea';
 /** Numbers of `GameAction`. */
 const WAYS = 300;
@@ -109,8 +111,8 @@ function will(deed: string) {
   if (trace.length > TRACE) trace.shift();
 }
 
-function press({ x, y }: Point) {
-  finger.down(x, y);
+function press({ x, y }: Point, time?: number) {
+  finger.down(x, y, time);
   finger.up();
 }
 
@@ -131,8 +133,10 @@ const tapAnywhere: Deed = () => {
 const tapTwice: Deed = () => {
   const { node, at } = trail.target(random);
   will(`tap twice ${pathOf(node)}`);
-  press(at);
-  press(at);
+  // Where the first tap has opened something the second one is still meant for what was there.
+  const now = performance.now();
+  press(at, now);
+  press(at, now + TWICE_MS);
 };
 
 /** Few find all ways by chance. Who is stuck has to find one himself. */
