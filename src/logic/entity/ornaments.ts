@@ -42,6 +42,12 @@ export function ornamentRow(id: number): Row<'lingshi_cp'> | undefined {
   return GetLB('lingshi_cp').find(id);
 }
 
+const PRECIOUS = 2;
+/** Nobody takes it apart without having meant this very one. */
+export function isPrecious({ baseid }: Ornament): boolean {
+  return (ornamentRow(baseid)?.quality ?? 0) >= PRECIOUS;
+}
+
 // ---- attributes --------------------------------------------------------------------------------------
 
 /** Whether an attribute is the base of an ornament or one of the further ones. */

@@ -10,12 +10,13 @@ import { type EntityItem, wired } from '#logic/entity/EntityItem';
 import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { isInvested } from '#logic/entity/invested';
 import { canMelt, Kind, MOST_MELTED, meltedInto } from '#logic/entity/melting';
-import { refundOf } from '#logic/entity/ornaments';
+import { isPrecious, refundOf } from '#logic/entity/ornaments';
 import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { ornamentsWantedBy } from '../item/ornamentChoice';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -39,6 +40,7 @@ const RESOLVE_ORNAMENTS = 6;
 
 const NOTHING_CHOSEN = 210311;
 const QUESTION = 210312;
+const NOTHING_PLAIN = 210316;
 
 export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   override readonly opensWith = FunctionID.FID_Soul;
@@ -165,13 +167,24 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
 
   /** As many as fit, but nothing into which the player has put something, nor what those who fight should wear. */
   private chooseAll() {
-    const wanted = GlobalRef.s_CEquipMgr.wantedBy(lineUp());
-    const plain = this.things.filter(({ item, ornament }) =>
-      ornament ? !isInvested(ornament.info) : !isInvested(item) && !wanted.has(item),
-    );
+    const plain = this.isOrnaments ? this.plainOrnaments() : this.plainEquipment();
+    if (!plain.length) TipMsg.messageLocal(NOTHING_PLAIN);
     this.m_SelEquips = plain.slice(0, MOST_MELTED).map(({ id }) => id);
     this.uiView!.listEquip.refresh();
     this.UpdateSels();
+  }
+
+  private plainEquipment(): Meltable[] {
+    const wanted = GlobalRef.s_CEquipMgr.wantedBy(lineUp());
+    return this.things.filter(({ item }) => !isInvested(item) && !wanted.has(item));
+  }
+  /** Precious ones only go when the player has tapped them. */
+  private plainOrnaments(): Meltable[] {
+    const wanted = ornamentsWantedBy(lineUp());
+    return this.things.filter(({ ornament }) => {
+      const { info } = ornament!;
+      return !isPrecious(info) && !isInvested(info) && !wanted.has(info.onlyid);
+    });
   }
 
   private get chosen(): Meltable[] {

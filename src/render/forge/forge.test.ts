@@ -6,6 +6,7 @@ import { seeGains } from '../../../tests/gains';
 import { gift, play } from '../../../tests/play';
 import { drag, find, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import type { BagOrnament } from '../item/ornamentChoice';
 import { TipEquips } from '../tips/TipEquips';
 
 const held = (id: number) => GlobalData.data.GetBag.GetItemCnt(id);
@@ -153,4 +154,26 @@ test('what is melted gives its materials back, and says beforehand what was put 
   await tap('btnFenJie');
   await tap('btnDone');
   await until(() => held(480034) === 20 && !held(300611));
+});
+
+test('one tap chooses common ornaments that nobody in the line-up misses, and says when there are none', async () => {
+  const [ring, necklace, purpleRing, redBracelet] = [360003, 360004, 360014, 360020];
+  const goods = `${ring}_2|${necklace}_2|${purpleRing}_1|${redBracelet}_2`;
+  await play({ level: 60, heroes: '100107', goods });
+  const left = () => {
+    const all: BagOrnament[] = [];
+    GlobalRef.s_Bag.FillShowArr(all);
+    return all.map(({ info }) => info.baseid).sort();
+  };
+  GlobalRef.s_EquipResolve.TurnOn();
+  await tap('饰品');
+  await tap('btnAll');
+  await until(() => onForge().includes('3/15'));
+  await tap('btnFenJie');
+  await tap('btnDone');
+  await until(() => left().length === 4);
+  expect(left()).toEqual([necklace, purpleRing, redBracelet, redBracelet]);
+  await seeGains();
+  await tap('btnAll');
+  await until(() => said().includes('没有可以一键选择的道具'));
 });

@@ -41,11 +41,27 @@ function ornamentsFor(place: number, stars = Number.POSITIVE_INFINITY): BagOrnam
   return fitting.sort((a, b) => scoreOf(b.info) - scoreOf(a.info));
 }
 
-/** The best that the hero could wear in a place, if it is better than what he wears there. */
-export function betterOrnament({ lsitms, Star }: EntityCard, place: number) {
+/** The best that the hero could wear in a place, if it is better than what he wears there; without those of some ids. */
+export function betterOrnament(
+  { lsitms, Star }: EntityCard,
+  place: number,
+  without?: ReadonlySet<number>,
+) {
   if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_LingShi, false)) return undefined;
   if (Star < starsForOrnaments()) return undefined;
   const worn = lsitms.find(({ pos }) => pos === place);
-  const [best] = ornamentsFor(place, Star);
+  const best = ornamentsFor(place, Star).find(({ info }) => !without?.has(info.onlyid));
   return best && scoreOf(best.info) > (worn ? scoreOf(worn) : 0) ? best : undefined;
+}
+
+/** The ids of what these heroes should put on: for each place the best that nobody before them takes. */
+export function ornamentsWantedBy(heroes: readonly EntityCard[]): ReadonlySet<number> {
+  const wanted = new Set<number>();
+  for (const hero of heroes) {
+    for (const place of PLACES) {
+      const better = betterOrnament(hero, place, wanted);
+      if (better) wanted.add(better.info.onlyid);
+    }
+  }
+  return wanted;
 }

@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import { Box, create, handler } from '#engine';
-import { GetLB } from '#logic/tables/CmnTable';
+import { isPrecious } from '#logic/entity/ornaments';
 import { LT } from '#utils/StrUtils';
 import { addIcon } from '../../icon/holders';
 import { IconGrid } from '../../icon/IconGrid';
@@ -11,8 +11,6 @@ import type { IMeltGridHandler, ResolveEntry } from '../../tips/LayLingshiResolv
 
 /** How long a press shows the ornament, in ms. */
 const HOLD = 600;
-/** From this quality on the player is asked first. */
-const PRECIOUS = 2;
 const REALLY = 200931;
 
 export class LingshiFenjiecell extends Box {
@@ -55,8 +53,7 @@ export class LingshiFenjiecell extends Box {
       chooser.delSelect(info.onlyid);
       this.showChosen();
     } else if (!chooser.canSelect(info.onlyid)) return;
-    else if (GetLB('lingshi_cp').getDetail(info.baseid)!.quality < PRECIOUS)
-      this.choose(chooser, info.onlyid);
+    else if (!isPrecious(info)) this.choose(chooser, info.onlyid);
     // By the time of the answer the cell may show another one, or none.
     else TipBox.STip(LT(REALLY), handler(this, this.choose, [chooser, info.onlyid]));
   }
