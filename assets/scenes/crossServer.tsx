@@ -22,7 +22,7 @@ const Banner = ({ name, x = 0, width }: BannerProps) => (
     <list name="listRwd" x={26} y={110} width={170} height={48} repeatY={1} spaceX={6}>
       <Thing size={48} />
     </list>
-    <Dot name="imgTip" x={width - 20} y={-6} />
+    <Dot name="imgTip" x={width - 22} />
   </ContestBanner>
 );
 

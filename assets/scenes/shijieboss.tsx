@@ -21,8 +21,8 @@ export default (
     <Low>
       <BossLife />
       <BossSpoils />
-      <SkipTick />
       <Foot tries="boxTries" gold={{ var: 'btnChlg', label: '挑战', dot: 'imgTip' }} />
+      <SkipTick />
     </Low>
   </Page>
 );

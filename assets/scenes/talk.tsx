@@ -14,6 +14,8 @@ const STEP = 108;
 
 /** The seventh is for guild wars. */
 const channels = ['综合', '系统', '世界', '跨服', '私聊', '公会', '同城', '公会战', '拍卖'];
+/** Three characters keep clear of the mark on the chosen one. */
+const sizeOf = (text: string) => (text.length > 2 ? 25 : 28);
 
 export default (
   <view width={WIDTH} height={1334} left={0} top={0} bottom={0} mouseEnabled>
@@ -26,7 +28,7 @@ export default (
         <PressBox name={`item${at}`} y={at * STEP} width={COLUMN} height={76}>
           <label
             text={text}
-            fontSize={28}
+            fontSize={sizeOf(text)}
             bold
             color="#c4bcd4"
             width={COLUMN}
@@ -37,7 +39,7 @@ export default (
           <label
             name="select"
             text={text}
-            fontSize={28}
+            fontSize={sizeOf(text)}
             bold
             color="#8a1f2c"
             width={COLUMN}

@@ -24,8 +24,8 @@ export default (
       <PaleText var="labHP" {...LIFE} align="center" valign="middle" fontSize={26} bold />
       <PaleText var="labState" x={24} y={636} width={702} align="center" fontSize={30} bold />
       <BossSpoils />
-      <SkipTick />
       <Foot tries="boxTries" gold={{ var: 'btnChlg', label: '抓捕', dot: 'imgTip' }} />
+      <SkipTick />
     </Low>
   </Page>
 );

@@ -274,10 +274,10 @@ export class StageMgr implements IEventMsgNotice {
     view.ignoreEarlyClicks();
     this.shield.sheet.ignoreEarlyClicks();
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
-    this.shield.wantTip(!cfg.hideSheildTip);
     if (cfg.fixUI) {
       if (view.name === FIGHT) this.showMustClick(false);
     } else {
+      this.shield.wantTip(!cfg.hideSheildTip);
       GlobalRef.s_YinDao.panelOpens(view);
     }
   }

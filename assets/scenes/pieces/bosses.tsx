@@ -128,9 +128,17 @@ export const BossSpoils = () => (
   </>
 );
 
-/** Ends fights at once; it lies below what the boss brings. */
+/** Ends fights at once; it lies on the foot, between the tries and the button. */
 export const SkipTick = () => (
-  <Tick var="checkSkip" label="跳过战斗" labelSize={24} x={568} y={1028} height={68} />
+  <Tick
+    var="checkSkip"
+    label="跳过战斗"
+    labelColors="#fff3d6"
+    labelSize={24}
+    x={240}
+    y={1111}
+    height={78}
+  />
 );
 
 /** One whom the player fights alone: what he says, how strong he is, and what he guards. */
