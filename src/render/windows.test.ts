@@ -355,6 +355,9 @@ describe('the shield', () => {
     const silent = open(panel({ ...strict, hideSheildTip: true }));
     wait(300);
     expect(tip.visible).toBe(false);
+    // The city's bars come back below it.
+    open(panel({ fixUI: true }));
+    expect(tip.visible).toBe(false);
     silent.TurnOff();
     wait(300);
     expect(tip.visible).toBe(true);

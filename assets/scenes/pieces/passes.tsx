@@ -127,16 +127,10 @@ const Ink = () => (
 const Points = (props: Elements['box']) => (
   <box width={132} height={46} {...props}>
     <image skin="ui/baseImg/time.png" width={132} height={46} />
-    <Coin var="imgScore" x={6} y={5} width={36} height={36} />
-    <GoldText
-      var="labScore"
-      x={42}
-      width={84}
-      height={44}
-      align="center"
-      valign="middle"
-      fontSize={26}
-    />
+    <hBox centerX={0} height={44} space={6} align="middle">
+      <Coin var="imgScore" width={36} height={36} />
+      <GoldText var="labScore" fontSize={26} />
+    </hBox>
   </box>
 );
 

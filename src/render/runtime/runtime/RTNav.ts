@@ -12,6 +12,7 @@
 import { handler, type Node, Tab } from '#engine';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
+import { BarScroll } from './BarScroll';
 
 /** What shows on the selected item only. */
 const MARKS = ['selectBox', 'imgflag', 'select'];
@@ -57,7 +58,7 @@ export class RTNav extends Tab {
     if (frame) page.SetFather(frame);
   }
 
-  /** A page that was opened by itself comes with its frame around it and its tab selected. */
+  /** A page that was opened by itself comes with its frame around it, and its tab selected and in view. */
   private static openPage(page: MgrCmn): boolean | undefined {
     const column = RTNav._dictColumnFunMan.get(page);
     return column?.masterMan?.openThen(handler(RTNav, RTNav.select, [column]));
@@ -72,6 +73,7 @@ export class RTNav extends Tab {
     const nav = fieldOf<RTNav>(masterMan!, bar)!;
     nav.selectByTag(coIndex);
     nav.refreshBox();
+    nav.revealSelected();
   }
 
   // ---- selection ---------------------------------------------------------------------------------
@@ -124,6 +126,14 @@ export class RTNav extends Tab {
   /** Closes its pages, for a tab that has none. */
   closePages() {
     for (const column of this.columns) this.hide(column);
+  }
+
+  /** On a bar that holds more than can be seen. */
+  private revealSelected() {
+    const { selection } = this;
+    let bar = this.parent;
+    while (bar && !(bar instanceof BarScroll)) bar = bar.parent;
+    if (selection) bar?.reveal(this.x + selection.x, selection.width);
   }
 
   /** Lines the items up again after one was hidden or shown. */
