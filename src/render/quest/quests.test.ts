@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { pairsOf } from '#utils/pairs';
 import { Deed, did } from '../../../server/deeds';
 import { quests } from '../../../server/features/quests';
 import { countOf } from '../../../server/goods';
@@ -12,6 +13,8 @@ import { fallen } from './rewardFlight';
 
 /** 高级召唤令, which the task of the first boss brings. */
 const ORDER = 207012;
+/** Tasks that count worn equipment. */
+const WORN = 106;
 
 const tracker = () => textsOn(find('task')!).join(' ');
 
@@ -81,10 +84,10 @@ test('one tap brings the rewards of all tasks that were done long ago', async ()
   const ann = await play({ level: 20 });
   ann.world.run(() => {
     winStages(ann, 14);
-    quests(ann).task = 1006;
+    quests(ann).task = 1009;
   });
   GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
-  await until(() => tracker().includes('6/6'));
+  await until(() => tracker().includes('12/12'));
   const orders = countOf(ann, ORDER);
   await tap('task/imgIcon');
   await until(() => tracker().includes('学会打铁'));
@@ -106,4 +109,17 @@ test('who had won the last lamp is led on, one task after the other', async () =
   const chain = new Set<number>();
   for (let id = 1001; id; id = rows.find((row) => row.id === id)!.nextTask) chain.add(id);
   expect(chain.size).toBe(rows.length);
+});
+
+test('what the road has dropped until then is enough for the task to dress everybody', () => {
+  const [dress] = CmnTable.GetLBList('renwu_cp').filter(
+    ({ type, condition }) => type === WORN && condition > 1,
+  );
+  const { condition: stagesWon } = GetLB('renwu_cp').find(dress!.lastTask)!;
+  const drops = CmnTable.GetLBList('maoxian_cp')
+    .slice(0, stagesWon)
+    .flatMap(({ bossRwdID }) => pairsOf(GetLB('maoxianjiangli_cp').find(bossRwdID)!.prevPrize));
+  const pieces = drops.filter(([item]) => GetLB('zhuangbei_cp').find(item));
+  const many = pieces.reduce((sum, [, count]) => sum + count, 0);
+  expect(many).toBeGreaterThanOrEqual(dress!.condition);
 });
