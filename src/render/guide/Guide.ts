@@ -1,10 +1,10 @@
 /** One tutorial: the rows of a group, each of which names the next. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { owned } from '#logic/data/owned';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
+import { hasTenOrders } from '../summon/hasTenOrders';
 import { GuideSGYinDao } from './GuideSGYinDao';
 
 export type GuideRow = Row<'yindao_cp'>;
@@ -18,14 +18,12 @@ export const guideRow = (id: number): GuideRow | undefined =>
  */
 const TO_SUMMON = 1001906;
 const SUMMONED = 1001907;
-const ORDER = 207012;
-const TEN = 10;
 /** Where they come. */
 const ARRIVALS = 'zhaohuan2';
 
 export function whereToStart(step: number): number {
   if (step !== TO_SUMMON && step !== SUMMONED) return step;
-  return owned(ORDER) >= TEN ? TO_SUMMON : SUMMONED;
+  return hasTenOrders() ? TO_SUMMON : SUMMONED;
 }
 
 /** The group of the first quarter of an hour; all others belong to features. */
@@ -119,7 +117,7 @@ export class Guide {
   /** He can summon, the first time for free, and all that follows speaks of those who come: nobody is led past it. */
   private get isToSummon(): boolean {
     const { wantedPage, wantedQuest } = this.row!;
-    return wantedPage === ARRIVALS && (!!wantedQuest || owned(ORDER) >= TEN);
+    return wantedPage === ARRIVALS && (!!wantedQuest || hasTenOrders());
   }
   /**
    * The step that leads to the page of this one, if the player can do it now. One of an earlier passage would lead him

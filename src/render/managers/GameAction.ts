@@ -26,6 +26,7 @@ import {
   whoIsForged,
 } from '../card/whoGains';
 import { StageMgr } from '../StageMgr';
+import { hasTenOrders } from '../summon/hasTenOrders';
 import { TipMsg } from '../tips/TipMsg';
 
 /** What is done, with the value that the link or record carries along, and the thing or hero that is looked for. */
@@ -130,7 +131,9 @@ const actions: Record<number, Action> = {
   304: pageOf(whoIsForged, 3),
   302: (value, _, lacked) => {
     const hero = lacked ? whoBecomes(lacked) : whoGainsByStar();
-    (hero ? pageOf(() => hero, 2) : heroList)(value);
+    // A star takes somebody who has come twice.
+    const elsewhere = !lacked && hasTenOrders() ? actions[4]! : heroList;
+    (hero ? pageOf(() => hero, 2) : elsewhere)(value);
   },
 
   // ---- campaign and fights ----

@@ -94,6 +94,17 @@ test('one tap brings the rewards of all tasks that were done long ago', async ()
   expect(countOf(ann, ORDER)).toBe(orders + 1);
 });
 
+test('who has nobody to raise for the first star is led to the ten summons that he can pay', async () => {
+  const ann = await play();
+  ann.world.run(() => {
+    quests(ann).task = 1005;
+  });
+  GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
+  await until(() => tracker().includes('升出第一颗星'));
+  await tap('task/imgIcon');
+  await until(() => find('btn10')?.displayed);
+});
+
 test('rewards rise before they fall into the bag', () => {
   expect([0, 0.5, 1].map(fallen)).toEqual([0, 0.5 - (1 - 0.5 ** 5), 1]);
 });

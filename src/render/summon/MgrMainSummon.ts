@@ -15,7 +15,6 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
-import { owned } from '#logic/data/owned';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import {
   FRIENDS,
@@ -44,6 +43,7 @@ import { TipMsg } from '../tips/TipMsg';
 import { Booth } from './Booth';
 import { Counters } from './Counters';
 import { read } from './drawn';
+import { hasTenOrders } from './hasTenOrders';
 import { PaperStage } from './PaperStage';
 import { payment } from './payment';
 import { showResult } from './results';
@@ -470,14 +470,10 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   // ---- red dots ------------------------------------------------------------------------------------
 
   private ChkRD() {
-    const hasTen = (type: number) => {
-      const item = itemCost(kindOf(type)!)!;
-      return owned(item.id) >= item.count * 10;
-    };
     const points = this.ChouKaJiFen >= this.counters.pointsPrice;
     const baseFree = this.GetLeftFreeCnt(FRIENDS) > 0;
     const bestFree = this.GetLeftFreeCnt(PREMIUM) > 0;
-    const [baseTen, bestTen] = [hasTen(FRIENDS), hasTen(PREMIUM)];
+    const [baseTen, bestTen] = [hasTenOrders(FRIENDS), hasTenOrders(PREMIUM)];
     const reasons = [points, baseFree, bestFree, baseTen, bestTen];
     const any = reasons.includes(true);
     this.seen = reasons.map((holds, at) => holds && (this.isOpen || !!this.seen[at]));

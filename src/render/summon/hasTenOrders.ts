@@ -1,0 +1,9 @@
+/** Whether the player has the orders for ten summons of a kind at once. */
+
+import { owned } from '#logic/data/owned';
+import { COUNTS, itemCost, kindOf, PREMIUM, TEN } from '#logic/entity/summons';
+
+export function hasTenOrders(type = PREMIUM): boolean {
+  const { id, count } = itemCost(kindOf(type)!)!;
+  return owned(id) >= count * COUNTS[TEN];
+}
