@@ -2,6 +2,8 @@
 
 import { paints } from '#art/brushes/index';
 import * as things from '#art/things/index';
+import { moved } from '../../tools/art/picture';
+import { plaque } from '../../tools/art/plaque';
 import { type Effect, enter, type Layer, loop, once } from '../../tools/motion/effect';
 import type { Color } from '../../tools/motion/palette';
 import { blows } from './blows';
@@ -94,6 +96,16 @@ const place = (sign: Parameters<typeof look.icon>[0], color: Color): Effect => (
 
 /** Things have lines of their own, and light without any. */
 const plain = (drawing: string) => `<g stroke="none">${drawing}</g>`;
+
+/** The plaque of one of the two highest titles, as its picture shows it, with a gleam over the silk. */
+const title = (name: string): Effect => ({
+  texiao: loop(
+    3600,
+    thing(plain(moved(-105, -33, plaque(name, 4).drawing)), 'still'),
+    at(0, 3, gleam(150, 32)),
+    sparkles('gold', 190, 56, 5, moved(0, 0, look.spark('gold'), 0.7)),
+  ),
+});
 
 /** A treasure chest: waiting, opening, standing about on the map, taken, and full of light. */
 const chest = (color: Color, closed: string, open: string): Effect => ({
@@ -364,6 +376,8 @@ export const effects: Record<string, Effect> = {
       once(900, opening(look.die(((points + 2) % 6) + 1), look.die(points)), after(500, rings('gold', 110))),
     ]),
   ),
+  11801: title('天下第一'),
+  11802: title('仙城之主'),
   11701: crop(things.radish()),
   11702: crop(things.cabbage()),
   11703: crop(things.melon()),

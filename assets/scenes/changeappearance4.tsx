@@ -1,6 +1,6 @@
 /** The player's titles, by kind. */
 
-import { EdgeTabs, LookRow, Text, WardrobePage } from '#pieces';
+import { EdgeTabs, LookRow, Text, TitlePlaque, WardrobePage } from '#pieces';
 
 const EDGE = 150;
 
@@ -13,8 +13,7 @@ export default (
     edge={EDGE}
     cell={
       <LookRow runtime="render.setting.TitleItem">
-        <image name="imgTitle" x={13} y={25} width={264} height={83} />
-        <box name="effbox" x={145} y={66} />
+        <TitlePlaque name="imgTitle" x={13} y={25} scale={1.257} />
         <Text
           name="labTime"
           x={20}

@@ -14,6 +14,7 @@ import {
   TeamHero,
   Text,
   Tick,
+  TitlePlaque,
   Window,
 } from '#pieces';
 
@@ -35,7 +36,7 @@ export default (
     <Dot var="imgTipHead" x={156} y={62} />
     <Text var="labName" x={204} y={78} height={48} valign="middle" fontSize={34} bold />
     <image var="imgVip" x={204} y={135} height={32} />
-    <image var="imgTitle" x={288} y={128} width={150} height={46} />
+    <TitlePlaque var="imgTitle" x={288} y={128} scale={0.7} />
     <JadeButton var="btnRename" label="改名" x={202} y={182} width={130} height={64} />
 
     <Line name="labID" text="编号" y={258} />

@@ -25,6 +25,11 @@ export const PlayerHead = ({ size = 76, ...props }: BoxProps & { size?: number }
   );
 };
 
+/** The plaque with a player's title, 210 x 66; data: the title's number. */
+export const TitlePlaque = ({ scale = 1, ...props }: BoxProps & { scale?: number }) => (
+  <box runtime="render.runtime.runtime.TitlePlaque" scaleX={scale} scaleY={scale} {...props} />
+);
+
 /** Somebody in a list, 88 high: head, name, what is said of him and his might; data: a `Seen` and more. */
 export const PersonRow = ({
   width = ROW_WIDTH,

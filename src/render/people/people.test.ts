@@ -13,6 +13,7 @@ import { sendMail } from '../../../server/player/mail';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
+import { TitlePlaque } from '../runtime/runtime/TitlePlaque';
 import { MgrActiviteCode } from '../setting/MgrActiviteCode';
 
 const POINTS = 207011;
@@ -154,6 +155,15 @@ test('he has another name, another title and another head', async () => {
   await tap('listTitle/btnWear');
   await until(() => wornTitle(ann) === 101 && GlobalRef.s_TitleMgr.TitleUsed === 101);
   GlobalRef.s_FeatureMgr.TurnOff();
+  const { children: aboveHim } = GlobalRef.s_HDEntry.uiView!.selfModel;
+  const inCity = () => aboveHim.find((one) => one instanceof TitlePlaque)?.dataSource;
+  await until(() => inCity() === 101);
+  GlobalRef.s_TitleMgr.TurnOn();
+  await tap('tabKind/item1');
+  await tap('listTitle/btnWear:1');
+  await until(() => !wornTitle(ann));
+  GlobalRef.s_FeatureMgr.TurnOff();
+  await until(() => !inCity());
 
   GlobalRef.s_RoleCfgMgr.TurnOn();
   await tap('gerenxinxi/listCard/imgHead:1');

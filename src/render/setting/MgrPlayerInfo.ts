@@ -15,7 +15,6 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { lineUps } from '#logic/entity/LineUps';
-import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -181,8 +180,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     lay.labGuild.text = playerName(ClanDataMgr.ClanName) || LT(NO_GUILD);
     lay.labLev.text = StrUtils.ToLev(GlobalData.MyLev());
     lay.imgVip.skin = `ui/baseImg/v${GlobalData.VipLev}.png`;
-    const title = this.getTitle() && GetLB('title_cp').getDetail(this.getTitle()!.titleId);
-    lay.imgTitle.skin = title ? resPath('icon', `${title.smallRes}.png`) : '';
+    lay.imgTitle.dataSource = this.getTitle()?.titleId ?? 0;
     const settings = this.getSetting('dwUserConfig');
     lay.checkEffect.selected = !!(settings & SOUNDS);
     lay.checkMusic.selected = !!(settings & MUSIC);

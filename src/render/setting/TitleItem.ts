@@ -1,10 +1,8 @@
 /** A title, with how it is earned. */
 
-import { classOf } from '#classes';
 import { GOLD, JADE } from '#customUI/buttonLooks';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
 import { GameAction } from '../managers/GameAction';
 import { TipMsg } from '../tips/TipMsg';
@@ -20,14 +18,10 @@ export class TitleItem extends LookRow {
   protected override showData(title: ShownTitle | null) {
     if (!title) return;
     const { tpl, act, wear, time } = title;
-    const isMoving = !!tpl.eff;
     this.fillChildren({
       ...this.attrs(tpl.attr),
       ground: `ui/baseImg/row${wear ? '_light' : ''}.png`,
-      imgTitle: {
-        skin: isMoving ? '' : resPath('icon', `${tpl.titleRes}.png`),
-        alpha: act ? 1 : 0.55,
-      },
+      imgTitle: { dataSource: tpl.id, alpha: act ? 1 : 0.55 },
       htmlAct: tpl.appendDesc || tpl.desc,
       labTime: act ? this.timeLeft(time) : '',
       btnWear: {
@@ -36,9 +30,6 @@ export class TitleItem extends LookRow {
         visible: act || !!tpl.gameActionID,
       },
     });
-    const box = this.getChildByName('effbox')!;
-    box.destroyChildren();
-    if (isMoving) classOf('EffUtils').playSkEffect(box, `${tpl.effid}`, 'texiao', true);
   }
 
   protected wear() {

@@ -8,8 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { resPath } from '#logic/loader/resTypes';
-import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbWorshipSync } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { playerName } from '#utils/playerName';
@@ -97,8 +96,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     boxModel.addChild(FeatureUtils.getFigure(look, TALL));
     labName.text = playerName(famous.myname);
     labLev.text = `Lv.${famous.lev}`;
-    const title = GetLB('title_cp').find(famous.titleid);
-    imgTitle.skin = title ? resPath('icon', `${title.titleRes}.png`) : '';
+    imgTitle.dataSource = famous.titleid;
 
     const { next } = this;
     const left = this.greetings.length - this.state!.daytimes;

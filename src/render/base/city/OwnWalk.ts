@@ -41,8 +41,7 @@ export class OwnWalk {
     selfModel.dress(figure as RoleBase, shownName(GlobalData.name));
     this.isWalking = false;
     selfModel.stand();
-    const title = GlobalRef.s_RoleCfgMgr.getTitle()?.titleId;
-    if (title) selfModel.wear(title);
+    selfModel.wear(GlobalRef.s_TitleMgr.TitleUsed);
   }
 
   /** A tap on the city, beside all houses and buttons. */

@@ -3,18 +3,13 @@
 import { LazyImage } from '#customUI/LazyImage';
 import { Box, type Handler, handler, Label, mainTimer, Tween } from '#engine';
 import { resPath } from '#logic/loader/resTypes';
-import { GetLB } from '#logic/tables/CmnTable';
-import type { AniSK } from '../../eff/animate/AniSK';
-import { EffUtils } from '../../eff/EffUtils';
 import type { RoleBase } from '../../role/RoleBase';
+import { TitlePlaque } from '../../runtime/runtime/TitlePlaque';
 
 const SCALE = 0.8;
 const NAME_Y = -154;
-/** Titles hang right above the name; how high those hang that move, and the highest of them. */
+/** Titles hang right above the name. */
 const TITLE = { scale: 0.72, y: NAME_Y + 12 };
-const EFFECT_Y = NAME_Y - 19;
-const HIGHEST = 4;
-const HIGHEST_EFFECT_Y = NAME_Y - 30;
 
 /** Where those stroll who are on their own, how they pause, and how long they take for a pixel, in ms. */
 const ROAD = 1600;
@@ -26,8 +21,7 @@ const STRIDE = 6.25;
 export class Stroller extends Box {
   private figure: RoleBase | undefined;
   private readonly labName = new Label();
-  private titleIcon: LazyImage | undefined;
-  private titleEffect: AniSK | undefined;
+  private titleIcon: TitlePlaque | undefined;
   /** How long he waits before his first, third, fifth... walk. */
   private delay = 0;
   private isSecond = false;
@@ -52,9 +46,8 @@ export class Stroller extends Box {
   }
   /** Whether name and title are seen. */
   set isNamed(isNamed: boolean) {
-    for (const node of [this.labName, this.titleIcon, this.titleEffect]) {
-      if (node) node.visible = isNamed;
-    }
+    this.labName.visible = isNamed;
+    if (this.titleIcon) this.titleIcon.visible = isNamed;
   }
   get shownName(): string {
     return this.labName.text;
@@ -70,21 +63,14 @@ export class Stroller extends Box {
     this.labName.text = name;
   }
 
-  /** Without a row in its table a title takes the one before away. */
+  /** 0 takes the title off. */
   wear(title: number) {
-    const row = GetLB('title_cp').find(title);
-    const isHighest = row?.quality === HIGHEST;
-    this.titleEffect?.dispose();
-    this.titleEffect = undefined;
     this.titleIcon ??= this.addTitle();
-    this.titleIcon.skin = row && !row.eff ? resPath('icon', `${row.titleRes}.png`) : '';
-    if (!row?.eff) return;
-    this.titleEffect = EffUtils.playSkEffect(this, row.effid, 'texiao', true);
-    this.titleEffect.y = isHighest ? HIGHEST_EFFECT_Y : EFFECT_Y;
+    this.titleIcon.dataSource = title;
   }
 
-  private addTitle(): LazyImage {
-    const icon = this.addChild(new LazyImage());
+  private addTitle(): TitlePlaque {
+    const icon = this.addChild(new TitlePlaque());
     icon.anchorX = 0.5;
     icon.anchorY = 1;
     icon.y = TITLE.y;

@@ -1,9 +1,7 @@
 /** What stands above a figure's head: its title. */
 
-import { LazyImage } from '#customUI/LazyImage';
 import { Node } from '#engine';
-import { resPath } from '#logic/loader/resTypes';
-import { GetLB } from '#logic/tables/CmnTable';
+import { TitlePlaque } from '../../runtime/runtime/TitlePlaque';
 
 /** How high the head of a figure reaches that nobody gave a height, and how far a title keeps off. */
 const HEAD = 168;
@@ -14,7 +12,7 @@ const BIG_TOP = -984;
 
 export class HeadInfoOver extends Node {
   private _titleID = 0;
-  private titleIcon: LazyImage | undefined;
+  private titleIcon: TitlePlaque | undefined;
 
   constructor(private readonly figure: { tall: number }) {
     super();
@@ -23,23 +21,21 @@ export class HeadInfoOver extends Node {
   changeTitle(title: number, isBig = false) {
     if (title === this._titleID) return;
     this._titleID = title;
-    const picture = title ? GetLB('title_cp').getDetail(title)?.titleRes : undefined;
-    if (!picture) {
+    if (!title) {
       this.titleIcon?.destroy();
       this.titleIcon = undefined;
       return;
     }
     this.titleIcon ??= this.addIcon(isBig);
-    this.titleIcon.skin = resPath('icon', `${picture}.png`);
+    this.titleIcon.dataSource = title;
     this.updatePos();
   }
 
-  private addIcon(isBig: boolean): LazyImage {
-    const icon = this.addChild(new LazyImage());
+  private addIcon(isBig: boolean): TitlePlaque {
+    const icon = this.addChild(new TitlePlaque());
     icon.anchorX = 0.5;
     icon.scale(isBig ? BIG : SCALE);
     if (isBig) icon.top = BIG_TOP;
-    else icon.on('loaded', this, this.updatePos);
     return icon;
   }
 

@@ -1,9 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { PressBox } from '#customUI/PressBox';
-import { Box, click, create, handler, Label, List, mainTimer, stage } from '#engine';
+import { Box, click, create, handler, type Image, Label, List, mainTimer, stage } from '#engine';
+import { loadTable } from '../../../../tests/loadTable';
+import { AniSK } from '../../eff/animate/AniSK';
 import { shareOf } from './ChestBar';
 import { GiftRow, type GiftState } from './GiftRow';
 import { Places } from './Places';
+import { TitlePlaque } from './TitlePlaque';
 
 beforeEach(() => stage.removeChildren());
 
@@ -46,6 +49,26 @@ test('a place that somebody left is empty', () => {
   places.dataSource = ['Ann', 'Bob'];
   places.dataSource = ['Cid'];
   expect([first.dataSource, second.dataSource]).toEqual(['Cid', null]);
+});
+
+test('the highest titles move, all others are pictures, and only another one begins anew', () => {
+  loadTable(
+    'title_cp',
+    '称号ID,称号图片,特效称号,特效id',
+    '107,title_107,,',
+    '109,title_109,1,11801',
+  );
+  const plaque = new TitlePlaque();
+  const shown = (title: number) => {
+    plaque.dataSource = title;
+    return plaque.children.map((one) => (one instanceof AniSK ? one.resID : (one as Image).skin));
+  };
+  expect(shown(109)).toEqual(['11801']);
+  const [moving] = plaque.children;
+  shown(109);
+  expect(plaque.children[0]).toBe(moving);
+  expect(shown(107)).toEqual(['icon/title_107.png']);
+  expect(shown(0)).toEqual([]);
 });
 
 test('a pressed cell keeps its place when its list is drawn anew meanwhile', () => {
