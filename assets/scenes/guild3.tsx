@@ -20,7 +20,7 @@ const ROW = { width: 642, height: 116 };
 const decisions = [
   { name: 'btnjob1', text: '降为成员' },
   { name: 'btnjob2', label: 'labjob2', text: '升为副会长' },
-  { name: 'btnjob3', label: 'labjob3', text: '让位给他' },
+  { name: 'btnjob3', label: 'labjob3', text: '让出会长' },
   { name: 'btnfire', text: '逐出公会', color: '#ff9a86' },
 ];
 const LINE = 72;

@@ -75,7 +75,7 @@ export default (
       </list>
       <PaleText
         var="labNoPM"
-        text="点开别人的头像，就可以和他私聊。"
+        text="点好友的头像，就能私聊"
         width={518}
         height={100}
         align="center"
