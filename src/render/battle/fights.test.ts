@@ -138,6 +138,12 @@ async function opened(one = field) {
   await until(() => one.isOpen && one.combating);
   await until(() => one.NowRound === 1);
 }
+/** Lets a fighter strike with this skill in the first round. */
+async function cast(skillid: number, action: ReturnType<typeof blow>) {
+  action.castskills.skillid = skillid;
+  post('7.11', record([action]));
+  await opened();
+}
 const life = (tmpid: number) => field.GetStage(tmpid)?.cret?.curHP;
 
 describe('a fight', () => {
@@ -231,10 +237,7 @@ describe('a fight', () => {
 
   test('shows a leap from its first moment, and a blow at its end', async () => {
     const SHADOW_SWORD = 10101;
-    const leap = blow(1, 2, -40, 60);
-    leap.castskills.skillid = SHADOW_SWORD;
-    post('7.11', record([leap]));
-    await opened();
+    await cast(SHADOW_SWORD, blow(1, 2, -40, 60));
     const { root } = field.GetStage(1)!;
     const { boxCast } = field.view!;
     await until(() => boxCast.visible);
@@ -250,10 +253,7 @@ describe('a fight', () => {
   test('shares a flurry out to its strokes, of which the last is heavy, and then its fighter goes home', async () => {
     const FALLING_BLOSSOMS = 10441;
     const CRITICAL = 5;
-    const flurry = blow(1, 2, -50, 50, { damagemask: CRITICAL });
-    flurry.castskills.skillid = FALLING_BLOSSOMS;
-    post('7.11', record([flurry]));
-    await opened();
+    await cast(FALLING_BLOSSOMS, blow(1, 2, -50, 50, { damagemask: CRITICAL }));
     const strokes: unknown[] = [];
     const { root } = field.GetStage(1)!;
     vi.spyOn(field, 'ShowDmg').mockImplementation((_place, kind, change, left, weight) =>
@@ -333,10 +333,7 @@ describe('a fight', () => {
 
   test('shakes as a storm wants it when that lands, and not as every heavy blow does', async () => {
     const FALLING_STARS = 10021;
-    const storm = blow(1, 2, -40, 60);
-    storm.castskills.skillid = FALLING_STARS;
-    post('7.11', record([storm]));
-    await opened();
+    await cast(FALLING_STARS, blow(1, 2, -40, 60));
     const camera = field.view!.boxAniRoot;
     wait(200);
     expect([life(2), camera.x, camera.y]).toEqual([100, 0, 0]);
