@@ -470,7 +470,12 @@ export const samples: Record<string, () => unknown> = {
     classOf('LayHonourCards')
       .getMe()
       .Openlay(0, [own(101305), own(100105)], 1),
-  MgrJJLevel: () => classOf('MgrJJLevel').getMe().openLay(),
+  MgrJJLevel: () => {
+    // It raises the realm for the hero of the page below.
+    const { m_jingJie: page } = GlobalRef;
+    page.Open(own(101305));
+    page.openThen(handler(null, () => classOf('MgrJJLevel').getMe().openLay()));
+  },
   MgrJJPlanName: () => classOf('MgrJJPlanName').getMe().openLay('方案一'),
 
   // Items
