@@ -71,7 +71,9 @@ describe('a stage', () => {
   beforeEach(() => meadow());
 
   test('is won, skipped, and followed by the next one', async () => {
+    const hints = () => combat().uiView!.skipAniBox.children.length;
     await fight();
+    expect(hints()).toBe(1);
     await tap('btnSkip');
     await until(() => victory().isOpen);
     expect(stagesWon(ann)).toBe(1);
@@ -79,6 +81,7 @@ describe('a stage', () => {
     combatTimer.scale = 0;
     await tap('下一关');
     await until(() => field().combating && combatTimer.scale === 1);
+    expect(hints()).toBe(0);
     await tap('btnSkip');
     await until(() => victory().isOpen);
     expect(stagesWon(ann)).toBe(2);

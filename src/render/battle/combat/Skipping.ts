@@ -66,8 +66,10 @@ export class Skipping {
   skip() {
     const field = GlobalRef.s_HandleFight.CurFightLay;
     const refusal = this.refusal(CurrentMap.me.mapActID);
-    if (refusal) TipMsg.message(refusal);
-    else field?.CheckPlayEnd();
+    if (refusal) return TipMsg.message(refusal);
+    // The next stage may follow on the same map, where nothing is drawn anew.
+    this.view()?.skipAniBox.destroyChildren();
+    field?.CheckPlayEnd();
   }
 
   /** Why a fight can't be skipped; empty when it can. */
