@@ -6,7 +6,6 @@ import {
   GoldButton,
   Heading,
   JadeButton,
-  PaleText,
   Text,
   Thing,
   Window,
@@ -59,13 +58,13 @@ export default (
         width={308}
         height={100}
       />
-      <PaleText
+      <Text
         text="改运：不是六点的，再掷一遍"
-        y={SIZE + 26}
+        y={642}
         width={SIZE}
         align="center"
-        fontSize={25}
-        bold
+        fontSize={24}
+        color="#7a5140"
       />
     </box>
   </view>

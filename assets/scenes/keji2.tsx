@@ -4,6 +4,7 @@ import { Heading, PaleText, SkillCell, Text, Window } from '#pieces';
 import { tagFor } from '#scene/tagFor';
 
 const RSOrderCell = tagFor('render.runtime.relic.RSOrderCell', 'box');
+const EmptyNote = tagFor('render.runtime.runtime.EmptyNote', 'box');
 
 const Place = ({ at }: { at: number }) => (
   <RSOrderCell var={`boxSkill${at}`} x={40 + at * 146} y={140} width={122} height={176}>
@@ -37,6 +38,9 @@ export default (
       <list var="listGradeRS" x={38} y={394} width={570} height={140} repeatY={1} spaceX={14}>
         <SkillCell isNamed runtime="render.runtime.relic.RSCell" />
       </list>
+      <EmptyNote of="listGradeRS" width={640} y={440}>
+        <Text text="学会的技能都排上了" width={640} align="center" fontSize={25} color="#7a5140" />
+      </EmptyNote>
       <Text
         text="拖动来交换；点没有排上的技能，替换最后一个"
         y={570}
