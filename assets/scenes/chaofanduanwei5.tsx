@@ -20,8 +20,10 @@ interface SideProps {
 const Side = ({ isFoe, name, rank, power, shape, lantern, figure, seats }: SideProps) => (
   <>
     <box var={figure} x={150} y={HIGH - 66} />
-    <GoldText var={name} x={24} y={16} fontSize={32} />
-    <PaleText var={rank} x={24} y={58} fontSize={24} />
+    <hBox x={24} y={16} space={14} align="bottom">
+      <GoldText var={name} fontSize={32} />
+      <PaleText var={rank} fontSize={24} />
+    </hBox>
     <box var={lantern} x={270} y={60} width={130} height={130}>
       <image name="icon" x={17} width={96} height={96} />
       <PaleText name="name" y={96} width={130} align="center" fontSize={24} />

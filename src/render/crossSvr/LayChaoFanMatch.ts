@@ -28,7 +28,8 @@ const Text = { lineUp: 102128, place: 250402, power: 100303, unlisted: 100398 };
 /** The server knows of nobody whom he is to fight. */
 const NOBODY = 14;
 const PLACES = 9;
-const TALL = 250;
+/** There is room for a title below the name. */
+const TALL = 225;
 /** Until a match begins by itself, in seconds; whoever wants no time to change his line-up waits a moment. */
 const WAIT = 10;
 const QUICK = 2;
