@@ -77,9 +77,10 @@ test('whoever wins towns leaves his heroes there, attacks others, and comes back
   // Whoever arranges his heroes and goes finds them so.
   await tap('box0');
   await tap('btnCha');
-  await until(() => JieDouFormat.getMe().isOpen);
-  await tap('btnAuto');
-  const { ids } = JieDouFormat.getMe().draft;
+  const editor = JieDouFormat.getMe();
+  await until(() => editor.isOpen);
+  editor.takeOut(editor.draft.everybody.at(-1)!);
+  const { ids } = editor.draft;
   await tap('yingxiongbuzhen/btnClose');
   await until(() => lineUps.idsIn(CardFormatDefine.NCFT_SF_ATTACK).length === ids.length);
   JieDouChaPanel.getMe().TurnOff();
