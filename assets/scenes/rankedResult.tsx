@@ -50,7 +50,7 @@ export default (
       <Text var="labCurPoitns" x={36} y={412} fontSize={26} />
       <Text var="labTotalPoints" x={262} y={412} fontSize={26} />
       <image var="imgArrow" skin="ui/baseImg/img_jt15.png" x={500} y={408} width={36} height={36} />
-      <Text var="labAddPoints" x={542} y={406} fontSize={32} bold />
+      <Text var="labAddPoints" x={542} y={411} fontSize={27} bold />
       <list var="listItems" x={36} y={480} width={240} height={124} repeatY={1} spaceX={10}>
         <Thing size={124} />
       </list>
