@@ -1,6 +1,5 @@
 /** Things that appear, move and go at their own moments: of these the effects of great skills are made. */
 
-import { boxPath, within } from '#art/brushes/index';
 import { glow } from '../../tools/art/paint';
 import { disc, oval } from '../../tools/art/picture';
 import type { Layer, Moment } from '../../tools/motion/effect';
@@ -20,16 +19,6 @@ function course(steps: readonly Step[]): Moment[] {
 export function act(drawing: string, ...steps: readonly Step[]): Layer {
   const moments = course(steps);
   return () => [{ look: `<g stroke="none">${drawing}</g>`, moments }];
-}
-
-type Box = readonly [left: number, top: number, right: number, bottom: number];
-
-/** Something large that leaves most of its rectangle empty, in pieces around what is there: only those cost time to draw. */
-export function actInPieces(drawing: string, boxes: readonly Box[], ...steps: readonly Step[]): Layer {
-  const moments = course(steps);
-  const piece = ([left, top, right, bottom]: Box) =>
-    `<g data-box="${left} ${top} ${right} ${bottom}" stroke="none">${within(boxPath(left, top, right - left, bottom - top), drawing)}</g>`;
-  return () => boxes.map((box) => ({ look: piece(box), moments }));
 }
 
 /** The same thing several times, each a little later. */

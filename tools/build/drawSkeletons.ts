@@ -7,7 +7,7 @@ import { bring, type Work } from './works';
 
 /** Whatever decides how a drawing becomes a file. */
 const PRESS = [
-  ...['pack', 'palette'].map((name) => `tools/motion/${name}.ts`),
+  ...['pack', 'mesh', 'palette'].map((name) => `tools/motion/${name}.ts`),
   ...['@resvg/resvg-js', '@napi-rs/canvas'].map((name) => `node_modules/${name}/package.json`),
 ];
 

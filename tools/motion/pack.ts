@@ -5,6 +5,7 @@ import { Resvg, renderAsync } from '@resvg/resvg-js';
 import { deflateSync, strToU8 } from 'fflate';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { definitions } from '../art/paint';
+import { type Mesh, meshOf } from './mesh';
 import { gradients, INK } from './palette';
 import type { Glide, Key, Motion, Skeleton, Slot } from './skeleton';
 
@@ -34,6 +35,8 @@ interface Picture {
   top: number;
   right: number;
   bottom: number;
+  /** What of it is drawn, if that isn't all. */
+  mesh?: Mesh;
 }
 
 interface Files {
@@ -49,14 +52,19 @@ export async function pack(skeleton: Skeleton, density: number, quality = 88): P
       if (!pictures.has(drawing)) pictures.set(drawing, measure(drawing, `${pictures.size}`));
     }
   }
-  const sheet = arrange([...pictures.values()], density);
+  const { atlas, places, body } = arrange([...pictures.values()], density);
+  const canvas = await draw(body, atlas.width, atlas.height);
+  const pen = canvas.getContext('2d');
+  for (const { picture, x, y, width, height } of places) {
+    picture.mesh = meshOf(pen.getImageData(x, y, width, height).data, width, height);
+  }
   const data = {
-    ...describe(skeleton, pictures),
-    textureAtlas: [{ name: 'texture', scale: density, ...sheet.atlas }],
+    ...describe(skeleton, pictures, density),
+    textureAtlas: [{ name: 'texture', scale: density, ...atlas }],
   };
   return {
     file: deflateSync(strToU8(JSON.stringify(data)), { level: 9 }),
-    texture: await draw(sheet.body, sheet.atlas.width, sheet.atlas.height, quality),
+    texture: await canvas.encode('webp', quality),
   };
 }
 
@@ -125,6 +133,7 @@ function arrange(pictures: Picture[], density: number) {
         height,
       })),
     },
+    places,
     body: places
       .map(
         ({ x, y, picture }) =>
@@ -134,17 +143,12 @@ function arrange(pictures: Picture[], density: number) {
   };
 }
 
-async function draw(
-  body: string,
-  width: number,
-  height: number,
-  quality: number,
-): Promise<Uint8Array> {
+async function draw(body: string, width: number, height: number) {
   const sheet = svg(width, height, body);
   const drawn = await renderAsync(sheet, optionsFor(sheet));
   const canvas = createCanvas(width, height);
   canvas.getContext('2d').drawImage(await loadImage(drawn.asPng()), 0, 0);
-  return canvas.encode('webp', quality);
+  return canvas;
 }
 
 // ---- the skeleton in the terms of its file format ------------------------------------------------
@@ -160,9 +164,9 @@ const easings: Record<Glide, number | undefined> = {
 
 const kinds = { move: 11, turn: 12, scale: 13, light: 21 };
 
-const round = (value: number) => Math.round(value * 100) / 100;
+const round = (value: number, parts = 100) => Math.round(value * parts) / parts;
 
-function describe(skeleton: Skeleton, pictures: Map<string, Picture>) {
+function describe(skeleton: Skeleton, pictures: Map<string, Picture>, density: number) {
   return {
     name: 'skeleton',
     version: '5.6',
@@ -185,7 +189,9 @@ function describe(skeleton: Skeleton, pictures: Map<string, Picture>) {
           {
             slot: skeleton.slots.map(({ name, looks }) => ({
               name,
-              display: Object.values(looks).map((drawing) => placed(pictures.get(drawing)!)),
+              display: Object.values(looks).map((drawing) =>
+                placed(pictures.get(drawing)!, density),
+              ),
             })),
           },
         ],
@@ -195,10 +201,20 @@ function describe(skeleton: Skeleton, pictures: Map<string, Picture>) {
   };
 }
 
-const placed = ({ name, left, top, right, bottom }: Picture) => ({
-  name,
-  transform: { x: (left + right) / 2, y: (top + bottom) / 2 },
-});
+function placed({ name, left, top, right, bottom, mesh }: Picture, density: number) {
+  if (!mesh) return { name, transform: { x: (left + right) / 2, y: (top + bottom) / 2 } };
+  const [width, height] = [right - left, bottom - top].map((side) => Math.ceil(side * density));
+  return {
+    name,
+    type: 'mesh',
+    vertices: mesh.corners.flatMap(([x, y]) => [
+      round(left + x / density),
+      round(top + y / density),
+    ]),
+    uvs: mesh.corners.flatMap(([x, y]) => [round(x / width!, 1e4), round(y / height!, 1e4)]),
+    triangles: mesh.triangles,
+  };
+}
 
 function describeMotion({ name, ms, tracks, looks }: Motion, slots: Slot[]) {
   const frames = frameAt(ms);

@@ -118,16 +118,16 @@ export const book: Effect = {
       [0, { x: -390, y: -40, size: [0.02, 0.5], light: 0 }],
       [250, { light: 100, glide: 'jump' }],
       [500, { size: [1, 1], glide: 'speedUp' }],
-      [620, {}],
-      [800, { light: 0 }],
+      [600, {}],
+      [720, { light: 0 }],
     ),
     act(
       splash,
       [0, { x: 200, y: -50, size: 0.3, light: 0 }],
       [480, { light: 100, glide: 'jump' }],
       [560, { size: 1.25, glide: 'slowDown' }],
-      [680, {}],
-      [860, { size: 1.3, light: 0 }],
+      [660, {}],
+      [800, { size: 1.3, light: 0 }],
     ),
     row(9, (at) => {
       const [x, y] = polar(-130 + at * 33, 1);

@@ -52,7 +52,7 @@ const staff =
   ball(860, 0, 40, gold);
 const fires = [4, 9].map((seed) => blaze(250, 170, 7, ramps.fire, seed));
 const burst = oval(0, 0, 240, 60, glow('#fffbe0', '#ffc850c0 40%', '#ff6a2000')) + sparks(240, 15, ramps.fire, 6, 186, 354);
-const sky = rect(-40, 0, 80, 280, 0, down('#c8301ce0', '#f0682890 50%', '#ff9a4000'));
+const sky = rect(-40, 0, 80, 190, 0, down('#c8301ce0', '#f0682890 50%', '#ff9a4000'));
 
 export const havoc: Effect = {
   texiao: once(
@@ -70,7 +70,7 @@ export const havoc: Effect = {
       )[at]!;
       return act(
         clouds[at % 2]!,
-        [0, { x: x * 3.2, y: y - 40, size }],
+        [0, { x: x * 3.2, y: x ? y - 40 : y - 260, size }],
         [330, { x, y, glide: 'slowDown' }],
         [470, { x: x * 0.96 }],
         [560, { x: x * 1.15, y: y - 26, size: size * 1.08, glide: 'slowDown' }],

@@ -70,9 +70,9 @@ export const ice: Effect = {
         [0, { x: -330, y: [-250, -6, 220][at]!, size: [0.3, 0.6], light: 0 }],
         [160 + at * 30, {}],
         [300 + at * 30, { light: 90 }],
-        [800, { x: 20, size: [2.5, 1.7], glide: 'even' }],
-        [1050, {}],
-        [1300, { light: 0 }],
+        [800, { x: 20, size: [2.3, 1.2], glide: 'even' }],
+        [1000, {}],
+        [1200, { light: 0 }],
       ),
     ),
     row(places.length, (index) => {

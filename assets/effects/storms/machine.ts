@@ -4,7 +4,7 @@ import { ball, lit, paints, roundPath } from '#art/brushes/index';
 import { glow } from '../../../tools/art/paint';
 import { disc, line, moved } from '../../../tools/art/picture';
 import { type Effect, once } from '../../../tools/motion/effect';
-import { act, actInPieces, row } from '../acts';
+import { act, row } from '../acts';
 import { layered, times } from '../strokes';
 
 const { gold, bronze, navy } = paints;
@@ -93,21 +93,13 @@ const turning = (from: number, comes: number) =>
   [
     [0, { x: X, y: Y, size: 0.1, turn: from, light: 0 }],
     [comes, { light: 100, glide: 'jump' }],
-    [comes + 190, { size: 1, turn: from * 0.4, glide: 'slowDown' }],
-    [500, { size: 0.95, turn: 0, glide: 'speedUp' }],
-    [545, { turn: -from * 0.03, size: 0.98 }],
-    [600, { turn: 0, size: 0.95 }],
+    [comes + 190, { size: 0.92, turn: from * 0.4, glide: 'slowDown' }],
+    [500, { size: 0.86, turn: 0, glide: 'speedUp' }],
+    [545, { turn: -from * 0.03, size: 0.89 }],
+    [600, { turn: 0, size: 0.86 }],
     [820, { turn: -from * 0.1 }],
-    [1040, { size: 1.1, turn: -from * 0.4, light: 0, glide: 'speedUp' }],
+    [1040, { size: 0.96, turn: -from * 0.4, light: 0, glide: 'speedUp' }],
   ] as const;
-/** All around what the inner ring hides. */
-const OUTER = [
-  [-356, -356, 356, -172],
-  [-356, 172, 356, 356],
-  [-356, -174, -172, 174],
-  [172, -174, 356, 174],
-] as const;
-
 export const machine: Effect = {
   texiao: once(
     1060,
@@ -121,7 +113,7 @@ export const machine: Effect = {
         [1000, { light: 0 }],
       ),
     ),
-    actInPieces(outer, OUTER, ...turning(120, 0)),
+    act(outer, ...turning(120, 0)),
     act(inner, ...turning(-150, 60)),
     act(heart, ...turning(90, 120)),
     act(hand, ...turning(-280, 150)),
@@ -139,7 +131,7 @@ export const machine: Effect = {
       flash,
       [0, { x: X, y: Y, size: 0.5, light: 0 }],
       [490, { light: 100, glide: 'jump' }],
-      [700, { size: 1.8, light: 0, glide: 'slowDown' }],
+      [700, { size: 1.4, light: 0, glide: 'slowDown' }],
     ),
   ),
 };

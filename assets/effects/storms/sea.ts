@@ -6,7 +6,7 @@ import { chance } from '../../../tools/art/land';
 import { down } from '../../../tools/art/paint';
 import { disc, line, moved, rect, shape } from '../../../tools/art/picture';
 import { type Effect, once } from '../../../tools/motion/effect';
-import { act, actInPieces, row } from '../acts';
+import { act, row } from '../acts';
 import { layered, type Point, times } from '../strokes';
 
 const { jade, red, gold } = paints;
@@ -159,23 +159,15 @@ const head =
 const dragon = body + moved(172, -278, head, 1.12, 16);
 
 /** The rest of the field lies under water; stretched. */
-const shallows = rect(-40, 0, 80, 150, 0, down('#2c86ccd0', '#1f62a890 45%', '#143c7c00'));
+const shallows = rect(-40, 0, 80, 90, 0, down('#2c86ccd0', '#1f62a890 45%', '#143c7c00'));
 const drop = disc(0, 0, 12, '#e2f8ff', 'stroke="#3c7cb8" stroke-width="3"') + disc(-3, -4, 4, '#fff');
-
-/** Neck, arch, and jaws with their barbels. */
-const DRAGON = [
-  [-310, -250, -104, 270],
-  [-310, -470, 330, -246],
-  [60, -250, 350, -120],
-] as const;
 
 export const sea: Effect = {
   texiao: once(
     960,
     act(shallows, [0, { y: 206, size: [11, 1], light: 0 }], [160, {}], [440, { light: 100 }], [720, {}], [940, { light: 0 }]),
-    actInPieces(
+    act(
       dragon,
-      DRAGON,
       [0, { x: -700, y: 150, turn: -14 }],
       [470, { x: -76, y: -56, turn: 0, glide: 'slowDown' }],
       [700, { x: -44, y: -70, turn: 4, glide: 'even' }],

@@ -15,7 +15,7 @@ const corona = (many: number, long: number, tones: readonly string[], seed: numb
     const reach = long * (0.72 + next() * 0.42);
     const angle = (at * 360) / many + next() * 8;
     return layered(
-      [polar(angle - 10, 120), polar(angle, 150 + reach * 0.3), polar(angle + 12, 156 + reach * 0.66), polar(angle + 15, 150 + reach)],
+      [polar(angle - 8, 148), polar(angle, 156 + reach * 0.3), polar(angle + 12, 156 + reach * 0.66), polar(angle + 15, 150 + reach)],
       74,
       tones,
       0.2,
@@ -40,7 +40,7 @@ const disk =
     layered([polar(at * 60 + 20, 40), polar(at * 60 + 56, 60), polar(at * 60 + 90, 58)], 11, ['#ffdc70', '#ffffff'], 0.5, 'opacity=".8"'),
   ).join('') +
   disc(0, 0, 162, 'none', 'stroke="#fff0a8" stroke-width="5"');
-const beam = shape('M-3,-150 L-34,-640 H34 L3,-150Z', down('#ffe08000', '#fff0a8a0'));
+const beam = shape('M-12,-270 L-34,-640 H34 L12,-270Z', down('#ffe08000', '#fff0a8a0'));
 const heat =
   oval(0, 0, 200, 62, 'none', 'stroke="#ff9a30" stroke-width="26" opacity=".7"') +
   oval(0, 0, 200, 62, 'none', 'stroke="#fff6c8" stroke-width="9"');
@@ -58,43 +58,40 @@ const ember = layered(
 const crash = oval(0, 0, 260, 70, glow('#fffdf0', '#ffd860d0 40%', '#ff8a2000')) + sparks(270, 15, ramps.fire, 5, 184, 356);
 
 /** It comes from behind the caster; the contact is its heaviest moment. */
-const fall = (turn: number, more = 0) =>
+const fall = (turn: number) =>
   [
-    [0, { x: -330, y: -900, size: 0.7 + more, turn: -turn }],
+    [0, { x: -330, y: -900, size: 0.7, turn: -turn }],
     [170, { x: -250, y: -640 }],
-    [467, { x: 60, y: -30, size: [1.25 + more, 1.02 + more], turn: 0, glide: 'speedUp' }],
-    [560, { y: -56, size: 1.16 + more, turn: turn * 0.12 }],
-    [740, { size: 1.22 + more, turn: turn * 0.3, glide: 'even' }],
-    [980, { size: 1.9 + more, light: 0, turn: turn * 0.6, glide: 'speedUp' }],
+    [467, { x: 60, y: -30, size: [1.2, 0.98], turn: 0, glide: 'speedUp' }],
+    [560, { y: -56, size: 1.1, turn: turn * 0.12 }],
+    [740, { size: 1.14, turn: turn * 0.3, glide: 'even' }],
+    [980, { size: 1.4, light: 0, turn: turn * 0.6, glide: 'speedUp' }],
   ] as const;
 
 export const sun: Effect = {
   texiao: once(
     1000,
-    row(9, (at) =>
+    row(7, (at) =>
       act(
         beam,
-        [0, { x: 60, y: -40, size: [1, 0.3], turn: at * 40, light: 0 }],
+        [0, { x: 60, y: -40, size: [1, 0.3], turn: at * 51, light: 0 }],
         [450, {}],
-        [560, { size: [1.6, 1], light: 90, glide: 'slowDown' }],
-        [960, { turn: at * 40 + 24, light: 0, glide: 'even' }],
+        [560, { size: [1.4, 1], light: 90, glide: 'slowDown' }],
+        [900, { turn: at * 51 + 24, light: 0, glide: 'even' }],
       ),
     ),
-    act(rim, ...fall(90)),
-    act(disk, ...fall(40)),
+    act(rim + disk, ...fall(60)),
     act(
       crash,
       [0, { x: 60, y: 190, size: 0.5, light: 0 }],
       [460, { light: 100, glide: 'jump' }],
-      [700, { size: 1.3, light: 0, glide: 'slowDown' }],
+      [700, { size: 1.1, light: 0, glide: 'slowDown' }],
     ),
-    row(2, (at) =>
-      act(
-        heat,
-        [0, { x: 60, y: 190, size: 0.5, light: 0 }],
-        [460 + at * 90, { light: 100, glide: 'jump' }],
-        [760 + at * 70, { size: 2, light: 0, glide: 'slowDown' }],
-      ),
+    act(
+      heat,
+      [0, { x: 60, y: 190, size: 0.5, light: 0 }],
+      [460, { light: 100, glide: 'jump' }],
+      [760, { size: 1.9, light: 0, glide: 'slowDown' }],
     ),
     row(10, (at) =>
       act(

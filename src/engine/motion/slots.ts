@@ -10,9 +10,15 @@ import {
 } from 'pixi-dragonbones-runtime';
 
 class BlendingSlot extends PixiSlot {
+  /** The library's own gives meshes no way at all, and files know no other than this one. */
   protected override _updateBlendMode() {
-    super._updateBlendMode();
-    if (!this._blendMode) this._display.blendMode = 'inherit';
+    this._display.blendMode = this._blendMode ? 'add' : 'inherit';
+  }
+
+  /** What has faded out would still take its time to draw. */
+  protected override _updateColor() {
+    super._updateColor();
+    this._display.renderable = this._display.alpha > 0;
   }
 }
 
