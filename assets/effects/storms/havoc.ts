@@ -1,7 +1,7 @@
 /** 大闹天火: his staff comes down across all of heaven, and its clouds catch fire. */
 
 import { ball, lit, type Paint, paints, roundPath } from '#art/brushes/index';
-import { down, glow } from '../../../tools/art/paint';
+import { glow } from '../../../tools/art/paint';
 import { line, moved, oval, rect } from '../../../tools/art/picture';
 import { type Effect, once } from '../../../tools/motion/effect';
 import { act, row } from '../acts';
@@ -52,12 +52,10 @@ const staff =
   ball(860, 0, 40, gold);
 const fires = [4, 9].map((seed) => blaze(250, 170, 7, ramps.fire, seed));
 const burst = oval(0, 0, 240, 60, glow('#fffbe0', '#ffc850c0 40%', '#ff6a2000')) + sparks(240, 15, ramps.fire, 6, 186, 354);
-const sky = rect(-40, 0, 80, 190, 0, down('#c8301ce0', '#f0682890 50%', '#ff9a4000'));
 
 export const havoc: Effect = {
   texiao: once(
     1000,
-    act(sky, [0, { y: -667, size: [12, 1], light: 0 }], [300, { light: 80 }], [500, { light: 100 }], [700, {}], [980, { light: 0 }]),
     row(5, (at) => {
       const [x, y, size] = (
         [

@@ -114,8 +114,7 @@ export const machine: Effect = {
       ),
     ),
     act(outer, ...turning(120, 0)),
-    act(inner, ...turning(-150, 60)),
-    act(heart, ...turning(90, 120)),
+    act(heart + inner, ...turning(-150, 60)),
     act(hand, ...turning(-280, 150)),
     row(7, (at) => {
       const [x, y] = dipper[at]!;

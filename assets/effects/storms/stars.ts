@@ -81,9 +81,9 @@ export const heaven: Effect = {
       act(
         at ? points : river,
         [0, { y: -90, size: at ? 0.5 : [2, 0.2], turn: -20, light: 0 }],
-        [280, { size: at ? 1 : [4, 2.1], light: 100, glide: 'slowDown' }],
-        [860, { turn: -14, size: at ? 1.06 : [4.1, 2.2], glide: 'even' }],
-        [1120, { light: 0, size: at ? 1.15 : [4.2, 1.5] }],
+        [280, { size: at ? 1 : [4, 1.9], light: 100, glide: 'slowDown' }],
+        [860, { turn: -14, size: at ? 1.06 : [4.1, 2], glide: 'even' }],
+        [1120, { light: 0, size: at ? 1.15 : [4.2, 1.4] }],
       ),
     ),
   ),

@@ -91,7 +91,7 @@ export const sun: Effect = {
       heat,
       [0, { x: 60, y: 190, size: 0.5, light: 0 }],
       [460, { light: 100, glide: 'jump' }],
-      [760, { size: 1.9, light: 0, glide: 'slowDown' }],
+      [760, { size: 1.7, light: 0, glide: 'slowDown' }],
     ),
     row(10, (at) =>
       act(
