@@ -6,7 +6,7 @@ import { MgrAd } from './MgrAd';
 
 test('a video is claimed by its kind, and only at its end', () => {
   const claims: unknown[] = [];
-  GlobalRef.connect({ request: (...claim) => claims.push(claim) });
+  GlobalRef.connect({ request: (code, body) => claims.push([code, body]) });
   const videos = MgrAd.getMe();
   for (const kind of [0, 1, 3, 4, 5]) {
     videos.adtype = kind;
