@@ -51,6 +51,8 @@ test('whoever is elsewhere is asked to come, all can be watched, and the best ar
   wait(2 * SECOND);
   expect(question.isOpen).toBe(false);
   GlobalRef.s_Bag.TurnOff();
+  GlobalRef.s_FightFieldMgr.CheckPlayEnd();
+  await tap('jiesuan2/btnConfirm');
   await until(() => question.isOpen);
   question.TurnOff();
   next(player, 3);
