@@ -131,6 +131,12 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     return ranked.map(({ hero }) => hero);
   }
 
+  /** Whether anybody may go home now. */
+  get canLetGo(): boolean {
+    const { Cards } = EntityCardMgr.getMe();
+    return Cards.some((hero) => hero.Star < PRECIOUS && !hero.isTryUse && !hero.DisMiss());
+  }
+
   TryDraw() {
     if (this.isOpen) this.DrawBag();
   }

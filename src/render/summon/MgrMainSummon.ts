@@ -180,20 +180,22 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     this.refreshPanel();
   }
 
-  /** Common heroes need no room if they are sacrificed as they come; otherwise others can make room. */
+  /** Common heroes need no room if they are sacrificed as they come; otherwise others can make room, if any may go. */
   private offerRoom(missing: number) {
     const { s_CardBagMgr: store, s_CardBack: sacrifice } = GlobalRef;
     const canMelt = this.isOpen && this.mayMelt && !this.AutoMelt;
     const [advice, label] = canMelt ? MELT_NEW_ONES : MELT_OTHERS;
-    const lines = [LT(LACKS_ROOM, [missing]), LT(advice)];
     const melt = () => {
       this.uiView!.checkBack.selected = true;
     };
+    const others = sacrifice.canLetGo ? handler(sacrifice, sacrifice.TurnOn) : null;
+    const help = canMelt ? handler(null, melt) : others;
+    const lines = [LT(LACKS_ROOM, [missing]), ...(help ? [LT(advice)] : [])];
     MessageBoxNext.showMsg(
       lines.map((line) => cStr(line, '#151515', 24)).join('<br/>'),
       null,
       handler(store, store.QueryBuyStore),
-      canMelt ? handler(null, melt) : handler(sacrifice, sacrifice.TurnOn),
+      help,
       'center',
       [LT(MORE_ROOM), LT(label)],
     );

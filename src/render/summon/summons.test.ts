@@ -95,10 +95,24 @@ test('the city tells of summons until the player has looked, and again the next 
 
 test('who has no room for a hundred hears how much is missing, and what helps is at hand', async () => {
   const ann = await play({ level: 60, goods: `${ORDER}_100` });
-  ann.world.run(() => heroes(ann).all.splice(2));
   const hall = GlobalRef.s_SummonMgr;
   hall.TurnOn();
   await tap('checkCrazy');
+
+  // All are too precious to go: only more room helps.
+  const precious = 100105;
+  ann.world.run(() => {
+    for (const hero of heroes(ann).all) hero.cardid = precious;
+  });
+  const more = Array(99 - heroes(ann).all.length).fill(precious);
+  await gift(ann, { heroes: more.join() });
+  await tap('checkBack');
+  await tap('btnCrazy');
+  expect(await read('messageBoxNext')).not.toContain('献祭');
+  await tap('btnCancel');
+  await tap('checkBack');
+
+  ann.world.run(() => heroes(ann).all.splice(2));
   await tap('btnCrazy');
   expect(await read('messageBoxNext')).toContain('还差2个位置');
   await tap('btnNext');
