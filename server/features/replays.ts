@@ -21,7 +21,7 @@ import type { Team } from '../fight/teams';
 import { guildIdOf } from '../guilds';
 import { oneOf } from '../luck';
 import { everybody } from '../people';
-import { fightNow, play } from '../player/fights';
+import { fightNow, replayOf } from '../player/fights';
 import { fightsOf, type KeptFight, keptFight } from '../player/keptFights';
 import { powersOf } from '../player/lineUps';
 import { wealth } from '../player/wealth';
@@ -146,8 +146,9 @@ function sideOf({ world }: Player, team: Team): Given<pbFightBriefingPlayer> {
 
 function watch(player: Player, id: number, forcereplay: boolean) {
   const fight = find(player, id);
+  const fightrecord = replayOf(fight) ?? refuse(Refusal.gone);
   fight.fame.plays++;
-  player.send('2.72', { recordindex: id, fightrecord: play(fight).record, forcereplay });
+  player.send('2.72', { recordindex: id, fightrecord, forcereplay });
 }
 
 function like(player: Player, id: number) {

@@ -1,7 +1,4 @@
-/**
- * A fight, from the first round to the last. The same teams and the same seed give the same fight again, so replays need
- * no more than these.
- */
+/** A fight, from the first round to the last. The same teams and the same seed give the same fight again. */
 
 import { AttrKind } from '#enmu/AttrKind';
 import { BattleDmgDefine } from '#enmu/battle';

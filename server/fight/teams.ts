@@ -1,4 +1,4 @@
-/** Who fights: plain data, so that a fight can be kept and fought again. */
+/** Who fights: plain data, so that it can be stored. */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { monstersIn } from '#logic/entity/monsters';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { TypeOfFight } from '#enmu/battle';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
-import { fightNow, play } from './fights';
+import { fightNow, replayOf } from './fights';
 import { type Hero, heroes } from './heroes';
 import { fightsOf, keptFight } from './keptFights';
 import { hold } from './privileges';
@@ -159,7 +159,13 @@ test('the newest twenty can be watched again, as they were', async () => {
     server.world.run(() => fightNow(ann, 2301, { rival: bob, keepAs: TypeOfFight.TF_FIGHT }));
   const { kept, record } = duel();
   server.world.run(() => heroes(bob).all.splice(1));
-  expect(play(keptFight(server.world, kept!)!).record).toEqual(record);
+  const fight = keptFight(server.world, kept!)!;
+  expect(replayOf(fight)).toEqual(record);
+  // Another seed stands for rules that have changed since.
+  expect(replayOf({ ...fight, seed: fight.seed + 1 })).toEqual(record);
+  const { record: _, ...old } = fight;
+  expect(replayOf(old)).toEqual(record);
+  expect(replayOf({ ...old, win: !old.win }), 'the list names another winner').toBeUndefined();
   const second = duel().kept!;
   for (let more = 0; more < 19; more++) duel();
   expect(keptFight(server.world, kept!)).toBeUndefined();

@@ -20,7 +20,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { fight, type Outcome } from '../fight/fight';
 import { monstersOf, type Team } from '../fight/teams';
 import { giveSpoils } from '../goods';
-import { keepFight } from './keptFights';
+import { type KeptFight, keepFight, packRecord, unpackRecord } from './keptFights';
 import { teamOf } from './team';
 
 /** How a claim ends. */
@@ -65,15 +65,15 @@ type Result = Given<pbQueryFightResultRet>;
 
 const fights = ofPlayer('fights', {
   waiting: undefined as Fought | undefined,
-  /** The last fight until its result is claimed: its record may have been lost with the line. */
-  unseen: undefined as Arranged | undefined,
+  /** The packed record of the last fight until its result is claimed, as it may have been lost with the connection. */
+  unclaimed: undefined as string | undefined,
   /** What has been given without a claim. */
   untold: undefined as Result | undefined,
   /** What was told last: the line may have been lost just then. */
   told: undefined as Result | undefined,
 });
 
-/** Who fights whom; `play` makes the same record of it again and again. */
+/** Who fights whom. */
 export interface Arranged {
   insid: number;
   teams: readonly [Team, Team];
@@ -101,8 +101,7 @@ interface Start extends Sides {
   data?: unknown;
 }
 
-/** For modes that may have to show a fight once more: `play` makes its record. */
-export function arrange(player: Player, insid: number, sides: Sides = {}): Arranged {
+function arrange(player: Player, insid: number, sides: Sides = {}): Arranged {
   const { lineUp = 0, rival, rivalLineUp = 0 } = sides;
   const foes = rival ? teamOf(rival, rivalLineUp, true) : (sides.foes ?? monstersOf(insid));
   const own = sides.own ?? teamOf(player, lineUp, !!foes.side?.playername);
@@ -116,6 +115,15 @@ export function play({ insid, teams, seed, time }: Arranged): Outcome {
   return { ...outcome, record: { ...record, bCheckSkip: true } };
 }
 
+/** The record of a stored fight; undefined if it can't be shown any more. */
+export function replayOf(kept: KeptFight): Outcome['record'] | undefined {
+  const [{ side: leftside = {} }, { side: rightside = {} }] = kept.teams;
+  if (kept.record) return { ...unpackRecord(kept.record), leftside, rightside };
+  // Fights in older saves have no record, and the rules may have changed since.
+  const { win, record } = play(kept);
+  return win === kept.win ? record : undefined;
+}
+
 /** Fights at once and tells nobody: the mode sends the record, and nothing is left to be claimed. */
 export function fightNow(player: Player, insid: number, sides: Sides = {}) {
   const arranged = arrange(player, insid, sides);
@@ -123,8 +131,10 @@ export function fightNow(player: Player, insid: number, sides: Sides = {}) {
   const { keepAs: type, stage = 0 } = sides;
   const rounds = record.newroundsize ?? 0;
   const kept =
-    type === undefined ? type : keepFight(player, { ...arranged, type, win, rounds, stage });
-  return { insid, win, damage, left, rounds, kept, record, arranged };
+    type === undefined
+      ? type
+      : keepFight(player, { ...arranged, type, win, rounds, stage, record: packRecord(record) });
+  return { insid, win, damage, left, rounds, kept, record };
 }
 
 /** Fights at once, sends the record to the player, and waits until he claims the result. */
@@ -132,12 +142,12 @@ export function startFight(player: Player, insid: number, start: Start): Fought 
   const { busy, data = {}, ...sides } = start;
   const state = fights(player);
   if (state.waiting) refuse(busy);
-  const { record, arranged, ...outcome } = fightNow(player, insid, sides);
+  const { record, ...outcome } = fightNow(player, insid, sides);
   const fought = { ...outcome, data };
   const { mapActType } = GetLB('fightfuben_cp').getDetail(insid)!;
   const isClaimed = !neverClaimed.includes(mapActType);
   state.waiting = fought;
-  state.unseen = isClaimed ? arranged : undefined;
+  state.unclaimed = isClaimed ? packRecord(record) : undefined;
   state.untold = state.told = undefined;
   player.send('7.11', record);
   if (!isClaimed) settle(player);
@@ -165,7 +175,7 @@ function dropFight(player: Player) {
 function comesBack(player: Player) {
   const state = fights(player);
   // Who has the record doesn't begin anew.
-  if (state.unseen) player.send('7.11', play(state.unseen).record);
+  if (state.unclaimed) player.send('7.11', unpackRecord(state.unclaimed));
   dropFight(player);
   state.untold ??= state.told;
 }
@@ -178,7 +188,7 @@ function claim(player: Player, { Giveup, fighttype }: pbQueryFightResult): Resul
     return { thecode: WRONG_TYPE };
   }
   const result = state.untold ?? settle(player, !!Giveup);
-  state.untold = state.unseen = undefined;
+  state.untold = state.unclaimed = undefined;
   state.told = result;
   return result;
 }

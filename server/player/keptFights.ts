@@ -1,11 +1,13 @@
 /**
- * Fights that can be watched again: of each player the newest that he began. Only who fought is kept, and `play` makes
- * the same record of it. `startFight` and `fightNow` keep a fight when they are told as what: `keepAs`.
+ * Fights that can be watched again: the newest that each player began. They are stored with their records, so that they
+ * show the same after the rules have changed. `startFight` and `fightNow` store a fight if they are given `keepAs`.
  */
 
+import { deflateRawSync, inflateRawSync } from 'node:zlib';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import { FIRST_ID } from '../core/world';
 import { ofPlayer, type Player, type World } from '../feature';
+import type { Outcome } from '../fight/fight';
 import type { Arranged } from './fights';
 
 const MOST = 20;
@@ -20,6 +22,8 @@ export interface KeptFight extends Arranged {
   rounds: number;
   /** Of a tournament, from 0 on. */
   stage?: number;
+  /** Packed; `replayOf` reads it. */
+  record?: string;
   /** How often it was watched, shared and liked. */
   fame: { plays: number; shares: number; likes: number };
 }
@@ -42,5 +46,11 @@ export function keepFight(player: Player, fight: Omit<KeptFight, 'id' | 'fame'>)
   own.all = [{ ...fight, id, fame }, ...own.all.slice(0, MOST - 1)];
   return id;
 }
+
+/** About 3 kB, a tenth of the record's JSON. */
+export const packRecord = (record: Outcome['record']): string =>
+  deflateRawSync(JSON.stringify(record)).toString('base64');
+export const unpackRecord = (packed: string): Outcome['record'] =>
+  JSON.parse(inflateRawSync(Buffer.from(packed, 'base64')).toString());
 
 const playerOf = (id: number): OnlyId => onlyId(FIRST_ID + BigInt(Math.floor(id / ROOM) || 0));

@@ -21,11 +21,12 @@ import {
   refuse,
   type World,
 } from '../../feature';
+import type { Outcome } from '../../fight/fight';
 import { monstersOf } from '../../fight/teams';
 import { give, itemsIn } from '../../goods';
 import { type Hurt, noteHurt } from '../../hurt';
 import { introduced } from '../../people';
-import { type Arranged, arrange, play } from '../../player/fights';
+import { fightNow } from '../../player/fights';
 import { privilege } from '../../player/recharge';
 import { isOpen, serverDay } from '../../player/role';
 import { seasonOf, sendPrizes } from '../../season';
@@ -59,7 +60,7 @@ const own = ofPlayer('bountyHunts', { attacks: untried }, (player, { attacks }) 
 });
 
 interface Attack {
-  fight: Arranged;
+  record: Outcome['record'];
   goods: Pair[];
   dealt: number;
 }
@@ -128,8 +129,7 @@ function attack(player: Player): Attack {
   const foes = monstersOf(insid);
   const life = lifeOf(world) / maxhp;
   const wounded = { ...foes, fighters: foes.fighters.map((one) => ({ ...one, life })) };
-  const fight = arrange(player, insid, { foes: wounded });
-  const { damage, win } = play(fight);
+  const { damage, win, record } = fightNow(player, insid, { foes: wounded });
   const dealt = Math.min(damage, lifeOf(world));
   noteHurt(hunt(world).hurt, player, dealt);
   hunt(world).lost += dealt;
@@ -137,7 +137,7 @@ function attack(player: Player): Attack {
   const goods = [...pairsOf(fightprize), ...(win ? pairsOf(killprize) : [])];
   give(player, goods);
   if (win) caught(player);
-  return { fight, goods, dealt };
+  return { record, goods, dealt };
 }
 
 /** The next one shows himself, and after the last the first one has escaped. */
@@ -197,8 +197,7 @@ export const feature: Feature = {
       [BountyAsk.attack]: answeredBy('31.11', 'thecode', (player) => {
         if (!isHunted(player.world)) refuse(Refused.CLOSED);
         attacks(player).use(Refused.NONE_LEFT);
-        const { fight, goods, dealt: damageval } = attack(player);
-        const { record: rec } = play(fight);
+        const { record: rec, goods, dealt: damageval } = attack(player);
         return { thecode: 0, onlyid: player.id, rec, infos: itemsIn(goods), damageval };
       }),
       [BountyAsk.buy]: answeredBy('31.13', 'thecode', (player) => {

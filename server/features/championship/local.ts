@@ -10,7 +10,7 @@ import type { Bet } from '../../bets';
 import { isClosed, zones } from '../../core/zones';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../../feature';
 import { everybody } from '../../people';
-import { play } from '../../player/fights';
+import { replayOf } from '../../player/fights';
 import { keptFight } from '../../player/keptFights';
 import { sendMail } from '../../player/mail';
 import { isResident } from '../../residents';
@@ -322,7 +322,7 @@ function replay(player: Player, fightid: number) {
   const match = cupFor(player).matchWith(world, fightid) ?? refuse(Replay.missing);
   if (match.winner === undefined) refuse(Replay.open);
   const fight = keptFight(world, match.fights[0]?.kept ?? 0) ?? refuse(Replay.missing);
-  return { fightid, fightrecord: play(fight).record };
+  return { fightid, fightrecord: replayOf(fight) ?? refuse(Replay.missing) };
 }
 
 export const feature: Feature = {
