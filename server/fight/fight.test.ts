@@ -8,7 +8,7 @@ import { pairsOf } from '#utils/pairs';
 import { openTables } from '../core/tables';
 import { chanceFrom } from './chance';
 import { fight, type Outcome } from './fight';
-import { Effect } from './record';
+import { Change, Effect } from './record';
 import { skillAt } from './skills';
 import { changeOf, Status, WHOLE_FIGHT } from './statuses';
 import { type Assist, type Fighter, monstersOf, type Team } from './teams';
@@ -262,7 +262,7 @@ test('what foes lose adds up in the record as for the server, and those who have
   expect(changes.filter(({ statusid }) => statusid === Status.risen)).toHaveLength(5);
 });
 
-type Told = Pick<pbStatusChangeDetail, 'tmpid' | 'changehp' | 'statusid'>;
+type Told = Pick<pbStatusChangeDetail, 'tmpid' | 'changehp' | 'statusid' | 'changetype' | 'shield'>;
 /** Everything in a record that happens to somebody. */
 function changesIn(part: unknown): Told[] {
   if (!part || typeof part !== 'object') return [];
@@ -289,4 +289,62 @@ test('who is protected lives on, whatever the blow that was taken for him', () =
     }
   }
   expect(saved).toBeGreaterThan(5);
+});
+
+/** A fight of so many rounds in which nobody falls: both sides have these skills, each with its level. */
+function fightWith(rounds: number, seed: number, ...skills: Fighter['skills']) {
+  const fighters = [3, 6].map((place) => ({
+    ...hero(100105, 40, place, '1_900000000'),
+    skills: [[0, 0] as const, ...skills],
+    art: undefined,
+  }));
+  const { record } = fight([{ fighters }, { fighters }], rounds, seed);
+  return {
+    units: record.carobjs as readonly pbCardObjOnMap[],
+    rounds: record.newrounds!.rounds as readonly pbSingleRound[],
+  };
+}
+const changesOf = (part: unknown, status: number, kind: number) =>
+  changesIn(part).filter(({ statusid, changetype }) => statusid === status && changetype === kind);
+
+test.each([
+  ['attack, raised for three rounds', 10062, changeOf(AttrKind.ATAT_Attack, 1), 3],
+  ['hidden for one round', 10102, Status.hidden, 1],
+  ['a shield for two rounds', 20002, Status.shielded, 2],
+])('what begins with the fight counts its first round: %s', (_, skill, status, last) => {
+  const { rounds } = fightWith(5, 1, [skill, 1]);
+  const ends = rounds.map((round) => changesOf(round, status, Change.ends).length);
+  expect(ends).toEqual([1, 2, 3, 4, 5].map((round) => (round === last ? 4 : 0)));
+});
+
+test.each([
+  ['burns for one round', 10362, Status.burning, 1],
+  ['is poisoned for two', 10103, Status.poisoned, 2],
+])('who %s is hurt as often', (_, skill, status, times) => {
+  const { units, rounds } = fightWith(30, 3, [skill, 1]);
+  const roundsWith = (kind: number, { tmpid }: pbCardObjOnMap) =>
+    rounds.flatMap((round, at) =>
+      changesOf(round, status, kind).some((one) => one.tmpid === tmpid) ? [at] : [],
+    );
+  for (const unit of units.filter(({ cardpos }) => cardpos === 3)) {
+    const begun = roundsWith(Change.begins, unit);
+    expect(begun.length).toBeGreaterThan(2);
+    const due = begun.flatMap((at) => Array.from({ length: times }, (_, i) => at + i));
+    const hurt = [...new Set(due)].filter((at) => at < rounds.length);
+    expect(roundsWith(Change.works, unit)).toEqual(hurt);
+  }
+});
+
+test('a shield that ends leaves the others as they are', () => {
+  const [FOR_THE_FIGHT, FOR_TWO_ROUNDS] = [10322, 20002];
+  const { units, rounds } = fightWith(4, 1, [FOR_THE_FIGHT, 1], [FOR_TWO_ROUNDS, 1]);
+  for (const { tmpid, maxhp } of units) {
+    let shield = 0;
+    const shields = rounds.map((round) => {
+      const told = changesIn(round).filter((one) => one.tmpid === tmpid && 'shield' in one);
+      shield = told.at(-1)?.shield ?? shield;
+      return Math.round((shield / maxhp) * 100);
+    });
+    expect(shields).toEqual([40, 25, 25, 25]);
+  }
 });

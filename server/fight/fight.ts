@@ -18,6 +18,7 @@ import {
   Status,
   stops,
   WHOLE_FIGHT,
+  worksAtEnd,
 } from './statuses';
 import { choose, faced, orderOf } from './targets';
 import type { Assist, Backer, Team } from './teams';
@@ -67,6 +68,8 @@ class Fight {
   private readonly chance: Chance;
   private readonly isDuel: boolean;
   private round = 0;
+  /** Nobody has had his turn in this round. */
+  private isOpening = true;
   /** Who will yet act in this round. */
   private order: Unit[] = [];
   /** Those who have risen and were seen so. */
@@ -163,6 +166,7 @@ class Fight {
 
   private playRound() {
     this.round++;
+    this.isOpening = true;
     this.recorder.beginRound();
     this.shine();
     if (this.round === 1) this.allDo('start');
@@ -175,6 +179,7 @@ class Fight {
     );
     if (this.round === 1) this.order.sort((a, b) => leads(b) - leads(a));
     for (const unit of [...this.order]) this.castArt(unit);
+    this.isOpening = false;
     while (this.order.length && !this.isOver) {
       this.takeTurn(this.order.shift()!);
       this.relieve();
@@ -341,7 +346,7 @@ class Fight {
     }
     if (damage) damage += Math.round(target.life * ofLife);
     // Each point breaks two of the shield.
-    if (breaksShields) target.shield -= Math.round(Math.min(target.shield / 2, damage));
+    if (breaksShields) target.loseShield(Math.round(Math.min(target.shield / 2, damage)));
 
     const [guardian, passedOn] = damage ? this.guardOf(target, damage) : [];
     const left = target.life + target.shield - damage;
@@ -356,7 +361,7 @@ class Fight {
   private hurt(unit: Unit, by: Unit, damage: number, mask: number, effect: number) {
     const shielded = Math.min(unit.shield, damage);
     const before = unit.life;
-    unit.shield -= shielded;
+    unit.loseShield(shielded);
     unit.energy += ENERGY.struck;
     unit.life = Math.max(0, before - damage + shielded);
     // The whole blow, also where it is greater than the life that it takes.
@@ -411,7 +416,6 @@ class Fight {
     }
     this.useSkills(unit, 'dead');
     unit.statuses = [];
-    unit.shield = 0;
     this.fallen.push(unit);
     for (const other of this.units.filter(({ isAlive }) => isAlive)) {
       this.useSkills(other, other.isLeft === unit.isLeft ? 'partnerFell' : 'foeFell');
@@ -463,10 +467,11 @@ class Fight {
       case 'heal':
         this.heal(target, unit, value);
         break;
-      case 'shield':
-        target.shield += Math.round(target.maxLife * value);
-        this.hold(target, unit, skill, { id: Status.shielded, value, rounds });
+      case 'shield': {
+        const points = Math.round(target.maxLife * value);
+        this.hold(target, unit, skill, { id: Status.shielded, value: points, rounds });
         break;
+      }
       case 'change':
         this.hold(target, unit, skill, { id: changeOf(of, value), of, value, rounds });
         break;
@@ -526,23 +531,30 @@ class Fight {
     if (controls(id) && this.chance() < withstood) return;
     if (unit.traits('immune').some((part) => part.of === id)) return;
     const shorter = controls(id) ? unit.traits('shorten').length : 0;
-    const until = this.round + Math.max(0, rounds - shorter);
+    // What begins before anybody acts, or works at the end of rounds, has this one as its first.
+    const isFirst = this.isOpening || worksAtEnd(id);
+    const until = this.round + Math.max(0, rounds - shorter) - Number(isFirst);
 
-    const known = unit.statuses.find((held) => held.id === id && held.skill === skill);
+    const isSame = (held: Held) => held.id === id && held.skill === skill;
+    // Each shield ends by itself, also where one skill brings several.
+    const known = id === Status.shielded ? undefined : unit.statuses.find(isSame);
     const plies = Math.min(most, (known?.plies ?? 0) + 1);
     const held = Object.assign(known ?? {}, { id, skill, until, by, of, value, plies });
     if (!known) unit.statuses.push(held);
     unit.refresh();
     const changetype = plies > 1 ? Change.plies : Change.begins;
     this.tell(unit, held, changetype, { statuslv: levelFor(rounds) });
+    // Clients count from the next round on unless they are told.
+    if (isFirst && levelFor(rounds) < WHOLE_FIGHT) {
+      this.tell(unit, held, Change.lasts, { statuslv: rounds });
+    }
   }
 
   private endStatus(unit: Unit, held: Held, changetype: number) {
     unit.statuses = unit.statuses.filter((one) => one !== held);
-    if (held.id === Status.shielded) unit.shield = 0;
     unit.refresh();
-    // Another skill may hold him in the same status.
-    if (!unit.is(held.id)) this.tell(unit, held, changetype);
+    // Another skill may hold him in the same status: then only what is left of his shields is news.
+    this.tell(unit, held, unit.is(held.id) ? Change.works : changetype);
   }
 
   private cleanse(unit: Unit) {
@@ -556,7 +568,10 @@ class Fight {
       const good = foe.statuses.find(({ id }) => isGood(id));
       if (!good) continue;
       this.endStatus(foe, good, Change.removed);
-      this.hold(unit, by, skill, { ...good, rounds: good.until - this.round });
+      this.hold(unit, by, skill, {
+        ...good,
+        rounds: good.until - this.round + Number(this.isOpening),
+      });
       return;
     }
   }

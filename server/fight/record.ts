@@ -32,7 +32,7 @@ export const Effect = {
   splash: 8,
 } as const;
 /** How a status changes: `changetype`. */
-export const Change = { works: 0, begins: 1, ends: 2, removed: 3, plies: 4 } as const;
+export const Change = { works: 0, begins: 1, ends: 2, removed: 3, plies: 4, lasts: 5 } as const;
 
 /** Whoever doesn't wait as an assist has this place among them. */
 const NO_ASSIST = 3;

@@ -68,6 +68,11 @@ export function burns(id: number): boolean {
   return id >= Status.burning && id <= Status.poisoned;
 }
 
+/** They hurt or heal at each round's end. */
+export function worksAtEnd(id: number): boolean {
+  return burns(id) || id === Status.regrowing;
+}
+
 /** They can be taken over by somebody else. */
 export function isGood(id: number): boolean {
   return id > RAISED && id < LOWERED;

@@ -26,6 +26,8 @@ export interface Gain {
 /** A status that a unit is in. */
 export interface Held extends Gain {
   id: number;
+  /** What a shield can still take, in place of a share. */
+  value: number;
   /** The skill that it comes from: another one's adds to it. */
   skill: number;
   /** The last round in which it holds. */
@@ -50,7 +52,6 @@ export class Unit {
 
   maxLife = 0;
   life = 0;
-  shield = 0;
   private _energy = 0;
   turns = 0;
   statuses: Held[] = [];
@@ -90,6 +91,22 @@ export class Unit {
   }
   set energy(points: number) {
     if (this.art) this._energy = Math.min(FULL_ENERGY, points);
+  }
+  /** What all his shields can still take. */
+  get shield(): number {
+    return this.shields.reduce((sum, { value }) => sum + value, 0);
+  }
+  private get shields(): Held[] {
+    return this.statuses.filter(({ id }) => id === Status.shielded);
+  }
+  /** Those that end first are used up first. */
+  loseShield(points: number) {
+    let left = points;
+    for (const shield of this.shields.sort((a, b) => a.until - b.until)) {
+      const lost = Math.min(shield.value, left);
+      shield.value -= lost;
+      left -= lost;
+    }
   }
   get lifeLeft(): number {
     return this.life / this.maxLife;

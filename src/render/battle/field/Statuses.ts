@@ -60,7 +60,8 @@ export class Statuses {
         place.attachStatus({ ...change, statuslv: change.statuslv || status?.dwLevel || 1 });
         break;
       case Kind.lasts:
-        if (status) status.dwRestRound = change.statuslv;
+        // This round counts as one of them.
+        if (status) Object.assign(status, { dwRestRound: change.statuslv, bNew: false });
         break;
       case Kind.ends:
       case Kind.isTaken:
