@@ -38,6 +38,11 @@ export class PageField {
     canvas.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
   }
 
+  /** It shows something, be it text or a word that is being composed. */
+  get isFilled(): boolean {
+    return this.element.value !== '';
+  }
+
   /** Shows what the text has become, with the caret where it was. */
   update() {
     const { element, owner } = this;

@@ -34,8 +34,6 @@ export class TextInput extends Label {
   private _promptColor = '#a9a9a9';
   private field: PageField | undefined = undefined;
   private isFocused = false;
-  /** The page's own input has something to show, be it text or a word that is being composed. */
-  private isFilled = false;
 
   /** Stands in the field as long as it is empty. */
   get prompt(): string {
@@ -58,8 +56,15 @@ export class TextInput extends Label {
     return super.text;
   }
   override set text(value: string) {
+    const last = this.text;
     super.text = value;
-    this.field?.update();
+    // Writing to the page's input would discard a word that is still being composed.
+    if (this.text !== last) this.field?.update();
+  }
+
+  /** Without text, and without a word that is still being composed. */
+  get isEmpty(): boolean {
+    return !this.text && !this.field?.isFilled;
   }
 
   /** Whether the player is typing into the field; can be set. */
@@ -69,7 +74,6 @@ export class TextInput extends Label {
   set focus(value: boolean) {
     if (value === this.isFocused || (value && !(this.editable && this.displayed))) return;
     this.isFocused = value;
-    this.isFilled = this.text !== '';
     this.field?.close();
     this.field = value && stage.canvas ? new PageField(this, stage.canvas) : undefined;
     this.moved();
@@ -84,7 +88,6 @@ export class TextInput extends Label {
 
   /** Takes what the player typed, as far as it is allowed. What is still being composed is only made room for. */
   typed(raw: string, isDone = true) {
-    this.isFilled = raw !== '';
     this.moved();
     const text = isDone ? this.admit(raw) : this.text;
     if (text === this.text) return;
@@ -101,7 +104,7 @@ export class TextInput extends Label {
   }
 
   override draw(paint: TextPaint) {
-    if (!this.field || !this.isFilled) super.draw(paint);
+    if (!this.field?.isFilled) super.draw(paint);
   }
 
   /** What is too long for the field ends at its edge. */

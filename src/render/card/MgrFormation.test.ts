@@ -237,6 +237,12 @@ describe('saving', () => {
     editor.Open(0);
     const fights = vi.spyOn(GlobalRef.s_Combat, 'ReqZhengZhan');
     await until(() => editor.draft.ids.includes(3));
+    // Nor does a fight that was requested in an earlier opening begin in this one.
+    editor.Add(hero(4));
+    await tap('btnSave');
+    editor.TurnOff();
+    editor.Open(0);
+    await until(() => editor.draft.ids.includes(4));
     switches.slow = 0;
     expect(fights).not.toHaveBeenCalled();
     await tap('btnSave');

@@ -402,8 +402,16 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   Op_Save() {
     const { isChanged, kind } = this.draft;
     const isForOthers = this.isForAll && (this.hasTicked || !this.m_IsFightOrSave);
-    if (isChanged || isForOthers) this.draft.save(this.isForAll, this.answered);
+    if (isChanged || isForOthers) this.draft.save(this.isForAll, this.inThisOpening(this.answered));
     else this.OnSetFormationRet('7.3', SAVED, { nParam1: kind });
+  }
+  /** Returns a callback for a save that starts nothing, such as a fight, if the editor has been reopened in the meantime. */
+  protected inThisOpening(saved: (answer: OperResult) => unknown) {
+    const { turn } = this;
+    return (answer: OperResult) => {
+      if (turn === this.turn) saved.call(this, answer);
+      else this.savedBefore(answer);
+    };
   }
   private answered(answer: OperResult) {
     this.OnSetFormationRet(answer.szCmdID, answer.dwRet, answer);

@@ -3,7 +3,7 @@
  * puts in a line of the system with the event "putNInChat".
  */
 
-import { type Box, handler, mainTimer, storage, Tween } from '#engine';
+import { type Box, device, handler, mainTimer, storage, Tween } from '#engine';
 import { ChatDefine, ChatSpecialKind } from '#enmu/chat';
 import { RedEm } from '#enmu/RedEm';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -66,6 +66,11 @@ const [NEW_LINES, ONLY_READ] = [200409, 200410];
 /** Lines that show a hero, by the numbers in their links: a link doesn't say in which chat it stood. */
 const heroes: ChatLine[] = [];
 
+interface Sent {
+  readers: string;
+  text: string;
+}
+
 export class MgrChat extends MgrCmn<Views['talk']> {
   /** Who reads what was said stands where he was. */
   override leavesOthers = true;
@@ -98,7 +103,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   /** What he has begun to write, by those who shall read it: it never goes to somebody else. */
   private readonly drafts = new Map<string, string>();
   private readers = '';
-  private lastSent = { readers: '', text: '' };
+  private lastSent: Sent = { readers: '', text: '' };
 
   /** Another chat with this scene, such as that of a guild's war, needs a view of its own. */
   constructor(isShared = true) {
@@ -117,7 +122,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     };
   }
   protected override results(): Results {
-    return { '2.9': this.giveBack };
+    return { '2.9': () => this.giveBack() };
   }
 
   /** The next player mustn't read what was said to this one. */
@@ -519,23 +524,26 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       TipMsg.messageLocal(101211);
       return;
     }
-    inputWords.focus = false;
+    // A phone's keyboard would cover the chat.
+    if (device.isMobile) inputWords.focus = false;
     if (!text) return;
-    this.lastSent = { readers: this.readers, text };
+    const sent = { readers: this.readers, text };
+    this.lastSent = sent;
+    inputWords.text = '';
     PlatformInterface.getMe().CheckForbidStr(
       StrUtils.ModifyEscape(text),
-      handler(this, this.checked, [this.target, this.partner]),
+      handler(this, this.checked, [this.target, this.partner, sent]),
       CHAT,
       { msgType: ChatDefine.typeMap[this.shown] ?? 0 },
     );
   }
 
-  private checked(channel: number, partner: OnlyId, isRefused: boolean, text: string) {
+  private checked(channel: number, partner: OnlyId, sent: Sent, isRefused: boolean, text: string) {
     if (isRefused) {
       TipMsg.messageLocal(101212);
+      this.giveBack(sent);
       return;
     }
-    this.changeDraft((draft) => (draft.trim() === this.lastSent.text ? '' : draft));
     mainTimer.once(MEMORY_MS, this, this.giveBack);
     this.SendChat2Svr(channel, text, partner);
   }
@@ -553,17 +561,14 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (lines.some(isIt)) this.lastSent.text = '';
   }
 
-  /** What was refused, or lost on the way, comes back into the field. */
-  private giveBack() {
-    this.changeDraft((draft) => draft || this.lastSent.text);
-    this.lastSent.text = '';
-  }
-  /** Changes what stands, or will stand, in the field for those to whom he has written last. */
-  private changeDraft(change: (draft: string) => string) {
-    const { readers } = this.lastSent;
+  /** Returns a text that was refused or lost to the field of its readers, unless the player has begun another one. */
+  private giveBack(sent = this.lastSent) {
+    const { readers, text } = sent;
     const input = this.uiView?.inputWords;
-    if (input && readers === this.readers) input.text = change(input.text);
-    else this.drafts.set(readers, change(this.drafts.get(readers) ?? ''));
+    if (!input || readers !== this.readers)
+      this.drafts.set(readers, this.drafts.get(readers) || text);
+    else if (input.isEmpty) input.text = text;
+    sent.text = '';
   }
 }
 

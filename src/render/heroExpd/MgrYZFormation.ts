@@ -106,8 +106,11 @@ export class MgrYZFormation extends MgrFormation {
   // ---- saving --------------------------------------------------------------------------------------
 
   override Op_Save() {
-    if (this.draft.isChanged) this.keep(({ dwRet }) => dwRet === SAVED && this.saved?.run());
+    if (this.draft.isChanged) this.keep(this.inThisOpening(this.runSaved));
     else this.saved?.run();
+  }
+  private runSaved({ dwRet }: OperResult) {
+    if (dwRet === SAVED) this.saved?.run();
   }
   /** Saved as the editor closed: it shows that if it is open again by then. */
   override savedBefore({ dwRet }: OperResult) {
