@@ -1,6 +1,6 @@
 /** What makes a skill great: the close-up of its caster, its written name, its voice, and the camera that shakes. */
 
-import { combatTimer, type Node, shake, stage, stopShake, Tween } from '#engine';
+import { combatTimer, type Node, shake, stopShake, Tween } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { resPath } from '#logic/loader/resTypes';
@@ -15,11 +15,13 @@ type Skill = Row<'jineng_cp'>;
 /** Heard at the contact of a blow, and when it was somebody's last one. */
 export const BLOW_SOUNDS = { light: 'ZD_qing.mp3', heavy: 'ZD_zhong.mp3', fall: 'ZD_dao.mp3' };
 
-/** Of the close-up's light, in the middle of the screen. */
-const LIGHT = { x: 375, y: 705, height: 1334 };
+/** Centre of the close-up's light, on a layer that is itself centred on the screen. */
+const LIGHT = { x: 375, y: 705 };
 /** The middle of the written name, above its caster's head and the number that may rise there. */
 const WORD_Y = -262;
 const WORD_FADE_MS = 250;
+/** A cast may begin this many ms before its close-up, which shows the same name, has left the screen. */
+const CLOSE_UP_LEAVES_MS = 125;
 const LIGHT_MS = 100;
 /** A heavy blow moves the camera by so much, for so long in real time. */
 const PUSH = { way: 10, ms: 200 };
@@ -57,8 +59,7 @@ export class Spotlight {
   ultimate(place: RTFightStage, word: string): number {
     if (StrUtils.isEmpty(word) || !place.cret) return 0;
     const { view } = this.field;
-    const y = LIGHT.y - Math.max(0, stage.height - LIGHT.height) / 2;
-    EffUtils.playSkRtEff(view!.boxHighEffLayer, '11071', 'texiao1').pos(LIGHT.x, y);
+    EffUtils.playSkRtEff(view!.boxHighEffLayer, '11071', 'texiao1').pos(LIGHT.x, LIGHT.y);
     this.drawUltimateWStr(place, word);
     return 500;
   }
@@ -78,14 +79,15 @@ export class Spotlight {
   DrawFlyWStr(place: RTFightStage, word: string) {
     const { view } = this.field;
     if (StrUtils.isEmpty(word) || !view || !place.cret) return;
-    const { boxCast, imgCastName } = view;
+    const { boxCast, imgCastName, ani5, ani6 } = view;
     imgCastName.skin = resPath('icon', `${word}.png`);
     const { x, y } = this.field.numbers.keepOff(place, WORD_Y, imgCastName);
     boxCast.pos(x, y);
     boxCast.visible = true;
     boxCast.alpha = 1;
     Tween.clearAll(boxCast);
-    Tween.from(boxCast, { alpha: 0 }, 100, { clock: combatTimer });
+    const delay = ani5.isPlaying || ani6.isPlaying ? CLOSE_UP_LEAVES_MS : 0;
+    Tween.from(boxCast, { alpha: 0 }, 100, { clock: combatTimer, delay });
   }
 
   /** The word makes room for the numbers of the blow. */
