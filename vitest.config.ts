@@ -25,7 +25,7 @@ export default defineConfig({
     silent: 'passed-only',
     // Draws and fights go by chance. What fails twice is a fault; here at home once is enough to look into it.
     retry: process.env.CI ? 1 : 0,
-    globalSetup: 'tests/making.ts',
+    globalSetup: 'tests/globalSetup.ts',
     setupFiles: ['tests/headless.ts', 'tests/steady.ts'],
     // What hasn't changed since the last run isn't compiled again.
     experimental: { fsModuleCache: true },
@@ -36,7 +36,7 @@ export default defineConfig({
         test: {
           name: 'game',
           include: files.game,
-          setupFiles: ['tests/ahead.ts', 'tests/answers.ts', 'tests/usedUp.ts'],
+          setupFiles: ['tests/preload.ts', 'tests/requireAnswers.ts', 'tests/usedUp.ts'],
         },
       },
       // Each of these tests starts a server of its own anyway, so the files can share what they load.
@@ -46,7 +46,7 @@ export default defineConfig({
           name: 'server',
           include: files.server,
           isolate: false,
-          setupFiles: ['tests/answers.ts', 'tests/usedUp.ts'],
+          setupFiles: ['tests/requireAnswers.ts', 'tests/usedUp.ts'],
         },
       },
     ],

@@ -16,7 +16,7 @@
 import { execSync } from 'node:child_process';
 import { createServer } from 'node:net';
 import { readOptions } from '../tools/options';
-import { claim } from './core/claim';
+import { lockDataFolder } from './core/lockDataFolder';
 import { normal, setSwitches } from './core/switches';
 
 const names = ['port', 'data', ...Object.keys(normal)];
@@ -28,14 +28,14 @@ try {
   const switches = { ...normal, gifts: false };
   setSwitches(switches, others);
   // Whoever has one running needn't wait for the game to be made to hear that.
-  claim(data);
+  lockDataFolder(data);
   await tryPort();
   if (make) execSync('npm run -s build -- --logLevel error --sourcemap', { stdio: 'inherit' });
   // These read what was made.
   const { startServer } = await import('./startServer');
-  const { rehearse } = await import('./core/rehearsal');
+  const { warmUp } = await import('./core/warmUp');
   const server = await startServer({ port: Number(port), data, switches });
-  rehearse(server.world);
+  warmUp(server.world);
   console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
 } catch (error) {
   const { code, message } = error as NodeJS.ErrnoException;

@@ -10,8 +10,8 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { readSchemas, schemaFiles } from '#logic/net/schemas';
 import { HOUR, MINUTE } from '#utils/ms';
+import { backUpRecords } from './core/backups';
 import { Connection } from './core/connection';
-import { copyRecords } from './core/copies';
 import { loadFeatures } from './core/features';
 import { Store } from './core/store';
 import { normal, type Switches } from './core/switches';
@@ -46,14 +46,14 @@ export async function openGame({ data, store: given, switches }: Options = {}): 
   const schemas = readSchemas(
     schemaFiles.map((file) => readFileSync(`build/world/protobuf/${file}`, 'utf8')),
   );
-  const [features] = await Promise.all([loadFeatures(), data && copyRecords(data)]);
+  const [features] = await Promise.all([loadFeatures(), data && backUpRecords(data)]);
   const store = given ?? new Store(data);
   const world = new World(schemas, features, { ...normal, ...switches }, store);
   // The residents are there before anybody comes in.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });
   const clock = setInterval(() => world.tick(), 1000).unref();
-  const copy = () => data && copyRecords(data).catch(({ message }) => console.error(message));
+  const copy = () => data && backUpRecords(data).catch(({ message }) => console.error(message));
   // Soon once, or a first session that ends within the hour would leave none.
   const firstCopy = setTimeout(copy, SOON).unref();
   const copies = setInterval(copy, HOUR).unref();

@@ -1,6 +1,6 @@
 /** How strong players and monsters are, and what things cost: every table that follows from these is a recipe. */
 
-import { brokenLine } from '#utils/brokenLine';
+import { interpolate } from '#utils/interpolate';
 
 const clamp = (x: number, least: number, most: number) => Math.min(most, Math.max(least, x));
 
@@ -71,7 +71,7 @@ export const huntingExperience = (stage: number) =>
  * The level of its monsters: from the fortieth on players have much that makes them stronger than their level, and most so in
  * the first two weeks, when new heroes and gear come every day.
  */
-export const stageFoes = (stage: number) => stageLevel(stage) * brokenLine(AHEAD, stage);
+export const stageFoes = (stage: number) => stageLevel(stage) * interpolate(AHEAD, stage);
 const AHEAD = [
   [40, 1],
   [60, 1.97],

@@ -5,12 +5,12 @@ import { HEARTBEAT } from '#logic/net/frames';
 import { type Request, ServerLine } from '#logic/net/ServerLine';
 import type { Pushes } from '#netData';
 import { Refusal, refuse } from '../feature';
-import { Echo } from './echo';
-import { GameTalk } from './gameTalk';
-import { LoginTalk } from './loginTalk';
+import { DeliveryAck } from './deliveryAck';
+import { GameProtocol } from './gameProtocol';
+import { LoginProtocol } from './loginProtocol';
+import { codeOf, Outbox, PING } from './outbox';
 import type { Player } from './player';
 import { safely } from './safely';
-import { codeOf, PING, Wire } from './wire';
 import type { World } from './world';
 
 /** One side of what is said on a connection. */
@@ -42,10 +42,10 @@ export class Connection {
   /** Who has come in. */
   player: Player | undefined;
 
-  readonly echo = new Echo(() => this.wire.ping());
+  readonly deliveryAck = new DeliveryAck(() => this.outbox.ping());
 
   private talk: Talk | undefined;
-  private readonly wire: Wire;
+  private readonly outbox: Outbox;
   /** What has come in and waits for its turn; last what made no sense, if anything did. */
   private readonly waiting: (Request | typeof HEARTBEAT | Error)[] = [];
   private isServed = false;
@@ -58,10 +58,10 @@ export class Connection {
     readonly port: number,
     private readonly world: World,
   ) {
-    this.wire = new Wire(socket, world.switches);
+    this.outbox = new Outbox(socket, world.switches);
     this.line = new ServerLine(world.schemas, (bytes) => this.said.push(bytes));
     socket.on('message', (bytes: Buffer) => this.receive(bytes));
-    socket.on('pong', (answer) => answer.toString() === PING && this.echo.answered());
+    socket.on('pong', (answer) => answer.toString() === PING && this.deliveryAck.answered());
     socket.on('error', (error) => console.warn(`connection: ${error.message}`));
     // What came just before the end has its turn first.
     socket.on('close', () => setImmediate(() => this.lose()));
@@ -76,7 +76,7 @@ export class Connection {
   }
   /** Sends what was said before. */
   repeat(frames: readonly Uint8Array[]) {
-    this.wire.send(frames, this.world.saved);
+    this.outbox.send(frames, this.world.saved);
   }
 
   /** Puts the messages that are to go out into this order; those not in it follow. */
@@ -90,7 +90,7 @@ export class Connection {
   close(code?: keyof Pushes) {
     if (code) this.line.send(code);
     this.flush();
-    this.wire.close();
+    this.outbox.close();
     this.leave();
   }
 
@@ -195,8 +195,8 @@ export class Connection {
   }
 
   private begin({ code }: Request): Talk {
-    if (code === '1.1') return new LoginTalk(this, this.world);
-    if (code === '1.4') return new GameTalk(this, this.world);
+    if (code === '1.1') return new LoginProtocol(this, this.world);
+    if (code === '1.4') return new GameProtocol(this, this.world);
     throw new Error(`${code} can't be the first message`);
   }
 

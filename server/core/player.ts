@@ -9,14 +9,14 @@ import type { Connection } from './connection';
 import { Records } from './records';
 import { safely } from './safely';
 import type { Store } from './store';
-import { Unheard } from './unheard';
+import { UnackedAnswers } from './unackedAnswers';
 import type { World } from './world';
 
 export class Player {
   readonly records: Records<Player>;
   /** Nothing while he is away. */
   connection: Connection | undefined;
-  readonly unheard = new Unheard();
+  readonly unackedAnswers = new UnackedAnswers();
   private isToldAll = false;
 
   constructor(

@@ -3,7 +3,7 @@
 import { chmodSync, existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
-import { claim } from './claim';
+import { lockDataFolder } from './lockDataFolder';
 
 /** A record of somebody's, as it is written. */
 export interface Written {
@@ -33,7 +33,7 @@ export class Store {
 
   constructor(folder?: string) {
     if (!folder) return;
-    claim(folder);
+    lockDataFolder(folder);
     const path = join(folder, DATABASE);
     // Without batches of the library's own, as nobody hears when one of those fails, and that ends the server.
     const options = { overlappingSync: false, eventTurnBatching: false };

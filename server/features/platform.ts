@@ -5,7 +5,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { BootStartorDefine } from '#enmu/startor';
 import { StrUtils } from '#utils/StrUtils';
 import { accountOf, role, rolesOf } from '../core/accounts';
-import { inSources } from '../core/inSources';
+import { applySourceMaps } from '../core/applySourceMaps';
 import { zones } from '../core/zones';
 import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
 import { openIdOf } from './testAccounts';
@@ -158,7 +158,7 @@ export const feature: Feature = {
 
     'GET /platform/statistics': () => '',
     'GET /platform/error': ({ fields, host }) => {
-      const told = inSources([`${fields.errorInfo}`], `http://${host}/`);
+      const told = applySourceMaps([`${fields.errorInfo}`], `http://${host}/`);
       told.then(([error]) => console.warn('client:', JSON.stringify(error)));
       return '';
     },

@@ -16,7 +16,6 @@ import {
   type ViewClass,
 } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
-import { Inbox, type Listener } from '#frame/Inbox';
 import type {
   AnyNotice,
   BodyOf,
@@ -27,6 +26,7 @@ import type {
   Sent,
   Takes,
 } from '#frame/Notice';
+import { type Listener, NoticeDispatcher } from '#frame/NoticeDispatcher';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
@@ -75,7 +75,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private father: MgrCmn | undefined;
   private readonly sons = new Set<MgrCmn>();
   private m_SImgApe: ImgApe | undefined;
-  private m_Inboxes: readonly Inbox[] | undefined;
+  private m_Inboxes: readonly NoticeDispatcher[] | undefined;
   private opened = false;
   private isOpening = false;
   /** The view for which `InitLay` has run. */
@@ -452,10 +452,12 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   // ---- messages --------------------------------------------------------------------------------
 
   /** What the tables of the manager and of its parts name. */
-  private get inboxes(): readonly Inbox[] {
+  private get inboxes(): readonly NoticeDispatcher[] {
     this.m_Inboxes ??= [
-      new Inbox(this, this.takes(), this.results()),
-      ...this.listeners().map((part) => new Inbox(part, part.takes?.(), part.results?.())),
+      new NoticeDispatcher(this, this.takes(), this.results()),
+      ...this.listeners().map(
+        (part) => new NoticeDispatcher(part, part.takes?.(), part.results?.()),
+      ),
     ];
     return this.m_Inboxes;
   }

@@ -9,10 +9,10 @@
 
 import { type Box, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import type { UnderWay } from '#logic/net/UnderWay';
+import type { PendingRequests } from '#logic/net/PendingRequests';
 
 export const isLineThere = () => RenderMgr.net?.isLetIn !== false;
-const line = (): UnderWay | undefined => RenderMgr.net?.underWay;
+const line = (): PendingRequests | undefined => RenderMgr.net?.pending;
 
 /** Whether what was asked for in a frame still waits for its answer: a page asks as it opens. */
 export const isAnswerDue = (frame: number): boolean => !!line()?.waitsIn(frame);

@@ -154,7 +154,8 @@ describe('a manager', () => {
   test('keeps what draws its view for a minute, and draws it as before after that', () => {
     const one = open(panel());
     const label = one.view.addChild(new Label('战力'));
-    const paint = () => (label as unknown as { paint: { alpha: number } | null }).paint;
+    const paint = () =>
+      (label as unknown as { displayObject: { alpha: number } | null }).displayObject;
     const before = paint();
     one.TurnOff();
     wait(59_000);

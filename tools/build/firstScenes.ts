@@ -7,8 +7,8 @@ import { readFileSync } from 'node:fs';
 import { LATER_SCENES } from '#logic/loader/resTypes';
 import type { Scene, SceneNode } from '../../src/engine/scene/tree';
 import { findClasses } from './classes.ts';
+import { collectImports } from './collectImports.ts';
 import { filesIn, writeNew } from './files.ts';
-import { reachOf } from './reach.ts';
 import { type Step, WORLD } from './step.ts';
 
 const ALL = `${WORLD}/uiCfg/ui.json`;
@@ -35,7 +35,7 @@ export function listed(list: string): string[] {
 
 function run() {
   const scenes: Record<string, Scene> = JSON.parse(readFileSync(ALL, 'utf8'));
-  const reached = reachOf(listed(readFileSync(LIST, 'utf8')), true);
+  const reached = collectImports(listed(readFileSync(LIST, 'utf8')), true);
   const named = new Set(
     [...reached].flatMap((file) =>
       [...readFileSync(file, 'utf8').matchAll(/\bview\('([^']+)'\)|'render\.gen\.([^']+)UI'/g)].map(
@@ -73,7 +73,7 @@ function written({ props = {}, child = [] }: SceneNode): string {
 
 export const firstScenes: Step = {
   name: 'firstScenes',
-  inputs: ['src', ALL, 'tools/build/firstScenes.ts', 'tools/build/reach.ts'],
+  inputs: ['src', ALL, 'tools/build/firstScenes.ts', 'tools/build/collectImports.ts'],
   outputs: [FIRST, LATER, FIRST_SIGNS],
   run,
 };

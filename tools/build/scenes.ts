@@ -9,7 +9,7 @@ import { type Compiled, compile, type Field, SceneError } from '../scene/compile
 import type { Element } from '../scene/jsx-dev-runtime';
 import { CELLS } from '../tables/cells';
 import { filesIn, writeNew } from './files';
-import { Kept } from './kept';
+import { ResultCache } from './resultCache';
 import { type Step, TYPES, WORLD } from './step';
 
 const SOURCES = 'assets/scenes';
@@ -28,7 +28,7 @@ const SHARED = [SHELF, LOOKS, 'tools/scene', 'tools/build/scenes.ts'];
 
 async function run() {
   const scenes = new Map<string, Compiled>();
-  const kept = new Kept<Compiled | null>('scenes', SHARED);
+  const kept = new ResultCache<Compiled | null>('scenes', SHARED);
   await keepGrids();
   /** The first scene in which each was met. */
   const errors = new Map<string, string>();
@@ -90,7 +90,7 @@ const gridsOf = (folder: string) => `build/stamps/grids/${folder}.json`;
 type Grids = Record<string, Pick<Picture, 'grid' | 'parts'>>;
 
 async function keepGrids() {
-  const kept = new Kept<Grids>('grids', [...brushes(), CELLS, 'tools/build/scenes.ts']);
+  const kept = new ResultCache<Grids>('grids', [...brushes(), CELLS, 'tools/build/scenes.ts']);
   for (const file of filesIn(ART, /\.ts$/).filter((file) => dirname(file) === ART)) {
     const grids = await kept.get(file, async () => {
       const { default: recipes = {} } = await load<Recipes | undefined>(file);
@@ -221,8 +221,8 @@ export const scenes: Step = {
     'tools/scene',
     ...brushes(),
     'tools/build/scenes.ts',
-    'tools/build/kept.ts',
-    'tools/build/reach.ts',
+    'tools/build/resultCache.ts',
+    'tools/build/collectImports.ts',
   ],
   outputs: [TARGET, VIEWS, EARLY, PIECES],
   run,

@@ -8,10 +8,10 @@ import { TableNames } from '#logic/tables/TableNames';
 import { CELLS, cellsOf } from '../tables/cells';
 import { SOURCE } from '../tables/sheet';
 import { readTable } from '../tables/source';
+import { collectImports } from './collectImports';
 import { filesIn, writeNew } from './files';
-import { reachOf } from './reach';
+import { checkItemSources } from './itemSources';
 import { type Step, WORLD } from './step';
-import { checkWays } from './ways';
 
 const SOURCES = 'assets/tables';
 /** Modules that the recipes of tables share. */
@@ -38,7 +38,9 @@ export const tables: Step = {
   name: 'tables',
   get inputs() {
     const recipes = [SOURCES, ...MODULES].flatMap((folder) => filesIn(folder, /\.ts$/));
-    return [...new Set([SOURCES, 'src/logic/tables', 'tools/tables', ...reachOf(recipes, true)])];
+    return [
+      ...new Set([SOURCES, 'src/logic/tables', 'tools/tables', ...collectImports(recipes, true)]),
+    ];
   },
   outputs: [
     CELLS,
@@ -47,7 +49,7 @@ export const tables: Step = {
   ],
   run() {
     const all = readAll();
-    checkWays(all);
+    checkItemSources(all);
     mkdirSync(TARGET, { recursive: true });
     writeFileSync(`${TARGET}/nameTable`, packBundle(all.filter(({ name }) => name === NAMES)));
     const others = all.filter(({ name }) => name !== NAMES);

@@ -7,7 +7,7 @@
  */
 
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { inSources } from '../../server/core/inSources';
+import { applySourceMaps } from '../../server/core/applySourceMaps';
 import { readOptions } from '../options';
 import { openBrowser } from '../shot/browser';
 import { Game } from '../shot/game';
@@ -95,7 +95,7 @@ async function tell({ text, trace, isEnd }: Problem) {
   const times = (known.get(title) ?? 0) + 1;
   known.set(title, times);
   if (times > 1) return;
-  const [error] = await inSources([text.split('\n').slice(0, 8).join('\n')], game.address);
+  const [error] = await applySourceMaps([text.split('\n').slice(0, 8).join('\n')], game.address);
   console.log(`\n${error}\n  after: ${trace.join('; ')}`);
   if (!isEnd) return;
   await visit.take('roam');

@@ -1,7 +1,7 @@
 /** Takes the pictures, in a browser and from servers that stay open in between. */
 
 import type { Browser } from 'playwright-core';
-import { inSources } from '../../server/core/inSources';
+import { applySourceMaps } from '../../server/core/applySourceMaps';
 import { openBrowser } from './browser';
 import { Game, makeWorld } from './game';
 import { type Picture, type Player, type Step, Visit } from './play';
@@ -88,7 +88,7 @@ export class Camera {
     }
     const isShown = ['shot', 'film'].includes(steps.at(-1)?.[0] ?? '');
     if (stuck || !isShown) await visit.take(name || what).catch(() => {});
-    const told = await inSources(visit.errors, this.game.address);
+    const told = await applySourceMaps(visit.errors, this.game.address);
     const errors = [...faults, ...told, ...this.game.takeComplaints()];
     return { pictures: visit.pictures, errors, stuck };
   }
@@ -126,7 +126,7 @@ export class Camera {
       stuck = messageOf(error);
     }
     const png = (await screen.page.screenshot()).toString('base64');
-    const errors = [...(await making), ...(await inSources(screen.errors, site.at('')))];
+    const errors = [...(await making), ...(await applySourceMaps(screen.errors, site.at('')))];
     await screen.page.close();
     return { pictures: [{ name: order.name || order.what, png }], errors, stuck };
   }

@@ -1,7 +1,7 @@
 import { defineConfig, mergeConfig } from 'vitest/config';
 import normal from '../../vitest.config.ts';
 
-// Only the game's tests are played, and without `tests/answers.ts`: here requests stay without an answer.
+// Only the game's tests are played, and without `tests/requireAnswers.ts`: here requests stay without an answer.
 const { projects, ...test } = normal.test!;
 
 export default mergeConfig(
@@ -9,7 +9,7 @@ export default mergeConfig(
   defineConfig({
     test: {
       include: ['src/**/*.test.ts'],
-      setupFiles: ['tests/ahead.ts', 'tools/trouble/badLine.ts'],
+      setupFiles: ['tests/preload.ts', 'tools/trouble/flakyNetwork.ts'],
       root: '.',
     },
   }),

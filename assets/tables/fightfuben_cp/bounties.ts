@@ -2,7 +2,7 @@
 
 import { againstAll, fights, lifeFor, regularOn } from '#balance';
 import { InsMapType } from '#enmu/InsMapType';
-import { brokenLine } from '#utils/brokenLine';
+import { interpolate } from '#utils/interpolate';
 
 const NAMES = ['留客翁', '偷月贼王', '假财神', '百面客', '催眠先生', '搬山力士', '金蟾老爷'];
 export const DAYS = NAMES.length;
@@ -29,7 +29,7 @@ const DEALT = [
   [64, 11.5],
 ] as const;
 export const attackOn = (number: number) =>
-  lifeFor(levelOn(number), 1) * brokenLine(DEALT, dayOf(number));
+  lifeFor(levelOn(number), 1) * interpolate(DEALT, dayOf(number));
 
 export const bounties = fights(InsMapType.IMT_KaiFuBoss, RUNS * DAYS, (number) => {
   const name = NAMES[(number - 1) % DAYS]!;

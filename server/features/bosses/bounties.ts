@@ -10,6 +10,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbRewardBossUI, pbSyncRBInfoBattle2Game } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { nextTime } from '../../calendar';
+import { addDamage, type Hurt } from '../../damage';
 import { Deed, did } from '../../deeds';
 import {
   answeredBy,
@@ -24,7 +25,6 @@ import {
 import type { Outcome } from '../../fight/fight';
 import { monstersOf } from '../../fight/teams';
 import { give, itemsIn } from '../../goods';
-import { type Hurt, noteHurt } from '../../hurt';
 import { introduced } from '../../people';
 import { fightNow } from '../../player/fights';
 import { privilege } from '../../player/recharge';
@@ -131,7 +131,7 @@ function attack(player: Player): Attack {
   const wounded = { ...foes, fighters: foes.fighters.map((one) => ({ ...one, life })) };
   const { damage, win, record } = fightNow(player, insid, { foes: wounded });
   const dealt = Math.min(damage, lifeOf(world));
-  noteHurt(hunt(world).hurt, player, dealt);
+  addDamage(hunt(world).hurt, player, dealt);
   hunt(world).lost += dealt;
   did(player, Deed.BOSS);
   const goods = [...pairsOf(fightprize), ...(win ? pairsOf(killprize) : [])];

@@ -11,10 +11,10 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbReturnBossDamageRank, pbSyncBossInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { fullName, role } from '../../core/accounts';
+import { addDamage, type Hurt } from '../../damage';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../../feature';
 import { monstersOf } from '../../fight/teams';
-import { type Hurt, noteHurt } from '../../hurt';
 import { oneOf } from '../../luck';
 import { introduced } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
@@ -146,7 +146,7 @@ function foesOf(boss: Standing) {
 /** What somebody has dealt counts at once, whether he watches the fight or not. */
 function wound(player: Player, boss: Standing, damage: number, win: boolean) {
   const dealt = Math.min(damage, lifeOf(boss));
-  noteHurt(boss.hurt, player, dealt);
+  addDamage(boss.hurt, player, dealt);
   boss.lost += dealt;
   did(player, Deed.BOSS);
   if (!win) return;

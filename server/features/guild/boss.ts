@@ -22,12 +22,12 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Given, stReturnClanBossDamageRank } from '#netData';
 import { summed } from '#utils/pairs';
 import { fullName, role } from '../../core/accounts';
+import { addDamage, type Hurt } from '../../damage';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../../feature';
 import { monstersOf, type Team } from '../../fight/teams';
 import { reward, take } from '../../goods';
 import { type Guild, guildIdOf, guildOf, guildWith, membersOf } from '../../guilds';
-import { type Hurt, noteHurt } from '../../hurt';
 import { introduced } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
 import { teamOf } from '../../player/team';
@@ -132,7 +132,7 @@ function sidesOf(player: Player, hunt: Hunt) {
 function wound(player: Player, guild: Guild, damage: number, win: boolean) {
   const hunt = ownHunt(player, guild);
   const dealt = Math.min(damage, lifeOf(hunt));
-  noteHurt(hunt.hurt, player, dealt);
+  addDamage(hunt.hurt, player, dealt);
   hunt.lost += dealt;
   did(player, Deed.GUILD_BOSS);
   if (win) beat(player, guild, hunt);

@@ -2,7 +2,7 @@
 
 import { RankEm } from '#enmu/rank';
 import type { Given, stHumanRankInfo } from '#netData';
-import { brokenLine } from '#utils/brokenLine';
+import { interpolate } from '#utils/interpolate';
 import { fullName, role } from '../../core/accounts';
 import type { Feature, Player, World } from '../../feature';
 import { guilds, leaderOf } from '../../guilds';
@@ -32,7 +32,7 @@ const STAGES = [
   [60, 690],
   [90, 1000],
 ] as const;
-const stageOf = (resident: Player) => Math.round(brokenLine(STAGES, daysPlayed(resident)));
+const stageOf = (resident: Player) => Math.round(interpolate(STAGES, daysPlayed(resident)));
 
 /** What somebody has reached, by the list that goes by it. */
 export const reached: Readonly<Record<number, (player: Player) => number>> = {

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { handler } from '../core/handler';
-import { deliver } from '../core/inbox';
+import { runResultQueue } from '../core/resultQueue';
 import { loader } from '../load/loader';
 import { textureOf } from '../load/picture';
 import { Node } from '../node/node';
@@ -25,7 +25,7 @@ async function inMemory(name: string) {
 
 async function arrival(name: string) {
   await vi.waitFor(() => expect(loader.get(name)).toBeDefined());
-  deliver();
+  runResultQueue();
 }
 
 function listen(image: Image) {
@@ -118,7 +118,7 @@ describe('loading', () => {
     const image = stage.addChild(new Image('wide.png'));
     await vi.waitFor(() => expect(loader.get('wide.png')).toBeDefined());
     loader.clear('wide.png');
-    deliver();
+    runResultQueue();
     expect(image.source).toBeUndefined();
     await arrival('wide.png');
     expect(image.source).toBe(loader.get('wide.png'));
@@ -128,7 +128,7 @@ describe('loading', () => {
     const image = stage.addChild(new Image('wide.png'));
     image.skin = 'tall.png';
     await Promise.all([arrival('wide.png'), arrival('tall.png')]);
-    deliver();
+    runResultQueue();
     expect([image.width, image.height]).toEqual([10, 90]);
     expect(image.source).toBe(loader.get('tall.png'));
   });

@@ -22,7 +22,7 @@ const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 10_000;
 
 export class Image extends Node {
-  declare protected paint: ImagePaint | null;
+  declare protected displayObject: ImagePaint | null;
 
   private _source: Picture | undefined = undefined;
   /** What it shows on the stage, and keeps from being freed. */
@@ -161,13 +161,13 @@ export class Image extends Node {
   // ---- drawing -----------------------------------------------------------------------------------
 
   private draw() {
-    if (!this.paint) return;
+    if (!this.displayObject) return;
     let texture = this._source ? textureOf(this._source) : Texture.EMPTY;
     if (this._source && this._part) texture = partOf(texture, this._part);
-    this.paint.draw(texture, this.width, this.height);
+    this.displayObject.draw(texture, this.width, this.height);
   }
 
-  protected override createPaint(): ImagePaint {
+  protected override createDisplayObject(): ImagePaint {
     return paintOf(gridOf(this._sizeGrid));
   }
 

@@ -47,7 +47,7 @@ export class Shape extends Node {
     this.drawing = new GraphicsContext();
   }
 
-  protected override createPaint(): Graphics {
+  protected override createDisplayObject(): Graphics {
     // Only what is drawn together with all else can be recoloured.
     this.drawing.batchMode = 'batch';
     return new Graphics(this.drawing);

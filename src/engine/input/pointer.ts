@@ -9,7 +9,7 @@ import { PointerInput, pathOf, send, tell } from './pointerInput';
 import { Press } from './press';
 
 /** A finger that moves less than this, in design pixels, is resting. */
-const TREMBLE = 16;
+const DRAG_THRESHOLD = 16;
 const DOUBLE_CLICK_TIME = 300;
 /** For so long quick taps at one place are one burst, in ms: who goes on tapping wants to get on. */
 const BURST_TIME = 700;
@@ -49,7 +49,7 @@ export class Pointer {
     const { press } = this;
     if (press?.drag) return press.drag.move(this.at);
     if (press && !press.moved) {
-      if (Math.hypot(x - press.from.x, y - press.from.y) < TREMBLE) {
+      if (Math.hypot(x - press.from.x, y - press.from.y) < DRAG_THRESHOLD) {
         return this.send('move', this.pressed!.hit);
       }
       press.moved = true;

@@ -10,7 +10,7 @@ const PATIENCE = 6000;
 const MOST_TRIES = 4;
 
 /** What nothing comes of any more. */
-class Silence extends Error {}
+class StallError extends Error {}
 
 export async function download(
   address: string,
@@ -25,7 +25,7 @@ export async function download(
     } catch (error) {
       // The browser would keep the next request for the same file waiting behind this one.
       request.abort();
-      if (!(error instanceof Silence) || tries === MOST_TRIES) throw error;
+      if (!(error instanceof StallError) || tries === MOST_TRIES) throw error;
     }
   }
 }
@@ -57,7 +57,7 @@ async function take(
 
 function within<T>(ms: number, answer: Promise<T>, address: string): Promise<T> {
   return new Promise((resolve, reject) => {
-    const silent = setTimeout(() => reject(new Silence(`${address}: no answer`)), ms);
+    const silent = setTimeout(() => reject(new StallError(`${address}: no answer`)), ms);
     answer.then(resolve, reject).finally(() => clearTimeout(silent));
   });
 }

@@ -15,7 +15,7 @@ export class Files {
   /** Gets each path before it is read and gives the one to read in its place. */
   rewrite: Handler<[path: string]> | undefined;
   /** What came made no sense. The browser may keep it so for ever: files are asked for past its copies. */
-  isWary = false;
+  bypassCache = false;
   /** How many pixels a picture's file has for each of the picture's own: more than 1 for those that are sharp on phones. */
   densityOf: ((picture: string) => number) | undefined;
   /** Which pictures else are drawn much smaller than they are, and would be jagged: they get smaller versions, too. */
@@ -36,7 +36,7 @@ export class Files {
     const found = (this.rewrite?.run(path) as string | undefined) ?? path;
     const known = this.bundled.get(found.replace(/\?.*/, ''));
     if (known) return new Response(known);
-    return download(this.basePath + found, progress, this.isWary ? 'reload' : 'default');
+    return download(this.basePath + found, progress, this.bypassCache ? 'reload' : 'default');
   }
 
   async read(path: string, progress?: Progress): Promise<Blob> {

@@ -5,7 +5,7 @@ import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { onError } from '../core/errors';
 import { handler } from '../core/handler';
-import { deliver } from '../core/inbox';
+import { runResultQueue } from '../core/resultQueue';
 import type { Files } from './files';
 import { Loader } from './loader';
 import { type Picture, textureOf } from './picture';
@@ -29,7 +29,7 @@ const picture = (width: number, height: number) =>
 /** Waits until every load has ended and hands over the results. */
 async function settle(count: number) {
   await vi.waitFor(() => {
-    deliver();
+    runResultQueue();
     expect(results).toHaveLength(count);
   });
 }
@@ -141,7 +141,7 @@ describe('loading', () => {
     const infos: unknown[] = [];
     loader.load('a.json', 'json', { done: handler(infos, (_, info) => infos.push(info)) });
     loader.cancel('a.json');
-    deliver();
+    runResultQueue();
     expect(infos).toEqual([{ url: 'a.json', cancelled: true }]);
     await Promise.resolve();
     expect(read).toEqual([]);

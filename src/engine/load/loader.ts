@@ -2,12 +2,12 @@
 
 import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
-import { receive } from '../core/inbox';
+import { queueResult } from '../core/resultQueue';
 import { Files } from './files';
 import { kindOf, type ResourceKind, type Resources } from './kinds';
 
 /** So many loads run at once. */
-const MOST_AT_ONCE = 8;
+const MAX_CONCURRENT_LOADS = 8;
 
 export interface LoadInfo {
   /** The path as the caller gave it. */
@@ -55,7 +55,7 @@ export class Loader extends Files {
   private readonly parts = new Map<string, unknown>();
   /** Paths whose last load failed; each is reported once, however often it is tried again. */
   private readonly failed = new Set<string>();
-  private readonly wary: Files = Object.create(this, { isWary: { value: true } });
+  private readonly uncached: Files = Object.create(this, { bypassCache: { value: true } });
   private running = 0;
 
   /** A path that is loaded or on its way is not loaded again. */
@@ -63,7 +63,7 @@ export class Loader extends Files {
     const { priority = 2, keep = true, progress, done } = options;
     const known = this.get(path);
     if (known !== undefined) {
-      if (done) receive(done, done.run, [known, { url: path }]);
+      if (done) queueResult(done, done.run, [known, { url: path }]);
       return;
     }
     const task = this.tasks.get(path) ?? this.queue(path, kind);
@@ -133,7 +133,7 @@ export class Loader extends Files {
   }
 
   private beginNext() {
-    if (this.running >= MOST_AT_ONCE) return;
+    if (this.running >= MAX_CONCURRENT_LOADS) return;
     let next: Task | undefined;
     for (const task of this.tasks.values()) {
       if (!task.begun && (!next || task.priority < next.priority)) next = task;
@@ -148,7 +148,7 @@ export class Loader extends Files {
     try {
       const progress = task.progress.length ? (share: number) => tell(task, share) : undefined;
       // All of a resource's files may have come damaged last time.
-      const files = this.failed.has(task.path) ? this.wary : this;
+      const files = this.failed.has(task.path) ? this.uncached : this;
       resource = await kindOf(task.kind).read(files, task.path, progress);
       this.failed.delete(task.path);
     } catch (error) {
@@ -163,7 +163,7 @@ export class Loader extends Files {
     this.finish(task, resource, task.cleared && resource === undefined);
     // Those who have waited for it may show it now, and free it when they are done.
     const { free } = kindOf(task.kind);
-    if (task.cleared && resource !== undefined && free) receive(null, free, [resource]);
+    if (task.cleared && resource !== undefined && free) queueResult(null, free, [resource]);
     this.beginNext();
   }
 
@@ -177,12 +177,12 @@ export class Loader extends Files {
   private finish(task: Task, resource: unknown, cancelled?: boolean) {
     this.tasks.delete(task.path);
     const info: LoadInfo = cancelled ? { url: task.path, cancelled } : { url: task.path };
-    for (const done of task.done) receive(done, done.run, [resource, info]);
+    for (const done of task.done) queueResult(done, done.run, [resource, info]);
   }
 }
 
 function tell(task: Task, share: number) {
-  for (const progress of task.progress) receive(progress, progress.run, [share]);
+  for (const progress of task.progress) queueResult(progress, progress.run, [share]);
 }
 
 /** The one loader of the program. */

@@ -10,7 +10,7 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 import { reportError } from '../core/errors';
-import { receive } from '../core/inbox';
+import { queueResult } from '../core/resultQueue';
 import type { Files, Progress } from './files';
 
 export interface Picture {
@@ -37,7 +37,7 @@ export function givePicturesTo(renderer: WebGLRenderer) {
 }
 
 /** Gives the card what is new of a texture now, and not with the next picture of the stage. */
-export function handToCard(source: TextureSource, isGiven: () => boolean) {
+export function uploadTexture(source: TextureSource, isGiven: () => boolean) {
   card?.texture.initSource(source);
   // A texture that the card knows already is only read again when it is told of an update.
   if (!isGiven()) source.update();
@@ -81,7 +81,7 @@ class PictureSource extends TextureSource<ImageBitmap> {
 
   /** Hands the picture over in portions, some a frame, and resolves when the card has it. */
   handOver(): Promise<void> {
-    return new Promise((done) => (card ? receive(this, this.handSome, [done]) : done()));
+    return new Promise((done) => (card ? queueResult(this, this.handSome, [done]) : done()));
   }
   private handSome(done: () => void) {
     const end = performance.now() + PORTIONS_MS;
@@ -89,10 +89,10 @@ class PictureSource extends TextureSource<ImageBitmap> {
     for (let count = 0; count < MOST_PORTIONS && performance.now() < end; count++) {
       if (!this.resource || !card || card.context.isLost) return done();
       const { given } = this;
-      handToCard(this, () => this.given > given);
+      uploadTexture(this, () => this.given > given);
     }
     this.portion = Number.POSITIVE_INFINITY;
-    if (this.resource) receive(this, this.handSome, [done]);
+    if (this.resource) queueResult(this, this.handSome, [done]);
     else done();
   }
 

@@ -9,7 +9,7 @@ test('the frames share the cycle time; played once, the last one stays', () => {
   class Watched extends FrameAnimation {
     override updateFrame(progress: number) {
       super.updateFrame(progress);
-      const sprite = this.paint!.children[0] as unknown as { texture: Texture };
+      const sprite = this.displayObject!.children[0] as unknown as { texture: Texture };
       shown.push(sprite.texture.label);
     }
   }

@@ -24,7 +24,7 @@ export class FrameAnimation extends MotionPlayer {
   updateFrame(progress: number) {
     const frame =
       this.frames[Math.min(Math.floor(progress * this.frames.length), this.frames.length - 1)];
-    if (!frame || !this.paint) return;
+    if (!frame || !this.displayObject) return;
     this.sprite ??= this.addSprite();
     this.sprite.texture = textureOf(frame);
   }
@@ -36,6 +36,6 @@ export class FrameAnimation extends MotionPlayer {
 
   private addSprite(): Sprite {
     this.paintBase = 1;
-    return this.paint!.addChildAt(new Sprite(), 0);
+    return this.displayObject!.addChildAt(new Sprite(), 0);
   }
 }

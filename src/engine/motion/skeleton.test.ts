@@ -154,7 +154,7 @@ test('the same motion goes on undisturbed unless it is forced', () => {
 
 test('a figure is there again after its panel gave back what draws it', () => {
   const { stage, box, skeleton } = played(template);
-  const paintOf = (node: Node) => (node as unknown as { paint: Container }).paint;
+  const paintOf = (node: Node) => (node as unknown as { displayObject: Container }).displayObject;
   skeleton.play('loop');
   pass(50);
   const [body] = paintOf(skeleton).children;

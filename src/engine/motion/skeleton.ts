@@ -3,8 +3,8 @@
 import { mainTimer } from '../core/clock';
 import { type Picture, usePicture } from '../load/picture';
 import { stage } from '../node/stage';
-import type { Body, Round } from './body';
 import { MotionPlayer } from './motionPlayer';
+import type { Round, SkeletonInstance } from './skeletonInstance';
 import type { SkeletonTemplate } from './template';
 
 /** So long a motion played once waits for its file before it counts as ended, in ms. */
@@ -30,7 +30,7 @@ export class Skeleton extends MotionPlayer {
 
   /** The file's picture while it is on the stage: it isn't freed under the body that shows it. */
   private used: Picture | undefined = undefined;
-  private body: Body | undefined = undefined;
+  private body: SkeletonInstance | undefined = undefined;
   private round: Round | undefined = undefined;
   private start = 0;
   private end = 0;
@@ -128,7 +128,7 @@ export class Skeleton extends MotionPlayer {
 
   /** By where it was in the last picture. */
   private get isOutOfSight(): boolean {
-    const { reach, paint } = this;
+    const { reach, displayObject: paint } = this;
     if (reach === undefined || !paint) return false;
     const { tx, ty } = paint.worldTransform;
     return tx < -reach || ty < -reach || tx > stage.width + reach || ty > stage.height + reach;
@@ -149,10 +149,10 @@ export class Skeleton extends MotionPlayer {
     return { motion, loop, start, length: Math.max(0, (end || length) - start), from: 0 };
   }
 
-  private makeBody(template: SkeletonTemplate, round: Round): Body {
+  private makeBody(template: SkeletonTemplate, round: Round): SkeletonInstance {
     const body = template.build();
     body.play(round, true);
-    this.paint!.addChildAt(body.display, 0);
+    this.displayObject!.addChildAt(body.display, 0);
     this.paintBase = 1;
     return body;
   }

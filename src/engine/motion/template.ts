@@ -12,7 +12,7 @@ import {
   sizeOfPicture,
   textureOf,
 } from '../load/picture';
-import { Body } from './body';
+import { SkeletonInstance } from './skeletonInstance';
 import { SkeletonFactory } from './slots';
 
 declare module '../load/kinds' {
@@ -73,8 +73,8 @@ export class SkeletonTemplate {
   }
 
   /** Bones and pictures for one node. */
-  build(): Body {
-    return new Body(this.factory.buildArmature(this.armature)!);
+  build(): SkeletonInstance {
+    return new SkeletonInstance(this.factory.buildArmature(this.armature)!);
   }
 }
 

@@ -2,7 +2,7 @@
 
 import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
-import { receive } from '../core/inbox';
+import { queueResult } from '../core/resultQueue';
 
 /** So long an answer may take, in ms, unless a request says otherwise. */
 const PATIENCE = 15000;
@@ -54,9 +54,9 @@ async function request(address: string, options: RequestOptions, init: RequestIn
     const { ok, status } = response;
     if (!ok) throw new Error(`${place}: ${status}`, { cause: status });
     const result = answer === 'json' ? await response.json() : await response.text();
-    if (done) receive(done, done.run, [result]);
+    if (done) queueResult(done, done.run, [result]);
   } catch (error) {
-    if (failed) receive(failed, failed.run, [error]);
+    if (failed) queueResult(failed, failed.run, [error]);
     else reportError(error, `request ${place}`);
   }
 }

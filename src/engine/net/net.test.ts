@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocketServer } from 'ws';
 import { onError } from '../core/errors';
 import { handler } from '../core/handler';
-import { deliver } from '../core/inbox';
+import { runResultQueue } from '../core/resultQueue';
 import { http } from './http';
 import { Socket } from './socket';
 
@@ -16,7 +16,7 @@ let heard: unknown[];
 /** Waits until so much was heard. */
 function hear(count: number) {
   return vi.waitFor(() => {
-    deliver();
+    runResultQueue();
     expect(heard).toHaveLength(count);
   });
 }

@@ -3,7 +3,7 @@
 import { mainTimer } from '../core/clock';
 import { Emitter } from '../core/emitter';
 import { reportError } from '../core/errors';
-import { receive } from '../core/inbox';
+import { queueResult } from '../core/resultQueue';
 
 /** So long a connection may take to come up, in ms. */
 const PATIENCE = 10000;
@@ -32,8 +32,8 @@ export class Socket extends Emitter<SocketEvents> {
       mainTimer.once(PATIENCE, this, this.close);
     } catch (error) {
       reportError(error, 'connect');
-      receive(this, this.emit, ['error']);
-      receive(this, this.emit, ['close']);
+      queueResult(this, this.emit, ['error']);
+      queueResult(this, this.emit, ['close']);
     }
   }
 
@@ -52,10 +52,10 @@ export class Socket extends Emitter<SocketEvents> {
   private open(address: string): WebSocket {
     const line = new WebSocket(address);
     line.binaryType = 'arraybuffer';
-    line.onopen = () => receive(this, this.opened, [line]);
-    line.onmessage = ({ data }) => receive(this, this.came, [line, new Uint8Array(data)]);
-    line.onerror = () => receive(this, this.failed, [line]);
-    line.onclose = () => receive(this, this.ended, [line]);
+    line.onopen = () => queueResult(this, this.opened, [line]);
+    line.onmessage = ({ data }) => queueResult(this, this.came, [line, new Uint8Array(data)]);
+    line.onerror = () => queueResult(this, this.failed, [line]);
+    line.onclose = () => queueResult(this, this.ended, [line]);
     return line;
   }
 

@@ -148,7 +148,8 @@ describe('sizes', () => {
 });
 
 describe('what draws nodes', () => {
-  const paintOf = (node: Node) => (node as unknown as { paint: Container | null }).paint;
+  const paintOf = (node: Node) =>
+    (node as unknown as { displayObject: Container | null }).displayObject;
   /** Names in the order in which the rendering library draws them, each with what it holds. */
   const drawn = (node: Node, nodes: readonly Node[]): string => {
     const seen = paintOf(node)!.children.filter(({ visible }) => visible);

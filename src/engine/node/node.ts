@@ -41,7 +41,7 @@ export class Node extends Emitter<NodeEvents> {
   displayed = false;
 
   /** The library's object that draws this node, made when the node is first to be seen on the stage. */
-  protected paint: Container | null = null;
+  protected displayObject: Container | null = null;
   /** How many objects of its own `paint` holds below those of the children. */
   protected paintBase = 0;
 
@@ -86,7 +86,7 @@ export class Node extends Emitter<NodeEvents> {
   set x(value: number) {
     if (value === this._x) return;
     this._x = value;
-    if (this.paint) this.paint.x = value;
+    if (this.displayObject) this.displayObject.x = value;
     this.parent?.contentMoved();
   }
 
@@ -96,7 +96,7 @@ export class Node extends Emitter<NodeEvents> {
   set y(value: number) {
     if (value === this._y) return;
     this._y = value;
-    if (this.paint) this.paint.y = value;
+    if (this.displayObject) this.displayObject.y = value;
     this.parent?.contentMoved();
   }
 
@@ -146,7 +146,7 @@ export class Node extends Emitter<NodeEvents> {
   set scaleX(value: number) {
     if (value === this._scaleX) return;
     this._scaleX = value;
-    if (this.paint) this.paint.scale.x = value;
+    if (this.displayObject) this.displayObject.scale.x = value;
     this.scaled();
   }
 
@@ -156,7 +156,7 @@ export class Node extends Emitter<NodeEvents> {
   set scaleY(value: number) {
     if (value === this._scaleY) return;
     this._scaleY = value;
-    if (this.paint) this.paint.scale.y = value;
+    if (this.displayObject) this.displayObject.scale.y = value;
     this.scaled();
   }
 
@@ -172,7 +172,7 @@ export class Node extends Emitter<NodeEvents> {
   }
   set rotation(value: number) {
     this._rotation = value;
-    if (this.paint) this.paint.angle = value;
+    if (this.displayObject) this.displayObject.angle = value;
   }
 
   get skewX() {
@@ -180,7 +180,7 @@ export class Node extends Emitter<NodeEvents> {
   }
   set skewX(value: number) {
     this._skewX = value;
-    if (this.paint) this.paint.skew.x = (value * Math.PI) / 180;
+    if (this.displayObject) this.displayObject.skew.x = (value * Math.PI) / 180;
   }
 
   get skewY() {
@@ -188,7 +188,7 @@ export class Node extends Emitter<NodeEvents> {
   }
   set skewY(value: number) {
     this._skewY = value;
-    if (this.paint) this.paint.skew.y = (value * Math.PI) / 180;
+    if (this.displayObject) this.displayObject.skew.y = (value * Math.PI) / 180;
   }
 
   /** The point that lies at x, y and around which the node turns and scales, in pixels of its own. */
@@ -279,9 +279,9 @@ export class Node extends Emitter<NodeEvents> {
   }
   set alpha(value: number) {
     this._alpha = value;
-    if (!this.paint) return;
-    this.paint.alpha = value;
-    this.paint.visible = this.isSeen;
+    if (!this.displayObject) return;
+    this.displayObject.alpha = value;
+    this.displayObject.visible = this.isSeen;
   }
   /** The library would draw what is fully transparent, too. */
   private get isSeen(): boolean {
@@ -295,7 +295,7 @@ export class Node extends Emitter<NodeEvents> {
     if (value === this._visible) return;
     this._visible = value;
     if (value && this.displayed && !this.isPaintThere) this.paintAll();
-    if (this.paint) this.paint.visible = this.isSeen;
+    if (this.displayObject) this.displayObject.visible = this.isSeen;
     this.parent?.contentChanged();
   }
 
@@ -304,13 +304,13 @@ export class Node extends Emitter<NodeEvents> {
 
   /** For the stage: false leaves the node out of what is drawn, and changes nothing else. */
   set isPainted(value: boolean) {
-    if (!this.paint) this.paintAll();
+    if (!this.displayObject) this.paintAll();
     // Off the stage for long, it has given back what draws it.
-    if (this.paint) this.paint.renderable = value;
+    if (this.displayObject) this.displayObject.renderable = value;
   }
   /** For the stage, too: a picture before the node hides it from edge to edge. */
   set isCovered(value: boolean) {
-    if (this.paint) this.paint.culled = value;
+    if (this.displayObject) this.displayObject.culled = value;
   }
 
   /** Neither hidden nor transparent nor clipped, and nothing around it is. */
@@ -474,9 +474,9 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   private dropPaint() {
-    if (this.paint && this.looks) paintLooks(this.paint, {});
-    this.paint?.destroy();
-    this.paint = null;
+    if (this.displayObject && this.looks) paintLooks(this.displayObject, {});
+    this.displayObject?.destroy();
+    this.displayObject = null;
   }
 
   // ---- points ----------------------------------------------------------------------------------
@@ -555,7 +555,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   /** Makes the object that draws the node's own looks. */
-  protected createPaint(): Container {
+  protected createDisplayObject(): Container {
     return new Container();
   }
 
@@ -598,7 +598,7 @@ export class Node extends Emitter<NodeEvents> {
   /** To be called by a subclass whose measured size may have changed. */
   protected resized() {
     // While it is being made, a node gets its properties one by one.
-    if (!this.parent && !this.paint && !this.usesSize) return this.forgetSize();
+    if (!this.parent && !this.displayObject && !this.usesSize) return this.forgetSize();
     const width = this.width;
     const height = this.height;
     if (width === this.knownWidth && height === this.knownHeight) return;
@@ -608,7 +608,7 @@ export class Node extends Emitter<NodeEvents> {
     this.place();
     if (this.hasBound) for (const child of this._children) child.place();
     this.sizeChanged();
-    if (this.paint) this.paintSize();
+    if (this.displayObject) this.paintSize();
     this.emit('resize');
     this.parent?.contentChanged();
   }
@@ -631,13 +631,14 @@ export class Node extends Emitter<NodeEvents> {
 
   /** To be called by a subclass whose looks need another kind of object than `createPaint` made before. */
   protected repaint() {
-    const before = this.paint;
+    const before = this.displayObject;
     if (!before) return;
     const at = before.parent?.getChildIndex(before);
     if (this.looks) paintLooks(before, {});
-    this.paint = this.firstPaint();
-    for (const child of this._children) if (child.paint) this.paint.addChild(child.paint);
-    if (at !== undefined) before.parent!.addChildAt(this.paint, at);
+    this.displayObject = this.firstPaint();
+    for (const child of this._children)
+      if (child.displayObject) this.displayObject.addChild(child.displayObject);
+    if (at !== undefined) before.parent!.addChildAt(this.displayObject, at);
     before.destroy();
   }
 
@@ -645,7 +646,7 @@ export class Node extends Emitter<NodeEvents> {
 
   private look(change: Looks) {
     this.looks = { ...this.looks, ...change };
-    if (this.paint) paintLooks(this.paint, this.looks);
+    if (this.displayObject) paintLooks(this.displayObject, this.looks);
   }
 
   /** A child moved. That happens every frame, so only those look again whose own place hangs on their size. */
@@ -736,7 +737,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   private paintOrigin() {
-    this.paint?.pivot.set(this.originX, this.originY);
+    this.displayObject?.pivot.set(this.originX, this.originY);
   }
 
   /** Newcomers rank above all; one inserted ranks right below the next sibling on its level. */
@@ -767,7 +768,7 @@ export class Node extends Emitter<NodeEvents> {
 
   private unlink(child: Node) {
     this._children.splice(this._children.indexOf(child), 1);
-    child.paint?.removeFromParent();
+    child.displayObject?.removeFromParent();
   }
 
   private setDisplayed(displayed: boolean) {
@@ -783,53 +784,55 @@ export class Node extends Emitter<NodeEvents> {
 
   /** What is hidden, as half of most pages is, needs nothing that draws it until it is to be seen. */
   private showIfSeen() {
-    if (this.parent!.paint && (this._visible || this.paint)) {
+    if (this.parent!.displayObject && (this._visible || this.displayObject)) {
       if (this.displayed) this.paintAll();
       else this.show();
-    } else if (this.keepsPaint) this.paint ??= this.firstPaint();
+    } else if (this.keepsPaint) this.displayObject ??= this.firstPaint();
   }
 
   private show() {
-    this.paint ??= this.firstPaint();
-    const { paint } = this;
+    this.displayObject ??= this.firstPaint();
+    const { displayObject } = this;
     const parent = this.parent!;
     let at = parent.paintBase;
     for (const sibling of parent._children) {
       if (sibling === this) break;
       if (sibling.isPaintThere) at++;
     }
-    if (parent.paint!.children[at] !== paint) parent.paint!.addChildAt(paint, at);
+    if (parent.displayObject!.children[at] !== displayObject)
+      parent.displayObject!.addChildAt(displayObject, at);
   }
 
   private get isPaintThere(): boolean {
-    return !!this.paint?.parent && this.paint.parent === this.parent?.paint;
+    return !!this.displayObject?.parent && this.displayObject.parent === this.parent?.displayObject;
   }
 
   /** For a node that has been on the stage without being painted. What is painted has all that it shows. */
   private paintAll() {
-    if (!this.parent?.paint) return;
-    const isNew = !this.paint;
+    if (!this.parent?.displayObject) return;
+    const isNew = !this.displayObject;
     this.show();
     if (!isNew) return;
     this.painted();
-    for (const child of this._children) if (child._visible || child.paint) child.paintAll();
+    for (const child of this._children) if (child._visible || child.displayObject) child.paintAll();
   }
 
   private firstPaint(): Container {
-    const paint = this.createPaint();
-    paint.allowChildren = true;
-    paint.position.set(this._x, this._y);
-    paint.angle = this._rotation;
+    const displayObject = this.createDisplayObject();
+    displayObject.allowChildren = true;
+    displayObject.position.set(this._x, this._y);
+    displayObject.angle = this._rotation;
     // The library makes these points when they are first touched; most nodes need none.
     const { originX, originY } = this;
-    if (this._scaleX !== 1 || this._scaleY !== 1) paint.scale.set(this._scaleX, this._scaleY);
-    if (this._skewX) paint.skew.x = (this._skewX * Math.PI) / 180;
-    if (this._skewY) paint.skew.y = (this._skewY * Math.PI) / 180;
-    if (originX || originY) paint.pivot.set(originX, originY);
-    paint.alpha = this._alpha;
-    paint.visible = this.isSeen;
-    if (this.looks) paintLooks(paint, this.looks);
-    return paint;
+    if (this._scaleX !== 1 || this._scaleY !== 1)
+      displayObject.scale.set(this._scaleX, this._scaleY);
+    if (this._skewX) displayObject.skew.x = (this._skewX * Math.PI) / 180;
+    if (this._skewY) displayObject.skew.y = (this._skewY * Math.PI) / 180;
+    if (originX || originY) displayObject.pivot.set(originX, originY);
+    displayObject.alpha = this._alpha;
+    displayObject.visible = this.isSeen;
+    if (this.looks) paintLooks(displayObject, this.looks);
+    return displayObject;
   }
 }
 

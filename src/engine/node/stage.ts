@@ -2,12 +2,12 @@
 
 import { type Container, WebGLRenderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
-import { deliver } from '../core/inbox';
+import { runResultQueue } from '../core/resultQueue';
 import { listenToPage } from '../input/page';
 import { givePicturesTo } from '../load/picture';
-import { Covers } from './covers';
 import { Node } from './node';
-import { StillPicture } from './stillPicture';
+import { OcclusionCulling } from './occlusionCulling';
+import { StageSnapshot } from './stageSnapshot';
 
 declare module './node' {
   interface NodeEvents {
@@ -63,8 +63,8 @@ export class Stage extends Node {
    */
   readonly preparations = new Set<(all: Container, end: number) => boolean>();
 
-  private readonly picture = new StillPicture();
-  private readonly covers = new Covers();
+  private readonly picture = new StageSnapshot();
+  private readonly occlusion = new OcclusionCulling();
   private renderer: WebGLRenderer | undefined;
   private options: StageOptions | undefined;
   private lastFrame = 0;
@@ -86,8 +86,8 @@ export class Stage extends Node {
     super();
     this.name = 'stage';
     this.displayed = true;
-    this.paint = this.createPaint();
-    this.paint.addChild(this.picture.paint);
+    this.displayObject = this.createDisplayObject();
+    this.displayObject.addChild(this.picture.paint);
     this.paintBase = 1;
   }
 
@@ -136,7 +136,7 @@ export class Stage extends Node {
    * the stage, and goes when it leaves. What lies behind one that does fill it isn't drawn.
    */
   get backdrops(): Set<Node> {
-    return this.covers.pictures;
+    return this.occlusion.pictures;
   }
 
   /** Leaves the last picture on the screen until something is ready, in place of a hole where that will be. */
@@ -151,7 +151,7 @@ export class Stage extends Node {
 
   /** One frame: what arrived, timers, the program, put-off calls, drawing. */
   step(ms: number) {
-    deliver();
+    runResultQueue();
     this.run(ms);
     if (this.isDrawn && !this.isStaying) this.draw();
   }
@@ -172,11 +172,11 @@ export class Stage extends Node {
   private draw(preparationTime?: number) {
     // Phones take the graphics card away from a page in the background, and give it back later.
     if (!this.renderer || this.renderer.context.isLost) return;
-    this.covers.hide(this);
+    this.occlusion.hide(this);
     if (!this.prepare(preparationTime)) return;
     this.drawn++;
-    this.picture.take(this.renderer, this.paint!, this.width, this.height, this.resolution);
-    this.renderer.render({ container: this.paint! });
+    this.picture.take(this.renderer, this.displayObject!, this.width, this.height, this.resolution);
+    this.renderer.render({ container: this.displayObject! });
   }
 
   private prepare(ms = Number.POSITIVE_INFINITY): boolean {
@@ -184,7 +184,7 @@ export class Stage extends Node {
     this.preparedSince ??= now;
     const isLate = now - this.preparedSince > MOST_PREPARATION_MS;
     const end = isLate ? Number.POSITIVE_INFINITY : now + ms;
-    for (const goOn of this.preparations) if (!goOn(this.paint!, end)) return false;
+    for (const goOn of this.preparations) if (!goOn(this.displayObject!, end)) return false;
     this.preparedSince = undefined;
     return true;
   }
@@ -199,7 +199,8 @@ export class Stage extends Node {
     else {
       const start = performance.now();
       const half = (now - this.lastFrame) / 2;
-      if (!this.hasDelivered) deliver(Math.min(MOST_DELIVERY_MS, Math.max(DELIVERY_MS, half)));
+      if (!this.hasDelivered)
+        runResultQueue(Math.min(MOST_DELIVERY_MS, Math.max(DELIVERY_MS, half)));
       this.hasDelivered = !this.hasDelivered && performance.now() - start > LONG_MS;
       if (this.hasDelivered) return;
       this.frameEnd = start + PREPARATION_MS;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { mainTimer } from '../core/clock';
 import { handler } from '../core/handler';
-import { deliver } from '../core/inbox';
+import { runResultQueue } from '../core/resultQueue';
 import { loader } from '../load/loader';
 import { Sound } from './sound';
 
@@ -82,7 +82,7 @@ test('before the first tap sounds pass unheard and the music waits', () => {
     handler(ends, () => ends.push('early')),
   );
   sound.playMusic('city');
-  deliver();
+  runResultQueue();
   expect([early.isStopped, ends]).toEqual([true, ['early']]);
   sound.unlock();
   arrive();

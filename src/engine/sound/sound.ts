@@ -2,7 +2,7 @@
 
 import { mainTimer } from '../core/clock';
 import { type Handler, handler } from '../core/handler';
-import { receive } from '../core/inbox';
+import { queueResult } from '../core/resultQueue';
 import { loader } from '../load/loader';
 import { type Begin, Channel } from './channel';
 
@@ -47,7 +47,7 @@ export class Sound {
       this.playing.push(channel);
       this.load(channel);
     } else {
-      receive(channel, channel.end);
+      queueResult(channel, channel.end);
     }
     return channel;
   }

@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { createCanvas } from '@napi-rs/canvas';
 import { expect, test, vi } from 'vitest';
-import { deliver } from '../core/inbox';
+import { runResultQueue } from '../core/resultQueue';
 import { loader } from '../load/loader';
 import { stage } from '../node/stage';
 import { BmpFontLabel } from './bmpFontLabel';
@@ -30,7 +30,7 @@ test('a bitmap font is loaded by name once the label is on the stage; then the l
   expect(label.width).toBe(0);
   stage.addChild(label);
   await vi.waitFor(() => {
-    deliver();
+    runResultQueue();
     expect(loaded).toHaveBeenCalledTimes(1);
   });
   expect([label.width, label.height]).toEqual([50, 50]);

@@ -2,9 +2,9 @@
 
 import type { GlyphSet } from './font';
 import { fonts } from './fonts';
-import { glyphPages } from './glyphPages';
+import { glyphAtlas } from './glyphAtlas';
+import { FIRST_WIDE_SIGN } from './graphemes';
 import type { Run, Sign } from './lines';
-import { FIRST_WIDE_SIGN } from './signs';
 import type { TextPaint } from './textPaint';
 
 /** Distance of an underline from the baseline and its thickness, at a size of 1. */
@@ -47,7 +47,7 @@ export class Brush {
 
   private underline(x: number, y: number, width: number) {
     const { fontSize, underlineColor, letterSpacing } = this.run.style;
-    const { texture, white } = glyphPages.last;
+    const { texture, white } = glyphAtlas.last;
     const { pixel } = this.glyphs;
     const color = (!this.stroke && underlineColor) || this.color;
     const sheet = this.paint.sheetFor(texture, color, true);

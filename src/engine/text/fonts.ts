@@ -5,7 +5,7 @@ import { Emitter } from '../core/emitter';
 import type { Files, Progress } from '../load/files';
 import { defineKind } from '../load/kinds';
 import type { Font } from './font';
-import { glyphPages } from './glyphPages';
+import { glyphAtlas } from './glyphAtlas';
 import { LetteredFont } from './lettered';
 import { VectorFont } from './vectorFont';
 
@@ -27,7 +27,7 @@ class Fonts extends Emitter<{ change: [] }> {
 
   constructor() {
     super();
-    glyphPages.on('renew', this, this.forget);
+    glyphAtlas.on('renew', this, this.forget);
   }
 
   get(name: string): Font {
@@ -43,18 +43,18 @@ class Fonts extends Emitter<{ change: [] }> {
   /** The device knows the font by another name. */
   setFamily(name: string, family: string) {
     this.families.set(name, family);
-    glyphPages.renew();
+    glyphAtlas.renew();
   }
 
   /** Letters, digits and marks of a font are written in another one. */
   setLetters(name: string, writer: string) {
     this.writers.set(name, writer);
-    glyphPages.renew();
+    glyphAtlas.renew();
   }
 
   /** A font has come; texts that were written without it are drawn anew. */
   arrived(name: string) {
-    if (this.vectors.has(name)) glyphPages.renew();
+    if (this.vectors.has(name)) glyphAtlas.renew();
   }
 
   /** Takes in a font that consists of pictures, or takes it out. */

@@ -2,7 +2,7 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { deliver } from '../core/inbox';
+import { runResultQueue } from '../core/resultQueue';
 import { PointerInput, send } from '../input/pointerInput';
 import { loader } from '../load/loader';
 import { Node } from '../node/node';
@@ -66,7 +66,7 @@ test('a picture takes its room in the line when it has come', async () => {
   text.innerHTML = "一<img src='a.png'></img>二";
   expect(row.width).toBe(40);
   await vi.waitFor(() => {
-    deliver();
+    runResultQueue();
     expect([row.width, row.height]).toEqual([70, 50]);
   });
   expect([text.children[0]!.x, text.children[0]!.y]).toEqual([20, 0]);

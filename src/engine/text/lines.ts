@@ -3,7 +3,7 @@
 import type { Node } from '../node/node';
 import type { GlyphLook } from './font';
 import { fonts } from './fonts';
-import { canBreak, signsOf } from './signs';
+import { canBreak, graphemesOf } from './graphemes';
 
 export interface TextStyle extends GlyphLook {
   font: string;
@@ -86,7 +86,7 @@ class Typesetter {
     const { font: name, fontSize } = run.style;
     const font = fonts.get(name);
     let before = '';
-    for (const sign of signsOf(run.text)) {
+    for (const sign of graphemesOf(run.text)) {
       if (sign === '\n') this.endLine(run);
       else this.put(sign, font.advance(sign, before) * fontSize, run);
       before = sign;

@@ -3,7 +3,7 @@
  * `<img src='ui/star.png'></img>` and entities. Whatever else looks like a tag is text.
  */
 
-import { signsOf } from './signs';
+import { graphemesOf } from './graphemes';
 
 /** A stretch of text or a picture, with all that the tags around it say; inner ones win. */
 export interface Piece {
@@ -121,7 +121,7 @@ export function cutMarkup(markup: string, count: number): string {
   for (const piece of parseMarkup(markup)) {
     if (left <= 0) break;
     let text = '';
-    for (const sign of signsOf(piece.text)) {
+    for (const sign of graphemesOf(piece.text)) {
       if (sign !== '\n' && left-- <= 0) break;
       text += sign;
     }

@@ -21,7 +21,7 @@ function linesOf(text: TextNode): string[] {
 
 /** What the text draws, as the rendering library gets it. */
 function sheetsOf(text: TextNode) {
-  const { paint } = text as unknown as { paint: TextPaint };
+  const { displayObject: paint } = text as unknown as { displayObject: TextPaint };
   paint.refresh();
   return paint.sheets.map(({ texture, color, attributeSize }) => ({
     texture,
@@ -65,8 +65,9 @@ describe('measures', () => {
 test('new ones that are to be seen are drawn before the picture comes, some in each frame', () => {
   const texts = [...'一二三四'].map((text) => stage.addChild(new Label(text)));
   texts[3]!.visible = false;
-  const paintOf = (text: TextNode) => (text as unknown as { paint: TextPaint | null }).paint;
-  const all = (stage as unknown as { paint: Container }).paint;
+  const paintOf = (text: TextNode) =>
+    (text as unknown as { displayObject: TextPaint | null }).displayObject;
+  const all = (stage as unknown as { displayObject: Container }).displayObject;
   const frames = Array.from({ length: 3 }, () => {
     const isReady = [...stage.preparations].every((goOn) => goOn(all, 0));
     return [isReady, texts.filter((text) => paintOf(text)?.sheets.length).length];

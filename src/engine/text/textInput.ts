@@ -2,9 +2,9 @@
 
 import type { PointerEventName } from '../input/pointerEvents';
 import { stage } from '../node/stage';
+import { DomInput } from './domInput';
 import { Label } from './label';
 import type { Run } from './lines';
-import { PageField } from './pageField';
 import type { TextPaint } from './textPaint';
 
 declare module '../node/node' {
@@ -32,7 +32,7 @@ export class TextInput extends Label {
 
   private _prompt = '';
   private _promptColor = '#a9a9a9';
-  private field: PageField | undefined = undefined;
+  private field: DomInput | undefined = undefined;
   private isFocused = false;
 
   /** Stands in the field as long as it is empty. */
@@ -75,7 +75,7 @@ export class TextInput extends Label {
     if (value === this.isFocused || (value && !(this.editable && this.displayed))) return;
     this.isFocused = value;
     this.field?.close();
-    this.field = value && stage.canvas ? new PageField(this, stage.canvas) : undefined;
+    this.field = value && stage.canvas ? new DomInput(this, stage.canvas) : undefined;
     this.moved();
     this.emit(value ? 'focus' : 'blur');
   }

@@ -3,10 +3,10 @@
 import type { Bounds } from 'pixi.js';
 import type { Rect } from '../node/matrix';
 import { Node } from '../node/node';
+import { balanceLines } from './balanceLines';
 import { Brush } from './brush';
-import { brokenEvenly } from './evenLines';
 import { fonts } from './fonts';
-import { glyphPages } from './glyphPages';
+import { glyphAtlas } from './glyphAtlas';
 import { type Line, type Lines, type Run, setLines, type TextStyle } from './lines';
 import { type Painter, TextPaint } from './textPaint';
 
@@ -39,7 +39,7 @@ export abstract class TextNode extends Node implements Painter {
     for (const text of TextNode.shown) text.changed();
   }
 
-  declare protected paint: TextPaint | null;
+  declare protected displayObject: TextPaint | null;
 
   /** The style of all that has no other one. */
   protected readonly style: TextStyle = {
@@ -243,7 +243,7 @@ export abstract class TextNode extends Node implements Painter {
 
   /** The characters look different or stand elsewhere. */
   protected moved() {
-    this.paint?.redraw();
+    this.displayObject?.redraw();
   }
 
   protected get lines(): Lines {
@@ -253,7 +253,7 @@ export abstract class TextNode extends Node implements Painter {
       const options = { room, leading, lineHeight };
       const runs = this.makeRuns();
       const isEven = this._evenLines && runs.length === 1;
-      this._lines = setLines(isEven ? [brokenEvenly(runs[0]!, options)] : runs, options);
+      this._lines = setLines(isEven ? [balanceLines(runs[0]!, options)] : runs, options);
       this.room = room;
       this.fontsVersion = fonts.version;
     }
@@ -308,7 +308,7 @@ export abstract class TextNode extends Node implements Painter {
 
   /** Three pieces, each narrower and higher than the one before, make round corners. */
   private drawPlate(paint: TextPaint) {
-    const { texture, white } = glyphPages.last;
+    const { texture, white } = glyphAtlas.last;
     const sheet = paint.sheetFor(texture, this._plate, false);
     for (const line of this.lines.lines) {
       if (!line.width) continue;
@@ -336,12 +336,12 @@ export abstract class TextNode extends Node implements Painter {
 
   // ---- as a node ---------------------------------------------------------------------------------
 
-  protected override createPaint(): TextPaint {
+  protected override createDisplayObject(): TextPaint {
     return new TextPaint(this);
   }
 
   protected override painted() {
-    this.paint!.redraw();
+    this.displayObject!.redraw();
   }
 
   protected override paintSize() {
@@ -352,8 +352,8 @@ export abstract class TextNode extends Node implements Painter {
     if (displayed) TextNode.shown.add(this);
     else TextNode.shown.delete(this);
     // Fonts or the screen may have changed in between.
-    if (displayed) this.paint?.redraw();
-    else this.paint?.rest();
+    if (displayed) this.displayObject?.redraw();
+    else this.displayObject?.rest();
   }
 
   protected override measureWidth(): number {

@@ -17,8 +17,8 @@ import {
 } from 'pixi.js';
 import { bgrOf } from './colors';
 import type { Glyph } from './font';
-import { freshTexts } from './freshTexts';
-import { glyphPages } from './glyphPages';
+import { glyphAtlas } from './glyphAtlas';
+import { textPrerenderer } from './textPrerenderer';
 
 /** The text itself, as its paint knows it. */
 export interface Painter {
@@ -45,7 +45,7 @@ export class TextPaint extends ViewContainer {
   /** The text has changed: it is drawn anew as soon as it is seen. */
   redraw() {
     this.isStale = true;
-    freshTexts.add(this);
+    textPrerenderer.add(this);
     this.onViewUpdate();
   }
 
@@ -53,7 +53,7 @@ export class TextPaint extends ViewContainer {
   refresh() {
     if (!this.isStale) return;
     this.isStale = false;
-    freshTexts.delete(this);
+    textPrerenderer.delete(this);
     const before = this.sheets;
     this.sheets = [];
     this.layer = 0;
@@ -67,20 +67,20 @@ export class TextPaint extends ViewContainer {
   /** Gives all sheets buffers of their own. */
   addTo(batch: BatcherPipe, instructions: InstructionSet) {
     this.refresh();
-    glyphPages.upload();
+    glyphAtlas.upload();
     for (const sheet of this.sheets) batch.addToBatch(sheet, instructions);
     this.isOther = false;
   }
   /** Whether the sheets need others than they have: they have other sizes or textures than before. */
   get needsBuffers(): boolean {
     this.refresh();
-    glyphPages.upload();
+    glyphAtlas.upload();
     return this.isOther;
   }
 
   /** It has left the stage. */
   rest() {
-    freshTexts.delete(this);
+    textPrerenderer.delete(this);
   }
 
   /** What comes from now on lies above all that came before. */

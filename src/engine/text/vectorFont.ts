@@ -4,7 +4,7 @@ import { DOMAdapter } from 'pixi.js';
 import { getOrMake } from '../core/maps';
 import { stage } from '../node/stage';
 import type { Font, Glyph, GlyphLook, GlyphSet } from './font';
-import { glyphPages } from './glyphPages';
+import { glyphAtlas } from './glyphAtlas';
 
 /** Signs are measured so large that rounding doesn't show. */
 const MEASURED_SIZE = 1000;
@@ -118,7 +118,7 @@ class VectorGlyphs implements GlyphSet {
     const right = Math.ceil((reach.right + reach.above * slant) * size + edge + shift);
     const bottom = Math.ceil(reach.below * size + edge);
     const place = { left, top, width: right - left, height: bottom - top };
-    const { page, x, y } = glyphPages.take(place.width, place.height);
+    const { page, x, y } = glyphAtlas.take(place.width, place.height);
     const { pen, texture } = page;
     pen.font = styleOf(this.font.name, size);
     pen.setTransform(1, 0, -slant, 1, x - left + shift, y - top);

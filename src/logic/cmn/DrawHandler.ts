@@ -4,9 +4,9 @@ import { classOf, makeManager, rest } from '#classes';
 import { callSafely, type Handler, mainTimer, stage } from '#engine';
 import { type AnyNotice, Notice } from '#frame/Notice';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { DeferredManagers } from './DeferredManagers';
 import { GlobalRef } from './GlobalRef';
 import type { IEventMsgNotice } from './IEventMsgNotice';
-import { Latecomers } from './Latecomers';
 
 type Listeners = Map<string, IEventMsgNotice[]>;
 
@@ -19,7 +19,7 @@ export class DrawHandler {
   afterNotice: Handler | undefined;
   private listenFor: ((name: string) => void) | undefined;
   /** Managers who are still to come; nothing when all are there and know what the others know. */
-  private latecomers: Latecomers | undefined;
+  private deferred: DeferredManagers | undefined;
 
   static getMe(): DrawHandler {
     DrawHandler.me ??= new DrawHandler();
@@ -35,7 +35,7 @@ export class DrawHandler {
   /** Makes every manager whose class is there; in being made they register with the bus. */
   init() {
     for (const _ of this.making());
-    if (rest.load) this.latecomers ??= new Latecomers(this, () => this.allCame());
+    if (rest.load) this.deferred ??= new DeferredManagers(this, () => this.allCame());
   }
 
   /** One manager with each step. */
@@ -50,17 +50,17 @@ export class DrawHandler {
 
   /** Brings the managers that the game has begun without. */
   complete() {
-    this.latecomers?.bring();
+    this.deferred?.bring();
   }
   get isComplete(): boolean {
-    return !this.latecomers;
+    return !this.deferred;
   }
   /** A panel was to open that isn't there yet: it will be. */
   get isAwaited(): boolean {
-    return !!this.latecomers?.areAwaited;
+    return !!this.deferred?.areAwaited;
   }
   private allCame() {
-    this.latecomers = undefined;
+    this.deferred = undefined;
   }
 
   listeners(): Set<IEventMsgNotice> {
@@ -89,8 +89,8 @@ export class DrawHandler {
 
   /** Delivers a notice to those who registered it as a message, then to those who did so as a local event. */
   execute(notice: AnyNotice) {
-    this.latecomers?.hear(notice);
-    for (const _ of this.delivering(notice, this.latecomers?.isFirst));
+    this.deferred?.hear(notice);
+    for (const _ of this.delivering(notice, this.deferred?.isFirst));
     this.afterNotice?.run();
   }
 
@@ -100,9 +100,9 @@ export class DrawHandler {
    */
   raiseInTurn(name: string) {
     const notice = new Notice(name, undefined) as AnyNotice;
-    this.latecomers?.hear(notice);
+    this.deferred?.hear(notice);
     mainTimer.clear(this, this.goOn);
-    mainTimer.callLater(this, this.goOn, [this.delivering(notice, this.latecomers?.isFirst)]);
+    mainTimer.callLater(this, this.goOn, [this.delivering(notice, this.deferred?.isFirst)]);
   }
   private goOn(managers: Iterator<unknown>) {
     let isDone = false;

@@ -10,7 +10,7 @@ type Managers = { [Field in keyof typeof managers]: InstanceOf<(typeof managers)
 
 class Registry {
   private post: (name: string, body?: unknown) => void = () => {};
-  private request: (code: RequestCode, body?: BodyOf<RequestCode>, asker?: Handler) => void =
+  private request: (code: RequestCode, body?: BodyOf<RequestCode>, onAnswer?: Handler) => void =
     () => {};
 
   /** Raises a notice that every manager and leader listing its name receives. */
@@ -25,11 +25,11 @@ class Registry {
   send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
     code: Code,
     body: ExactBody<Code, Body>,
-    asker: Handler<[answer: Reply<Code, Body>]>,
+    onAnswer: Handler<[answer: Reply<Code, Body>]>,
   ): void;
-  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, asker?: Handler<[]>): void;
-  send2svr(code: RequestCode, body?: object, asker?: Handler<[answer?: any]>) {
-    this.request(code, body, asker);
+  send2svr<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, onAnswer?: Handler<[]>): void;
+  send2svr(code: RequestCode, body?: object, onAnswer?: Handler<[answer?: any]>) {
+    this.request(code, body, onAnswer);
   }
 
   /** Says where notices and requests go. */

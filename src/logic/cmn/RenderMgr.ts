@@ -75,9 +75,9 @@ export class RenderMgr extends CmnModuleLeader {
     this.bindLayers(RenderMgr.MgrShows.getGameStage());
     GlobalRef.connect({
       // All requests go this way, so that no window has to think of asking.
-      request: (code, body, asker) =>
+      request: (code, body, onAnswer) =>
         classOf('LossQuestion').askFirst(code, body, () =>
-          RenderMgr.net.checkSendSes2Srv(code, body, asker),
+          RenderMgr.net.checkSendSes2Srv(code, body, onAnswer),
         ),
     });
 

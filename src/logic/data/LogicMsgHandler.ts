@@ -3,8 +3,8 @@
 import { create } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import { Inbox, type Listener } from '#frame/Inbox';
 import type { AnyNotice, Takes } from '#frame/Notice';
+import { type Listener, NoticeDispatcher } from '#frame/NoticeDispatcher';
 import type { Messages } from '#netData';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { achievementBook } from '../entity/achievementBook';
@@ -46,12 +46,12 @@ const parts = [
   recharge,
   standings,
   wornEquipment,
-].map((part: Listener) => new Inbox(part, part.takes?.(), part.results?.()));
+].map((part: Listener) => new NoticeDispatcher(part, part.takes?.(), part.results?.()));
 
 export class LogicMsgHandler extends CmnModuleLeader {
   private static m_Proxy: LogicMgr | undefined;
 
-  private readonly inbox = new Inbox(this, this.takes());
+  private readonly dispatcher = new NoticeDispatcher(this, this.takes());
 
   static get logicmgr() {
     return LogicMsgHandler.m_Proxy;
@@ -61,12 +61,12 @@ export class LogicMsgHandler extends CmnModuleLeader {
   }
 
   override GetLNoticeList() {
-    return [...this.inbox.names, ...parts.flatMap(({ names }) => names)];
+    return [...this.dispatcher.names, ...parts.flatMap(({ names }) => names)];
   }
 
   override Exec(notice: AnyNotice) {
     for (const part of parts) part.take(notice);
-    this.inbox.take(notice);
+    this.dispatcher.take(notice);
   }
 
   private takes(): Takes {

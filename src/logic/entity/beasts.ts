@@ -5,7 +5,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { BagUpgradeDefine } from '#enmu/item';
-import { remember } from '#utils/remember';
+import { memoize } from '#utils/memoize';
 import { CmnTable, type Row } from '../tables/CmnTable';
 import { TblUpgradeMgr } from '../tables/TblUpgradeMgr';
 
@@ -35,7 +35,7 @@ export const gradeOf = (form: number, grade: number): BeastGrade | undefined =>
 const levelOf = (form: number, level: number): Row<'shenshoulv_cp'> | undefined =>
   CmnTable.GetLBList('shenshoulv_cp').find(({ id, lev }) => id === form && lev === level);
 
-const sumOf = remember((form: number, grade: number, level: number): readonly Attr[] => {
+const sumOf = memoize((form: number, grade: number, level: number): readonly Attr[] => {
   const attrs = [...(gradeOf(form, grade)?.attr ?? []), ...(levelOf(form, level)?.attr ?? [])];
   return AttrKind.AddAttrsByArray([], attrs);
 });

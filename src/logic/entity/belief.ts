@@ -4,7 +4,7 @@
  */
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
-import { remember } from '#utils/remember';
+import { memoize } from '#utils/memoize';
 import { GetLB, type Row } from '../tables/CmnTable';
 
 export const KINDS = 5;
@@ -19,7 +19,7 @@ export interface Belief {
   bless: number;
 }
 
-const rows = remember((kind: number) => GetLB('xinyang_cp').where({ Type: kind }));
+const rows = memoize((kind: number) => GetLB('xinyang_cp').where({ Type: kind }));
 
 export const beliefRow = (kind: number, level: number): Row<'xinyang_cp'> | undefined =>
   rows(kind).find(({ Lv }) => Lv === level);

@@ -6,7 +6,7 @@
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
-import { remember } from '#utils/remember';
+import { memoize } from '#utils/memoize';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
 /** How many heroes fill it. */
@@ -50,7 +50,7 @@ export function starBand(stars: number): Row<'starbuffup_cp'> | undefined {
 }
 
 /** What the light adds to each hero; the rate is in units of 1/10000. */
-export const crystalAttrs = remember((level: number, rate?: number): readonly Attr[] => {
+export const crystalAttrs = memoize((level: number, rate?: number): readonly Attr[] => {
   const attrs = level ? AttrKind.GetStrToPair(lightRow(level)?.attr ?? '') : [];
   return attrs.map(({ type, value }) => ({ type, value: value + (value * (rate ?? 0)) / 10000 }));
 });

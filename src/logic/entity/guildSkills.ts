@@ -8,8 +8,8 @@ import { CardJobDefine } from '#enmu/card';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import type { stClanPvPSkillSingle, stSyncClanGuildskill } from '#netData';
+import { memoize } from '#utils/memoize';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
-import { remember } from '#utils/remember';
 import { CmnTable, type Row } from '../tables/CmnTable';
 
 export type SkillStep = Row<'clanskill_cp'>;
@@ -33,12 +33,12 @@ const rootsOf = (blossom: number): number[] => (blossom === BLOSSOMS[0] ? [1, 2]
 
 const isWheel = ({ acton }: SkillStep) => acton === SkillKind.wheel;
 
-const wheels = remember((job: number): readonly SkillStep[] =>
+const wheels = memoize((job: number): readonly SkillStep[] =>
   CmnTable.GetLBList('clanskill_cp')
     .filter((row) => isWheel(row) && row.type === job)
     .sort((a, b) => a.order - b.order),
 );
-const nodes = remember((job: number, node: number): readonly SkillStep[] =>
+const nodes = memoize((job: number, node: number): readonly SkillStep[] =>
   CmnTable.GetLBList('clanskill_cp').filter(
     (row) => !isWheel(row) && row.type === job && row.order === node,
   ),

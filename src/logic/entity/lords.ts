@@ -2,7 +2,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { pbSingleGodWeapon } from '#netData';
-import { remember } from '#utils/remember';
+import { memoize } from '#utils/memoize';
 import { GetLB, type Row } from '../tables/CmnTable';
 
 /** In the order in which they wake. */
@@ -58,7 +58,7 @@ export function lordAttrs({ index, lev, exp }: Pick<Grown, 'index' | 'lev' | 'ex
 export const powerOfLord = (lord: Parameters<typeof lordAttrs>[0]): number =>
   Math.round(AttrKind.GetFightScoreByAttrArray(lordAttrs(lord)));
 
-const sumOf = remember((lords: readonly Parameters<typeof lordAttrs>[0][]): readonly Attr[] =>
+const sumOf = memoize((lords: readonly Parameters<typeof lordAttrs>[0][]): readonly Attr[] =>
   AttrKind.AddAttrsByArray([], lords.flatMap(lordAttrs)),
 );
 

@@ -2,7 +2,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
-import { remember } from '#utils/remember';
+import { memoize } from '#utils/memoize';
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 import { ItemPair } from '../tables/ItemPair';
 
@@ -38,7 +38,7 @@ export const levelWith = (points: number): number =>
   CmnTable.GetLBList('dashangdengji_cp').findLast(({ cont }) => cont <= points)?.lev ?? 0;
 
 /** What a level of gifts gives each hero. */
-export const giftAttrs = remember((level: number): readonly Attr[] =>
+export const giftAttrs = memoize((level: number): readonly Attr[] =>
   AttrKind.GetStrToPair(giftLevel(level)?.attr ?? ''),
 );
 

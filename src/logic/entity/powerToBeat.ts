@@ -1,6 +1,6 @@
 /** How strong one has to be for a fight against monsters: recipes, server and client tell it alike. */
 
-import { brokenLine } from '#utils/brokenLine';
+import { interpolate } from '#utils/interpolate';
 
 interface Foe {
   cp: number;
@@ -27,6 +27,6 @@ const SHARES = [
 export function powerToBeat(foes: readonly Foe[], fighters = TEAM): number {
   const sum = foes.reduce((power, { cp }) => power + cp, 0);
   return Math.round(
-    brokenLine(SHARES, foes[0]?.level ?? 0) * HARDER ** Math.max(0, fighters - foes.length) * sum,
+    interpolate(SHARES, foes[0]?.level ?? 0) * HARDER ** Math.max(0, fighters - foes.length) * sum,
   );
 }

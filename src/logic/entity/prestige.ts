@@ -2,7 +2,7 @@
 
 import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GlobalID } from '#enmu/GlobalID';
-import { remember } from '#utils/remember';
+import { memoize } from '#utils/memoize';
 import { CmnTable, type Row } from '../tables/CmnTable';
 
 /** As whom the leader can appear, and from which level on: "1904_9|..." */
@@ -18,7 +18,7 @@ export function prestigeLevel(points: number): number {
 }
 
 /** What all levels up to one add to each hero. */
-export const prestigeAttrs = remember((level: number): readonly Attr[] => {
+export const prestigeAttrs = memoize((level: number): readonly Attr[] => {
   const rows = prestigeLevels().filter(({ lev }) => lev <= level);
   const attrs = rows.flatMap(({ lookattr }) => AttrKind.GetStrToPair(lookattr));
   return AttrKind.AddAttrsByArray([], attrs);

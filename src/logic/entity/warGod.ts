@@ -7,8 +7,8 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { WarGodSPDef } from '#enmu/type';
 import type { pbJiSiSingleInfo } from '#netData';
+import { memoize } from '#utils/memoize';
 import { type Pair, pairsOf } from '#utils/pairs';
-import { remember } from '#utils/remember';
 import { DAY } from '#utils/seconds';
 import { GetLB, type Row } from '../tables/CmnTable';
 import type { TryRule } from './tries';
@@ -21,7 +21,7 @@ export const HuntState = { trials: 0, challenge: 1, hunt: 2 } as const;
 
 // ---- levels ----------------------------------------------------------------------------------------
 
-const levelsOf = remember((job: number): ReadonlyMap<number, Row<'godfightattr_cp'>> => {
+const levelsOf = memoize((job: number): ReadonlyMap<number, Row<'godfightattr_cp'>> => {
   return new Map(
     GetLB('godfightattr_cp')
       .where({ job })
@@ -33,7 +33,7 @@ const levelsOf = remember((job: number): ReadonlyMap<number, Row<'godfightattr_c
 export const blessing = (job: number, level: number): Row<'godfightattr_cp'> | undefined =>
   levelsOf(job).get(level);
 
-export const blessingAttrs = remember((job: number, level: number): readonly Attr[] =>
+export const blessingAttrs = memoize((job: number, level: number): readonly Attr[] =>
   AttrKind.GetStrToPair(blessing(job, level)?.attr ?? ''),
 );
 
@@ -56,7 +56,7 @@ export interface Offering {
 }
 
 /** What a job's stone takes: each once, then the next ones can be brought. */
-export const offeringsFor = remember((job: number): readonly Offering[] => {
+export const offeringsFor = memoize((job: number): readonly Offering[] => {
   const { goods, progs, costs } = GetLB('godfightjisi_cp').where({ job })[0]!;
   const prices = pairsOf(costs);
   return goods.map((item, at) => ({ item, progress: progs[at]!, price: prices[at]! }));

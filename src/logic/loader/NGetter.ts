@@ -15,8 +15,8 @@ import { readSchemasSlowly, schemaFiles } from '../net/schemas';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { TableParser } from '../tables/TableParser';
 import { BootImage } from './BootImage';
+import { loadLaterScenes } from './deferredAssets';
 import { LoaderTaskFactory } from './LoaderTaskFactory';
-import { loadLaterScenes } from './later';
 import { formatPath, readResConfig } from './resConfig';
 import { ALL_TABLES, FIRST_TABLES, type ResKind, resPath, START_BUNDLE } from './resTypes';
 
@@ -175,7 +175,7 @@ export class NGetter extends CmnModuleLeader {
     classOf('LayCreatePlayer').fetchForNewcomer();
     NGetter.m_LBParse.parse(file);
     this.files = undefined;
-    loader.isWary = false;
+    loader.bypassCache = false;
     // The first titles may be seen before it is there.
     if (!PlatformInterface.getMe().m_loadFont) this.load(null, 'font', BRUSH);
     // Most screens have pictures of these.
@@ -248,7 +248,7 @@ export class NGetter extends CmnModuleLeader {
         if (file) loader.unpack(file);
         return;
       } catch {
-        loader.isWary = true;
+        loader.bypassCache = true;
       }
     }
   }
@@ -314,7 +314,7 @@ export class NGetter extends CmnModuleLeader {
       this.logger.error(`${this.step.failed} ${(error as Error).stack}`, this);
       BootImage.show();
       this.report(this.step, 0, true);
-      loader.isWary = (error as Error).message !== MISSING;
+      loader.bypassCache = (error as Error).message !== MISSING;
       mainTimer.once(PAUSE_MS, this, this.StartUp);
     }
   }

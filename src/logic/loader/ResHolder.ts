@@ -1,7 +1,7 @@
 /** Counts who uses one shared file; the file goes some time after the last of them. */
 
 import { device, loader, mainTimer } from '#engine';
-import { beyondRoom } from './room';
+import { overBudget } from './overBudget';
 
 export class ResHolder {
   private static _checkingRef: ResHolder[] = [];
@@ -24,7 +24,7 @@ export class ResHolder {
     const isDue = (one: ResHolder) => now - one._clearT > ResHolder._holdTime;
     for (const holder of ResHolder._checkingRef.filter(isDue)) holder.disposeRes();
     const newestFirst = [...ResHolder._checkingRef].reverse();
-    for (const holder of beyondRoom(newestFirst, ({ _resName }) => _resName)) holder.disposeRes();
+    for (const holder of overBudget(newestFirst, ({ _resName }) => _resName)) holder.disposeRes();
   }
 
   /** Releases at once all that nobody uses, but for what will soon be wanted: that waits on. */

@@ -1,8 +1,8 @@
 /** Loads the files of one kind and keeps those that somebody holds; what nobody holds any more goes a minute later. */
 
 import { type Handler, handler, type LoadInfo, loader, mainTimer } from '#engine';
+import { overBudget } from './overBudget';
 import { type ResKind, type ResType, resPath, resTypes } from './resTypes';
-import { beyondRoom } from './room';
 
 interface Request {
   path: string;
@@ -49,7 +49,7 @@ export class TaskLoader {
       [...task.m_WaitClear].map(([path, since]) => ({ task, path, since })),
     );
     waiting.sort((a, b) => b.since - a.since);
-    for (const { task, path } of beyondRoom(waiting, ({ path }) => path)) task.release(path);
+    for (const { task, path } of overBudget(waiting, ({ path }) => path)) task.release(path);
   }
 
   /** Loads a resource by name; `done` gets it, or nothing after the last try, and its `LoadInfo`. */

@@ -11,12 +11,12 @@ import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice, BodyOf, RequestCode } from '#frame/Notice';
 import type { stUserReLoginRet } from '#netData';
 import { type Frame, HEARTBEAT, makeFrame } from './frames';
-import { Missed } from './Missed';
+import { Heartbeat } from './Heartbeat';
 import { MsgDecoder } from './MsgDecoder';
 import { MsgEncoder } from './MsgEncoder';
-import { Pulse } from './Pulse';
+import { type AnswerHandler, PendingRequests } from './PendingRequests';
+import { ReplayedAnswers } from './ReplayedAnswers';
 import { SocketBytes } from './socket/SocketBytes';
-import { type Asker, UnderWay } from './UnderWay';
 
 export class NetConnectHandler extends CmnModuleLeader {
   readonly m_Socket = create(SocketBytes);
@@ -29,16 +29,16 @@ export class NetConnectHandler extends CmnModuleLeader {
   losses = 0;
   /** Requests for the game server from the time before that. */
   private held: Uint8Array[] = [];
-  readonly underWay = new UnderWay(this);
-  private readonly missed = new Missed();
-  private readonly pulse = new Pulse({
-    isLate: (ms) => this.underWay.isLate(ms),
+  readonly pending = new PendingRequests(this);
+  private readonly replayed = new ReplayedAnswers();
+  private readonly heartbeat = new Heartbeat({
+    isLate: (ms) => this.pending.isLate(ms),
     askForSign: () => this.askForSign(),
     giveUp: () => this.m_Socket.close(),
   });
 
   override InitLeader() {
-    this.m_Socket.on('connect', this.pulse, this.pulse.start);
+    this.m_Socket.on('connect', this.heartbeat, this.heartbeat.start);
     this.m_Socket.on('update', this, this.SocketUpdateHandler);
     this.m_Socket.on('close', this, this.SocketCloseHandler);
   }
@@ -60,12 +60,16 @@ export class NetConnectHandler extends CmnModuleLeader {
    * Sends a request, unless just this one is under way. Nothing but the login itself goes out before the game server has let
    * the player in. The asker hears the answer after all who keep what it tells.
    */
-  checkSendSes2Srv<Code extends RequestCode>(code: Code, body?: BodyOf<Code>, asker?: Asker) {
+  checkSendSes2Srv<Code extends RequestCode>(
+    code: Code,
+    body?: BodyOf<Code>,
+    onAnswer?: AnswerHandler,
+  ) {
     const isLogin = code.startsWith('1.');
     const bytes = MsgEncoder.getIns().GetEncodeData(code, body);
     if (!bytes) return;
     // What is asked while messages are handed out is no tap.
-    if (!isLogin && !this.underWay.begin(code, body, asker, this.m_IsLockedSend)) return;
+    if (!isLogin && !this.pending.begin(code, body, onAnswer, this.m_IsLockedSend)) return;
     const frame = makeFrame(code, bytes);
     if (this.isLetIn || isLogin) this.Write2Socket(frame);
     else this.held.push(frame);
@@ -86,19 +90,19 @@ export class NetConnectHandler extends CmnModuleLeader {
   private leave() {
     if (this.isLetIn) this.losses++;
     this.isLetIn = false;
-    this.missed.take();
-    this.pulse.stop();
+    this.replayed.take();
+    this.heartbeat.stop();
   }
 
   /** What he has asked for isn't the next one's. */
   private playerLeaves() {
     this.leave();
-    this.underWay.forget();
+    this.pending.forget();
     this.held = [];
   }
 
   private SocketUpdateHandler() {
-    this.pulse.heard();
+    this.heartbeat.heard();
     if (this.m_IsLockedSend) return;
     this.m_IsLockedSend = true;
     try {
@@ -120,9 +124,9 @@ export class NetConnectHandler extends CmnModuleLeader {
 
   private take({ code, body }: Frame) {
     if (code === HEARTBEAT) {
-      this.pulse.signHeard();
-      if (this.isLetIn) this.underWay.signHeard();
-      else this.missed.endAnswer();
+      this.heartbeat.signHeard();
+      if (this.isLetIn) this.pending.signHeard();
+      else this.replayed.endAnswer();
       return;
     }
     if (code === CSMsg.CSMsg_Ping) {
@@ -131,7 +135,7 @@ export class NetConnectHandler extends CmnModuleLeader {
     }
     const message = MsgDecoder.getIns().Decode(code, body);
     if (!this.isLetIn && !code.startsWith('1.')) {
-      this.missed.add(code, message);
+      this.replayed.add(code, message);
       return;
     }
     const isAnswer = code === CSMsg.CSMsg_Login_ConToGameStep1Ret;
@@ -139,18 +143,18 @@ export class NetConnectHandler extends CmnModuleLeader {
     this.pass(code, message);
   }
   private pass(code: string, message: object) {
-    const askers = this.underWay.heard(code, message);
+    const askers = this.pending.heard(code, message);
     this.send(code, message);
-    for (const asker of askers) asker.run(message);
+    for (const onAnswer of askers) onAnswer.run(message);
   }
 
   private letIn() {
-    const missed = this.underWay.resume(this.missed.take());
+    const replayed = this.pending.resume(this.replayed.take());
     this.isLetIn = true;
     // Before whatever the answers lead to: requests go out in the order in which they are under way.
     for (const frame of this.held) this.Write2Socket(frame);
     this.held = [];
-    for (const { code, message } of missed) this.pass(code, message);
+    for (const { code, message } of replayed) this.pass(code, message);
   }
 
   /** The server wants to know whether we are still there. */
@@ -160,7 +164,7 @@ export class NetConnectHandler extends CmnModuleLeader {
 
   private askForSign() {
     this.Write2Socket(makeFrame(HEARTBEAT));
-    if (this.isLetIn) this.underWay.signAsked();
+    if (this.isLetIn) this.pending.signAsked();
   }
 
   private SocketCloseHandler() {

@@ -8,7 +8,7 @@ import { CmnFrame } from '#frame/CmnFrame';
 import { CmnModuleContext } from '#frame/CmnModuleContext';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
-import { deliver } from '../../engine/core/inbox';
+import { runResultQueue } from '../../engine/core/resultQueue';
 import { BootStore } from './BootStore';
 import { HEARTBEAT, makeFrame } from './frames';
 import { NetConnectHandler } from './NetConnectHandler';
@@ -90,7 +90,7 @@ function connect(btNeedPreLogin = false) {
 /** Waits until the client heard these, and forgets them. */
 async function hear(...names: string[]) {
   await vi.waitFor(() => {
-    deliver();
+    runResultQueue();
     expect(heard.map(({ name }) => name)).toEqual(names);
   });
   return heard.splice(0).map(({ body }) => body as any);
@@ -99,7 +99,7 @@ async function hear(...names: string[]) {
 /** Waits until the server was asked for these, and forgets them. */
 async function ask(...codes: string[]) {
   await vi.waitFor(() => {
-    deliver();
+    runResultQueue();
     expect(asked.map(({ code }) => code)).toEqual(codes);
   });
   return asked.splice(0).map(({ body }) => body as any);
@@ -227,7 +227,7 @@ async function run(seconds: number): Promise<number> {
     mainTimer.advance(1000);
     vi.advanceTimersByTime(1000);
     await new Promise((done) => setTimeout(done, 20));
-    deliver();
+    runResultQueue();
   }
   return seconds;
 }

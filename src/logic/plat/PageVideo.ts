@@ -1,6 +1,6 @@
 /** A video of the page over the game: the browser shows it, with controls of its own, exactly where this box lies. */
 
-import { Box, type Handler, receive, stage } from '#engine';
+import { Box, type Handler, queueResult, stage } from '#engine';
 import { RenderMgr } from '../cmn/RenderMgr';
 
 /** A video that lies over the game, whoever shows it. */
@@ -32,7 +32,7 @@ export class PageVideo extends Box {
     for (const name of ['playsinline', 'webkit-playsinline']) element.setAttribute(name, '');
     element.style.cssText = 'position:absolute;left:0;width:100%;background:#000000';
     element.addEventListener('loadedmetadata', () => this.onLoadedmetadata());
-    element.addEventListener('ended', () => receive(ended, ended.run));
+    element.addEventListener('ended', () => queueResult(ended, ended.run));
     this.on('resize', this, this.fit);
     stage.addChild(this);
     stage.canvas!.after(element);

@@ -1,7 +1,7 @@
 /** The publisher's edition for the mini-games of WeChat: his SDK, and a host in place of the browser. */
 
 import { classOf } from '#classes';
-import { create, device, type Handler, handler, http, type Node, receive } from '#engine';
+import { create, device, type Handler, handler, http, type Node, queueResult } from '#engine';
 import { gameArgs } from '#utils/gameArgs';
 import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
@@ -121,8 +121,8 @@ export class PlatformTavroWX extends PlatformTavroH5 {
       objectFit: 'fill',
       ...this.videoOptions,
     });
-    video.onError(() => receive(this, this.videoOver, ['视频加载失败']));
-    video.onEnded(() => receive(this, this.videoOver, ['视频播放结束']));
+    video.onError(() => queueResult(this, this.videoOver, ['视频加载失败']));
+    video.onEnded(() => queueResult(this, this.videoOver, ['视频播放结束']));
     this.showVideo(video, ended);
   }
   private videoOver(reason: string) {
@@ -143,7 +143,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
       style: { left: x * pixel, top: y * pixel, width: width * pixel, height: height * pixel },
     });
     const { s_GameClub } = GlobalRef;
-    this.m_clubBtn.onTap(() => receive(s_GameClub, s_GameClub.reqSign));
+    this.m_clubBtn.onTap(() => queueResult(s_GameClub, s_GameClub.reqSign));
   }
   override setClubBtnShow(anchor: Node, isShown: boolean) {
     if (!isShown) this.m_clubBtn?.hide();

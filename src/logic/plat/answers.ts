@@ -1,6 +1,6 @@
 /** How hosts and SDKs tell how a call went: every call hands them a pair of functions for that. */
 
-import { type Handler, receive } from '#engine';
+import { type Handler, queueResult } from '#engine';
 import { Logger } from '#utils/log/Logger';
 
 export interface Answers {
@@ -12,11 +12,11 @@ export interface Answers {
 export function answers(call: string, done?: Handler, failed?: Handler): Answers {
   return {
     success(answer) {
-      if (done) receive(done, done.run, [answer]);
+      if (done) queueResult(done, done.run, [answer]);
     },
     fail(error) {
       Logger.getMe().warn(`${call} fail: ${error?.message ?? JSON.stringify(error)}`);
-      if (failed) receive(failed, failed.run);
+      if (failed) queueResult(failed, failed.run);
     },
   };
 }

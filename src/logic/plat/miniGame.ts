@@ -1,6 +1,6 @@
 /** What mini-game hosts have in place of a browser, and what all editions in them do with it. */
 
-import { browser, fonts, type Handler, handler, loader, receive, stage } from '#engine';
+import { browser, fonts, type Handler, handler, loader, queueResult, stage } from '#engine';
 import { type Answers, answers } from './answers';
 import type { Video } from './PageVideo';
 import type { PlatformInterface } from './PlatformInterface';
@@ -57,8 +57,10 @@ export function pixelOf(host: MiniGameHost): number {
 /** Lets a channel hear of its host, and the player of what browsers would show as alerts. */
 export function joinHost(channel: PlatformInterface, host: MiniGameHost) {
   channel.safeAreaTop = (host.getSystemInfoSync().safeArea?.top ?? 0) / pixelOf(host);
-  host.onShow(() => receive(channel, channel.onGameFocus));
-  host.onError?.(({ message, stack }) => receive(channel, channel.recordError, [message, stack]));
+  host.onShow(() => queueResult(channel, channel.onGameFocus));
+  host.onError?.(({ message, stack }) =>
+    queueResult(channel, channel.recordError, [message, stack]),
+  );
   if (host.showToast) browser.alertHandler = handler(host, toast);
 }
 

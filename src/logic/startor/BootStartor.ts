@@ -1,13 +1,13 @@
 /** The leader of the loading view: hands what the loading chain and the login tell on to it. */
 
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import { Inbox } from '#frame/Inbox';
 import { type AnyNotice, Notice, type Takes } from '#frame/Notice';
+import { NoticeDispatcher } from '#frame/NoticeDispatcher';
 import { StartorProxy } from './StartorProxy';
 
 export class BootStartor extends CmnModuleLeader {
   private readonly proxy = new StartorProxy(this);
-  private readonly inbox = new Inbox(this, this.takes());
+  private readonly inbox = new NoticeDispatcher(this, this.takes());
 
   private takes(): Takes {
     const { proxy } = this;

@@ -9,8 +9,8 @@ import { create, handler, hasUnread, http, loader, mainTimer, type Node, storage
 import { BootStartorDefine, EventLogon } from '#enmu/startor';
 import { getSrvName, LoginDefine, type ServerEntry } from '#enmu/startor/LoginDefine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
-import { Inbox } from '#frame/Inbox';
 import type { AnyNotice, BodyOf, RequestCode, Takes } from '#frame/Notice';
+import { NoticeDispatcher } from '#frame/NoticeDispatcher';
 import type {
   stBlockingPlayer,
   stCreatePlayerCmdRet,
@@ -100,7 +100,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** So many times in a row nothing was on its way. */
   private calmLooks = 0;
 
-  private readonly inbox = new Inbox(this, this.takes());
+  private readonly inbox = new NoticeDispatcher(this, this.takes());
 
   override GetLNoticeList() {
     return this.inbox.names;

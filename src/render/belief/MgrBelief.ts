@@ -9,8 +9,8 @@ import {
   type Image,
   mainTimer,
   type Node,
-  swing,
   Tween,
+  yoyo,
 } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { FunctionID } from '#enmu/FunctionID';
@@ -170,7 +170,7 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     this.help.draw();
     // Each star twinkles in its own time.
     for (const { light } of this.lights) {
-      swing(light, { alpha: 0.2 + 0.2 * Math.random() }, 500 + 1000 * Math.random());
+      yoyo(light, { alpha: 0.2 + 0.2 * Math.random() }, 500 + 1000 * Math.random());
     }
   }
   override Closed() {

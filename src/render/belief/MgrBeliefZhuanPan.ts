@@ -1,6 +1,6 @@
 /** The wheel that six stars turn: its hand runs around once and stops at what the server has drawn. */
 
-import { Ease, handler, mainTimer, swing, Tween } from '#engine';
+import { Ease, handler, mainTimer, Tween, yoyo } from '#engine';
 import type { Results } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -33,7 +33,7 @@ export class MgrBeliefZhuanPan extends MgrCmn<Views['BeliefZP']> {
   }
   override InitLay() {
     for (let at = 0; at < PRIZES; at++)
-      swing(this.uiView![`select${at as 0}`], { alpha: 0 }, Ms.blink);
+      yoyo(this.uiView![`select${at as 0}`], { alpha: 0 }, Ms.blink);
   }
   override Opened() {
     const { imgArr, labName, btnChlg } = this.uiView!;

@@ -1,0 +1,28 @@
+/** Says where in the sources errors of the page lie: the browser knows only the scripts that were made of them. */
+
+import { SourceMap } from 'node:module';
+
+/** A script's address, with the line and the column in it. */
+const PLACE = /(http:[^\s?]+\.[jt]s)(?:\?[^\s:]*)?:(\d+):(\d+)/g;
+const MAP = /^\/\/# sourceMappingURL=(\S+)\s*$/m;
+
+/** Only scripts of the site itself are looked at, such as "http://localhost:8080/". */
+export async function applySourceMaps(errors: string[], site: string): Promise<string[]> {
+  const maps = new Map<string, SourceMap | undefined>();
+  for (const [, script = ''] of errors.join('\n').matchAll(PLACE)) {
+    if (script.startsWith(site) && !maps.has(script)) {
+      maps.set(script, await mapOf(script).catch(() => undefined));
+    }
+  }
+  const inSource = (place: string, script: string, line: string, column: string) => {
+    const origin = maps.get(script)?.findOrigin(Number(line), Number(column));
+    if (!origin || !('fileName' in origin)) return place;
+    return `${new URL(origin.fileName, script).pathname.slice(1)}:${origin.lineNumber}`;
+  };
+  return errors.map((error) => error.replace(PLACE, inSource));
+}
+
+async function mapOf(script: string): Promise<SourceMap | undefined> {
+  const [, map] = MAP.exec(await (await fetch(script)).text()) ?? [];
+  return map ? new SourceMap(await (await fetch(new URL(map, script))).json()) : undefined;
+}

@@ -1,0 +1,26 @@
+/** Keeps a folder of players for one server. */
+
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** Two servers would overwrite each other's players. */
+export function lockDataFolder(folder: string) {
+  const file = join(folder, 'server.pid');
+  const owner = existsSync(file) ? Number(readFileSync(file, 'utf8')) : 0;
+  if (owner && owner !== process.pid && isAlive(owner)) {
+    throw new Error(
+      `Another server keeps its players in ${folder}: end it (process ${owner}) or name another folder with --data. If there is none, delete ${file}.`,
+    );
+  }
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(file, String(process.pid));
+}
+
+function isAlive(pid: number): boolean {
+  try {
+    return process.kill(pid, 0);
+  } catch (error) {
+    // Somebody else's.
+    return (error as NodeJS.ErrnoException).code === 'EPERM';
+  }
+}

@@ -1,0 +1,121 @@
+/** What the login server says: it lists an account's roles, makes new ones, and sends the player on to the game. */
+
+import { BootStartorDefine } from '#enmu/startor';
+import type { Request } from '#logic/net/ServerLine';
+import type { stCreatePlayerCmd, stPhoneLogin, stUserSelPlayer } from '#netData';
+import { Refusal, refuse } from '../feature';
+import { accountOf, addAccount, addRole, fullName, giveToken, role, rolesOf } from './accounts';
+import type { Connection, Talk } from './connection';
+import { faultOfName, type NameFault } from './names';
+import type { Player } from './player';
+import type { World } from './world';
+import { isClosed } from './zones';
+
+const LOCALHOST = 0x7f000001;
+
+/** Why somebody can't log in. */
+const NO_ACCOUNT = 7;
+const IN_MAINTENANCE = 55;
+const NO_SUCH_ROLE = 100;
+const SERVER_FAULT = 2;
+
+/** Why a role can't be made. */
+const NO_LOGIN = 222;
+const NO_FIGURE = 224;
+const HAS_ROLE = 225;
+const nameFaults: Record<NameFault, number> = {
+  'banned word': 240,
+  missing: 241,
+  taken: 242,
+  'too long': 244,
+  'wrong letters': 245,
+};
+
+export class LoginProtocol implements Talk {
+  /** Who has logged in, and where he wants to play. */
+  private account = '';
+  private zone = 0;
+
+  constructor(
+    private readonly connection: Connection,
+    private readonly world: World,
+  ) {}
+
+  take({ code, body }: Request) {
+    // He is still there, and thinks of a name.
+    if (code === '2.49') return;
+    if (code === '1.1') this.line.send('1.2', { fsvrver: BootStartorDefine.s_CVer });
+    else if (code === '1.14') this.login(body);
+    else if (code === '1.9') this.create(body);
+    else if (code === '1.6') this.choose(body);
+    else throw new Error(`${code} is nothing for the login server`);
+  }
+
+  refuse({ code, body }: Request, { result }: Refusal) {
+    if (code === '1.14') this.line.send('1.3', { nErrorCode: result.code });
+    if (code === '1.9') {
+      this.line.send('1.10', { errorcode: result.code, szPlayerName: body.name });
+    }
+    if (code === '1.6') this.line.send('1.7', { nErrorCode: result.code });
+  }
+
+  fail(request: Request) {
+    this.refuse(request, new Refusal({ code: SERVER_FAULT }));
+  }
+
+  private login({ szAccount, zoneidphp }: stPhoneLogin) {
+    if (!szAccount) refuse(NO_ACCOUNT);
+    if (isClosed(zoneidphp)) refuse(IN_MAINTENANCE);
+    this.account = szAccount;
+    this.zone = zoneidphp;
+    const account = accountOf(this.world, szAccount) ?? addAccount(this.world, szAccount);
+    this.line.send('1.3', { loginsvr_id_type: 1, Zoneid: zoneidphp, players: this.list() });
+    this.line.send('1.8', giveToken(this.world, account));
+  }
+
+  private create({ name, sex }: stCreatePlayerCmd) {
+    const account = accountOf(this.world, this.account) ?? refuse(NO_LOGIN);
+    if (this.roles.length) refuse(HAS_ROLE);
+    if (sex > 1) refuse(NO_FIGURE);
+    const fault = faultOfName(this.world, this.zone, name);
+    if (fault) refuse(nameFaults[fault]);
+    const player = addRole(account, this.world, this.zone, name, sex);
+    this.line.send('1.10', {
+      szPlayerName: fullName(player),
+      dwOnlyId: player.id,
+      createtime: role(player).born,
+    });
+    this.line.send('1.13', { players: this.list() });
+  }
+
+  private choose({ onlyId }: stUserSelPlayer) {
+    const player = this.roles.find(({ id }) => id === onlyId) ?? refuse(NO_SUCH_ROLE);
+    this.line.send('1.7', {
+      szName: fullName(player),
+      ip: LOCALHOST,
+      port: this.connection.port,
+      gamesvr_id_type: 1,
+      dwUserOnlyId: player.id,
+    });
+  }
+
+  private get line() {
+    return this.connection.line;
+  }
+
+  /** The account's roles on the chosen server. */
+  private get roles(): Player[] {
+    const all = rolesOf(this.world, accountOf(this.world, this.account));
+    return all.filter((player) => role(player).zone === this.zone);
+  }
+
+  private list() {
+    return this.roles.map((player) => ({
+      szName: fullName(player),
+      nLevel: role(player).level,
+      sex: role(player).sex,
+      dwUserOnlyId: player.id,
+      lastlogintime: role(player).seen,
+    }));
+  }
+}

@@ -1,0 +1,43 @@
+/** Follows the imports of modules. */
+
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+/** The names by which `package.json` lets modules import each other: "#render/*" is "./src/render/*.ts". */
+const names = Object.entries<string>(JSON.parse(readFileSync('package.json', 'utf8')).imports).map(
+  ([name, path]) => ({ start: name.replace('*', ''), isFolder: name.endsWith('*'), path }),
+);
+
+/** The modules with all that they import by their places and, with `byName`, by such names; not what only types need. */
+export function collectImports(files: readonly string[], byName = false): Set<string> {
+  const found = new Set<string>();
+  const visit = (file: string) => {
+    if (found.has(file)) return;
+    found.add(file);
+    // What isn't there yet counts as soon as it comes.
+    if (!isFile(file)) return;
+    const imports = readFileSync(file, 'utf8').matchAll(
+      /^(?:import|export)(?! type)(?:[^'";]* from)? '([^']+)'/gm,
+    );
+    for (const [, path] of imports) {
+      const module = path!.startsWith('.')
+        ? moduleAt(join(dirname(file), path!))
+        : byName && moduleNamed(path!);
+      if (module) visit(module);
+    }
+  };
+  for (const file of files) visit(file);
+  return found;
+}
+
+const moduleAt = (place: string) =>
+  ['', '.tsx', '.ts', '/index.ts'].map((end) => place + end).find(isFile);
+
+function moduleNamed(name: string): string | undefined {
+  const found = names.find(({ start, isFolder }) =>
+    isFolder ? name.startsWith(start) : name === start,
+  );
+  return found && moduleAt(join('.', found.path.replace('*', name.slice(found.start.length))));
+}
+
+const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
