@@ -344,7 +344,8 @@ class Fight {
       damage = 0;
       mask = BattleDmgDefine.BattleDmgDefine_NOD_WUDI;
     }
-    if (damage) damage += Math.round(target.life * ofLife);
+    // At most as much as the blow itself: bosses have a thousand times the life of others.
+    if (damage) damage += Math.min(damage, Math.round(target.life * ofLife));
     // Each point breaks two of the shield.
     if (breaksShields) target.loseShield(Math.round(Math.min(target.shield / 2, damage)));
 
