@@ -36,7 +36,12 @@ export default defineConfig({
         test: {
           name: 'game',
           include: files.game,
-          setupFiles: ['tests/preload.ts', 'tests/requireAnswers.ts', 'tests/usedUp.ts'],
+          setupFiles: [
+            'tests/preload.ts',
+            'tests/requireAnswers.ts',
+            'tests/usedUp.ts',
+            'tests/fairLuck.ts',
+          ],
         },
       },
       // Each of these tests starts a server of its own anyway, so the files can share what they load.
@@ -46,7 +51,7 @@ export default defineConfig({
           name: 'server',
           include: files.server,
           isolate: false,
-          setupFiles: ['tests/requireAnswers.ts', 'tests/usedUp.ts'],
+          setupFiles: ['tests/requireAnswers.ts', 'tests/usedUp.ts', 'tests/fairLuck.ts'],
         },
       },
     ],

@@ -8,6 +8,7 @@
 import { beforeEach, expect, vi } from 'vitest';
 import { chanceFrom } from '../server/fight/chance';
 import { drawFrom } from '../tools/luck';
+import { counted } from './draws';
 
 /** The moment at which a test file begins; from then on time passes as ever. */
 export function itIs(moment: string) {
@@ -23,8 +24,8 @@ export function drawAnew(retries = 0) {
   let seed = retries;
   for (const letter of expect.getState().currentTestName ?? '')
     seed = Math.imul(seed, 31) + letter.codePointAt(0)!;
-  Math.random = chanceFrom(seed);
-  drawFrom(chanceFrom(seed));
+  Math.random = counted(chanceFrom(seed));
+  drawFrom(counted(chanceFrom(seed)));
 }
 
 /** How long to wait for what doesn't come, in ms: machines may have much else to do. */

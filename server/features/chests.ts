@@ -11,7 +11,7 @@ import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feat
 import { give, showGot, take, unveil } from '../goods';
 import { oneOf } from '../luck';
 import { bag } from '../player/bag';
-import { CONTRACT, giveChosen, join } from '../player/contracts';
+import { CONTRACT, giveJoining, join } from '../player/contracts';
 import { needRoom } from '../player/heroes';
 import { isOpen } from '../player/role';
 import { ChestFault, countChests } from './chestPoints';
@@ -77,7 +77,7 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
     count(today.items, item, itemcount, limit, NO_MORE_OF_THIS);
     return [item, each * itemcount];
   });
-  showGot(player, giveChosen(player, chosen));
+  showGot(player, giveJoining(player, chosen));
   return { dwBaseID: id, items: choices };
 }
 

@@ -14,7 +14,7 @@ import { keepsRuns } from '../player/runs';
 import { rule } from './activities/rules';
 import { type Run, runs } from './activities/timetable';
 import { DrawError, draws } from './draws';
-import { drawOne, type EventCount, itemOf, poolOf, summons, welcome } from './summons';
+import { drawOne, type EventCount, itemOf, needPlaces, poolOf, summons, welcome } from './summons';
 
 /** The goals by which events are known. */
 const GOALS: readonly number[] = [Kind.JRZXMB, Kind.AC_NewCard_DianJiang, Kind.AC_DianJiang1];
@@ -57,6 +57,7 @@ draws(['events'], (player, { counttype, autosacrifice }, kind) => {
   const run = running(player).find(brings) ?? refuse(DrawError.NOT_OPEN);
   const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
   if (counttype === HUNDRED) refuse(DrawError.TOO_MANY);
+  needPlaces(player, count, autosacrifice);
   const state = summons(player).events[counterOf(run.activity.mainID)]!;
   if (count === 1 && state.freeUsed < kind.freeCnt) state.freeUsed++;
   else take(player, multiplied(kind.itemCost, count), DrawError.ITEMS);

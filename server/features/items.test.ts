@@ -7,7 +7,7 @@ import { role } from '../core/accounts';
 import type { Player } from '../feature';
 import { countOf, give } from '../goods';
 import { bag } from '../player/bag';
-import { addHero, hasRoom, heroes, heroOf } from '../player/heroes';
+import { addHero, freePlaces, heroes, heroOf } from '../player/heroes';
 import { enter, start, type TestClient } from '../testClient';
 
 async function play() {
@@ -57,7 +57,7 @@ test('a chosen hero joins at once, and waits as a contract when there is no room
   expect(await choose()).toEqual([before + 1, 0]);
   server.world.run(() => {
     heroes(player).purchases = 0;
-    while (hasRoom(player, 1)) addHero(player, 100105);
+    while (freePlaces(player)) addHero(player, 100105);
   });
   const full = heroes(player).all.length;
   expect(await choose()).toEqual([full, 1]);

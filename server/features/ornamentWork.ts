@@ -186,7 +186,8 @@ function strengthen(player: Player, ornament: Ornament, { IsProtect, LuckItem }:
   const step = stepTo(level + 1)!;
   takeEach(player, step.qhcost);
   if (IsProtect) takeEach(player, [charmOf(step.baoHu) ?? refuse(WRONG_CHARM)]);
-  if (randomInt(CERTAIN) < step.rate + luckFor(player, step, LuckItem)) {
+  const rate = step.rate + luckFor(player, step, LuckItem);
+  if (randomInt(CERTAIN) < rate) {
     ornament.intenlv = level + 1;
     ornament.MaxIntenLv = Math.max(best, level + 1);
     return {};

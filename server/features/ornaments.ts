@@ -3,6 +3,7 @@
 import { OrnamentMove, OrnamentWork, refundOf, starsForOrnaments } from '#logic/entity/ornaments';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
+import { multiplied } from '#utils/pairs';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, handOver, reward, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
@@ -59,11 +60,11 @@ function resolve(player: Player, query: pbLSOp) {
   return { query };
 }
 
-/** Makes one from its drawing. */
-function make(player: Player, index: number) {
+/** Makes ornaments from their drawing. */
+function make(player: Player, index: number, count: number) {
   const recipe = GetLB('duihuan_cp').find(index) ?? refuse(NO_RECIPE);
-  take(player, recipe.type, LACKS_MATERIAL);
-  reward(player, recipe.rwd);
+  take(player, multiplied(recipe.type, count), LACKS_MATERIAL);
+  reward(player, multiplied(recipe.rwd, count));
 }
 
 export const feature: Feature = {
@@ -101,7 +102,7 @@ export const feature: Feature = {
 
     '3.155': (player, { idx, num }) => {
       if (num < 1) refuse(NO_RECIPE);
-      for (let made = 0; made < num; made++) make(player, idx);
+      make(player, idx, num);
       return 0;
     },
   },

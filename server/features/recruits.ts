@@ -25,7 +25,7 @@ import { familyOf, heroes, starsOf } from '../player/heroes';
 import { isOpen, serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
 import { DrawError, draws } from './draws';
-import { drawOne, itemOf, welcome } from './summons';
+import { drawOne, itemOf, needPlaces, welcome } from './summons';
 
 const COUNTS = [1, 10];
 const NO_MORE_FOR_INGOTS = 19;
@@ -165,6 +165,7 @@ function pay(player: Player, kind: Row<'suijicontrol_cp'>, count: number) {
 draws([RECRUIT], (player, { counttype, autosacrifice }, kind) => {
   if (!isOpen(player, FunctionID.FID_LimitSummon)) refuse(DrawError.NOT_OPEN);
   const count = COUNTS[counttype] ?? refuse(DrawError.TOO_MANY);
+  needPlaces(player, count, autosacrifice);
   pay(player, kind, count);
   const pool = poolOf(player);
   const drawn = Array.from({ length: count }, () => drawOne(pool).goods);

@@ -4,7 +4,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { countOf, give } from '../goods';
 import { bag } from '../player/bag';
-import { addHero, heroes } from '../player/heroes';
+import { addHero, freePlaces, heroes } from '../player/heroes';
 import { enter, passDays, start } from '../testClient';
 import { summons } from './summons';
 
@@ -70,15 +70,20 @@ test('common heroes are sacrificed if the player wants that, and fifty summons b
   expect(countOf(player, 490014)).toBe(2);
 });
 
-test('who has no room for heroes keeps his orders', async () => {
+test('without room for all nothing is drawn, unless common heroes are sacrificed: then the others wait in the bag', async () => {
   const { server, player, summon } = await play();
-  await summon(0);
   server.world.run(() => {
-    heroes(player).purchases = 0;
-    for (let i = 0; i < 300; i++) addHero(player, 100105);
+    while (freePlaces(player) > 1) addHero(player, 100105);
   });
-  const orders = countOf(player, ORDER);
-  expect([(await summon(0)).code, countOf(player, ORDER)]).toEqual([12, orders]);
+  const [orders, had] = [countOf(player, ORDER), heroes(player).all.length];
+  expect(await summon(1)).toMatchObject({ code: 12, parm1: 9 });
+  expect(countOf(player, ORDER)).toBe(orders);
+
+  const { code, erritems } = await summon(2, { autosacrifice: true });
+  const staying = erritems.map(Number).filter((id) => starsOf([id]).length);
+  const contracts = bag(player).items.filter(({ dwBaseID }) => starsOf([dwBaseID]).length);
+  expect([code, heroes(player).all.length]).toEqual([0, had + 1]);
+  expect(contracts.reduce((sum, { dwCount }) => sum + dwCount, 0)).toBe(staying.length - 1);
 });
 
 test('the summons since the last hero of an event count in the next one, too', async () => {

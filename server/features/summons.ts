@@ -24,7 +24,9 @@ import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, has, reward, take } from '../goods';
 import { oneOf } from '../luck';
-import { addHero, needRoom } from '../player/heroes';
+import { giveJoining } from '../player/contracts';
+import { freePlaces, needRoom } from '../player/heroes';
+import { inform } from '../player/mail';
 import { serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
 
@@ -150,7 +152,15 @@ function firstHeroes(player: Player, type: number, count: number): number[] | un
 export const itemOf = (hero: number) => Number(GetLB('cards_cp').getDetail(hero)!.actID);
 const heroIn = (item: number) => GetLB('cards_cp').getDetail(CmnTable.GetItemLB(item)!.cardID)!;
 
-/** Lets them come, or sacrifices those of few stars, and lists what the player has now. */
+/**
+ * Refuses a draw without room for all. Must come before anything is drawn: otherwise only draws that bring heroes would be
+ * refused, and players would try until they are lucky. Where common heroes are sacrificed, the others can wait in the bag.
+ */
+export function needPlaces(player: Player, count: number, sacrifices = false) {
+  if (!sacrifices) needRoom(player, count, DrawError.NO_ROOM_FOR_HEROES);
+}
+
+/** Lets them come, or sacrifices those of few stars, and lists what the player has now. Without room, contracts wait in the bag. */
 export function welcome(
   player: Player,
   items: readonly number[],
@@ -158,8 +168,12 @@ export function welcome(
 ): (readonly [id: number, count: number])[] {
   const goes = (item: number) => sacrifices && heroIn(item).star <= COMMON;
   const staying = items.filter((item) => !goes(item));
-  needRoom(player, staying.length, DrawError.NO_ROOM_FOR_HEROES);
-  for (const item of staying) addHero(player, heroIn(item).id);
+  const waiting = staying.length - freePlaces(player);
+  if (waiting > 0) inform(player, '伙伴满了', `伙伴满了，${waiting}份契约先收进背包`);
+  giveJoining(
+    player,
+    staying.map((item) => [item, 1]),
+  );
   const leaving = items.filter(goes).map((item) => {
     const { id: template, star } = heroIn(item);
     return { template, star, tasks: 0 };
@@ -171,6 +185,7 @@ export function welcome(
 
 function summon(player: Player, query: pbQueryChouka, kind: SummonKind) {
   const count = COUNTS[query.counttype] ?? refuse(DrawError.TOO_MANY);
+  needPlaces(player, count, query.autosacrifice);
   pay(player, kind, count);
   const drawn = firstHeroes(player, kind.type, count) ?? heroesFor(player, kind, count);
   const goods = welcome(player, drawn, query.autosacrifice);
@@ -192,6 +207,7 @@ draws([FRIENDS, PREMIUM], summon);
 
 draws([POINTS], (player, { counttype }, kind) => {
   if (counttype) refuse(DrawError.TOO_MANY);
+  needPlaces(player, 1);
   const state = summons(player);
   state.points -= IntPair.parseToArray(kind.srcCost)[0]!.second;
   if (state.points < 0) refuse(DrawError.POINTS);

@@ -12,7 +12,7 @@ import { oneOf } from '../luck';
 import { vipLevel } from '../player/recharge';
 import { isOpen, serverDay } from '../player/role';
 import { DrawError, draws } from './draws';
-import { drawOne, itemOf, summons, welcome } from './summons';
+import { drawOne, itemOf, needPlaces, summons, welcome } from './summons';
 
 /** The camps of those who come for wish points, by the kind of wish. */
 const CAMPS_FOR_POINTS: Record<number, readonly number[]> = { 18: [4, 5], 19: [1, 2, 3] };
@@ -26,14 +26,15 @@ const TOO_FEW_POINTS = 16;
 const POINTS_EACH = 10;
 const BEST = 5;
 
-/** How many wishes are asked for; refuses those for which the player hasn't come far enough. */
+/** How many wishes are asked for; refuses those for which the player has no room or hasn't come far enough. */
 function askedFor(player: Player, countType: number, most: 1 | 10): number {
   if (!isOpen(player, FunctionID.FID_Xuyuan)) refuse(DrawError.NOT_OPEN);
-  if (!countType) return 1;
-  if (countType > 1 || most === 1) refuse(DrawError.TOO_MANY);
-  if (!isOpen(player, FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP)
+  if (countType > (most === 1 ? 0 : 1)) refuse(DrawError.TOO_MANY);
+  if (countType && !isOpen(player, FunctionID.FID_shilianxuyuan) && vipLevel(player) < TEN_VIP)
     refuse(DrawError.NOT_OPEN);
-  return 10;
+  const count = countType ? 10 : 1;
+  needPlaces(player, count);
+  return count;
 }
 
 function wished(player: Player, count: number) {

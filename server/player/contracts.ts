@@ -4,7 +4,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { type Pair, summed } from '#utils/pairs';
 import type { Player } from '../feature';
 import { give } from '../goods';
-import { addHero, hasRoom } from './heroes';
+import { addHero, freePlaces } from './heroes';
 
 /** The kind of item. */
 export const CONTRACT = 7;
@@ -13,21 +13,14 @@ export function join(player: Player, id: number, count: number) {
   for (let i = 0; i < count; i++) addHero(player, CmnTable.GetItemLB(id)!.cardID);
 }
 
-/**
- * Gives what a player has chosen, and returns what has come. Heroes join at once; without room for them their contracts
- * wait in the bag.
- */
-export function giveChosen(player: Player, chosen: readonly Pair[]): Pair[] {
-  const isHero = ([id]: Pair) => CmnTable.GetItemLB(id)?.type === CONTRACT;
-  const joining = summed(chosen.filter(isHero));
-  const count = joining.reduce((sum, [, each]) => sum + each, 0);
-  if (!hasRoom(player, count)) return give(player, [...chosen]);
-  for (const [id, each] of joining) join(player, id, each);
-  return [
-    ...joining,
-    ...give(
-      player,
-      chosen.filter((pair) => !isHero(pair)),
-    ),
-  ];
+/** Gives goods and returns what has come. Heroes join immediately while there is room; other contracts wait in the bag. */
+export function giveJoining(player: Player, goods: readonly Pair[]): Pair[] {
+  return summed(goods).flatMap(([id, count]) => {
+    const isHero = CmnTable.GetItemLB(id)?.type === CONTRACT;
+    if (!isHero) return give(player, [[id, count]]);
+    const joining = Math.min(count, freePlaces(player));
+    join(player, id, joining);
+    if (count > joining) give(player, [[id, count - joining]]);
+    return [[id, count]];
+  });
 }

@@ -139,8 +139,9 @@ function roomForHeroes(player: Player): number {
   return GlobalID.getVal(FIRST_ROOM) + boughtRoom(player);
 }
 
-export const hasRoom = (player: Player, more: number) =>
-  heroes(player).all.length + more <= roomForHeroes(player);
+/** How many more may come. */
+export const freePlaces = (player: Player) =>
+  Math.max(0, roomForHeroes(player) - heroes(player).all.length);
 
 /** Refuses the request with this code if there is no room for so many more, and says how many places are missing. */
 export function needRoom(player: Player, more: number, code: number) {

@@ -9,7 +9,7 @@ import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { hasForGood, take } from '../../goods';
-import { giveChosen } from '../../player/contracts';
+import { giveJoining } from '../../player/contracts';
 import { vipLevel } from '../../player/recharge';
 import { isOpen, serverDay } from '../../player/role';
 import { stagesWon } from '../../player/stages';
@@ -137,7 +137,7 @@ export const feature: Feature = {
       if (count < 1 || count > (row.singleBuyMax || count)) refuse(TOO_MANY);
       const now = row.type === TRADE ? claim(player.world, id) : countUp(player, row, count);
       pay(player, row, count);
-      giveChosen(player, [[row.dwBaseId, row.dwCount * count]]);
+      giveJoining(player, [[row.dwBaseId, row.dwCount * count]]);
       did(player, Deed.PURCHASE);
       return { code: DONE, parm1: id, parm2: now };
     },

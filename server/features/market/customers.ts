@@ -74,7 +74,9 @@ function customersFor(player: Player, visit: number): Customer[] {
   const all = CmnTable.GetLBList('shijian_cp').filter(({ type }) => type === visit);
   if (visit === Visit.buys) return all.filter(({ itemid }) => stock(player).things[itemid]);
   // One stone that he can pay is enough: the other lies beside it.
-  if (visit === Visit.stones) return all.some((one) => lowest(one) <= coins) ? all : [];
+  if (visit === Visit.stones) {
+    return all.some((one) => canCut(player, one) && lowest(one) <= coins) ? all : [];
+  }
   const possible = all.filter((one) => hasRoom(player, one.itemid) && lowest(one) <= coins);
   const sellers = possible.filter(lowest);
   // Who has nothing left is given something to sell.
@@ -99,7 +101,11 @@ export function bid(player: Player, visit: number, option: number) {
   const price = pricesOf(who)[option] ?? refuse(Refused.NO_SUCH_PRICE);
   const thing = thingOf(who.itemid)!;
   const isSale = visit === Visit.buys;
-  if (!isSale && countOf(player, COINS) < price.coins) refuse(Refused.POOR);
+  if (isSale) needThing(player, thing.id);
+  else {
+    needRoom(player, thing.id);
+    if (countOf(player, COINS) < price.coins) refuse(Refused.POOR);
+  }
   if (randomInt(100) < price.chance) {
     if (isSale) sell(player, thing, price.coins);
     else buy(player, thing, price.coins, Logged.bought);
@@ -120,6 +126,7 @@ export function cut(player: Player, id: number): MarketThing {
   const own = standing(player);
   if (!own.who.includes(id)) refuse(Refused.NO_SUCH_PRICE);
   const stone = customerOf(id)!;
+  if (!canCut(player, stone)) refuse(Refused.BAG_FULL);
   const [found] = oneOf(pairsOf(stone.rwd), ([, share]) => share);
   const thing = thingOf(found)!;
   buy(player, thing, pricesOf(stone)[0]!.coins, Logged.cut);
@@ -134,9 +141,12 @@ export function leave(player: Player) {
   own.visit = Visit.none;
 }
 
+function needThing(player: Player, thing: number) {
+  if (!stock(player).things[thing]) refuse(Refused.NOT_THERE);
+}
+
 function sell(player: Player, thing: MarketThing, coins: number) {
   const { things } = stock(player);
-  if (!things[thing.id]) refuse(Refused.NOT_THERE);
   things[thing.id]!--;
   if (!things[thing.id]) delete things[thing.id];
   give(player, [[COINS, coins]]);
@@ -145,13 +155,20 @@ function sell(player: Player, thing: MarketThing, coins: number) {
 }
 
 function buy(player: Player, thing: MarketThing, coins: number, kind: number) {
-  if (!hasRoom(player, thing.id)) refuse(Refused.BAG_FULL);
   take(player, [[COINS, coins]], Refused.POOR);
   const { things } = stock(player);
   things[thing.id] = (things[thing.id] ?? 0) + 1;
   note(player, kind, coins, thing.id);
   agreed(player, thing);
 }
+
+function needRoom(player: Player, thing: number) {
+  if (!hasRoom(player, thing)) refuse(Refused.BAG_FULL);
+}
+
+/** Without room for all that a stone may hold, players would cut it again until they find what they have already. */
+const canCut = (player: Player, stone: Customer) =>
+  pairsOf(stone.rwd).every(([found]) => hasRoom(player, found));
 
 function hasRoom(player: Player, thing: number): boolean {
   const { things } = stock(player);

@@ -111,12 +111,15 @@ export function find(player: Player, { param1: piece }: pbRTQueryOpt) {
 
 // ---- a raid ------------------------------------------------------------------------------------------
 
+const token = () => GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
+const canPay = (player: Player, useTokens = true) =>
+  stamina(player).left > 0 || (useTokens && countOf(player, token()) > 0);
+
 /** Stamina first, then tokens. */
-function pay(player: Player, useTokens = true) {
+function pay(player: Player) {
   const own = stamina(player);
-  if (own.left) return own.use(Refused.TIRED);
-  if (!useTokens) refuse(Refused.TIRED);
-  take(player, [[GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID), 1]], Refused.TIRED);
+  if (own.left) own.use(Refused.TIRED);
+  else take(player, [[token(), 1]], Refused.TIRED);
 }
 
 interface Raid extends Given<pbRTRobResult> {
@@ -184,7 +187,10 @@ function rob(player: Player, owner: Player, pieceid: number) {
   });
 }
 
-/** One raid is watched; five are only for those whom nobody plays, and end when the piece is there. */
+/**
+ * One raid is watched; five are only for those whom nobody plays, and end when the piece is there or the player can't pay
+ * for another one.
+ */
 export function robOnce(player: Player, query: pbRTQueryOpt) {
   const { param1: piece, param2: times, targetrobotid: bot, targetonlyid: id } = query;
   if (times !== 1 && (times !== FIVE || !bot)) refuse(Refused.UNKNOWN);
@@ -196,8 +202,9 @@ export function robOnce(player: Player, query: pbRTQueryOpt) {
   }
   // Whoever takes from others can't ask them to leave him alone.
   if (!bot) raider(player).truce = 0;
+  if (!canPay(player)) refuse(Refused.TIRED);
   const results: Raid[] = [];
-  while (results.length < times && !countOfPiece(player, piece)) {
+  while (results.length < times && !countOfPiece(player, piece) && canPay(player)) {
     pay(player);
     results.push(raid(player, piece, target));
   }
@@ -216,15 +223,14 @@ function personWith(player: Player, piece: number, id: OnlyId): Player {
 /** Goes on until all pieces of a cube are there, or stamina and perhaps tokens are gone. */
 export function robAll(player: Player, { param1: cube, param2: useTokens }: pbRTQueryOpt) {
   const row = cubeOf(cube) ?? refuse(Refused.UNKNOWN);
-  const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
   const missing = () => piecesOf(row).find((id) => !countOfPiece(player, id));
   if (!missing()) refuse(Refused.OWNED);
-  const canPay = () => stamina(player).left || (!!useTokens && countOf(player, token) > 0);
-  if (!canPay()) refuse(Refused.TIRED);
+  const goesOn = () => canPay(player, !!useTokens);
+  if (!goesOn()) refuse(Refused.TIRED);
   const results: Raid[] = [];
   const bots = botsFor(player);
-  for (let piece = missing(); piece && canPay() && results.length < MOST; piece = missing()) {
-    pay(player, !!useTokens);
+  for (let piece = missing(); piece && goesOn() && results.length < MOST; piece = missing()) {
+    pay(player);
     results.push(raid(player, piece, oneOf(bots)));
   }
   return answer(player, AT_ONCE, results);

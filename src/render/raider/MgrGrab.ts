@@ -198,12 +198,13 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   private payFor(query: Partial<pbRTQueryOpt>) {
     const times = query.param2 ?? 1;
     const rob = () => this.request(RaidAsk.rob, query);
-    if (times <= this.stamina || this.usesTokens) return rob();
     const token = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
+    if (!this.stamina && !owned(token)) {
+      return void TipMsg.message(itemName(token) + LT(Text.notEnough));
+    }
+    // Without tokens it ends with the stamina.
+    if (times <= this.stamina || this.usesTokens || !owned(token)) return rob();
     const agreed = (isTicked: boolean) => {
-      if (owned(token) + this.stamina < times) {
-        return void TipMsg.message(itemName(token) + LT(Text.notEnough));
-      }
       this.usesTokens = isTicked;
       rob();
     };

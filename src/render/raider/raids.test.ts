@@ -11,6 +11,7 @@ import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { FLayDuoBao } from './FLayDuoBao';
 import { RobResPanel } from './RobResPanel';
+import { RobRwdTip } from './RobRwdTip';
 
 const [FIRST, SECOND, THIRD, FOURTH] = [206301, 206302, 206303, 206304];
 const TOKEN = 206110;
@@ -84,7 +85,12 @@ test('stamina pays first, then tokens, and only those whom nobody plays are visi
   await until(() => page.stamina === 1);
   await tap('five:1');
   await tap('btnConfirm');
-  await until(() => said().includes('夺宝令不足') || countOf(ann, TOKEN) < 3);
-  expect(countOf(ann, TOKEN)).toBe(3);
+  // For the fifth nothing is left.
+  await until(() => RobRwdTip.getMe().isOpen);
+  expect(RobRwdTip.getMe().m_Data).toHaveLength(4);
+  expect([stamina(ann).left, countOf(ann, TOKEN)]).toEqual([0, 0]);
+  RobRwdTip.getMe().TurnOff();
+  await tap('five:1');
+  await until(() => said().includes('夺宝令不足'));
   page.TurnOff();
 });

@@ -3,12 +3,14 @@ import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
+import { HUNDRED, PREMIUM } from '#logic/entity/summons';
 import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { LayGotCards } from '../item/LayGotCards';
+import { draw } from './request';
 import { SumAniPanel } from './SumAniPanel';
 
 const ORDER = 207012;
@@ -94,10 +96,8 @@ test('the city tells of summons until the player has looked, and again the next 
 });
 
 test('who has no room for a hundred hears how much is missing, and what helps is at hand', async () => {
-  const ann = await play({ level: 60, goods: `${ORDER}_100` });
+  const ann = await play({ level: 60, goods: `${ORDER}_200` });
   const hall = GlobalRef.s_SummonMgr;
-  hall.TurnOn();
-  await tap('checkCrazy');
 
   // All are too precious to go: only more room helps.
   const precious = 100105;
@@ -106,12 +106,12 @@ test('who has no room for a hundred hears how much is missing, and what helps is
   });
   const more = Array(99 - heroes(ann).all.length).fill(precious);
   await gift(ann, { heroes: more.join() });
-  await tap('checkBack');
-  await tap('btnCrazy');
+  draw({ choukatype: PREMIUM, counttype: HUNDRED });
   expect(await read('messageBoxNext')).not.toContain('献祭');
   await tap('btnCancel');
-  await tap('checkBack');
 
+  hall.TurnOn();
+  await tap('checkCrazy');
   ann.world.run(() => heroes(ann).all.splice(2));
   await tap('btnCrazy');
   expect(await read('messageBoxNext')).toContain('还差2个位置');
