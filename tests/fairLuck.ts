@@ -16,7 +16,7 @@ Features.prototype.answer = function (player, request) {
   try {
     answer.call(this, player, request);
   } catch (error) {
-    if (error instanceof Refusal && draws.count > before) unfair.add(`${nameOf(request)}`);
+    if (error instanceof Refusal && draws.count > before) unfair.add(nameOf(request));
     throw error;
   }
 };
