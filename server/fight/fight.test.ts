@@ -1,16 +1,23 @@
 import { beforeAll, expect, test } from 'vitest';
 import { AttrKind } from '#enmu/AttrKind';
+import { BattleDmgDefine } from '#enmu/battle';
 import { getBaseAttr } from '#logic/entity/heroAttrs';
 import { artOf } from '#logic/entity/rise';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import type { pbCardObjOnMap, pbSingleRound, pbStatusChangeDetail, pbStatusEffect } from '#netData';
+import type {
+  pbCardObjOnMap,
+  pbSingleRound,
+  pbSkillEffectDetail,
+  pbStatusChangeDetail,
+  pbStatusEffect,
+} from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { openTables } from '../core/tables';
 import { chanceFrom } from './chance';
 import { fight, type Outcome } from './fight';
 import { Change, Effect } from './record';
 import { skillAt } from './skills';
-import { changeOf, Status, WHOLE_FIGHT } from './statuses';
+import { changeOf, Status, stops, WHOLE_FIGHT } from './statuses';
 import { type Assist, type Fighter, monstersOf, type Team } from './teams';
 import { ASIDE } from './unit';
 
@@ -106,9 +113,14 @@ function faultsIn({ record, win }: Outcome): string[] {
   const most = new Map(units.map(({ tmpid, maxhp }) => [tmpid, maxhp]));
   const helpers = units.filter(({ cardpos }) => cardpos === ASIDE);
   const waiting = new Set(helpers.map(({ tmpid }) => tmpid));
-  const check = ({ statusid, statuslv }: pbStatusChangeDetail, at: string) => {
+  /** Who can't act, each with the status. */
+  const stopped = new Set<string>();
+  const check = ({ tmpid, changetype, statusid, statuslv }: pbStatusChangeDetail, at: string) => {
     const row = GetLB('zhuangtai_cp').getDetail(statusid)?.[statuslv];
     if (!row) faults.push(`${at}: there is no status ${statusid}, ${statuslv}`);
+    if (!stops(statusid)) return;
+    if (changetype === Change.begins) stopped.add(`${tmpid} ${statusid}`);
+    else if (changetype !== Change.works) stopped.delete(`${tmpid} ${statusid}`);
   };
   const apply = (effect: { tmpid?: number; changehp?: number; finalhp?: number }, at: string) => {
     const { tmpid = 0, changehp = 0, finalhp = 0 } = effect;
@@ -138,6 +150,7 @@ function faultsIn({ record, win }: Outcome): string[] {
       const at = `round ${roundindex}, ${tmpid} casts ${castskills!.skillid}`;
       const actor = Math.floor(tmpid / 10);
       if (!life.get(actor) || waiting.has(actor)) faults.push(`${at}, but doesn't stand`);
+      if ([...stopped].some((one) => one.startsWith(`${actor} `))) faults.push(`${at}, but can't`);
       if (!castskills!.targets.length) faults.push(`${at} on nobody`);
       for (const { maineffect, specialeffects } of castskills!.targets) {
         for (const effect of [maineffect!, ...specialeffects]) {
@@ -262,7 +275,10 @@ test('what foes lose adds up in the record as for the server, and those who have
   expect(changes.filter(({ statusid }) => statusid === Status.risen)).toHaveLength(5);
 });
 
-type Told = Pick<pbStatusChangeDetail, 'tmpid' | 'changehp' | 'statusid' | 'changetype' | 'shield'>;
+type Told = Pick<
+  pbStatusChangeDetail & pbSkillEffectDetail,
+  'tmpid' | 'changehp' | 'statusid' | 'changetype' | 'shield' | 'damagemask'
+>;
 /** Everything in a record that happens to somebody. */
 function changesIn(part: unknown): Told[] {
   if (!part || typeof part !== 'object') return [];
@@ -291,14 +307,14 @@ test('who is protected lives on, whatever the blow that was taken for him', () =
   expect(saved).toBeGreaterThan(5);
 });
 
-/** A fight of so many rounds in which nobody falls: both sides have these skills, each with its level. */
-function fightWith(rounds: number, seed: number, ...skills: Fighter['skills']) {
+/** A fight of so many rounds in which nobody falls: both sides have these skills, the rage skill first. */
+function fightWith(rounds: number, ...skills: number[]) {
   const fighters = [3, 6].map((place) => ({
     ...hero(100105, 40, place, '1_900000000'),
-    skills: [[0, 0] as const, ...skills],
+    skills: skills.map((id) => [id, 1] as const),
     art: undefined,
   }));
-  const { record } = fight([{ fighters }, { fighters }], rounds, seed);
+  const { record } = fight([{ fighters }, { fighters }], rounds, 3);
   return {
     units: record.carobjs as readonly pbCardObjOnMap[],
     rounds: record.newrounds!.rounds as readonly pbSingleRound[],
@@ -312,7 +328,7 @@ test.each([
   ['hidden for one round', 10102, Status.hidden, 1],
   ['a shield for two rounds', 20002, Status.shielded, 2],
 ])('what begins with the fight counts its first round: %s', (_, skill, status, last) => {
-  const { rounds } = fightWith(5, 1, [skill, 1]);
+  const { rounds } = fightWith(5, 0, skill);
   const ends = rounds.map((round) => changesOf(round, status, Change.ends).length);
   expect(ends).toEqual([1, 2, 3, 4, 5].map((round) => (round === last ? 4 : 0)));
 });
@@ -321,7 +337,7 @@ test.each([
   ['burns for one round', 10362, Status.burning, 1],
   ['is poisoned for two', 10103, Status.poisoned, 2],
 ])('who %s is hurt as often', (_, skill, status, times) => {
-  const { units, rounds } = fightWith(30, 3, [skill, 1]);
+  const { units, rounds } = fightWith(30, 0, skill);
   const roundsWith = (kind: number, { tmpid }: pbCardObjOnMap) =>
     rounds.flatMap((round, at) =>
       changesOf(round, status, kind).some((one) => one.tmpid === tmpid) ? [at] : [],
@@ -337,7 +353,7 @@ test.each([
 
 test('a shield that ends leaves the others as they are', () => {
   const [FOR_THE_FIGHT, FOR_TWO_ROUNDS] = [10322, 20002];
-  const { units, rounds } = fightWith(4, 1, [FOR_THE_FIGHT, 1], [FOR_TWO_ROUNDS, 1]);
+  const { units, rounds } = fightWith(4, 0, FOR_THE_FIGHT, FOR_TWO_ROUNDS);
   for (const { tmpid, maxhp } of units) {
     let shield = 0;
     const shields = rounds.map((round) => {
@@ -347,4 +363,50 @@ test('a shield that ends leaves the others as they are', () => {
     });
     expect(shields).toEqual([40, 25, 25, 25]);
   }
+});
+
+test('who is sealed lacks what his skills always bring', () => {
+  const [SEALS_ALL, RAISES_ATTACK] = [10471, 10084];
+  const [plain, raised] = [[], [RAISES_ATTACK]].map((skills) =>
+    fightWith(3, SEALS_ALL, ...skills).rounds.map((round) =>
+      changesIn(round).reduce((sum, { changehp = 0 }) => sum - changehp, 0),
+    ),
+  );
+  // Both sides cast in the second round.
+  expect(raised![0]).toBeGreaterThan(plain![0]! * 1.1);
+  expect(raised![2]).toBe(plain![2]);
+});
+
+test('a silence costs a rage skill, also when one was cast just before', () => {
+  const [SHIELDS, SILENCES] = [10371, 10312];
+  const { units, rounds } = fightWith(40, SHIELDS, SILENCES);
+  let silenced = 0;
+  for (const { tmpid } of units) {
+    let isSilent = false;
+    let lost = 0;
+    for (const [at, round] of rounds.entries()) {
+      const own = (kind: number) =>
+        changesOf(round, Status.silenced, kind).some((one) => one.tmpid === tmpid);
+      const casts = round.allaction!.actions.some(
+        (one) => one.tmpid === tmpid * 10 && one.castskills!.skillid === SHIELDS,
+      );
+      isSilent ||= own(Change.begins);
+      // Each second turn is a great one.
+      if (isSilent && at % 2 && !casts) lost++;
+      if (!own(Change.ends)) continue;
+      expect(lost, `${tmpid} in round ${at + 1}`).toBeGreaterThan(0);
+      silenced++;
+      lost = 0;
+      isSilent = false;
+    }
+  }
+  expect(silenced).toBeGreaterThan(5);
+});
+
+test('control that is shortened to nothing is withstood, whoever is faster', () => {
+  const [STUNS, SHORTENS] = [10092, 10343];
+  const { rounds } = fightWith(30, 0, STUNS, SHORTENS);
+  expect(changesOf(rounds, Status.stunned, Change.begins)).toEqual([]);
+  const { BattleDmgDefine_Invaild_Ctrl: withstood } = BattleDmgDefine;
+  expect(changesIn(rounds).filter(({ damagemask = 0 }) => damagemask & withstood)).not.toEqual([]);
 });

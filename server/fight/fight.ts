@@ -22,7 +22,7 @@ import {
 } from './statuses';
 import { choose, faced, orderOf } from './targets';
 import type { Assist, Backer, Team } from './teams';
-import { ASIDE, BEHIND, FULL_ENERGY, type Gain, type Held, timesOf, Unit } from './unit';
+import { ASIDE, BEHIND, FULL_ENERGY, type Held, type Lasting, timesOf, Unit } from './unit';
 
 /** Every so many turns a unit casts its rage skill. */
 const RAGE_TURN = 2;
@@ -144,7 +144,7 @@ class Fight {
     // Places count from the start; who lives is known only afterwards.
     for (const unit of this.units) unit.life = 1;
     const all = [...this.units, ...this.lords.keys(), ...this.assists.keys()];
-    const gains = new Map(all.map((unit) => [unit, [] as Gain[]]));
+    const gains = new Map(all.map((unit) => [unit, [] as Lasting[]]));
     for (const unit of all) {
       for (const { parts, condition } of unit.passivesFor('always')) {
         if (condition && condition.per !== 'camp') continue;
@@ -152,7 +152,9 @@ class Fight {
         for (const { deed, whom, of = 0, value } of parts) {
           // Who waits helps nobody yet.
           if (deed !== 'change' || (this.assists.has(unit) && whom !== 'self')) continue;
-          for (const target of this.find(whom, unit)) gains.get(target)!.push({ of, value, plies });
+          for (const target of this.find(whom, unit)) {
+            gains.get(target)!.push({ of, value, plies, by: unit });
+          }
         }
       }
     }
@@ -417,6 +419,8 @@ class Fight {
     }
     this.useSkills(unit, 'dead');
     unit.statuses = [];
+    // His skills may have been sealed: others have again what these bring them.
+    for (const one of this.units) one.refresh();
     this.fallen.push(unit);
     for (const other of this.units.filter(({ isAlive }) => isAlive)) {
       this.useSkills(other, other.isLeft === unit.isLeft ? 'partnerFell' : 'foeFell');
@@ -527,14 +531,16 @@ class Fight {
 
   /** Brings somebody into a status, or holds him in it for longer. */
   private hold(unit: Unit, by: Unit, { id: skill, most }: Skill, what: Brought) {
-    const { id, of = 0, value, rounds } = what;
-    const withstood = unit.now[AttrKind.ATAT_DefControl]! - by.now[AttrKind.ATAT_Control]!;
-    if (controls(id) && this.chance() < withstood) return;
-    if (unit.traits('immune').some((part) => part.of === id)) return;
-    const shorter = controls(id) ? unit.traits('shorten').length : 0;
+    const { id, of = 0, value } = what;
+    if (this.withstands(unit, by, what)) {
+      const { BattleDmgDefine_Invaild_Ctrl } = BattleDmgDefine;
+      this.recorder.effect(unit, by, 0, BattleDmgDefine_Invaild_Ctrl, Effect.main);
+      return;
+    }
     // What begins before anybody acts, or works at the end of rounds, has this one as its first.
     const isFirst = this.isOpening || worksAtEnd(id);
-    const until = this.round + Math.max(0, rounds - shorter) - Number(isFirst);
+    const rounds = this.roundsOf(unit, what);
+    const until = this.round + rounds - Number(isFirst);
 
     const isSame = (held: Held) => held.id === id && held.skill === skill;
     // Each shield ends by itself, also where one skill brings several.
@@ -542,7 +548,7 @@ class Fight {
     const plies = Math.min(most, (known?.plies ?? 0) + 1);
     const held = Object.assign(known ?? {}, { id, skill, until, by, of, value, plies });
     if (!known) unit.statuses.push(held);
-    unit.refresh();
+    this.refresh(unit, id);
     const changetype = plies > 1 ? Change.plies : Change.begins;
     this.tell(unit, held, changetype, { statuslv: levelFor(rounds) });
     // Clients count from the next round on unless they are told.
@@ -551,9 +557,37 @@ class Fight {
     }
   }
 
+  /** Whether a status can't take hold of somebody. */
+  private withstands(unit: Unit, by: Unit, { id, rounds }: Brought): boolean {
+    if (unit.traits('immune').some(({ of }) => of === id)) return true;
+    if (!controls(id)) return false;
+    const chance = unit.now[AttrKind.ATAT_DefControl]! - by.now[AttrKind.ATAT_Control]!;
+    if (this.chance() < chance || rounds <= shortened(unit)) return true;
+    // Nobody loses two turns in a row.
+    return stops(id) && unit.lost === this.round + this.waitOf(unit) - 1;
+  }
+
+  private roundsOf(unit: Unit, { id, rounds }: Brought): number {
+    const left = controls(id) ? rounds - shortened(unit) : rounds;
+    if (id !== Status.silenced) return left;
+    // It lasts until it has cost a rage skill.
+    const turnsBefore = RAGE_TURN - 1 - (unit.turns % RAGE_TURN);
+    return Math.max(left, this.waitOf(unit) + turnsBefore + Number(this.isOpening));
+  }
+
+  /** After how many rounds he acts next: none if his turn in this one is still to come. */
+  private waitOf(unit: Unit): number {
+    return this.isOpening || this.order.includes(unit) ? 0 : 1;
+  }
+
+  /** One of his statuses has changed; one that seals his skills takes from others what these bring them. */
+  private refresh(unit: Unit, status: number) {
+    for (const one of status === Status.sealed ? this.units : [unit]) one.refresh();
+  }
+
   private endStatus(unit: Unit, held: Held, changetype: number) {
     unit.statuses = unit.statuses.filter((one) => one !== held);
-    unit.refresh();
+    this.refresh(unit, held.id);
     // Another skill may hold him in the same status: then only what is left of his shields is news.
     this.tell(unit, held, unit.is(held.id) ? Change.works : changetype);
   }
@@ -593,6 +627,11 @@ function lordOf({ template, level, passives }: Backer, id: number, isLeft: boole
   // The first skill of a fighter is the one that he casts in his turns, and a lord has none.
   const skills = [[0, 0] as const, ...passives];
   return new Unit({ template, level, place: BEHIND, attrs: [], skills }, id, isLeft);
+}
+
+/** By how many rounds his skills shorten what controls him. */
+function shortened(unit: Unit): number {
+  return unit.traits('shorten').length;
 }
 
 /** Whether he acts before all others in the first round, as a number. */

@@ -23,8 +23,13 @@ export interface Gain {
   plies?: number;
 }
 
+/** What somebody's skill adds as long as it isn't sealed. */
+export interface Lasting extends Gain {
+  by: Unit;
+}
+
 /** A status that a unit is in. */
-export interface Held extends Gain {
+export interface Held extends Lasting {
   id: number;
   /** What a shield can still take, in place of a share. */
   value: number;
@@ -32,7 +37,6 @@ export interface Held extends Gain {
   skill: number;
   /** The last round in which it holds. */
   until: number;
-  by: Unit;
   plies: number;
 }
 
@@ -46,8 +50,9 @@ export class Unit {
   /** What he strikes with when he has no rage skill to cast. */
   readonly normal: number;
   place: number;
-  /** What he has at first, with all that always holds; `now` is with his statuses. */
+  /** Without skills; `now` is with all that always holds and with his statuses. */
   private attrs: Attrs;
+  private lasting: readonly Lasting[] = [];
   now: Attrs;
 
   maxLife = 0;
@@ -113,11 +118,11 @@ export class Unit {
   }
 
   /** The fight begins, with what all skills add that always work. */
-  begin(gains: readonly Gain[]) {
-    this.attrs = changed(this.attrs, gains);
-    this.maxLife = Math.max(1, Math.round(this.attrs[AttrKind.ATAT_HP]!));
-    this.life = Math.ceil(this.maxLife * (this.fighter.life ?? 1));
+  begin(gains: readonly Lasting[]) {
+    this.lasting = gains;
     this.refresh();
+    this.maxLife = Math.max(1, Math.round(this.now[AttrKind.ATAT_HP]!));
+    this.life = Math.ceil(this.maxLife * (this.fighter.life ?? 1));
   }
 
   /** He is as strong as others are on average. */
@@ -128,10 +133,11 @@ export class Unit {
     this.begin([]);
   }
 
-  /** To be called when his statuses have changed. */
+  /** To be called when his statuses have changed, or somebody's skills were sealed. */
   refresh() {
+    const lasting = this.lasting.filter(({ by }) => !by.is(Status.sealed));
     const changes = this.statuses.filter(({ id }) => id > Status.shielded);
-    this.now = changes.length ? changed(this.attrs, changes) : this.attrs;
+    this.now = changed(changed(this.attrs, lasting), changes);
   }
 
   /** His attributes in a blow against or by somebody, with what his skills add just then. */
@@ -142,7 +148,7 @@ export class Unit {
       const plies = timesOf(condition, this, other);
       for (const { of = 0, value } of plies ? parts : []) gains.push({ of, value, plies });
     }
-    return gains.length ? changed(this.now, gains) : this.now;
+    return changed(this.now, gains);
   }
 
   /** What his skills let him do all the time. */
@@ -160,10 +166,10 @@ export class Unit {
     return this.statuses.some(({ id }) => id === status);
   }
 
-  /** Who stops him costs him one turn, and none in the round after. */
+  /** Who stops him costs him one turn. */
   losesTurn(round: number): boolean {
     const stopping = this.statuses.filter(({ id }) => stops(id));
-    if (!stopping.length || this.lost === round - 1) return false;
+    if (!stopping.length) return false;
     this.lost = round;
     for (const status of stopping) status.until = round;
     return true;
@@ -194,6 +200,7 @@ export function timesOf(condition: Condition, unit: Unit, other: Unit, round = 0
 
 /** Rates are added, all else is raised by its share. */
 function changed(attrs: Attrs, gains: readonly Gain[]): Attrs {
+  if (!gains.length) return attrs;
   const sums = new Map<number, number>();
   for (const { of, value, plies = 1 } of gains) sums.set(of, (sums.get(of) ?? 0) + value * plies);
   const result = [...attrs];
