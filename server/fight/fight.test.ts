@@ -72,7 +72,7 @@ test.each([
     10081,
     'cast',
     [
-      ['strike', 1.45],
+      ['strike', 2.05],
       ['afflict', 1, 4, 1],
     ],
   ],
@@ -277,7 +277,7 @@ test('what foes lose adds up in the record as for the server, and those who have
 
 type Told = Pick<
   pbStatusChangeDetail & pbSkillEffectDetail,
-  'tmpid' | 'changehp' | 'statusid' | 'changetype' | 'shield' | 'damagemask'
+  'tmpid' | 'changehp' | 'statusid' | 'changetype' | 'shield' | 'statusplies' | 'damagemask'
 >;
 /** Everything in a record that happens to somebody. */
 function changesIn(part: unknown): Told[] {
@@ -409,4 +409,97 @@ test('control that is shortened to nothing is withstood, whoever is faster', () 
   expect(changesOf(rounds, Status.stunned, Change.begins)).toEqual([]);
   const { BattleDmgDefine_Invaild_Ctrl: withstood } = BattleDmgDefine;
   expect(changesIn(rounds).filter(({ damagemask = 0 }) => damagemask & withstood)).not.toEqual([]);
+});
+
+/** The places of those whom a skill strikes when it is first cast, by either side. */
+function struckBy(skill: number, places: readonly number[], left: boolean): number[] {
+  const caster = [{ ...hero(100105, 40, 3, '2_1'), skills: [[skill, 1] as const] }];
+  const others = places.map((place) => ({ ...hero(100105, 40, place), skills: [[0, 0] as const] }));
+  const teams = [{ fighters: caster }, { fighters: others }] as const;
+  const { record } = fight(left ? teams : [teams[1], teams[0]], 3, 1);
+  const units = record.carobjs as readonly pbCardObjOnMap[];
+  const actions = (record.newrounds!.rounds as readonly pbSingleRound[]).flatMap(
+    ({ allaction }) => allaction!.actions,
+  );
+  const { targets } = actions.find(({ castskills }) => castskills!.skillid === skill)!.castskills!;
+  const struck = targets.map(({ maineffect }) => maineffect!.tmpid);
+  return units.filter(({ tmpid }) => struck.includes(tmpid)).map(({ cardpos }) => cardpos);
+}
+
+test.each([
+  { places: [0, 3, 4, 5, 6], front: [0], back: [6] },
+  { places: [0, 1, 2, 7, 8], front: [0, 1, 2], back: [7, 8] },
+  { places: [3, 4, 8], front: [3, 4], back: [8] },
+  { places: [1, 4, 5], front: [1], back: [4, 5] },
+  { places: [4, 5], front: [4, 5], back: [4, 5] },
+])('rows are those of the line-up, or the next where one is empty: $places', (one) => {
+  const [AT_FRONT, AT_BACK] = [10091, 10361];
+  for (const left of [true, false]) {
+    expect(struckBy(AT_FRONT, one.places, left)).toEqual(one.front);
+    expect(struckBy(AT_BACK, one.places, left)).toEqual(one.back);
+  }
+});
+
+test.each([
+  ['each foe who falls', 10263, 4],
+  ['each foe who falls, an insight', 55013, 4],
+  ['up to five times', 10064, 4],
+])('the attack rises with %s', (_, skill, times) => {
+  const strong: Fighter = {
+    ...hero(100105, 40, 3, '1_9000000|2_9000000'),
+    skills: [
+      [0, 0],
+      [skill, 1],
+    ],
+  };
+  const weak = team([100105, 100205, 100504, 104604, 101704], 5);
+  const { record } = fight([{ fighters: [strong] }, weak], ROUNDS, 1);
+  const plies = changesIn(record.newrounds).map(({ statusplies = 0 }) => statusplies);
+  // The last one to fall ends the fight.
+  expect(Math.max(...plies)).toBeGreaterThanOrEqual(times);
+});
+
+test('a twin strikes each target once more, whoever casts, and both blows are told', () => {
+  const TWIN = 10161;
+  const both = [3, 6].map((place) => ({
+    ...hero(101605, 40, place, '1_900000000'),
+    skills: [[TWIN, 1] as const],
+  }));
+  const { record } = fight([{ fighters: both }, { fighters: both }], 2, 1);
+  const rounds = record.newrounds!.rounds as readonly pbSingleRound[];
+  const casts = rounds[1]!.allaction!.actions;
+  expect(casts).toHaveLength(4);
+  for (const { castskills } of casts) {
+    const struck = castskills!.targets.map(({ maineffect }) => maineffect!.tmpid);
+    expect(struck).toEqual([...struck.slice(0, 2), ...struck.slice(0, 2)]);
+    expect(new Set(struck).size).toBe(2);
+  }
+});
+
+test('a whole team casts its rage skills in the first round now and then, and is seen to do so', () => {
+  const SEEDS = 400;
+  for (const [level, chance] of [
+    [1, 0.3],
+    [2, 0.35],
+  ] as const) {
+    const fighters = [3, 6].map((place) => ({
+      ...hero(100105, 40, place, '1_900000000'),
+      skills: [[10091, 1], place === 3 ? [10304, level] : [0, 0]] as Fighter['skills'],
+    }));
+    const seen = { true: 0, false: 0 };
+    for (let seed = 0; seed < SEEDS; seed++) {
+      const { record } = fight([{ fighters }, { fighters }], 1, seed);
+      const [round] = record.newrounds!.rounds as readonly pbSingleRound[];
+      const signs = changesOf(round!.statuseffects, Status.enraged, Change.begins);
+      const enraged = round!.allaction!.actions.filter((one) => one.castskills!.skillid === 10091);
+      const casters = enraged.map(({ tmpid }) => Math.floor(tmpid / 10));
+      expect(casters.sort()).toEqual(signs.map(({ tmpid }) => tmpid).sort());
+      for (const isLeft of [true, false]) {
+        const own = signs.filter(({ tmpid }) => tmpid <= 2 === isLeft);
+        expect([0, 2]).toContain(own.length);
+        if (own.length) seen[`${isLeft}`]++;
+      }
+    }
+    for (const times of Object.values(seen)) expect(times / SEEDS).toBeCloseTo(chance, 1);
+  }
 });

@@ -304,8 +304,10 @@ class Fight {
       if (!targets.has(part.whom)) targets.set(part.whom, this.find(part.whom, unit));
       for (const target of targets.get(part.whom)!) {
         const mask = struck.get(target) ?? 0;
-        if (part.deed === 'strike') struck.set(target, this.strike(unit, target, part.value, part));
-        else if (!part.onCritical || mask & BattleDmgDefine.BattleDmgDefine_BAOJI) {
+        if (part.deed === 'strike') {
+          if (!target.isAlive) continue;
+          struck.set(target, mask | this.strike(unit, target, part.value, part));
+        } else if (!part.onCritical || mask & BattleDmgDefine.BattleDmgDefine_BAOJI) {
           if (mask !== BattleDmgDefine.BattleDmgDefine_SHANBI) this.work(part, skill, unit, target);
         }
       }
@@ -376,9 +378,9 @@ class Fight {
   private avoids(target: Unit): boolean {
     if (target.is(Status.untouchable)) return true;
     const avoiding = target
-      .passivesFor('struck')
-      .find(({ parts: [part] }) => part.deed === 'avoid' && this.chance() < part.chance);
-    if (avoiding?.once) target.spent.add(avoiding);
+      .passivesFor('aimedAt')
+      .find(({ parts: [part] }) => this.chance() < part.chance);
+    if (avoiding) target.use(avoiding);
     return !!avoiding;
   }
 
@@ -409,7 +411,7 @@ class Fight {
   private fall(unit: Unit) {
     const [rescue] = unit.passivesFor('dying');
     if (rescue) {
-      unit.spent.add(rescue);
+      unit.use(rescue);
       const [healing, ...others] = rescue.parts;
       unit.life = Math.max(1, Math.round(unit.maxLife * healing.value));
       const { BattleDmgDefine_FUHUO } = BattleDmgDefine;
@@ -443,7 +445,7 @@ class Fight {
           this.work({ ...part, chance: 1 }, skill, unit, target);
         }
       }
-      if (skill.once && parts.length) unit.spent.add(skill);
+      if (parts.length) unit.use(skill);
     }
   }
 
@@ -495,6 +497,7 @@ class Fight {
         break;
       case 'enrage':
         target.turns++;
+        this.hold(target, unit, skill, { id: Status.enraged, value, rounds: 1 });
         break;
       case 'pay': {
         const price = Math.min(target.life - 1, Math.round(target.maxLife * value));

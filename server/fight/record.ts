@@ -105,7 +105,9 @@ export class Recorder {
     }
     const detail = { ...stateOf(unit), attackertmpid: by.id, changehp, damagemask, effecttype };
     const last = this.last.get(unit);
-    const isSame = [last?.effecttype, effecttype].every((type) => type === Effect.main);
+    const isMain = [last?.effecttype, effecttype].every((type) => type === Effect.main);
+    // Only blows have a mask; each is seen by itself.
+    const isSame = isMain && !(last?.damagemask && damagemask);
     if (!last || !isSame) {
       this.count(unit, changehp);
       this.add(unit, detail);

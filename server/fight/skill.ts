@@ -10,6 +10,8 @@ export type Moment =
   | 'normalAttack'
   | 'attack'
   | 'critical'
+  /** Before a blow does anything. */
+  | 'aimedAt'
   | 'struck'
   | 'struckBack'
   | 'dying'
@@ -56,7 +58,7 @@ export type Deed =
   | 'shorten'
   /** Acts before all others in the first round. */
   | 'lead'
-  /** Brings the next rage skill forward. */
+  /** Casts the rage skill in the first turn already. */
   | 'enrage'
   /** Takes a good status from a foe for the fiercest partner. */
   | 'steal';
@@ -87,7 +89,7 @@ export interface Condition {
   shielded?: boolean;
   /** Only against foes with this status. */
   against?: number;
-  /** Only against foes who don't stand in front. */
+  /** Only against foes in the back row. */
   behind?: boolean;
   /** Only in every so many rounds. */
   every?: number;
@@ -100,8 +102,8 @@ export interface Skill {
   level: number;
   moment: Moment;
   parts: Part[];
-  /** Once a fight. */
-  once: boolean;
+  /** How many times it works in a fight. */
+  times: number;
   /** How often its changes add up. */
   most: number;
   condition?: Condition;

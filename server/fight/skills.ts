@@ -31,6 +31,10 @@ const EXTREMES: Record<string, Which> = {
 const ALL: Whom = { side: 'own', which: 'all', count: 1 };
 const WEAKEST: Whom = { side: 'own', which: 'weakest', count: 1 };
 
+/** Its changes add up without end. */
+const PILES = { most: Number.POSITIVE_INFINITY };
+const TIMES: Record<string, number> = { 首次: 1, 前两次: 2 };
+
 /** What always holds: it is worked out before the fight. */
 const LASTING: readonly Deed[] = ['change', 'pierce', 'guard', 'immune', 'shorten', 'lead'];
 
@@ -55,9 +59,9 @@ const strike =
       special(SHARES[value] ?? share(value)),
     );
 const at =
-  (moment: Moment, whom: Whom = 'self', once = false) =>
+  (moment: Moment, more: Partial<Draft> = {}) =>
   (skill: Draft) =>
-    Object.assign(skill, { moment, whom, once });
+    Object.assign(skill, { moment, whom: 'self', ...more });
 const on = (whomOf: (name: string) => Whom) => (skill: Draft, match: string[]) => {
   skill.whom = whomOf(match[1] ?? '');
 };
@@ -101,20 +105,20 @@ const moments: Word[] = [
   [/每回合开始时/y, at('roundStart')],
   [/每回合结束时/y, at('roundEnd')],
   [/自身每回合(?=回复)/y, at('roundStart')],
-  [/普通攻击后?/y, at('normalAttack', 'other')],
+  [/普通攻击后?/y, at('normalAttack', { whom: 'other' })],
   [/攻击时|(?:每次)?出手后/y, at('attack')],
   [/自身每次暴击/y, at('critical')],
   [/(?:自身)?(?:每次)?受到攻击时?/y, at('struck')],
   [/每次反击后/y, at('struckBack')],
   [/受到致命伤害时/y, at('dying')],
-  [/首次倒下时/y, at('dying', 'self', true)],
+  [/首次倒下时/y, at('dying', { times: 1 })],
   [/自身(?:倒下|被击败)时/y, at('dead')],
-  [/敌方每有一人倒下/y, at('foeFell')],
+  [/敌方每有一人倒下/y, at('foeFell', PILES)],
   [/我方有人倒下时/y, at('partnerFell')],
-  [/每有一人倒下/y, at('someoneFell')],
-  [/每场战斗触发一次/y, (skill) => (skill.once = true)],
+  [/每有一人倒下/y, at('someoneFell', PILES)],
+  [/每场战斗触发一次/y, (skill) => (skill.times = 1)],
   [/最多叠加(\d+)层/y, (skill, [, most]) => (skill.most = Number(most))],
-  [/获得一层醉意/y, (skill) => (skill.most = Number.POSITIVE_INFINITY)],
+  [/获得一层醉意/y, (skill) => Object.assign(skill, PILES)],
   [/(\d+)%的?(?:概率|几率)/y, (skill, [, chance]) => (skill.chance = share(chance))],
 ];
 
@@ -135,8 +139,6 @@ const conditions: Word[] = [
       skill.condition = { every: Number(rounds) };
     },
   ],
-  // Who has this skill is the only one of his kind.
-  [/阵容中没有其他浪客时/y, means],
 ];
 
 const targets: Word[] = [
@@ -164,7 +166,6 @@ const deeds: Word[] = [
   [/生命低于(两成)的目标直接倒下/y, strike((fellsBelow) => ({ fellsBelow }))],
   [/击败目标后再次出手/y, strike(() => ({ againOnKill: true }))],
   [/对护盾造成双倍伤害/y, strike(() => ({ breaksShields: true }))],
-  // The second blow is counted in the share of the first.
   [/为每名目标追加一次分身攻击/y, means],
   [
     /无视目标(\d+)%防御/y,
@@ -183,6 +184,7 @@ const deeds: Word[] = [
   ],
   [/回复(\d+)%生命|以(\d+)%生命复活/y, (skill, [, a, b]) => add(skill, 'heal', share(a ?? b))],
   [/保留1点生命/y, (skill) => add(skill, 'heal', 0)],
+  [/保留(\d+)%生命/y, does('heal')],
   [
     /化为幽魂继续战斗(\d)回合/y,
     (skill, [, rounds]) => {
@@ -192,11 +194,17 @@ const deeds: Word[] = [
   ],
   [/损失(\d+)%生命/y, does('pay')],
   [/(\d+)%生命的护盾/y, does('shield')],
-  [/伤害无效/y, does('avoid')],
   [
-    /画出一名分身为自身承受首次攻击/y,
+    /伤害无效/y,
     (skill) => {
-      at('struck', 'self', true)(skill);
+      at('aimedAt')(skill);
+      add(skill, 'avoid', 1);
+    },
+  ],
+  [
+    /画出一名分身为自身承受(首次|前两次)攻击/y,
+    (skill, [, times]) => {
+      at('aimedAt', { times: TIMES[times] })(skill);
       add(skill, 'avoid', 1);
     },
   ],
@@ -210,16 +218,16 @@ const deeds: Word[] = [
   [/暴击时使其(冰冻)(\d)回合/y, afflicts({ onCritical: true })],
   [/(嘲讽)目标(\d)回合/y, afflicts()],
   [/(封印)其被动技能(\d)回合/y, afflicts()],
-  [/进入(隐身)状态，持续(\d)回合/y, afflicts()],
+  [/进入隐身状态/y, (skill) => add(skill, 'afflict', 1, { of: Status.hidden })],
   [/免疫伤害(\d)回合/y, (skill, [, rounds]) => afflicts()(skill, ['', '免疫伤害', rounds])],
   [
     new RegExp(`(?:使(?:其|目标|攻击者))?${STATUS}(?:攻击者)?(\\d)回合`, 'y'),
     (skill, match) => afflicts(aimed(skill))(skill, match),
   ],
   [
-    new RegExp(`自身免疫${STATUS}与${STATUS}`, 'y'),
-    (skill, [, ...names]) => {
-      for (const name of names) add(skill, 'immune', 1, { of: statusNamed(name) });
+    new RegExp(`自身免疫(${STATUS}(?:[、与]${STATUS})+)`, 'y'),
+    (skill, [, names]) => {
+      for (const name of names.split(/[、与]/)) add(skill, 'immune', 1, { of: statusNamed(name) });
     },
   ],
   [/为我方驱散一个减益状态/y, does('cleanse', { whom: ALL })],
@@ -231,10 +239,7 @@ const deeds: Word[] = [
   // Order
   [/击退目标/y, does('delay')],
   [/首回合必定先手/y, does('lead')],
-  [
-    /(\d+)点怒气/y,
-    (skill, [, points]) => add(skill, 'enrage', share(points), { chance: share(points) }),
-  ],
+  [/首回合就施放怒气技能/y, does('enrage')],
 
   // Attributes
   [
@@ -292,7 +297,7 @@ function read(id: number, level: number): Skill | undefined {
 }
 
 function readText(text: string, first: Moment): Omit<Skill, 'id' | 'level'> | undefined {
-  const begun = { moment: first, parts: [], once: false, most: 1 };
+  const begun = { moment: first, parts: [], times: Number.POSITIVE_INFINITY, most: 1 };
   const draft: Draft = { ...begun, whom: 'self', chance: 1 };
   for (let place = 0; place < text.length; ) {
     const next = readWord(text, place, draft);

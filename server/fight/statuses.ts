@@ -14,8 +14,9 @@ export const Status = {
   shielded: 11,
   hidden: 12,
   untouchable: 13,
-  /** It changes nothing, and is there to be seen. */
+  /** These change nothing, and are there to be seen. */
   risen: 14,
+  enraged: 15,
 } as const;
 
 /** How skills call them. */
@@ -29,7 +30,6 @@ const names: Record<string, number> = {
   灼烧: Status.burning,
   流血: Status.bleeding,
   中毒: Status.poisoned,
-  隐身: Status.hidden,
   免疫伤害: Status.untouchable,
 };
 

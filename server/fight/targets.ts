@@ -38,7 +38,6 @@ export function choose(
   if (seen.length && seen.length < living.length && seen[0]!.isLeft !== actor.isLeft) {
     return choose(which, count, actor, seen, chance);
   }
-  const half = Math.ceil(living.length / 2);
   const isFoe = living[0]?.isLeft !== actor.isLeft;
   const best = (rankOf: (unit: Unit) => number) =>
     [...living].sort((a, b) => rankOf(b) - rankOf(a)).slice(0, count);
@@ -46,9 +45,8 @@ export function choose(
     case 'all':
       return living;
     case 'front':
-      return living.slice(0, half);
     case 'back':
-      return living.slice(-half);
+      return rowOf(which, living);
     case 'facing':
       return column(actor, living).slice(0, 1);
     case 'column':
@@ -64,6 +62,13 @@ export function choose(
     case 'fiercest':
       return best((unit) => unit.now[AttrKind.ATAT_Attack]!);
   }
+}
+
+/** The foremost or hindmost row of the line-up in which one of them stands. */
+export function rowOf(which: 'front' | 'back', units: readonly Unit[]): Unit[] {
+  const rows = units.map(({ place }) => Math.floor(place / COLUMNS));
+  const end = which === 'front' ? Math.min(...rows) : Math.max(...rows);
+  return units.filter((_, i) => rows[i] === end);
 }
 
 /** Whom a normal attack strikes: who taunts him, or the one he faces. */

@@ -6,9 +6,9 @@ import { type Attrs, attrsOf } from './attrs';
 import type { Condition, Deed, Part, Skill } from './skill';
 import { skillAt } from './skills';
 import { controls, Status, stops } from './statuses';
+import { rowOf } from './targets';
 import type { Fighter } from './teams';
 
-const LAST_IN_FRONT = 2;
 export const FULL_ENERGY = 10_000;
 /** The place of those who stand behind their team, and of those who wait beside it. */
 export const BEHIND = -1;
@@ -62,8 +62,8 @@ export class Unit {
   statuses: Held[] = [];
   /** The round in which a status last cost him a turn. */
   lost = Number.NEGATIVE_INFINITY;
-  /** Skills that work once a fight and have done so. */
-  readonly spent = new Set<Skill>();
+  /** How many times each skill has worked. */
+  private readonly uses = new Map<Skill, number>();
 
   /** Those who have stood on his side and on the other so far. */
   partners: readonly Unit[] = [];
@@ -159,7 +159,14 @@ export class Unit {
 
   passivesFor(moment: Skill['moment']): readonly Skill[] {
     if (this.is(Status.sealed)) return [];
-    return this.passives.filter((skill) => skill.moment === moment && !this.spent.has(skill));
+    return this.passives.filter(
+      (skill) => skill.moment === moment && (this.uses.get(skill) ?? 0) < skill.times,
+    );
+  }
+
+  /** To be called when a skill has worked: some do so only a few times. */
+  use(skill: Skill) {
+    this.uses.set(skill, (this.uses.get(skill) ?? 0) + 1);
   }
 
   is(status: number): boolean {
@@ -193,7 +200,11 @@ export function timesOf(condition: Condition, unit: Unit, other: Unit, round = 0
     (above === undefined || unit.lifeLeft > above) &&
     (against === undefined || other.is(against)) &&
     (!shielded || unit.shield > 0) &&
-    (!behind || other.place > LAST_IN_FRONT) &&
+    (!behind ||
+      rowOf(
+        'back',
+        other.partners.filter(({ isAlive }) => isAlive),
+      ).includes(other)) &&
     (!every || round % every === 0);
   return isMet ? 1 : 0;
 }

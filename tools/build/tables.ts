@@ -11,6 +11,7 @@ import { readTable } from '../tables/source';
 import { collectImports } from './collectImports';
 import { filesIn, writeNew } from './files';
 import { checkItemSources } from './itemSources';
+import { checkLevels } from './levels';
 import { type Step, WORLD } from './step';
 
 const SOURCES = 'assets/tables';
@@ -50,6 +51,7 @@ export const tables: Step = {
   run() {
     const all = readAll();
     checkItemSources(all);
+    checkLevels(all);
     mkdirSync(TARGET, { recursive: true });
     writeFileSync(`${TARGET}/nameTable`, packBundle(all.filter(({ name }) => name === NAMES)));
     const others = all.filter(({ name }) => name !== NAMES);
