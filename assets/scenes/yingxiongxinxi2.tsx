@@ -73,6 +73,7 @@ export default (
           </list>
         </hBox>
       </box>
+      <Text var="labHad" text="奖励已经领过了" y={330} width={520} align="center" fontSize={24} />
       <GoldButton var="btnChlg" label="渡劫" centerX={0} y={384} />
     </box>
     <box var="boxFull" width={690} height={474} mouseThrough visible={false}>

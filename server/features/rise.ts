@@ -15,7 +15,7 @@ import {
 import { GetLB } from '#logic/tables/CmnTable';
 import { summed } from '#utils/pairs';
 import { Deed, did } from '../deeds';
-import { answeredBy, type Feature, type Player, refuse } from '../feature';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { take } from '../goods';
 import { settles, startFight } from '../player/fights';
 import { type Hero, heroOf, templateOf } from '../player/heroes';
@@ -54,6 +54,11 @@ const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 /** He may take somebody along. */
 const MOST_FIGHTERS = 2;
 
+/** Each star of a family pays once: a hero who goes back rises again for nothing but the star. */
+const rewards = ofPlayer('riseRewards', { had: [] as number[] }, (player, { had: cardids }) => {
+  player.send('3.227', { cardids });
+});
+
 function ruleFor({ cardid }: Hero): StarRule {
   const rule = starRule(cardid);
   return rule?.task.length && rule.cardTpl.zizhi < SUPERB ? rule : refuse(CANNOT);
@@ -83,6 +88,9 @@ settles(COMBAT_TYPE, (player, { win, data: { id, template } }) => {
   hero.cardid = starTpl.newID;
   hero.task = 0;
   did(player, Deed.STAR_UP);
+  const { had } = rewards(player);
+  if (had.includes(hero.cardid)) return '';
+  had.push(hero.cardid);
   return templateOf(hero).riseRwd;
 });
 

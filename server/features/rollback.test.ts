@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { CardFormatDefine } from '#enmu/card';
+import { InsMapType } from '#enmu/InsMapType';
 import { familyOfWeek } from '#logic/entity/rollback';
 import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
@@ -10,6 +12,9 @@ import { enter, start } from '../testClient';
 const LEADERS = 1900;
 const [PLAIN, LIMITED, OF_WEEK] = [0, 1, 2];
 const STAND_IN = 441002;
+const SUMMONS = 207012;
+/** Bits of the ten tasks before a star. */
+const ALL_TASKS = 1023;
 
 test('the free partner of a week is one who can go back, from Monday to Sunday', async () => {
   await start();
@@ -69,4 +74,32 @@ test('a hero who goes back brings all that his stars and grades have taken', asy
     parm6: 1,
   });
   expect((await ask(nine, OF_WEEK)).code).toBe(0);
+});
+
+test('a star pays once for each family, however often a hero goes back and rises again', async () => {
+  const server = await start();
+  const ann = await enter(server, 'tester');
+  const { player } = ann;
+  const hero = server.world.run(() => Object.assign(addHero(player, 100110), { lev: 300 }));
+  const id = hero.cardonlyid;
+  const arrange = (...ids: number[]) => {
+    const cardids = ids.map((cardonlyid, at) => ({ cardonlyid, postype: 4 + at }));
+    const ftype = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
+    return ann.codeOf('7.2', { ftype, cardids, zhenxingindex: 1 });
+  };
+  const rise = async () => {
+    server.world.run(() => Object.assign(heroOf(player, id)!, { cardid: 100110, task: ALL_TASKS }));
+    const before = countItems(player, SUMMONS);
+    expect(await arrange(id, leaderOf(player))).toBe(0);
+    ann.ask('7.22', { cardonlyid: id });
+    expect((await ann.hear('7.23')).thecode).toBe(0);
+    ann.ask('7.12', { fighttype: InsMapType.IMT_JieShu });
+    await ann.hear('7.13');
+    expect(heroOf(player, id)!.cardid).toBe(100111);
+    return countItems(player, SUMMONS) - before;
+  };
+  expect(await rise()).toBe(5);
+  expect(await arrange(leaderOf(player))).toBe(0);
+  expect((await ann.resultOf('3.130', { cardonlyid: id, rollbacktype: PLAIN })).code).toBe(0);
+  expect(await rise()).toBe(0);
 });

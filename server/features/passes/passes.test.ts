@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Pass } from '#enmu/Pass';
-import { levelsOf, pointAmounts } from '#logic/entity/passTerms';
+import { levelsOf, pointAmounts, pointsOnSale } from '#logic/entity/passTerms';
 import { type Goods, pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
@@ -9,6 +9,7 @@ import { countOf, give, itemsIn } from '../../goods';
 import { letterBox } from '../../player/mail';
 import { wealth } from '../../player/wealth';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
+import { kinds } from './kinds';
 
 const INGOTS = 2;
 
@@ -145,4 +146,17 @@ test('what was done on the last day of a round counts for it', async () => {
   const letters = letterBox(ann.player).all.filter(({ szTitle }) => szTitle === '忘了领的都在这');
   const goods = letters.flatMap(({ stItems }) => stItems.map(({ dwItemId }) => dwItemId));
   for (const { itemid } of itemsIn(first!.rmb ?? [])) expect(goods).toContain(itemid);
+});
+
+test('whoever buys the points of a pass gets back fewer ingots than they cost', async () => {
+  await begin();
+  const passesSold = Object.values(Pass).filter((pass) => kinds[pass]?.isSold);
+  const gains = passesSold.filter((pass) => {
+    const levels = levelsOf(pass, 1);
+    const goods = levels.flatMap(({ free = [], rmb = [] }) => [...pairsOf(free), ...pairsOf(rmb)]);
+    const ingots = goods.reduce((sum, [id, count]) => sum + (id === INGOTS ? count : 0), 0);
+    const { count, price } = pointsOnSale(pass);
+    return ingots >= (levels.at(-1)!.con * price) / count;
+  });
+  expect(gains).toEqual([]);
 });

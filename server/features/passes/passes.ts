@@ -4,7 +4,6 @@
  */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import { Pass } from '#enmu/Pass';
 import {
@@ -15,6 +14,7 @@ import {
   levelsOf,
   opensWith,
   pointAmounts,
+  pointsOnSale,
   roundPoints,
 } from '#logic/entity/passTerms';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -233,9 +233,8 @@ export const feature: Feature = {
         count(player);
         const last = levels(nType, passes(player).all[nType]!).at(-1)!;
         if (pointsOf(player, nType) >= last.con) refuse(Bought.complete);
-        const { dailyPassPoints, passPoints } = GameValue;
-        const points = GlobalID.getVal(nType === Pass.DAILY ? dailyPassPoints : passPoints);
-        take(player, [[Resource.INGOTS, points]], Bought.tooPoor);
+        const { count: points, price } = pointsOnSale(nType);
+        take(player, [[Resource.INGOTS, price]], Bought.tooPoor);
         earn(player, nType, points);
         return { nType, nRet: Bought.done };
       },

@@ -4,6 +4,7 @@
  */
 
 import { FunctionID } from '#enmu/FunctionID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Pass, skinPasses } from '#enmu/Pass';
 import type { pbWarHornfo } from '#netData';
 import { getBit } from '#utils/bits';
@@ -54,6 +55,16 @@ const places: Readonly<Record<number, FunctionID>> = {
 };
 /** The function with which a pass opens. */
 export const opensWith = (pass: number): FunctionID => places[pass] ?? FunctionID.FID_ZhanLing;
+
+/** Ingots for a point. The levels of the war pass bring back more than one for each. */
+const POINT_PRICES: Readonly<Record<number, number>> = { [Pass.WAR]: 2 };
+
+/** How many points are bought at once, and for how many ingots. */
+export function pointsOnSale(pass: number) {
+  const { dailyPassPoints, passPoints } = GameValue;
+  const count = GlobalID.getVal(pass === Pass.DAILY ? dailyPassPoints : passPoints);
+  return { count, price: count * (POINT_PRICES[pass] ?? 1) };
+}
 
 /** The levels of a round, in their order. */
 export const levelsOf = (type: number, grade: number): Level[] =>

@@ -7,14 +7,15 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { starRule } from '#logic/entity/starRules';
-import { GetLB } from '#logic/tables/CmnTable';
 import { crossWith } from '../battle/crossedHero';
 import { TipMsg } from '../tips/TipMsg';
 import { type ComingFight, FightWindow, foesOf, type Team } from '../windows/FightWindow';
 import { Draft } from './formation/Draft';
+import { RiseField } from './rise/RiseField';
 
 const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 const TITLE = '渡劫';
+const HAD = '奖励已经领过了';
 /** Where he and his friend stand unless the player has said otherwise. */
 const HIS_PLACE = 4;
 const FRIENDS_PLACE = 5;
@@ -31,13 +32,13 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
 
   protected shown(): ComingFight {
     const { Tpl, CardID } = this.m_Data!.card;
-    const next = starRule(CardID)?.starTpl.newID ?? 0;
-    const { riseRwd = '' } = GetLB('cards_cp').getDetail(next) ?? {};
+    const { goods, isHad } = RiseField.getMe().rewardOf(starRule(CardID)?.starTpl.newID ?? 0);
     return {
       title: TITLE,
       insid: Tpl.riseIns,
       foe: foesOf(Tpl.riseIns, MOST_FIGHTERS),
-      rewards: ItemTool.Parse2Itm(riseRwd),
+      rewards: ItemTool.Parse2Itm(goods),
+      ...(isHad && { rewardsTitle: HAD }),
       own: this.team(),
     };
   }

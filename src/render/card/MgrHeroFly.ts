@@ -207,10 +207,13 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
   DrawRwd() {
     const { starTpl, cardTpl } = starRule(this.hero!.CardID)!;
     const next = GetLB('cards_cp').getDetail(starTpl.newID)!;
-    const { htmlChlg, listRwds } = this.uiView!;
+    const { htmlChlg, listRwds, labHad } = this.uiView!;
     const text = LT(FROM_TO, [CardUtils.getStarStr(cardTpl.star), CardUtils.getStarStr(next.star)]);
     htmlChlg.innerHTML = StrUtils.FmtHtm(text, CommonColor.CC_Brown_L1, 28);
-    listRwds.array = IntPair.parseToArray(next.riseRwd).map((one) => ItemUtils.GetItemData(one));
+    const { goods, isHad } = this.field.rewardOf(next.id);
+    listRwds.array = IntPair.parseToArray(goods).map((one) => ItemUtils.GetItemData(one));
+    listRwds.alpha = isHad ? 0.5 : 1;
+    labHad.visible = isHad;
   }
 
   // ---- material --------------------------------------------------------------------------------------

@@ -22,13 +22,13 @@ import {
   Tween,
   type View,
 } from '#engine';
-import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Pass } from '#enmu/Pass';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { passes } from '#logic/entity/passes';
+import { pointsOnSale } from '#logic/entity/passTerms';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
@@ -264,9 +264,7 @@ export class PassBoard {
 
   private buyPoints() {
     const nType = this.pass();
-    const { dailyPassPoints, passPoints } = GameValue;
-    const price = GlobalID.getVal(nType === Pass.DAILY ? dailyPassPoints : passPoints);
     const buy = () => GlobalRef.send2svr('13.61', { nType, nRet: 0 });
-    askForPoints({ pass: nType, price, count: price, item: this.face.points!, buy });
+    askForPoints({ pass: nType, ...pointsOnSale(nType), item: this.face.points!, buy });
   }
 }
