@@ -134,7 +134,8 @@ function soldOn(shops: Table): Map<number, Set<string>> {
 const mentions = ({ rows }: Table, id: string): boolean =>
   [...rows.values()].flat().some((row) => row.some((cell) => cell.split(/[|_]/).includes(id)));
 
-function recordsOf({ titles, rows }: Table): Record<string, string>[] {
+/** The rows of a table by the titles of their columns. */
+export function recordsOf({ titles, rows }: Table): Record<string, string>[] {
   const record = (row: Cells) => Object.fromEntries(titles.map((title, at) => [title, row[at]!]));
   return [...rows.values()].flat().map(record);
 }

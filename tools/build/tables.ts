@@ -12,6 +12,7 @@ import { collectImports } from './collectImports';
 import { filesIn, writeNew } from './files';
 import { checkItemSources } from './itemSources';
 import { checkLevels } from './levels';
+import { checkStars } from './stars';
 import { type Step, WORLD } from './step';
 
 const SOURCES = 'assets/tables';
@@ -52,6 +53,7 @@ export const tables: Step = {
     const all = readAll();
     checkItemSources(all);
     checkLevels(all);
+    checkStars(all);
     mkdirSync(TARGET, { recursive: true });
     writeFileSync(`${TARGET}/nameTable`, packBundle(all.filter(({ name }) => name === NAMES)));
     const others = all.filter(({ name }) => name !== NAMES);

@@ -9,14 +9,18 @@ export const BabelAct = { state: 0, fight: 1, sweep: 2 } as const;
 /** What the trial tower is asked for with "16.24", and the purgatory tower with "16.63". */
 export const TowerAct = { state: 0, fight: 1, buy: 3, sweep: 4, target: 5 } as const;
 
-/** `more` is what the VIP level adds to those for sale. */
-export const trialSweeps = (more: number): TryRule => {
-  const prices = [20, 40];
-  return { free: GlobalID.getVal(GameValue.trialSweeps), prices, most: prices.length + more };
-};
+/** How many sweeps of the trial tower are for sale each day. */
+const TRIAL_SWEEPS_SOLD = 2;
+
+/** Sweeps cost about as many ingots as their goods are worth. `more` is what the VIP level adds to those for sale. */
+export const trialSweeps = (more: number): TryRule => ({
+  free: GlobalID.getVal(GameValue.trialSweeps),
+  prices: [2],
+  most: TRIAL_SWEEPS_SOLD + more,
+});
 export const purgatorySweeps = (): TryRule => ({
   free: GlobalID.getVal(GameValue.purgatorySweeps),
-  prices: [30],
+  prices: [5],
 });
 export const babelSweeps = (): TryRule => ({ free: GlobalID.getVal(GameValue.babelSweeps) });
 

@@ -22,7 +22,6 @@ import {
   Tween,
   type View,
 } from '#engine';
-import { Pass } from '#enmu/Pass';
 import { TimerCountType } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
