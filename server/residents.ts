@@ -4,7 +4,7 @@
  * other.
  */
 
-import { regularOn } from '#balance';
+import { levelOn } from '#balance';
 import { GetLB } from '#logic/tables/CmnTable';
 import { beginOf, hourOf } from '#utils/calendar';
 import { HOUR } from '#utils/seconds';
@@ -93,7 +93,7 @@ export function daysPlayed(resident: Player): number {
 const DAY_HOURS = 24;
 
 const LOWEST = 10;
-const levelAfter = (days: number) => Math.max(LOWEST, Math.round(regularOn(days)));
+const levelAfter = (days: number) => Math.max(LOWEST, Math.round(levelOn(days)));
 
 const HEROES = 9;
 /** The one whom everybody beats has fewer, and plainer ones. */

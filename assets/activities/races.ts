@@ -138,6 +138,9 @@ const ORNAMENTS = 39;
  */
 const wishes = { does: '许愿', week: 6, free: '207013_1' };
 
+/** Regular players have used up their emerald sand before the race: the free pack is enough for the first goal. */
+const ornaments = { does: '洗练', week: 20, free: '430033_10', level: ORNAMENTS };
+
 const here: Race[] = [
   {
     id: 404,
@@ -204,10 +207,8 @@ export const across: Race[] = [
     sign: 'ornament',
     days: [14, 21],
     line: '越洗越亮，越亮越靠前',
-    does: '洗练',
-    week: 60,
+    ...ornaments,
     picture: 'race_ornaments.png',
-    level: ORNAMENTS,
   },
 ];
 

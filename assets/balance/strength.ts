@@ -16,11 +16,25 @@ export const plain = (level: number) => 290 + 28 * grown(level);
 export const ready = (level: number) => plain(level) * Math.min(1 + level / 20, 3.4 + level / 75);
 
 /** The level of who plays regularly, on that day of the server. */
-export const regularOn = (day: number) => 21 * day ** 0.4;
+export const levelOn = (day: number) => 21 * day ** 0.4;
+
+/**
+ * On this day his heroes have the last stars that they gain in a long time. Levels go on, but his strength, and all that he
+ * reaches by it, then grows about half as fast.
+ */
+const LAST_STARS = 115;
+/** The day on which he would be as strong if he had gone on growing as in his first months. */
+export const growthOn = (day: number) =>
+  Math.min(day, LAST_STARS) * Math.max(1, day / LAST_STARS) ** 0.56;
+
+/** The level of somebody as strong as he is on that day, for monsters that he is to meet. */
+export const regularOn = (day: number) => levelOn(growthOn(day));
 
 /** The power of his first line-up by then. */
-export const powerOn = (day: number) =>
-  17_100 * Math.min(day, 45) ** 0.745 * Math.max(1, day / 45) ** 0.8;
+export function powerOn(day: number) {
+  const grown = growthOn(day);
+  return 17_100 * Math.min(grown, 45) ** 0.745 * Math.max(1, grown / 45) ** 0.8;
+}
 
 /** What a minute's hunting brings: the unit in which everything is priced, m. */
 export const copper = (level: number) => 100 + 10 * level;

@@ -7,13 +7,20 @@ import { give } from '../goods';
 
 const FIRST = 1001;
 const MAIN_QUEST = 1;
+/** In 额外参数1 of a task. */
+const FROM_NOW = 1;
 
 const NO_SUCH_TASK = 1;
 const NOT_DONE = 2;
 
 export const quests = ofPlayer(
   'quests',
-  { task: FIRST, progress: 0 },
+  {
+    task: FIRST,
+    progress: 0,
+    /** What had been counted when the task was given, if it asks for more than that. */
+    before: 0,
+  },
   (player, { task, progress }, before) => {
     const infos = rowOf(task) ? [{ tasktype: MAIN_QUEST, taskid: task, insnum: progress }] : [];
     player.send(before?.task === task ? '9.2' : '9.1', { infos });
@@ -28,7 +35,19 @@ export const taskOf = (player: Player) => rowOf(quests(player).task);
 function follow(player: Player) {
   const own = quests(player);
   const task = taskOf(player);
-  if (task) own.progress = Math.min(task.condition, progressOf(player, task.type));
+  if (!task) return;
+  const done = progressOf(player, task.type) - own.before;
+  own.progress = Math.max(0, Math.min(task.condition, done));
+}
+
+/** Gives the next task. Those of the story count all that was ever done, later ones only what is done from now on. */
+function begin(player: Player, id: number) {
+  const row = rowOf(id);
+  Object.assign(quests(player), {
+    task: id,
+    before: row?.parm1 === FROM_NOW ? progressOf(player, row.type) : 0,
+  });
+  follow(player);
 }
 
 export const feature: Feature = {
@@ -36,8 +55,8 @@ export const feature: Feature = {
     const own = quests(player);
     // Some were added since he finished the last one.
     const next = rowOf(-own.task)?.nextTask;
-    if (next) own.task = next;
-    follow(player);
+    if (next) begin(player, next);
+    else follow(player);
   },
   served: follow,
 
@@ -47,10 +66,9 @@ export const feature: Feature = {
       const task = own.task === taskid && rowOf(taskid);
       if (!task) refuse(NO_SUCH_TASK);
       if (own.progress < task.condition) refuse(NOT_DONE);
-      // The last one is remembered as less than nothing.
-      own.task = task.nextTask || -task.id;
       give(player, task.rwd);
-      follow(player);
+      // The last one is remembered as less than nothing.
+      begin(player, task.nextTask || -task.id);
       return { code: 0, parm1: taskid };
     },
   },

@@ -3,6 +3,7 @@
  * then a blessing is offered, and what the waves bring is paid when a run ends.
  */
 
+import { growthOn } from '#balance';
 import { FullFormationDef } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
@@ -91,7 +92,7 @@ function reached(player: Player): number {
   if (!isResident(player)) return endless(player).top;
   return Math.min(
     CmnTable.GetLBList('endlessfight_cp').length,
-    Math.round(8.4 * Math.max(0, daysPlayed(player) - 3) ** 0.73),
+    Math.round(8.4 * Math.max(0, growthOn(daysPlayed(player)) - 3) ** 0.73),
   );
 }
 

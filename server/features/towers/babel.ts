@@ -1,5 +1,6 @@
 /** The babel tower: floors are fought one after the other, and once a day yesterday's highest one is swept a few times. */
 
+import { growthOn } from '#balance';
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
@@ -90,7 +91,7 @@ ranks(RANKING, (world) =>
 function climb(resident: Player, days: number) {
   const floor = Math.min(
     CmnTable.GetLBList('tongtianprize_cp').length,
-    Math.round(4.8 * Math.max(0, days - 7) ** 0.7),
+    Math.round(4.8 * Math.max(0, growthOn(days) - 7) ** 0.7),
   );
   const state = babel(resident);
   if (floor !== state.floor) Object.assign(state, { floor, since: resident.world.now });

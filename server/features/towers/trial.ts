@@ -3,6 +3,7 @@
  * day, and every tenth floor is a target with a gift of its own.
  */
 
+import { growthOn } from '#balance';
 import { CardFormatDefine } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { InsMapType } from '#enmu/InsMapType';
@@ -112,7 +113,7 @@ function best(world: World): Given<pbTowerRankSingle>[] {
 function climb(resident: Player, days: number) {
   const floor = Math.min(
     CmnTable.GetLBList('towerprize_cp').length,
-    Math.round(32.5 * days ** 0.6),
+    Math.round(32.5 * growthOn(days) ** 0.6),
   );
   const state = tower(resident);
   if (floor === state.floor) return;

@@ -114,12 +114,24 @@ test('who had won the last lamp is led on, one task after the other', async () =
   // As it was remembered when nothing came after it.
   ann.world.run(() => Object.assign(quests(ann), { task: -1302 }));
   await comeBack();
-  await until(() => tracker().includes('帮阿归扫500层'));
+  await until(() => tracker().includes('再帮阿归扫4层'));
 
   const rows = CmnTable.GetLBList('renwu_cp');
   const chain = new Set<number>();
-  for (let id = 1001; id; id = rows.find((row) => row.id === id)!.nextTask) chain.add(id);
+  for (let id = 1001; !chain.has(id); id = rows.find((row) => row.id === id)!.nextTask) {
+    chain.add(id);
+  }
   expect(chain.size).toBe(rows.length);
+
+  // Duels before the task was given don't count.
+  ann.world.run(() => {
+    did(ann, Deed.LADDER, 100);
+    did(ann, Deed.TOWER, 4);
+  });
+  GlobalRef.s_SomeMgr.SaveSvrVar(99, 1);
+  await until(() => tracker().includes('4/4'));
+  GlobalRef.s_MainTask.MClick();
+  await until(() => tracker().includes('天梯再战8场 0/8'));
 });
 
 test('what the road has dropped until then is enough for the task to dress everybody', () => {
