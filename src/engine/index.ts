@@ -1,4 +1,4 @@
-/** Everything that the game may use of the engine. */
+/** The engine's public API. */
 
 export { Clock, combatTimer, mainTimer } from './core/clock';
 export { create } from './core/create';

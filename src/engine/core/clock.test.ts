@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { Clock } from './clock';
 
-/** An owner that writes down what was called and when. */
+/** An owner that records its calls with their times. */
 class Diary {
   lines: string[] = [];
   constructor(readonly clock: Clock) {}
@@ -19,7 +19,7 @@ function diary() {
 }
 
 describe('timers', () => {
-  test('run by due time; at the same moment a one-shot follows the last tick of a loop', () => {
+  test('run in order of their due times; of simultaneous ones, a one-shot follows the last tick of a loop', () => {
     const { clock, diary: d } = diary();
     clock.once(100, d, d.write, ['end']);
     clock.loop(50, d, d.other, ['tick']);
@@ -27,7 +27,7 @@ describe('timers', () => {
     expect(d.lines).toEqual(['tick@120', 'tick@120', 'end@120']);
   });
 
-  test('a loop keeps its rhythm, so that its last tick is never late for what comes after it', () => {
+  test("loops don't drift, so their last tick is never late for what follows it", () => {
     for (let start = 0; start < 50; start++) {
       const { clock, diary: d } = diary();
       clock.advance(start / 7);
@@ -39,7 +39,7 @@ describe('timers', () => {
     }
   });
 
-  test('the same owner and method replace each other, unless asked to stay', () => {
+  test('a timer replaces the one with the same owner and method, unless both are kept', () => {
     const { clock, diary: d } = diary();
     clock.once(10, d, d.write, ['a']);
     clock.once(20, d, d.write, ['b']);
@@ -48,7 +48,7 @@ describe('timers', () => {
     expect(d.lines).toEqual(['b@30', 'c@30']);
   });
 
-  test('one cancelled by an earlier one of the same frame does not run', () => {
+  test('a timer cancelled by an earlier one in the same frame does not run', () => {
     const { clock, diary: d } = diary();
     clock.once(10, clock, clock.clearAll, [d]);
     clock.once(20, d, d.write, ['late']);
@@ -57,7 +57,7 @@ describe('timers', () => {
     expect(d.lines).toEqual([]);
   });
 
-  test('a call without a wait, made in a timer, belongs to the next frame', () => {
+  test('a timer without delay started in a callback runs in the next frame', () => {
     const { clock, diary: d } = diary();
     const again = () => {
       d.write('again');
@@ -69,7 +69,7 @@ describe('timers', () => {
     expect(d.lines).toEqual(['again@16', 'again@32']);
   });
 
-  test('scale 0 holds time but not frames', () => {
+  test('scale 0 pauses time but not frames', () => {
     const { clock, diary: d } = diary();
     clock.scale = 0;
     clock.once(10, d, d.write, ['time']);
@@ -79,7 +79,7 @@ describe('timers', () => {
   });
 });
 
-test('calls put off to the end of the frame are made once, with the last arguments', () => {
+test('deferred calls run once at the end of the frame, with the latest arguments', () => {
   const { clock, diary: d } = diary();
   clock.callLater(d, d.write, ['first']);
   clock.callLater(d, d.write, ['second']);

@@ -1,41 +1,43 @@
-/** Timers that run on the frame loop, on a clock whose speed can be changed or stopped. */
+/** Timers driven by the frame loop, on a clock that can be slowed down or paused. */
 
 import { callSafely, type Method } from './errors';
 import { getOrMake } from './maps';
 
-/** The longest step that a clock takes at once, in ms: after a pause it goes on, it does not race. */
-const LONGEST_STEP = 1000;
-/** How often the end of a frame lets put-off calls put off further ones before the rest waits. */
-const MOST_ROUNDS = 10;
+/** Longest time step per frame, in ms, so that the clock doesn't race to catch up after a pause. */
+const MAX_STEP_MS = 1000;
+/** Limits how often deferred calls may defer further calls within one frame. */
+const MAX_DEFERRED_ROUNDS = 10;
 
 interface Timer {
   list: 'timed' | 'framed' | 'later';
   owner: unknown;
   method: Method;
   args: readonly unknown[];
-  /** Moment on the clock, or number of the frame, at which it is due. */
+  /** Time in ms, or frame number, of the next call. */
   due: number;
-  /** Time or frames between two calls; 0 for one call only. */
+  /** Interval in ms or frames; 0 for a single call. */
   every: number;
-  /** When it was armed, and its calls since with the next one: `every` added up would drift away from other timers. */
+  /**
+   * Start and number of calls: the next one is computed from both, as adding up intervals would
+   * drift.
+   */
   armedAt: number;
   calls: number;
-  /** Rank among timers due at the same moment. */
+  /** Creation order, which breaks ties between timers due at the same time. */
   order: number;
   cancelled: boolean;
 }
 
 export class Clock {
-  /** Milliseconds on this clock since it was made. */
+  /** Elapsed time in ms. */
   now = 0;
-  /** Milliseconds that passed on this clock in the current frame. */
+  /** Elapsed time of the current frame, in ms. */
   delta = 0;
-  /** Frames since the clock was made. */
   frame = 0;
-  /** Speed: 1 is real time, 0 stands still. */
+  /** Speed: 1 is real time, 0 is paused. */
   scale = 1;
 
-  /** Time that is still to pass unnoticed. */
+  /** Remaining time of `hold`, in ms. */
   private held = 0;
   private made = 0;
   private advancing = false;
@@ -44,12 +46,15 @@ export class Clock {
   private framed: Timer[] = [];
   private later: Timer[] = [];
 
-  /** Calls the method once after `ms`. Arming the same owner and method again replaces the timer, unless `keep`. */
+  /**
+   * Calls the method once after `ms`. Replaces the timer with the same owner and method, unless
+   * `keep` is set.
+   */
   once(ms: number, owner: unknown, method: Method, args: readonly unknown[] = [], keep = false) {
     this.arm('timed', ms, 0, owner, method, args, keep);
   }
 
-  /** Calls the method every `ms`; after a long frame it catches up. */
+  /** Calls the method every `ms` and catches up after a long frame. */
   loop(ms: number, owner: unknown, method: Method, args: readonly unknown[] = [], keep = false) {
     const every = Math.max(ms, 1);
     this.arm('timed', every, every, owner, method, args, keep);
@@ -60,14 +65,14 @@ export class Clock {
     this.arm('framed', frames, 0, owner, method, args, false);
   }
 
-  /** Calls the method every so many frames. */
+  /** Calls the method every `frames` frames. */
   loopFrame(frames: number, owner: unknown, method: Method, args: readonly unknown[] = []) {
     this.arm('framed', frames, Math.max(frames, 1), owner, method, args, false);
   }
 
-  /** Calls the method once at the end of this frame, however often it is asked for until then. */
+  /** Calls the method once at the end of this frame, however often it is requested until then. */
   callLater(owner: unknown, method: Method, args: readonly unknown[] = []) {
-    const waiting = this.putOff(owner, method);
+    const waiting = this.deferred(owner, method);
     if (waiting) waiting.args = args;
     else this.arm('later', 0, 0, owner, method, args, true);
   }
@@ -76,7 +81,6 @@ export class Clock {
     return !!this.byOwner.get(owner)?.has(method);
   }
 
-  /** Cancels every timer of this owner and method. */
   clear(owner: unknown, method: Method) {
     const methods = this.byOwner.get(owner);
     for (const timer of methods?.get(method) ?? []) timer.cancelled = true;
@@ -91,14 +95,14 @@ export class Clock {
     this.byOwner.delete(owner);
   }
 
-  /** Stands still for so many ms, which pass at its speed: not at all while that is 0. */
+  /** Pauses the clock for `ms` of its own time, which doesn't pass while `scale` is 0. */
   hold(ms: number) {
     this.held = Math.max(this.held, ms);
   }
 
-  /** Moves the clock on by real milliseconds and calls what is due, by due time. */
+  /** Advances the clock by `ms` of real time and runs all timers that are due, in order. */
   advance(ms: number) {
-    const passed = Math.min(ms, LONGEST_STEP) * this.scale;
+    const passed = Math.min(ms, MAX_STEP_MS) * this.scale;
     const held = Math.min(this.held, passed);
     this.held -= held;
     this.delta = passed - held;
@@ -110,16 +114,16 @@ export class Clock {
     this.advancing = false;
   }
 
-  /** Makes the calls that were put off to the end of the frame, and those that they put off in turn. */
+  /** Runs the calls deferred to the end of the frame, and those that they defer in turn. */
   endFrame() {
-    for (let round = 0; this.later.length && round < MOST_ROUNDS; round++) {
+    for (let round = 0; this.later.length && round < MAX_DEFERRED_ROUNDS; round++) {
       const due = this.later;
       this.later = [];
       for (const timer of due) if (!timer.cancelled) this.run(timer);
     }
   }
 
-  private putOff(owner: unknown, method: Method): Timer | undefined {
+  private deferred(owner: unknown, method: Method): Timer | undefined {
     return this.byOwner
       .get(owner)
       ?.get(method)
@@ -136,7 +140,8 @@ export class Clock {
     keep: boolean,
   ) {
     if (!keep) this.clear(owner, method);
-    // What a timer arms without a wait belongs to the next frame, else it could keep this one for ever.
+    // A timer started by another timer with no delay runs in the next frame; it could block this
+    // one forever.
     const soonest = this.advancing ? 0.01 : 0;
     const armedAt = list === 'timed' ? this.now : this.frame;
     const timer: Timer = {
@@ -195,20 +200,23 @@ export class Clock {
   }
 }
 
-/** Real time: interface, loading, everything that no fight speed touches. */
+/** Real time, for everything that the fight speed must not affect: interface, loading. */
 export const mainTimer = new Clock();
 
-/** The fight's own time; its `scale` is the fight speed, 0 while a fight stands still. */
+/** Fight time: `scale` is the fight speed, 0 while the fight is paused. */
 export const combatTimer = new Clock();
 
-/** At the same moment loops come first, so that a one-shot follows the last tick before it. */
+/**
+ * Of timers due at the same time, loops run first, so that a one-shot follows the last tick before
+ * it.
+ */
 function before(a: Timer, b: Timer): boolean {
   if (a.due !== b.due) return a.due < b.due;
   if (!a.every !== !b.every) return !!a.every;
   return a.order < b.order;
 }
 
-// A binary heap: the next timer due stands first.
+// A binary heap with the next due timer at the root.
 
 function push(heap: Timer[], timer: Timer) {
   let at = heap.length;

@@ -1,11 +1,14 @@
-/** Makes an object and only then sets it up, so that no field's initial value wipes what the set-up stored. */
+/**
+ * Creates an object and then initializes it, so that field initializers can't overwrite what the
+ * initialization has set.
+ */
 
 interface Created {
-  /** Called once, when the whole object stands: every field of every subclass has its initial value. */
+  /** Called once, after the field initializers of all subclasses. */
   created?(): void;
 }
 
-/** `create(HeroCard, 12)`: constructors only take arguments, all work is done in `created`. */
+/** `create(HeroCard, 12)`: constructors only store arguments, `created` does the work. */
 export function create<T extends object, Args extends unknown[]>(
   type: new (...args: Args) => T,
   ...args: Args

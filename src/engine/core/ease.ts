@@ -1,8 +1,10 @@
-/** Easing functions: (elapsed, start, change, duration, overshoot) gives the value at that moment. */
+/**
+ * Easing functions: (elapsed, start, change, duration, overshoot) returns the value at that time.
+ */
 
 export type Ease = (t: number, b: number, c: number, d: number, s?: number) => number;
 
-/** The course of a motion from 0 to 1; the three forms of an ease are made of it. */
+/** Progress from 0 to 1; the in, out and in-out variants are derived from it. */
 type Course = (p: number, overshoot: number) => number;
 
 const OVERSHOOT = 1.70158;

@@ -1,4 +1,4 @@
-/** Events with an owner: owner and method together are the key by which a listener is replaced and removed. */
+/** Event emitter whose listeners are identified by owner and method. */
 
 import { callSafely, type Method } from './errors';
 
@@ -10,14 +10,14 @@ interface Listener {
 }
 
 /**
- * `Events` maps each event's name to the arguments that its listeners get:
- * `class Door extends Emitter<{ open: [by: string]; shut: [] }>`.
+ * `Events` maps event names to the listeners' arguments: `class Door extends Emitter<{ open: [by:
+ * string]; shut: [] }>`.
  */
 export class Emitter<Events extends { [E in keyof Events]: unknown[] }> {
-  // Lists are never changed in place, so an event under way keeps the list that it began with.
+  // Copy-on-write: an event being emitted keeps the list that it started with.
   private listeners: Map<keyof Events, readonly Listener[]> | undefined = undefined;
 
-  /** Own arguments, when given, come before those of the event. */
+  /** `args` are passed before the event's own arguments. */
   on<E extends keyof Events, Owner>(
     event: E,
     owner: Owner,
@@ -28,7 +28,7 @@ export class Emitter<Events extends { [E in keyof Events]: unknown[] }> {
     return this.listen(event, { owner, method, args, once: false });
   }
 
-  /** Like `on`, for the next time only. */
+  /** Like `on`, for the next event only. */
   once<E extends keyof Events, Owner>(
     event: E,
     owner: Owner,
@@ -39,12 +39,12 @@ export class Emitter<Events extends { [E in keyof Events]: unknown[] }> {
     return this.listen(event, { owner, method, args, once: true });
   }
 
-  /** Without a method, every listener that the owner has for the event goes. */
+  /** Without a method, removes all listeners of this owner for the event. */
   off(event: keyof Events, owner: unknown, method?: Method): this {
     return this.keep(event, (one) => one.owner !== owner || (!!method && one.method !== method));
   }
 
-  /** Removes every listener of one owner, or of one event, or all. */
+  /** Removes all listeners of an owner, of an event, or all. */
   offAll(which?: keyof Events | object): this {
     if (which === undefined) this.listeners = undefined;
     else if (typeof which !== 'object') this.listeners?.delete(which);
@@ -56,7 +56,7 @@ export class Emitter<Events extends { [E in keyof Events]: unknown[] }> {
     return !!this.listeners?.has(event);
   }
 
-  /** Calls the listeners in the order in which they came; true when there was one. */
+  /** Calls the listeners in the order in which they were added. Returns false if there are none. */
   emit<E extends keyof Events>(event: E, ...args: Events[E]): boolean {
     const listeners = this.listeners?.get(event);
     if (!listeners) return false;

@@ -1,10 +1,10 @@
-/** Where errors of handlers, timers and callbacks go, so that one of them never stops the next. */
+/** Reports errors of handlers, timers and callbacks, so that one of them can't stop the others. */
 
 type Report = (error: unknown, where: string) => void;
 
 let report: Report = (error, where) => console.error(`[${where}]`, error);
 
-/** Sends caught errors to the program's own log. */
+/** Sends caught errors to the application's log. */
 export function onError(handler: Report): void {
   report = handler;
 }
@@ -13,7 +13,7 @@ export function reportError(error: unknown, where: string): void {
   report(error, where);
 }
 
-/** Calls a method on its owner; an exception is reported and yields nothing. */
+/** Calls a method on its owner. Exceptions are reported, and undefined is returned. */
 export function callSafely(owner: unknown, method: Method, args: readonly unknown[]): unknown {
   try {
     return method.apply(owner, args as unknown[]);
@@ -23,5 +23,4 @@ export function callSafely(owner: unknown, method: Method, args: readonly unknow
   }
 }
 
-/** Any method that can be handed over together with its owner. */
 export type Method = (...args: any[]) => unknown;

@@ -1,4 +1,7 @@
-/** A method with its owner and leading arguments, for properties such as a list's `renderHandler`. */
+/**
+ * A method bound to its owner and leading arguments, for properties such as a list's
+ * `renderHandler`.
+ */
 
 import { callSafely, type Method } from './errors';
 
@@ -9,20 +12,23 @@ export class Handler<Args extends unknown[] = any[]> {
     readonly args: readonly unknown[] = [],
   ) {}
 
-  /** Calls the method with the handler's own arguments first, then the given ones. */
+  /** Calls the method with the bound arguments first. */
   run(...extra: Args): unknown {
     return callSafely(this.owner, this.method, this.args.length ? [...this.args, ...extra] : extra);
   }
 }
 
-/** What is left to give when the first arguments are known. */
+/** The remaining arguments after the bound ones. */
 type After<Bound extends unknown[], Args extends unknown[]> = Bound extends [unknown, ...infer More]
   ? Args extends [unknown?, ...infer Left]
     ? After<More, Left>
     : []
   : Args;
 
-/** `list.renderHandler = handler(this, this.renderHero)`; `args` go before what the handler is run with. */
+/**
+ * `list.renderHandler = handler(this, this.renderHero)`; `args` are passed before the arguments of
+ * `run`.
+ */
 export function handler<Args extends unknown[]>(
   owner: unknown,
   method: (...args: Args) => unknown,

@@ -1,4 +1,4 @@
-/** The value of a key, made and stored on first use. */
+/** Returns the value of a key, creating it on first use. */
 export function getOrMake<K, V>(map: Map<K, V>, key: K, make: () => V): V {
   let value = map.get(key);
   if (value === undefined) {

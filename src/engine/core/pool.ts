@@ -1,14 +1,14 @@
-/** Objects parked under a name and taken again instead of making new ones. */
+/** Object pool: reuses objects by name instead of creating new ones. */
 
 const parked = new Map<string, object[]>();
 
 export const Pool = {
-  /** Takes a parked object, or makes one. */
+  /** Takes an object from the pool, or creates one. */
   take<T extends object>(name: string, make: () => T): T {
     return (parked.get(name)?.pop() as T | undefined) ?? make();
   },
 
-  /** Parks an object; parking it twice changes nothing. */
+  /** Returns an object to the pool; a second time has no effect. */
   give(name: string, item: object) {
     const items = parked.get(name);
     if (!items) parked.set(name, [item]);

@@ -3,7 +3,7 @@ import { queueResult, runResultQueue } from './resultQueue';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('results wait for the next frame; a hidden page, which gets none, hears of them at once', () => {
+test('results wait for the next frame; a hidden page, which gets none, processes them immediately', () => {
   const heard: number[] = [];
   queueResult(heard, heard.push, [1]);
   queueResult(heard, heard.push, [2]);

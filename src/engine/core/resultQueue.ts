@@ -1,4 +1,7 @@
-/** Results from outside (socket messages, loaded files), handed to the program at the start of a frame. */
+/**
+ * Queues results of asynchronous work (socket messages, loaded files) until the start of the next
+ * frame.
+ */
 
 import { callSafely, type Method } from './errors';
 
@@ -6,25 +9,31 @@ type Result = [owner: unknown, method: Method, args: readonly unknown[]];
 
 const waiting: Result[] = [];
 
-/** A hidden page gets no frames: what arrives then is handled at once, and what still waits as soon as it is hidden. */
+/**
+ * Hidden pages get no frames, so their results are processed immediately, including those already
+ * queued.
+ */
 function isHidden(): boolean {
   return typeof document !== 'undefined' && document.hidden;
 }
 
 globalThis.document?.addEventListener('visibilitychange', () => isHidden() && runResultQueue());
 
-/** Keeps the order of arrival. */
+/** Preserves the order of arrival. */
 export function queueResult(owner: unknown, method: Method, args: readonly unknown[] = []) {
   waiting.push([owner, method, args]);
   if (isHidden()) runResultQueue();
 }
 
-/** Something has arrived that the program hasn't heard of yet: a slow device may need many frames for much at once. */
+/** Whether results are still queued: after a burst, a slow device may need many frames for them. */
 export function hasUnread(): boolean {
   return waiting.length > 0;
 }
 
-/** Hands over what has arrived; after so many ms the rest waits for the next frame, so that none takes too long. */
+/**
+ * Processes queued results for at most `ms`; the rest waits for the next frame, so that none takes
+ * too long.
+ */
 export function runResultQueue(ms = Number.POSITIVE_INFINITY) {
   const end = performance.now() + ms;
   for (let left = waiting.length; left > 0 && waiting.length; left--) {

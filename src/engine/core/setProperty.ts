@@ -1,13 +1,13 @@
 /**
- * Sets properties by names that are only known at run time, as scenes and data have them. Where the class has a setter, the
- * language itself would look for it through all base classes every time.
+ * Sets properties whose names are known only at run time, such as those of scenes. Caches setters,
+ * as the language would search all base classes for them each time.
  */
 
 import { getOrMake } from './maps';
 
 type Setter = (this: object, value: unknown) => void;
 
-/** By the prototype, then by name; null for a plain field. */
+/** Setters by prototype and name; null for a plain field. */
 const known = new Map<object, Map<string, Setter | null>>();
 
 export function setProperty(object: object, name: string, value: unknown) {

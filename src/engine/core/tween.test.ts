@@ -15,7 +15,7 @@ beforeEach(() => {
   heard = [];
 });
 
-test('a motion begins where the target is after the wait, follows its ease, and ends exactly', () => {
+test('a tween reads its start values after the delay, follows its easing and ends exactly on the goal', () => {
   Tween.to(card, { x: 100 }, 100, { clock, delay: 50, ease: Ease.linear, done: hear('there') });
   clock.advance(40);
   card.x = 20;
@@ -25,7 +25,7 @@ test('a motion begins where the target is after the wait, follows its ease, and 
   expect([card.x, Tween.isMoving(card), heard]).toEqual([100, false, ['there']]);
 });
 
-test('a motion to where the target is begins elsewhere at once', () => {
+test('a tween from other values applies them immediately', () => {
   card.x = 10;
   Tween.from(card, { x: 50 }, 100, { clock, ease: Ease.linear });
   expect(card.x).toBe(50);
@@ -33,7 +33,7 @@ test('a motion to where the target is begins elsewhere at once', () => {
   expect(card.x).toBe(30);
 });
 
-test('one begun again halfway still ends where the target was', () => {
+test('restarted halfway, it still ends at the resting position', () => {
   card.x = 10;
   Tween.from(card, { x: 50, y: 8 }, 100, { clock });
   clock.advance(50);
@@ -42,7 +42,7 @@ test('one begun again halfway still ends where the target was', () => {
   expect(card).toEqual({ x: 10, y: 0 });
 });
 
-test('what was leaving when it is shown anew comes back', () => {
+test('a node shown again while it was sliding out comes back', () => {
   Tween.to(card, { x: 100 }, 50, { clock });
   clock.advance(20);
   card.x = 0;
@@ -51,8 +51,8 @@ test('what was leaving when it is shown anew comes back', () => {
   expect(card.x).toBe(0);
 });
 
-describe('all motions of a target', () => {
-  test('can be stopped where they are, without a word', () => {
+describe('all tweens of a target', () => {
+  test('can be stopped at their current values without a callback', () => {
     Tween.to(card, { x: 100 }, 100, { clock, ease: Ease.linear, done: hear('x') });
     Tween.to(card, { y: 100 }, 200, { clock, ease: Ease.linear, done: hear('y') });
     clock.advance(50);
@@ -61,7 +61,7 @@ describe('all motions of a target', () => {
     expect([card, heard]).toEqual([{ x: 50, y: 25 }, []]);
   });
 
-  test('can be brought to their ends, also when new ones begin there', () => {
+  test('can be completed, also when their callbacks start new ones', () => {
     const breathe = (key: 'x' | 'y') => {
       heard.push(key);
       Tween.to(card, { [key]: 100 }, 100, { clock, done: handler(card, breathe, [key]) });
@@ -73,7 +73,7 @@ describe('all motions of a target', () => {
   });
 });
 
-test('what is shaken, even twice, comes to rest exactly where it was', () => {
+test('a shaken node returns exactly to its position, also when shaken twice', () => {
   card = { x: 12.3, y: -4 };
   shake(card, 20, 300, clock);
   clock.advance(50);

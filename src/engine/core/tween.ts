@@ -1,4 +1,4 @@
-/** Moves number properties of any object over time, on a clock of choice. */
+/** Animates number properties of any object over time, on a given clock. */
 
 import { type Clock, mainTimer } from './clock';
 import { Ease } from './ease';
@@ -9,12 +9,12 @@ type Numbers = Record<string, number>;
 
 export interface TweenOptions {
   ease?: Ease;
-  /** Wait before the motion begins, in ms; the start values are read when it does. */
+  /** Delay in ms; start values are read after it. */
   delay?: number;
   clock?: Clock;
   /** Called after every step. */
   update?: Handler;
-  /** Called at the end, also when `complete` brings it about; not after `clear`. */
+  /** Called at the end, also after `complete`, but not after `clear`. */
   done?: Handler;
 }
 
@@ -22,7 +22,7 @@ const running = new Map<object, Set<Tween>>();
 
 export class Tween {
   private from: Numbers | undefined;
-  /** Whether it ends where the target rests. */
+  /** The tween ends at the target's resting position, as after `from`. */
   private comesHome = false;
   private readonly goal: Numbers;
   private readonly clock: Clock;
@@ -41,12 +41,15 @@ export class Tween {
     this.clock.loopFrame(1, this, this.step);
   }
 
-  /** Moves the target's properties from where they are to the given values. */
+  /** Animates the properties from their current values to the given ones. */
   static to(target: object, goal: Numbers, ms: number, options: TweenOptions = {}): Tween {
     return new Tween(target, goal, ms, options);
   }
 
-  /** Moves the target's properties from the given values to where they are now; one begun again halfway ends where the first would. */
+  /**
+   * Animates the properties from the given values to their current ones. If restarted halfway, it
+   * ends where the first tween would have.
+   */
   static from(target: object, start: Numbers, ms: number, options: TweenOptions = {}): Tween {
     const goal: Numbers = {};
     for (const key in start) goal[key] = Tween.takeOver(target, key);
@@ -56,7 +59,7 @@ export class Tween {
     return tween;
   }
 
-  /** Takes a property away from what brings it home, and tells where that is. */
+  /** Removes a property from the tweens that return it to rest, and returns its final value. */
   private static takeOver(target: object, key: string): number {
     let end = (target as Numbers)[key]!;
     for (const tween of running.get(target) ?? []) {
@@ -71,17 +74,17 @@ export class Tween {
     return running.has(target);
   }
 
-  /** Stops every motion of the target where it is. */
+  /** Stops all tweens of the target at their current values. */
   static clearAll(target: object) {
     for (const tween of running.get(target) ?? []) tween.clear();
   }
 
-  /** Brings every motion of the target to its end at once; one that begins at such an end goes on. */
+  /** Completes all tweens of the target. Tweens started by their callbacks continue. */
   static completeAll(target: object) {
     for (const tween of [...(running.get(target) ?? [])]) tween.complete();
   }
 
-  /** Stops where it is, without the completion call. */
+  /** Stops at the current values without calling `done`. */
   clear() {
     this.clock.clear(this, this.step);
     const tweens = running.get(this.target);
@@ -89,7 +92,7 @@ export class Tween {
     if (tweens?.size === 0) running.delete(this.target);
   }
 
-  /** Jumps to the end and makes the completion call; a tween that has ended stays as it is. */
+  /** Jumps to the end and calls `done`; has no effect on a finished tween. */
   complete() {
     if (!running.get(this.target)?.has(this)) return;
     this.clear();
@@ -127,7 +130,7 @@ const shaking = new WeakMap<Place, Shake>();
 class Shake {
   private readonly x: number;
   private readonly y: number;
-  /** How much of the reach is left, from 1 to 0. */
+  /** Remaining amplitude, from 1 to 0. */
   left = 1;
 
   constructor(
@@ -142,7 +145,8 @@ class Shake {
   swing() {
     const { reach, left } = this;
     const to = typeof reach === 'number' ? anywhere(reach) : reach;
-    // One that knows its way goes there at once, and then to and fro.
+    // With a given direction the shake starts at its far end and oscillates; otherwise each step is
+    // random.
     const share = typeof reach === 'number' ? 1 : Math.cos(this.swings * 2 * Math.PI * (1 - left));
     this.node.x = this.x + to.x * share * left;
     this.node.y = this.y + to.y * share * left;
@@ -160,8 +164,8 @@ function anywhere(reach: number): Place {
 }
 
 /**
- * Shakes a node around its place, less and less, and puts it back exactly: anywhere within a reach, or to and fro along
- * a way, in so many swings.
+ * Shakes a node with decreasing amplitude and restores its exact position: randomly within a
+ * distance, or back and forth along a vector, `swings` times.
  */
 export function shake(
   node: Place,
@@ -181,7 +185,7 @@ export function shake(
   });
 }
 
-/** Puts a node that shakes back to its place. */
+/** Restores the position of a shaking node. */
 export function stopShake(node: Place) {
   const motion = shaking.get(node);
   if (motion) Tween.completeAll(motion);

@@ -1,4 +1,4 @@
-/** Moves a target's properties there and back, again and again until `Tween.clearAll(target)`. */
+/** Animates a target's properties back and forth until `Tween.clearAll(target)`. */
 
 import { handler } from './handler';
 import { Tween } from './tween';

@@ -1,16 +1,19 @@
-/** Many pictures in few files: a JSON file with the place of each ("frames", "meta") beside its pages. */
+/**
+ * Texture atlases: many pictures in few files. A JSON file lists the position of each ("frames",
+ * "meta").
+ */
 
 import { Spritesheet, type SpritesheetData } from 'pixi.js';
 import type { Files, Progress } from './files';
 import { allOrNone, freePicture, type Picture, readPicture } from './picture';
 
 export interface Atlas {
-  /** The pictures by name, in the file's order. */
+  /** Pictures by name, in the file's order. */
   readonly frames: ReadonlyMap<string, Picture>;
   readonly pages: readonly Picture[];
 }
 
-/** Further pages have files of their own, listed in the first one's `related_multi_packs`. */
+/** Additional pages have their own JSON files, listed in `related_multi_packs` of the first. */
 export async function readAtlas(files: Files, path: string, progress?: Progress): Promise<Atlas> {
   const data: SpritesheetData = await files.readJson(path);
   const more = data.meta.related_multi_packs ?? [];

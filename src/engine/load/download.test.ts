@@ -6,13 +6,13 @@ type Answer = () => Promise<Response>;
 
 const silence: Answer = () => new Promise(() => {});
 const text: Answer = async () => new Response('whole');
-/** Its line goes silent after some bytes. */
+/** A connection that stalls after some bytes. */
 const half: Answer = async () => {
   const body = new ReadableStream({ start: (out) => out.enqueue(new TextEncoder().encode('wh')) });
   return new Response(body, { headers: { 'content-length': '5' } });
 };
 
-/** What each request gets in turn, and what became of it. */
+/** The response to each request, and what became of it. */
 let answers: Answer[];
 let signals: AbortSignal[];
 
@@ -30,9 +30,9 @@ afterEach(() => {
 });
 
 test.each([
-  ['at once', []],
-  ['after a request that nobody answers', [silence]],
-  ['after one that stops in the middle', [half, silence]],
+  ['at the first attempt', []],
+  ['after a request without an answer', [silence]],
+  ['after one that stalls halfway', [half, silence]],
 ])('a file comes %s', async (_, before) => {
   answers = [...before, text];
   const file = download('a').then((response) => response.text());
@@ -41,7 +41,7 @@ test.each([
   expect(signals.map(({ aborted }) => aborted)).toEqual([...before.map(() => true), false]);
 });
 
-test('what never comes fails in the end, what is refused at once', async () => {
+test('fails after the last retry if nothing arrives, and immediately if the request is refused', async () => {
   answers = [silence, silence, silence, silence];
   const never = expect(download('a')).rejects.toThrow('a: no answer');
   await vi.advanceTimersByTimeAsync(100_000);

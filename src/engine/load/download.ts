@@ -1,15 +1,14 @@
-/** Fetches a file from the network; on a line that has gone silent it asks again. */
+/** Downloads a file and retries when the connection stalls. */
 
 import { DOMAdapter } from 'pixi.js';
 
-/** Gets the share of a file that has come, from 0 to 1. */
+/** Receives the loaded fraction, from 0 to 1. */
 export type Progress = (share: number) => void;
 
-/** After so many ms without a byte the file is asked for again, and each time it gets twice as long. */
-const PATIENCE = 6000;
-const MOST_TRIES = 4;
+/** Time without data after which a download is retried, in ms. Doubles with each attempt. */
+const STALL_TIMEOUT_MS = 6000;
+const MAX_ATTEMPTS = 4;
 
-/** What nothing comes of any more. */
 class StallError extends Error {}
 
 export async function download(
@@ -19,13 +18,13 @@ export async function download(
 ): Promise<Response> {
   for (let tries = 1; ; tries++) {
     const request = new AbortController();
-    const patience = PATIENCE * 2 ** (tries - 1);
+    const patience = STALL_TIMEOUT_MS * 2 ** (tries - 1);
     try {
       return await take(address, { signal: request.signal, cache }, patience, progress);
     } catch (error) {
-      // The browser would keep the next request for the same file waiting behind this one.
+      // Otherwise the browser would queue the retry behind the stalled request.
       request.abort();
-      if (!(error instanceof StallError) || tries === MOST_TRIES) throw error;
+      if (!(error instanceof StallError) || tries === MAX_ATTEMPTS) throw error;
     }
   }
 }
@@ -40,7 +39,7 @@ async function take(
   const response = await soon(DOMAdapter.get().fetch(address, how));
   const { ok, status } = response;
   if (!ok) throw new Error(`${address}: ${status}`, { cause: status });
-  // Some hosts of mini games hand over files as a whole.
+  // Some mini-game hosts don't support streaming.
   if (!response.body) return response;
   const size = Number(response.headers.get('content-length'));
   const reader = response.body.getReader();
@@ -50,7 +49,7 @@ async function take(
     if (done) return new Response(new Blob(pieces));
     pieces.push(value);
     come += value.length;
-    // Of a compressed answer more comes than was told.
+    // `content-length` counts compressed bytes, so more may arrive.
     if (size) progress?.(Math.min(come / size, 1));
   }
 }

@@ -1,4 +1,4 @@
-/** Reads files by their path: over HTTP in the browser, from a folder in headless runs. */
+/** Reads files by path: over HTTP in the browser, from a folder in headless runs. */
 
 import { unzipSync } from 'fflate';
 import type { Handler } from '../core/handler';
@@ -6,32 +6,32 @@ import { download, type Progress } from './download';
 
 export type { Progress };
 
-/** Bytes that are copied at once. */
-const PIECE = 512 * 1024;
+/** Size of the chunks in which large files are copied, in bytes. */
+const CHUNK_BYTES = 512 * 1024;
 
 export class Files {
-  /** Stands before every path. */
+  /** Prefix of all paths. */
   basePath = '';
-  /** Gets each path before it is read and gives the one to read in its place. */
+  /** Maps each path to the one that is actually read. */
   rewrite: Handler<[path: string]> | undefined;
-  /** What came made no sense. The browser may keep it so for ever: files are asked for past its copies. */
+  /** Bypasses the browser's cache, which may hold a damaged file forever. */
   bypassCache = false;
-  /** How many pixels a picture's file has for each of the picture's own: more than 1 for those that are sharp on phones. */
+  /** Pixel density of a picture's file: above 1 for pictures that are sharp on phones. */
   densityOf: ((picture: string) => number) | undefined;
-  /** Which pictures else are drawn much smaller than they are, and would be jagged: they get smaller versions, too. */
+  /** Other pictures that are drawn much smaller than they are, and need mipmaps to look smooth. */
   isShownSmall: ((picture: string) => boolean) | undefined;
 
-  /** Files that came in a bundle, by their paths: reading them takes no request. */
+  /** Unpacked files by path: reading them needs no request. */
   private readonly bundled = new Map<string, Uint8Array<ArrayBuffer>>();
 
-  /** Takes in many files that came as one: a zip archive. */
+  /** Adds the files of a zip archive. */
   unpack(bundle: Uint8Array) {
     for (const [path, bytes] of Object.entries(unzipSync(bundle))) {
       this.bundled.set(path, bytes as Uint8Array<ArrayBuffer>);
     }
   }
 
-  /** What answers for a file; the readers below take out of it what they need, without a copy in between. */
+  /** Returns the raw response, so that the readers below need no intermediate copy. */
   async open(path: string, progress?: Progress): Promise<Response> {
     const found = (this.rewrite?.run(path) as string | undefined) ?? path;
     const known = this.bundled.get(found.replace(/\?.*/, ''));
@@ -47,12 +47,12 @@ export class Files {
     return new Uint8Array(await (await this.open(path, progress)).arrayBuffer());
   }
 
-  /** The same for what may be large, piece by piece: a phone would stand still while all of it is copied. */
+  /** Reads a large file in chunks: copying it in one go would freeze phones. */
   async readLarge(path: string, progress?: Progress): Promise<Uint8Array> {
     const file = await this.read(path, progress);
     const bytes = new Uint8Array(file.size);
-    for (let at = 0; at < file.size; at += PIECE) {
-      bytes.set(new Uint8Array(await file.slice(at, at + PIECE).arrayBuffer()), at);
+    for (let at = 0; at < file.size; at += CHUNK_BYTES) {
+      bytes.set(new Uint8Array(await file.slice(at, at + CHUNK_BYTES).arrayBuffer()), at);
     }
     return bytes;
   }

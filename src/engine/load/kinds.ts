@@ -1,10 +1,10 @@
-/** The kinds of resource that the loader makes of files. */
+/** Resource types that the loader can create from files. */
 
 import { type Atlas, freeAtlas, readAtlas } from './atlas';
 import type { Files, Progress } from './files';
 import { freePicture, type Picture, readPicture, sizeOfPicture } from './picture';
 
-/** What each kind gives; other parts of the engine add theirs where they define it. */
+/** Resource by type; other modules of the engine add theirs where they define them. */
 export interface Resources {
   image: Picture;
   atlas: Atlas;
@@ -17,11 +17,11 @@ export type ResourceKind = keyof Resources;
 
 export interface Kind<Resource> {
   read(files: Files, path: string, progress?: Progress): Promise<Resource>;
-  /** Gives back memory. A kind that needs this stays loaded until it is cleared, asked to or not. */
+  /** Frees memory. Resources of such a type stay loaded until cleared, even without `keep`. */
   free?(resource: Resource): void;
-  /** Bytes that it takes on the graphics card. */
+  /** GPU memory in bytes. */
   size?(resource: Resource): number;
-  /** Resources inside this one that answer under paths of their own. */
+  /** Nested resources that can be looked up by their own paths. */
   parts?(resource: Resource): ReadonlyMap<string, unknown>;
 }
 
@@ -48,6 +48,6 @@ defineKind('sound', { read: readSound });
 
 async function readSound(files: Files, path: string, progress?: Progress) {
   const bytes = await (await files.read(path, progress)).arrayBuffer();
-  // Decoding needs a context, but not one that may make sounds before the first tap.
+  // Decoding needs an audio context; an offline one is allowed before the first tap.
   return new OfflineAudioContext(1, 1, 44100).decodeAudioData(bytes);
 }

@@ -11,9 +11,9 @@ import { Loader } from './loader';
 import { type Picture, textureOf } from './picture';
 
 let loader: Loader;
-/** Paths in the order in which they were read. */
+/** Paths in the order of their requests. */
 let read: string[];
-/** What `done` was called with. */
+/** Arguments of `done`. */
 let results: [resource: unknown, url: string][];
 const done = handler(undefined, (resource, { url }) => results.push([resource, url]));
 
@@ -26,7 +26,7 @@ function put(path: string, content: string | Buffer) {
 const picture = (width: number, height: number) =>
   createCanvas(width, height).toBuffer('image/png');
 
-/** Waits until every load has ended and hands over the results. */
+/** Waits until all loads have ended, and delivers the results. */
 async function settle(count: number) {
   await vi.waitFor(() => {
     runResultQueue();
@@ -48,7 +48,7 @@ beforeEach(() => {
 afterEach(() => onError((error, where) => console.error(where, error)));
 
 describe('loading', () => {
-  test('a path asked for twice is read once and answers both, also later from memory', async () => {
+  test('concurrent requests for a path share one load; later ones are served from the cache', async () => {
     put('a.json', '{"a":1}');
     loader.load('a.json', 'json', { done });
     loader.load('a.json', 'json', { done });
@@ -61,7 +61,7 @@ describe('loading', () => {
     expect(read).toEqual(['a.json']);
   });
 
-  test('urgent files come first, whatever the order of asking', async () => {
+  test('urgent files load first, whatever the order of the requests', async () => {
     const wanted = Array.from({ length: 12 }, (_, at) => `${at}.json`);
     for (const path of wanted) put(path, '1');
     for (const path of wanted) loader.load(path, 'json', { done, priority: 4 });
@@ -71,7 +71,7 @@ describe('loading', () => {
     expect(read).toEqual(['11.json', '10.json', ...wanted.slice(0, 10)]);
   });
 
-  test('the path is rewritten on the way out only', async () => {
+  test('only the request uses the rewritten path', async () => {
     put('new/a.json', '5');
     loader.rewrite = handler(undefined, (path: string) => `new/${path}?v=3`);
     loader.load('a.json', 'json', { done });
@@ -80,7 +80,7 @@ describe('loading', () => {
     expect(loader.get('a.json')).toBe(5);
   });
 
-  test('a missing or broken file gives nothing, is reported, and can be asked for again', async () => {
+  test('a missing or damaged file returns nothing, is reported, and can be requested again', async () => {
     const errors: unknown[] = [];
     onError((error) => errors.push(error));
     put('broken.json', '{');
@@ -95,7 +95,7 @@ describe('loading', () => {
     expect(results[2]).toEqual([7, 'missing.json']);
   });
 
-  test('data that need not be kept is handed over and forgotten', async () => {
+  test("data that isn't kept is delivered without being cached", async () => {
     put('tables', 'abc');
     loader.load('tables', 'bytes', { done, keep: false });
     await settle(1);
@@ -103,7 +103,7 @@ describe('loading', () => {
     expect(loader.get('tables')).toBeUndefined();
   });
 
-  test('what is cleared on its way is handed over and forgotten, unless somebody asks again', async () => {
+  test('a resource cleared while loading is delivered but not cached, unless it is requested again', async () => {
     put('a.json', '1');
     put('b.json', '2');
     for (const path of ['a.json', 'b.json']) {
@@ -115,7 +115,7 @@ describe('loading', () => {
     expect([loader.get('a.json'), loader.get('b.json')]).toEqual([undefined, 2]);
   });
 
-  test('a picture that is given up on its way leaves the graphics card when those who waited have it', async () => {
+  test('a picture cleared while loading leaves the GPU after its callbacks', async () => {
     put('a.png', picture(8, 8));
     const freed = vi.fn();
     const shown = handler(undefined, (one: Picture) => textureOf(one).source.on('unload', freed));
@@ -126,7 +126,7 @@ describe('loading', () => {
     expect(freed).toHaveBeenCalledTimes(1);
   });
 
-  test('a load that is given up and fails is not tried again by those who asked for it', async () => {
+  test("a load that was cleared and fails isn't retried", async () => {
     onError(() => {});
     const infos: unknown[] = [];
     loader.load('none.png', 'image', { done: handler(infos, (_, info) => infos.push(info)) });
@@ -136,7 +136,7 @@ describe('loading', () => {
     expect(infos).toEqual([{ url: 'none.png', cancelled: true }]);
   });
 
-  test('a cancelled load is not read, and whoever waits for it hears so', async () => {
+  test('a cancelled load is not read, and its callers are told', async () => {
     put('a.json', '1');
     const infos: unknown[] = [];
     loader.load('a.json', 'json', { done: handler(infos, (_, info) => infos.push(info)) });
@@ -147,7 +147,7 @@ describe('loading', () => {
     expect(read).toEqual([]);
   });
 
-  test('progress is told up to the whole file', async () => {
+  test('progress ends at 1', async () => {
     put('big', Buffer.alloc(300_000));
     const shares: number[] = [];
     loader.load('big', 'bytes', { done, progress: handler(shares, (share) => shares.push(share)) });
@@ -161,7 +161,7 @@ describe('atlases', () => {
   const sheet = (image: string, frames: object, more: string[] = []) =>
     JSON.stringify({ frames, meta: { image, scale: '1', related_multi_packs: more } });
 
-  test('their pictures answer under their own paths, from all pages, until the atlas is cleared', async () => {
+  test('their pictures have paths of their own, on all pages, until the atlas is cleared', async () => {
     put('res/base.json', sheet('base.png', { 'ui/base/a.png': frame(0, 20) }, ['base-1.json']));
     put('res/base-1.json', sheet('base-1.png', { 'ui/base/b.png': frame(5, 7) }));
     put('res/base.png', picture(32, 32));
@@ -187,7 +187,7 @@ describe('atlases', () => {
     expect(loader.get('res/base.json')).toBeUndefined();
   });
 
-  test('without one of their pages, those that came are given back', async () => {
+  test('if one page is missing, the others are freed', async () => {
     onError(() => {});
     put('base.json', sheet('base.png', { 'a.png': frame(0, 20) }, ['gone.json']));
     put('base.png', picture(32, 32));

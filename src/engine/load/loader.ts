@@ -1,4 +1,7 @@
-/** Loads files by path, a few at a time and urgent ones first, and keeps what they gave until it is cleared. */
+/**
+ * Loads files by path, in order of priority and with limited concurrency, and caches them until
+ * cleared.
+ */
 
 import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
@@ -6,24 +9,26 @@ import { queueResult } from '../core/resultQueue';
 import { Files } from './files';
 import { kindOf, type ResourceKind, type Resources } from './kinds';
 
-/** So many loads run at once. */
 const MAX_CONCURRENT_LOADS = 8;
 
 export interface LoadInfo {
-  /** The path as the caller gave it. */
+  /** The path as passed to `load`. */
   url: string;
-  /** Nothing came because `cancel` took the load back, or `clear` while it was on its way. */
+  /** There is no resource because the load was cancelled, or cleared before it finished. */
   cancelled?: boolean;
 }
 
 export interface LoadOptions {
-  /** 0 is served first, 4 last. */
+  /** From 0 (first) to 4 (last). */
   priority?: number;
-  /** False for data that is read once: the loader forgets it as soon as it is handed over. */
+  /** False for data that is read only once: it isn't cached. */
   keep?: boolean;
-  /** Gets the share that has come, from 0 to 1. Who asks when the load has begun may only hear of its end. */
+  /**
+   * Receives the loaded fraction, from 0 to 1. If the load has already started, it may only get the
+   * final 1.
+   */
   progress?: Handler<[share: number]> | undefined;
-  /** Called exactly once, with the resource, or with nothing when there is none. */
+  /** Called exactly once, with the resource, or with undefined if loading failed. */
   done?: Handler<[resource: any, info: LoadInfo]> | undefined;
 }
 
@@ -33,32 +38,32 @@ interface Task {
   priority: number;
   keep: boolean;
   begun: boolean;
-  /** Cleared before it came: only those who wait for it get it. */
+  /** Cleared while loading: the resource goes only to the callers that wait for it. */
   cleared: boolean;
   progress: Handler[];
   done: Handler[];
 }
 
-interface Held {
+interface CachedResource {
   kind: ResourceKind;
   resource: unknown;
 }
 
 export class Loader extends Files {
-  /** Tells the atlas in which a picture lies; nothing for one that is a file of its own. */
+  /** Returns the atlas that contains a picture, or undefined if the picture has its own file. */
   atlasOf: ((picture: string) => string | undefined) | undefined;
 
-  /** Loads waiting or under way, in the order in which they were asked for. */
+  /** Queued and running loads, in the order of the requests. */
   private readonly tasks = new Map<string, Task>();
-  private readonly held = new Map<string, Held>();
-  /** Pictures of atlases by their own paths. */
+  private readonly cache = new Map<string, CachedResource>();
+  /** Pictures within atlases, by their own paths. */
   private readonly parts = new Map<string, unknown>();
-  /** Paths whose last load failed; each is reported once, however often it is tried again. */
+  /** Paths whose last load failed, so that repeated failures are reported only once. */
   private readonly failed = new Set<string>();
   private readonly uncached: Files = Object.create(this, { bypassCache: { value: true } });
   private running = 0;
 
-  /** A path that is loaded or on its way is not loaded again. */
+  /** Requests for a path that is cached or already loading share one load. */
   load(path: string, kind: ResourceKind, options: LoadOptions = {}) {
     const { priority = 2, keep = true, progress, done } = options;
     const known = this.get(path);
@@ -74,42 +79,41 @@ export class Loader extends Files {
     if (done) task.done.push(done);
   }
 
-  /** Whether anything is still on its way. */
   get isBusy(): boolean {
     return this.tasks.size > 0;
   }
 
-  /** What has been loaded from a path, or the atlas picture of that name; nothing when it isn't there yet. */
+  /** Returns the cached resource or atlas picture, or undefined if it isn't loaded. */
   get<K extends ResourceKind = 'image'>(path: string): Resources[K] | undefined {
-    return (this.held.get(path)?.resource ?? this.parts.get(path)) as Resources[K] | undefined;
+    return (this.cache.get(path)?.resource ?? this.parts.get(path)) as Resources[K] | undefined;
   }
 
-  /** Bytes that a resource takes on the graphics card; 0 for what isn't there. */
+  /** GPU memory in bytes; 0 if the resource isn't loaded. */
   sizeOf(path: string): number {
-    const held = this.held.get(path);
-    return held ? (kindOf(held.kind).size?.(held.resource) ?? 0) : 0;
+    const cached = this.cache.get(path);
+    return cached ? (kindOf(cached.kind).size?.(cached.resource) ?? 0) : 0;
   }
 
-  /** Forgets a resource, also one that is on its way, and frees its memory; the pictures of an atlas go with it. */
+  /** Frees a resource with its nested ones, also if it is still loading. */
   clear(path: string) {
     const task = this.tasks.get(path);
     if (task) task.cleared = true;
-    const held = this.held.get(path);
-    if (!held) return;
-    const { free, parts } = kindOf(held.kind);
-    this.held.delete(path);
-    for (const [name, part] of parts?.(held.resource) ?? []) {
+    const cached = this.cache.get(path);
+    if (!cached) return;
+    const { free, parts } = kindOf(cached.kind);
+    this.cache.delete(path);
+    for (const [name, part] of parts?.(cached.resource) ?? []) {
       if (this.parts.get(name) === part) this.parts.delete(name);
     }
-    free?.(held.resource);
+    free?.(cached.resource);
   }
 
-  /** Forgets everything but what lies at the given paths. */
+  /** Frees everything except the given paths. */
   clearAll(except: readonly string[] = []) {
-    for (const path of [...this.held.keys()]) if (!except.includes(path)) this.clear(path);
+    for (const path of [...this.cache.keys()]) if (!except.includes(path)) this.clear(path);
   }
 
-  /** Takes back a load that hasn't begun; those who wait for it get nothing. */
+  /** Cancels a load that hasn't started. Its callers receive undefined. */
   cancel(path: string) {
     const task = this.tasks.get(path);
     if (task && !task.begun) this.finish(task, undefined, true);
@@ -127,7 +131,7 @@ export class Loader extends Files {
       done: [],
     };
     this.tasks.set(path, task);
-    // All that is asked for in one go is sorted before the first load begins.
+    // Sorts all loads requested together by priority before the first one starts.
     queueMicrotask(() => this.beginNext());
     return task;
   }
@@ -147,7 +151,7 @@ export class Loader extends Files {
     let resource: unknown;
     try {
       const progress = task.progress.length ? (share: number) => tell(task, share) : undefined;
-      // All of a resource's files may have come damaged last time.
+      // The cached file may be damaged, so bypass the browser's cache.
       const files = this.failed.has(task.path) ? this.uncached : this;
       resource = await kindOf(task.kind).read(files, task.path, progress);
       this.failed.delete(task.path);
@@ -161,7 +165,7 @@ export class Loader extends Files {
       tell(task, 1);
     }
     this.finish(task, resource, task.cleared && resource === undefined);
-    // Those who have waited for it may show it now, and free it when they are done.
+    // Free it only after the waiting callbacks, which may still show it.
     const { free } = kindOf(task.kind);
     if (task.cleared && resource !== undefined && free) queueResult(null, free, [resource]);
     this.beginNext();
@@ -170,7 +174,7 @@ export class Loader extends Files {
   private hold({ path, kind, keep, cleared }: Task, resource: unknown) {
     const { free, parts } = kindOf(kind);
     if (cleared || (!keep && !free)) return;
-    this.held.set(path, { kind, resource });
+    this.cache.set(path, { kind, resource });
     for (const [name, part] of parts?.(resource) ?? []) this.parts.set(name, part);
   }
 
@@ -185,5 +189,4 @@ function tell(task: Task, share: number) {
   for (const progress of task.progress) queueResult(progress, progress.run, [share]);
 }
 
-/** The one loader of the program. */
 export const loader = new Loader();

@@ -1,4 +1,4 @@
-/** A picture in memory: a whole file or a piece of an atlas. */
+/** A picture in memory: a whole file or a part of an atlas. */
 
 import {
   ExtensionType,
@@ -18,51 +18,54 @@ export interface Picture {
   readonly height: number;
 }
 
-/** What the rendering library draws; every picture is one, and only the engine knows. */
+/** Every picture is a texture of the rendering library, which only the engine knows. */
 export function textureOf(picture: Picture): Texture {
   return picture as Texture;
 }
 
-/** Pixels go to the graphics card in portions, and so many a frame at most: a large picture would hold up slow phones. */
-const PORTION = 256 * 1024;
-const MOST_PORTIONS = 4;
-/** No portion is begun after so many ms: a slow phone hands over less in a frame. */
-const PORTIONS_MS = 20;
+/**
+ * Textures are uploaded in chunks of this many pixels, with a limit per frame, as large pictures
+ * would freeze slow phones.
+ */
+const CHUNK_PIXELS = 256 * 1024;
+const MAX_CHUNKS_PER_FRAME = 4;
+/** Time after which no further chunk is uploaded in a frame, in ms. */
+const UPLOAD_MS_PER_FRAME = 20;
 
-/** The way to the graphics card, once there is a canvas. */
-let card: WebGLRenderer | undefined;
+/** Undefined until there is a canvas. */
+let renderer: WebGLRenderer | undefined;
 
-export function givePicturesTo(renderer: WebGLRenderer) {
-  card = renderer;
+export function uploadPicturesWith(created: WebGLRenderer) {
+  renderer = created;
 }
 
-/** Gives the card what is new of a texture now, and not with the next picture of the stage. */
+/** Uploads a texture's changes immediately, not when the stage is next rendered. */
 export function uploadTexture(source: TextureSource, isGiven: () => boolean) {
-  card?.texture.initSource(source);
-  // A texture that the card knows already is only read again when it is told of an update.
+  renderer?.texture.initSource(source);
+  // `initSource` skips textures that are already on the GPU unless they are marked as changed.
   if (!isGiven()) source.update();
 }
 
-/** So many pictures are to be seen, but the graphics card has lost them and they are on their way back. */
+/** Number of visible pictures that are being reloaded after a lost GPU context. */
 let readAgain = 0;
 export const arePicturesMissing = () => readAgain > 0;
 
 /**
- * Once the graphics card has a picture, nobody needs its pixels here: they are let go, and only the packed file stays. If
- * the card loses its context, the file is read again.
+ * Frees the decoded pixels after the upload and keeps only the compressed file, which is decoded
+ * again if the GPU context is lost.
  */
 class PictureSource extends TextureSource<ImageBitmap> {
-  /** So many rows go with the next portion; without being asked, the card takes all. */
-  portion = Number.POSITIVE_INFINITY;
-  /** Rows that the card has. */
-  given = 0;
-  /** Finer than the screen: it has smaller versions, which take a third of its memory. */
+  /** Rows per chunk; a normal upload takes all. */
+  rowsPerChunk = Number.POSITIVE_INFINITY;
+  /** Rows already uploaded. */
+  uploadedRows = 0;
+  /** Has more pixels than the screen and therefore mipmaps, which take a third more memory. */
   readonly isFine: boolean;
   private isReading = false;
-  /** So many nodes on the stage show it, or a piece of it. */
+  /** Number of nodes on the stage that show the picture or a part of it. */
   private users = 0;
-  /** Nobody holds it but they: it goes with the last of them. */
-  private isGivenBack = false;
+  /** No longer cached: the texture is freed with its last user. */
+  private isReleased = false;
 
   constructor(
     private readonly file: Blob,
@@ -70,47 +73,49 @@ class PictureSource extends TextureSource<ImageBitmap> {
     resolution: number,
     isShownSmall = false,
   ) {
-    // What is finer than the screen would flicker when it is shown small.
+    // Pictures finer than the screen would flicker when scaled down.
     const isFine = resolution > 1 || isShownSmall;
     super({ resource, resolution, autoGenerateMipmaps: isFine });
     this.isFine = isFine;
     this.uploadMethodId = UPLOAD;
-    // It stays until it is freed: a screen to which one returns would stand there without its pictures at first.
+    // Textures are only freed explicitly. Otherwise a screen would reopen without its pictures.
     this.autoGarbageCollect = false;
   }
 
-  /** Hands the picture over in portions, some a frame, and resolves when the card has it. */
-  handOver(): Promise<void> {
-    return new Promise((done) => (card ? queueResult(this, this.handSome, [done]) : done()));
+  /** Uploads the picture in chunks over several frames. Resolves when it is on the GPU. */
+  upload(): Promise<void> {
+    return new Promise((done) =>
+      renderer ? queueResult(this, this.uploadChunks, [done]) : done(),
+    );
   }
-  private handSome(done: () => void) {
-    const end = performance.now() + PORTIONS_MS;
-    this.portion = Math.ceil(PORTION / this.pixelWidth);
-    for (let count = 0; count < MOST_PORTIONS && performance.now() < end; count++) {
-      if (!this.resource || !card || card.context.isLost) return done();
-      const { given } = this;
-      uploadTexture(this, () => this.given > given);
+  private uploadChunks(done: () => void) {
+    const end = performance.now() + UPLOAD_MS_PER_FRAME;
+    this.rowsPerChunk = Math.ceil(CHUNK_PIXELS / this.pixelWidth);
+    for (let count = 0; count < MAX_CHUNKS_PER_FRAME && performance.now() < end; count++) {
+      if (!this.resource || !renderer || renderer.context.isLost) return done();
+      const { uploadedRows } = this;
+      uploadTexture(this, () => this.uploadedRows > uploadedRows);
     }
-    this.portion = Number.POSITIVE_INFINITY;
-    if (this.resource) queueResult(this, this.handSome, [done]);
+    this.rowsPerChunk = Number.POSITIVE_INFINITY;
+    if (this.resource) queueResult(this, this.uploadChunks, [done]);
     else done();
   }
 
   use(change: 1 | -1) {
     this.users += change;
-    this.leave();
+    this.freeIfUnused();
   }
-  giveBack() {
-    this.isGivenBack = true;
-    this.leave();
+  release() {
+    this.isReleased = true;
+    this.freeIfUnused();
   }
-  private leave() {
-    if (this.users || !this.isGivenBack) return;
+  private freeIfUnused() {
+    if (this.users || !this.isReleased) return;
     this.unload();
-    this.letGo();
+    this.freePixels();
   }
 
-  letGo() {
+  freePixels() {
     this.resource?.close();
     this.resource = undefined!;
   }
@@ -121,9 +126,9 @@ class PictureSource extends TextureSource<ImageBitmap> {
     readAgain++;
     try {
       this.resource = await createImageBitmap(this.file);
-      await this.handOver();
-      // Whoever needed it may have left meanwhile.
-      this.leave();
+      await this.upload();
+      // All nodes that needed it may be gone by now.
+      this.freeIfUnused();
     } catch (error) {
       reportError(error, this.label);
     }
@@ -141,7 +146,7 @@ const upload: GLTextureUploader['upload'] = (source, texture, gl, version) => {
   if (texture.width !== width) {
     gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
     Object.assign(texture, { width, height });
-    source.given = 0;
+    source.uploadedRows = 0;
   }
   if (!resource) {
     source.readAgain();
@@ -149,18 +154,18 @@ const upload: GLTextureUploader['upload'] = (source, texture, gl, version) => {
   }
   if (version === 1) {
     glUploadImageResource.upload(source, texture, gl, version);
-    source.letGo();
+    source.freePixels();
     return;
   }
-  const rows = Math.min(source.portion, height - source.given);
-  gl.pixelStorei(gl.UNPACK_SKIP_ROWS, source.given);
-  gl.texSubImage2D(target, 0, 0, source.given, width, rows, format, type, resource);
+  const rows = Math.min(source.rowsPerChunk, height - source.uploadedRows);
+  gl.pixelStorei(gl.UNPACK_SKIP_ROWS, source.uploadedRows);
+  gl.texSubImage2D(target, 0, 0, source.uploadedRows, width, rows, format, type, resource);
   gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
-  source.given += rows;
-  const isWhole = source.given === height;
-  // The card makes the smaller versions once, of the whole picture.
+  source.uploadedRows += rows;
+  const isWhole = source.uploadedRows === height;
+  // Mipmaps are generated once, from the complete picture.
   source.autoGenerateMipmaps = isWhole && source.isFine;
-  if (isWhole) source.letGo();
+  if (isWhole) source.freePixels();
 };
 extensions.add({
   type: ExtensionType.TextureUploaderWebGL,
@@ -168,7 +173,7 @@ extensions.add({
   ref: { id: UPLOAD, upload },
 });
 
-/** Resolves when the graphics card has the picture, so that the frame that shows it needn't wait for that. */
+/** Resolves when the picture is on the GPU, so that the first frame that shows it isn't delayed. */
 export async function readPicture(files: Files, path: string, progress?: Progress) {
   const file = await files.read(path, progress);
   const density = files.densityOf?.(path) ?? 1;
@@ -178,11 +183,14 @@ export async function readPicture(files: Files, path: string, progress?: Progres
     density,
     files.isShownSmall?.(path),
   );
-  await source.handOver();
+  await source.upload();
   return new Texture({ source, label: path });
 }
 
-/** Waits for all parts of a resource. If one doesn't come, the others are freed: nobody would know of them. */
+/**
+ * Waits for all parts of a resource. If one fails, the others are freed, as nobody else refers to
+ * them.
+ */
 export async function allOrNone<Parts extends unknown[]>(
   parts: readonly [...{ [At in keyof Parts]: Promise<Parts[At]> }],
   free: (part: Parts[number]) => void,
@@ -200,16 +208,16 @@ export function sizeOfPicture(picture: Picture): number {
   return pixelWidth * pixelHeight * (autoGenerateMipmaps ? 16 / 3 : 4);
 }
 
-/** Gives back the memory, as soon as no node on the stage shows the picture any more. */
+/** Frees the memory once no node on the stage shows the picture any more. */
 export function freePicture(picture: Picture) {
   const { source } = textureOf(picture);
-  if (source instanceof PictureSource) source.giveBack();
+  if (source instanceof PictureSource) source.release();
   else source.unload();
 }
 
 /**
- * A node on the stage shows `now` and no longer `before`; returns what it shows. What is shown isn't freed, and what was
- * given back leaves the card again with the last node that shows it.
+ * Updates the usage counts when a node on the stage changes its picture, and returns the new one.
+ * Pictures in use aren't freed until their last user is gone.
  */
 export function usePicture(now: Picture | undefined, before: Picture | undefined) {
   if (now !== before) {

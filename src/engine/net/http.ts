@@ -1,29 +1,29 @@
-/** Requests to web services. */
+/** HTTP requests to web services. */
 
 import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
 import { queueResult } from '../core/resultQueue';
 
-/** So long an answer may take, in ms, unless a request says otherwise. */
-const PATIENCE = 15000;
+/** Default timeout in ms. */
+const DEFAULT_TIMEOUT_MS = 15000;
 
 export interface RequestOptions {
-  /** Added to the address after "?". */
+  /** Query parameters appended to the address. */
   query?: Record<string, string | number | boolean | undefined>;
   headers?: Record<string, string>;
-  /** What `done` gets: the text (by default) or what its JSON says. */
+  /** Type of the value passed to `done`: text (the default) or parsed JSON. */
   answer?: 'text' | 'json';
-  /** How long to wait before the request counts as failed, in ms. */
+  /** Timeout in ms. */
   timeout?: number;
   done?: Handler<[answer: any]> | undefined;
   /**
-   * Called in place of `done` when no answer came, or one that can't be read or tells of an error: that has its status as cause.
-   * By default it is logged.
+   * Called instead of `done` if the request failed or the response is malformed. An HTTP status is
+   * the error's `cause`. By default the error is logged.
    */
   failed?: Handler<[error: Error]> | undefined;
 }
 
-/** A text is sent as it is, a record as JSON, `URLSearchParams` as a form. */
+/** Strings are sent unchanged, objects as JSON, `URLSearchParams` as a form. */
 export type RequestBody = string | URLSearchParams | object;
 
 export const http = {
@@ -42,8 +42,8 @@ export const http = {
 };
 
 async function request(address: string, options: RequestOptions, init: RequestInit) {
-  const { query, headers, answer, timeout = PATIENCE, done, failed } = options;
-  // What stands behind the "?" is nobody's business.
+  const { query, headers, answer, timeout = DEFAULT_TIMEOUT_MS, done, failed } = options;
+  // Query parameters may contain secrets, so they aren't logged.
   const place = address.split('?')[0];
   try {
     const response = await fetch(addressOf(address, query), {

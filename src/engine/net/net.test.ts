@@ -13,7 +13,7 @@ let server: Server;
 let host: string;
 let heard: unknown[];
 
-/** Waits until so much was heard. */
+/** Waits for a number of received messages. */
 function hear(count: number) {
   return vi.waitFor(() => {
     runResultQueue();
@@ -37,7 +37,7 @@ afterEach(() => {
   server.close();
 });
 
-test('web services get queries, texts, records and forms', async () => {
+test('requests send queries, texts, JSON and forms', async () => {
   const options = { answer: 'json', done: handler(heard, heard.push) } as const;
   http.get(`http://${host}/a?b=1`, { ...options, query: { c: 'x&y', none: undefined } });
   await hear(1);
@@ -55,7 +55,7 @@ test('web services get queries, texts, records and forms', async () => {
   ]);
 });
 
-test('a request that fails or takes too long says so', async () => {
+test('a failed or timed-out request is reported to its caller', async () => {
   const done = handler(heard, () => heard.push('done'));
   const failed = handler(heard, (error: Error) => heard.push(error.name));
   http.get(`http://${host}/missing`, { done, failed });
@@ -65,7 +65,7 @@ test('a request that fails or takes too long says so', async () => {
   expect(heard).toEqual(['Error', 'TimeoutError']);
 });
 
-test('a failure for which nobody waits is logged, without what was asked', async () => {
+test('a failure without a callback is logged, without the query', async () => {
   onError((error, where) => heard.push(`${error} in ${where}`));
   http.get(`http://${host}/missing?token=5`);
   await hear(1);
@@ -83,7 +83,7 @@ function connect(address: string): Socket {
   return socket;
 }
 
-test('a socket carries bytes and tells of its end, whoever brought it about', async () => {
+test('a socket transfers bytes and reports its end, whichever side closes it', async () => {
   const echo = new WebSocketServer({ server });
   echo.on('connection', (line) => line.on('message', (bytes) => line.send(bytes)));
   const socket = connect(`ws://${host}`);
@@ -105,7 +105,7 @@ test('a socket carries bytes and tells of its end, whoever brought it about', as
   echo.close();
 });
 
-test('a connection that cannot be made ends in "close" too', async () => {
+test('a failed connection also emits "close"', async () => {
   onError(() => undefined);
   connect('ws://localhost:1');
   await hear(2);

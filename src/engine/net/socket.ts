@@ -1,35 +1,35 @@
-/** A connection to a server that carries bytes both ways. */
+/** A binary WebSocket connection that can be reopened. */
 
 import { mainTimer } from '../core/clock';
 import { Emitter } from '../core/emitter';
 import { reportError } from '../core/errors';
 import { queueResult } from '../core/resultQueue';
 
-/** So long a connection may take to come up, in ms. */
-const PATIENCE = 10000;
+/** Connection timeout in ms. */
+const CONNECT_TIMEOUT_MS = 10000;
 
 export interface SocketEvents {
   open: [];
   message: [bytes: Uint8Array];
-  /** Something went wrong; "close" follows. */
+  /** Followed by "close". */
   error: [];
-  /** The connection ended, by either side, or could not be made. */
+  /** The connection was closed by either side, or couldn't be opened. */
   close: [];
 }
 
 export class Socket extends Emitter<SocketEvents> {
-  private line: WebSocket | undefined;
+  private socket: WebSocket | undefined;
 
   get isConnected(): boolean {
-    return this.line?.readyState === WebSocket.OPEN;
+    return this.socket?.readyState === WebSocket.OPEN;
   }
 
-  /** Takes the place of the connection before; nobody is told that that one ends. */
+  /** Replaces the current connection without emitting "close" for it. */
   connect(address: string) {
     this.drop();
     try {
-      this.line = this.open(address);
-      mainTimer.once(PATIENCE, this, this.close);
+      this.socket = this.open(address);
+      mainTimer.once(CONNECT_TIMEOUT_MS, this, this.close);
     } catch (error) {
       reportError(error, 'connect');
       queueResult(this, this.emit, ['error']);
@@ -37,51 +37,51 @@ export class Socket extends Emitter<SocketEvents> {
     }
   }
 
-  /** Nothing is kept while there is no connection. */
+  /** Drops the message if there is no connection. */
   send(bytes: Uint8Array) {
-    if (this.isConnected) this.line!.send(bytes as Uint8Array<ArrayBuffer>);
+    if (this.isConnected) this.socket!.send(bytes as Uint8Array<ArrayBuffer>);
   }
 
-  /** Does not wait for the other side, which may be gone. */
+  /** Doesn't wait for the other side, which may be unreachable. */
   close() {
-    if (!this.line) return;
+    if (!this.socket) return;
     this.drop();
     this.emit('close');
   }
 
   private open(address: string): WebSocket {
-    const line = new WebSocket(address);
-    line.binaryType = 'arraybuffer';
-    line.onopen = () => queueResult(this, this.opened, [line]);
-    line.onmessage = ({ data }) => queueResult(this, this.came, [line, new Uint8Array(data)]);
-    line.onerror = () => queueResult(this, this.failed, [line]);
-    line.onclose = () => queueResult(this, this.ended, [line]);
-    return line;
+    const socket = new WebSocket(address);
+    socket.binaryType = 'arraybuffer';
+    socket.onopen = () => queueResult(this, this.opened, [socket]);
+    socket.onmessage = ({ data }) => queueResult(this, this.came, [socket, new Uint8Array(data)]);
+    socket.onerror = () => queueResult(this, this.failed, [socket]);
+    socket.onclose = () => queueResult(this, this.ended, [socket]);
+    return socket;
   }
 
   private drop() {
     mainTimer.clear(this, this.close);
-    this.line?.close();
-    this.line = undefined;
+    this.socket?.close();
+    this.socket = undefined;
   }
 
-  // What a connection tells that is no longer the current one is of no interest.
+  // Events of replaced connections are ignored.
 
-  private opened(line: WebSocket) {
-    if (line !== this.line) return;
+  private opened(socket: WebSocket) {
+    if (socket !== this.socket) return;
     mainTimer.clear(this, this.close);
     this.emit('open');
   }
 
-  private came(line: WebSocket, bytes: Uint8Array) {
-    if (line === this.line) this.emit('message', bytes);
+  private came(socket: WebSocket, bytes: Uint8Array) {
+    if (socket === this.socket) this.emit('message', bytes);
   }
 
-  private failed(line: WebSocket) {
-    if (line === this.line) this.emit('error');
+  private failed(socket: WebSocket) {
+    if (socket === this.socket) this.emit('error');
   }
 
-  private ended(line: WebSocket) {
-    if (line === this.line) this.close();
+  private ended(socket: WebSocket) {
+    if (socket === this.socket) this.close();
   }
 }

@@ -4,7 +4,7 @@ import { type Container, WebGLRenderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
 import { runResultQueue } from '../core/resultQueue';
 import { listenToPage } from '../input/page';
-import { givePicturesTo } from '../load/picture';
+import { uploadPicturesWith } from '../load/picture';
 import { Node } from './node';
 import { OcclusionCulling } from './occlusionCulling';
 import { StageSnapshot } from './stageSnapshot';
@@ -110,7 +110,7 @@ export class Stage extends Node {
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
     this.renderer = renderer;
-    givePicturesTo(renderer);
+    uploadPicturesWith(renderer);
     renderer.runners.contextChange.add(this.picture);
     const { canvas } = renderer;
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';

@@ -1,32 +1,32 @@
-/** Services of the browser around the canvas: clipboard, notes to the user, other addresses. */
+/** Browser services outside the canvas: clipboard, alerts, links. */
 
 import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
 
 export const browser = {
-  /** Gets the texts of `alert` in its place, for hosts with notes of their own. */
+  /** Replaces `alert`, for hosts with dialogs of their own. */
   alertHandler: undefined as Handler<[text: string]> | undefined,
 
-  /** Shows a text above everything until it is tapped; nothing waits for that. */
+  /** Shows a non-blocking message on top of everything until it is tapped. */
   alert(text: string) {
     if (browser.alertHandler) browser.alertHandler.run(text);
     else if (globalThis.document) showNote(text);
     else console.warn(text);
   },
 
-  /** Puts a text on the clipboard; browsers allow it only in answer to a tap. */
+  /** Copies text to the clipboard; browsers allow this only in response to a tap. */
   copy(text: string) {
     if (navigator.clipboard)
       navigator.clipboard.writeText(text).catch((error) => reportError(error, 'copy'));
     else copySelected(text);
   },
 
-  /** Opens another page beside this one. */
+  /** Opens a page in a new tab. */
   open(address: string) {
     if (browser.isPage(address)) window.open(address, '_blank', 'noopener');
   },
 
-  /** Whether an address leads to a page of the web; one that runs or reads something else is reported. */
+  /** Whether an address is a web page. Others, which could run code or read files, are reported. */
   isPage(address: string): boolean {
     const isPage = /^https?:/.test(protocolOf(address));
     if (!isPage) reportError(new Error(`${address} is no page`), 'open');
@@ -34,7 +34,7 @@ export const browser = {
   },
 };
 
-/** Nothing for what is no address. */
+/** Returns an empty string for malformed addresses. */
 function protocolOf(address: string): string {
   try {
     return new URL(address, globalThis.location?.href).protocol;
@@ -43,7 +43,7 @@ function protocolOf(address: string): string {
   }
 }
 
-/** The way of pages that were not sent encrypted: they have no clipboard object. */
+/** Fallback for pages served without HTTPS, where the clipboard API is missing. */
 function copySelected(text: string) {
   const field = document.createElement('textarea');
   field.value = text;
@@ -57,7 +57,7 @@ const NOTE_STYLE = `position:fixed;inset:0 0 auto;z-index:1000;max-width:600px;m
   margin:12px auto;padding:16px 20px;border-radius:10px;box-shadow:0 4px 20px #0008;background:#2b2622;color:#f5e9d3;
   font:15px/1.5 sans-serif;white-space:pre-wrap;overflow-wrap:anywhere;cursor:pointer`;
 
-/** Texts that are still to be read; a fault that comes in every frame is shown once. */
+/** Messages on the screen, so that an error repeated in each frame appears once. */
 const shown = new Set<string>();
 
 function showNote(text: string) {
@@ -66,7 +66,7 @@ function showNote(text: string) {
   const note = document.createElement('div');
   note.textContent = text;
   note.style.cssText = NOTE_STYLE;
-  // Not a click: on touch screens the tap that brought the note still ends in one, on the note.
+  // Not `onclick`: on touch screens, the tap that opened the message would close it again.
   note.onpointerdown = () => {
     note.remove();
     shown.delete(text);

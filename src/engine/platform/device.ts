@@ -1,11 +1,11 @@
-/** What the program runs on. */
+/** Device and operating system. */
 
-/** Mini-game hosts leave an object of their own in the page. */
+/** Mini-game hosts define a global object. */
 const host = (globalThis as { wx?: { getSystemInfoSync?(): { system?: string } } }).wx;
 const agent = `${globalThis.navigator?.userAgent} ${host?.getSystemInfoSync?.().system}`;
 const hasTouch = (globalThis.navigator?.maxTouchPoints ?? 0) > 1;
 
-// Newer tablets call themselves desktop computers; those have no touch screen.
+// Newer iPads identify as desktop computers, but those have no touch screen.
 const isIPad = /iPad/.test(agent) || (/Macintosh/.test(agent) && hasTouch);
 const isIOS = isIPad || /iPhone|iPod|iOS/.test(agent);
 const isAndroid = /Android/.test(agent);

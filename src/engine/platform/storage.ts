@@ -1,6 +1,6 @@
-/** Small texts that are still there the next time; absent ones are null. */
+/** Persistent key-value storage for short strings. */
 
-/** Takes the place of the browser's storage where that is missing, forbidden or full. */
+/** Fallback when the browser's storage is missing, disabled or full. */
 const memory = new Map<string, string>();
 
 export const storage = {
