@@ -1,9 +1,9 @@
-/** Bytes that are read one value after the other. */
+/** Sequential reader for binary data. */
 
 import { decompressSync } from 'fflate';
 
 export class ByteBuffer {
-  /** Where the next value is read. */
+  /** Offset of the next value. */
   position = 0;
 
   private readonly data: DataView;
@@ -34,7 +34,7 @@ export class ByteBuffer {
     return new TextDecoder(encoding).decode(this.readBytes(length));
   }
 
-  /** A text behind its length in bytes. */
+  /** Reads a UTF-8 string prefixed with its length in bytes. */
   readString(): string {
     return this.readText(this.readUint16());
   }
@@ -48,7 +48,7 @@ export class ByteBuffer {
   }
 }
 
-/** Unpacks zlib data, with its header or without. */
+/** Decompresses zlib data, with or without a header. */
 export function inflate(bytes: Uint8Array): Uint8Array {
   return decompressSync(bytes);
 }

@@ -1,4 +1,4 @@
-/** Reads XML documents into a tree of elements. */
+/** Parses XML documents into a tree of elements. */
 
 import { parse, type TNode } from 'txml';
 
@@ -6,7 +6,7 @@ export class XmlElement {
   readonly name: string;
   readonly attributes: Readonly<Record<string, string | null>>;
   readonly children: readonly XmlElement[];
-  /** The text right inside the element. */
+  /** Text directly inside the element, without that of its children. */
   readonly text: string;
 
   constructor({ tagName, attributes, children }: TNode) {
@@ -16,7 +16,7 @@ export class XmlElement {
     this.text = children.filter((one) => typeof one === 'string').join('');
   }
 
-  /** The first element of that name anywhere below this one. */
+  /** Returns the first descendant with that name. */
   find(name: string): XmlElement | undefined {
     for (const child of this.children) {
       const found = child.name === name ? child : child.find(name);
@@ -26,7 +26,7 @@ export class XmlElement {
   }
 }
 
-/** Gives the root element. */
+/** Returns the root element. */
 export function readXml(text: string): XmlElement {
   const options = { decodeEntities: true, skipXmlDeclaration: true, selfClosingTags: [] };
   const [root] = elementsOf(parse(text, options) as TNode[]);

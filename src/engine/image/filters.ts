@@ -1,11 +1,15 @@
-/** Colour effects for the `filters` of a node. */
+/** Colour filters for the `filters` of a node. */
 
-/** Four lines of five numbers: shares of red, green, blue and alpha, and an offset of 0 to 255, for each of the four. */
+/**
+ * Four rows of five numbers: factors for red, green, blue and alpha, and an offset from 0 to 255.
+ */
 type ColorMatrix = readonly number[];
 
-/** Share one filter among all nodes that need it. */
+/** Share one instance among all nodes that need it. */
 export class ColorFilter {
-  /** Four lines of four, for colours that have been multiplied by their alpha: an offset is a share of that. */
+  /**
+   * The matrix as 4 x 4, for colours premultiplied by alpha: the offset becomes a factor of alpha.
+   */
   readonly shares: readonly number[];
 
   constructor(matrix: ColorMatrix) {
@@ -18,7 +22,7 @@ export class ColorFilter {
 
 const luminance = [0.3086, 0.6094, 0.082, 0, 0];
 
-/** Takes the colour away; a node's `gray` does the same and is cheaper to write. */
+/** Removes the colour, like the simpler `gray` of a node. */
 export const grayFilter = new ColorFilter([
   ...luminance,
   ...luminance,
@@ -30,7 +34,7 @@ export const grayFilter = new ColorFilter([
   0,
 ]);
 
-/** From -100, black, to 100, white. */
+/** From -100 (black) to 100 (white). */
 export function brightness(percent: number): ColorFilter {
   const offset = percent * 2.55;
   return new ColorFilter([

@@ -45,7 +45,7 @@ afterEach(() => {
 });
 
 describe('size', () => {
-  test('is that of a picture in memory at once, also off the stage', async () => {
+  test('is immediately that of a cached picture, also off the stage', async () => {
     await inMemory('wide.png');
     const box = new Node();
     const image = box.addChild(new Image('wide.png'));
@@ -63,7 +63,7 @@ describe('size', () => {
     expect([box.width, box.height]).toEqual([200, 0]);
   });
 
-  test('comes with the file when that has to be loaded', async () => {
+  test('is set when the file has loaded', async () => {
     const image = stage.addChild(new Image('wide.png'));
     image.centerX = 0;
     stage.width = 100;
@@ -76,7 +76,7 @@ describe('size', () => {
 });
 
 describe('loading', () => {
-  test('waits until the image is on the stage, and is done again after the memory was given back', async () => {
+  test('starts when the image enters the stage, and again after the picture was freed', async () => {
     const load = vi.spyOn(loader, 'load');
     const image = new Image('wide.png');
     listen(image);
@@ -102,7 +102,7 @@ describe('loading', () => {
     expect(heard).toHaveLength(2);
   });
 
-  test('a picture that is given back stays for as long as the stage shows it', async () => {
+  test('a picture that is cleared stays in memory while the stage shows it', async () => {
     await inMemory('wide.png');
     const { source } = textureOf(loader.get('wide.png')!);
     const freed = vi.spyOn(source, 'unload');
@@ -114,7 +114,7 @@ describe('loading', () => {
     expect(freed).toHaveBeenCalledTimes(1);
   });
 
-  test('a picture that was given back just as it came is fetched again', async () => {
+  test('a picture cleared right after it arrived is loaded again', async () => {
     const image = stage.addChild(new Image('wide.png'));
     await vi.waitFor(() => expect(loader.get('wide.png')).toBeDefined());
     loader.clear('wide.png');
@@ -124,7 +124,7 @@ describe('loading', () => {
     expect(image.source).toBe(loader.get('wide.png'));
   });
 
-  test('a picture that comes late does not take the place of a newer one', async () => {
+  test('a picture that loads late does not replace a newer one', async () => {
     const image = stage.addChild(new Image('wide.png'));
     image.skin = 'tall.png';
     await Promise.all([arrival('wide.png'), arrival('tall.png')]);

@@ -1,4 +1,7 @@
-/** A picture from a file or an atlas, plain or in nine slices, as large as the file unless it is given a size. */
+/**
+ * Displays a picture from a file or an atlas, optionally with nine-slice scaling. Its size is that
+ * of the file unless set.
+ */
 
 import { Texture } from 'pixi.js';
 import { mainTimer } from '../core/clock';
@@ -12,28 +15,28 @@ import { type Part, partOf } from './part';
 
 declare module '../node/node' {
   interface NodeEvents {
-    /** What was set as picture is there, and its size with it. */
+    /** The picture is loaded, and the node has its size. */
     loaded: [];
   }
 }
 
-/** What didn't come is asked for again after a pause, in ms: each time twice as long, up to the longest. */
-const FIRST_PAUSE = 1000;
-const LONGEST_PAUSE = 10_000;
+/** Delay before a failed load is retried, in ms. Doubles with each attempt. */
+const FIRST_RETRY_MS = 1000;
+const MAX_RETRY_MS = 10_000;
 
 export class Image extends Node {
   declare protected displayObject: ImagePaint | null;
 
   private _source: Picture | undefined = undefined;
-  /** What it shows on the stage, and keeps from being freed. */
+  /** The displayed picture, which can't be freed while it is in use. */
   private used: Picture | undefined = undefined;
   private _sizeGrid = '';
   private _part: Part | undefined = undefined;
-  /** The picture set last has been seen: its size is known and "loaded" was told. */
+  /** The size of the current picture is known, and "loaded" was emitted for it. */
   private isKnown = false;
-  /** `waits` was called, and `came` not yet. */
+  /** `waits` was called, but not yet `came`. */
   private isAwaited = false;
-  private pause = FIRST_PAUSE;
+  private retryDelay = FIRST_RETRY_MS;
   private pictureWidth = 0;
   private pictureHeight = 0;
 
@@ -42,8 +45,8 @@ export class Image extends Node {
   }
 
   /**
-   * Path of the picture, relative to the resource root. What isn't in memory is loaded once the image
-   * is on the stage. Off the stage an image holds only the path, so that memory can be given back.
+   * Path of the picture, relative to the resource root. It is loaded once the image is on the
+   * stage. Off the stage an image keeps only the path, so that the picture can be freed.
    */
   get skin(): string {
     return this._skin;
@@ -52,11 +55,11 @@ export class Image extends Node {
     if (path === this._skin) return;
     this._skin = path;
     this.isKnown = false;
-    this.pause = FIRST_PAUSE;
+    this.retryDelay = FIRST_RETRY_MS;
     this.find();
   }
 
-  /** The picture shown. Set directly, as for the frames of an animation, it takes the place of `skin`. */
+  /** The displayed picture. Setting it directly, as for animation frames, replaces `skin`. */
   get source(): Picture | undefined {
     return this._source;
   }
@@ -66,7 +69,10 @@ export class Image extends Node {
     this.take(picture);
   }
 
-  /** "top,right,bottom,left": margins that keep their size when the picture is stretched; ",1" behind repeats the rest. */
+  /**
+   * "top,right,bottom,left": nine-slice margins, which keep their size. A fifth value of 1 repeats
+   * the middle instead of stretching it.
+   */
   get sizeGrid(): string {
     return this._sizeGrid;
   }
@@ -77,7 +83,7 @@ export class Image extends Node {
     this.draw();
   }
 
-  /** Shows one of `count` equal parts that lie below each other in the picture. */
+  /** Shows one of `count` equal parts that are stacked vertically in the picture. */
   get part(): Part | undefined {
     return this._part;
   }
@@ -87,10 +93,11 @@ export class Image extends Node {
     this.draw();
   }
 
-  // ---- where the picture comes from --------------------------------------------------------------
+  // ---- loading
+  // -----------------------------------------------------------------------------------
 
   protected override displayChanged(displayed: boolean) {
-    this.pause = FIRST_PAUSE;
+    this.retryDelay = FIRST_RETRY_MS;
     if (!this._skin) this.hold(this._source);
     else if (displayed) this.find();
     else this.hold(undefined);
@@ -111,7 +118,7 @@ export class Image extends Node {
     });
   }
 
-  /** The picture's file has come, or didn't; another picture may have been set since. */
+  /** Called when the file has loaded or failed; `skin` may have changed since. */
   private arrived(path: string, file: unknown) {
     if (path !== this._skin || !this.displayed) return;
     const picture = loader.get(path);
@@ -120,24 +127,24 @@ export class Image extends Node {
       return this.endWait();
     }
     if (file) {
-      // It may have been given back since it came.
+      // It may have been freed since it arrived.
       if (!loader.get(loader.atlasOf?.(path) ?? path)) return this.find();
       return reportError(new Error(`no picture "${path}" in its atlas`), 'image');
     }
-    mainTimer.once(this.pause, this, this.find);
-    this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
+    mainTimer.once(this.retryDelay, this, this.find);
+    this.retryDelay = Math.min(2 * this.retryDelay, MAX_RETRY_MS);
   }
 
-  /** It may also have come while the image was off the stage. */
+  /** The picture may also have loaded while the image was off the stage. */
   private endWait() {
     if (this.isAwaited) this.came();
     this.isAwaited = false;
   }
 
-  /** The picture has to be loaded; a subclass can show something else meanwhile. */
+  /** Called when the picture has to be loaded first; subclasses can show a placeholder. */
   protected waits() {}
 
-  /** The picture that was waited for is shown now. */
+  /** Called when the picture that was loading is shown. */
   protected came() {}
 
   private take(picture: Picture | undefined) {
@@ -158,7 +165,8 @@ export class Image extends Node {
     this.draw();
   }
 
-  // ---- drawing -----------------------------------------------------------------------------------
+  // ---- drawing
+  // -----------------------------------------------------------------------------------
 
   private draw() {
     if (!this.displayObject) return;
@@ -186,7 +194,7 @@ export class Image extends Node {
     return (this.peek()?.height ?? this.pictureHeight) / (this._part?.count ?? 1);
   }
 
-  /** A picture that came into memory after it was set, and before the image came on the stage. */
+  /** The picture, if it was loaded after `skin` was set and before the image entered the stage. */
   private peek(): Picture | undefined {
     return this.isKnown || !this._skin ? undefined : loader.get(this._skin);
   }

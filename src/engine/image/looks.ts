@@ -1,4 +1,4 @@
-/** How a node with all that is in it is coloured, blended and clipped. */
+/** Colour, blending and clipping of a node with its children. */
 
 import {
   CanvasSource,
@@ -14,7 +14,7 @@ import { type ColorFilter, grayFilter } from './filters';
 import { Recolor } from './recolor';
 import { RectMask } from './rectMask';
 
-/** What is seen of a node; `fade` pixels above the lower edge it begins to fade out. */
+/** The visible rectangle. Its lowest `fade` pixels fade out. */
 export type Frame = Rect & { fade?: number };
 
 export interface Looks {
@@ -50,7 +50,7 @@ function paintClip(paint: Container, clip: Frame | Circle | undefined) {
   else if (before) paint.mask = null;
   before?.destroy();
   if (!clip) return;
-  // Above the children, where it does not shift their places.
+  // The mask is added above the children, so that their indexes don't change.
   if ('radius' in clip) {
     paint.mask = paint.addChild(circleOf(clip));
   } else {
@@ -65,13 +65,13 @@ function stretch(shape: Container, { x, y, width, height }: Rect) {
   shape.scale.set(width, height);
 }
 
-/** All rectangles share one shape and stretch it, so that a new size costs nothing. */
+/** All rectangles share one geometry and scale it, so resizing is free. */
 const square = new GraphicsContext().rect(0, 0, 1, 1).fill();
 
 const DISC_SIZE = 256;
 let disc: Texture | undefined;
 
-/** A picture of a disc: its soft rim takes a pass of its own, but a drawn one would be jagged. */
+/** A disc texture as mask: it costs an extra pass, but a polygon would have jagged edges. */
 function circleOf({ x, y, radius }: Circle): Sprite {
   disc ??= makeDisc();
   const sprite = new Sprite({ texture: disc, anchor: 0.5 });

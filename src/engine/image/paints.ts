@@ -1,4 +1,4 @@
-/** The rendering library's objects that draw an image: stretched, in nine slices, or with repeated slices. */
+/** Display objects for images: stretched, nine-slice, or nine-slice with a tiled middle. */
 
 import { type Container, Mesh, MeshGeometry, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 
@@ -6,7 +6,7 @@ export interface ImagePaint extends Container {
   draw(texture: Texture, width: number, height: number): void;
 }
 
-/** Margins that keep their size; the rest is stretched, or repeated with `tiles`. */
+/** Nine-slice margins; `tiles` repeats the middle instead of stretching it. */
 export interface Margins {
   top: number;
   right: number;
@@ -15,7 +15,7 @@ export interface Margins {
   tiles: boolean;
 }
 
-/** Reads a `sizeGrid`; nothing for one without margins that doesn't repeat either. */
+/** Parses a `sizeGrid`. Returns undefined if it has no effect. */
 export function gridOf(text: string): Margins | undefined {
   if (!text) return undefined;
   const [top = 0, right = 0, bottom = 0, left = 0, tiles = 0] = text.split(',').map(Number);
@@ -28,7 +28,7 @@ export function paintOf(grid: Margins | undefined): ImagePaint {
   return grid.tiles ? new Tiled(grid) : new Sliced(grid);
 }
 
-/** Has a size of its own: scaling the sprite would scale its children too. */
+/** Stores its own size: scaling the sprite would scale its children too. */
 class Stretched extends Sprite {
   private readonly area = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
 
@@ -71,8 +71,8 @@ class Sliced extends NineSliceSprite {
   }
 }
 
-/** Below this size a slice is stretched after all: repeating it looks the same and costs more. */
-const SMALLEST_TILE = 4;
+/** Slices smaller than this are stretched anyway: tiling them looks the same and costs more. */
+const MIN_TILE = 4;
 
 class Tiled extends Mesh<MeshGeometry> {
   constructor(private readonly grid: Margins) {
@@ -100,13 +100,13 @@ class Tiled extends Mesh<MeshGeometry> {
       uvs: new Float32Array(uvs),
       indices: new Uint32Array(indices),
     });
-    // Only what is drawn together with all else can be recoloured.
+    // Colour filters only affect batched objects.
     this.geometry.batchMode = 'batch';
     before.destroy(true);
   }
 }
 
-/** One stretch of an axis: where it is drawn, and the shares of the texture between which its picture lies. */
+/** A section of an axis: its position on the screen and in the texture (from 0 to 1). */
 interface Strip {
   from: number;
   to: number;
@@ -114,11 +114,11 @@ interface Strip {
   v: number;
 }
 
-/** Cuts an axis into its margins and as many repeats of what lies between them as there is room for. */
+/** Splits an axis into its margins and the tiles that fit between them. */
 function stripsOf(picture: number, size: number, near: number, far: number): Strip[] {
   const middle = picture - near - far;
   const end = Math.max(size - far, near);
-  const tile = middle < SMALLEST_TILE ? end - near : middle;
+  const tile = middle < MIN_TILE ? end - near : middle;
   const strips: Strip[] = [{ from: 0, to: near, u: 0, v: near / picture }];
   for (let from = near; from < end; from += tile) {
     const to = Math.min(from + tile, end);

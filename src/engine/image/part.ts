@@ -1,4 +1,4 @@
-/** Pictures that hold several states below each other, such as those of buttons. */
+/** Pictures with several states stacked vertically, such as those of buttons. */
 
 import { Rectangle, Texture } from 'pixi.js';
 
@@ -7,7 +7,7 @@ export interface Part {
   count: number;
 }
 
-// Textures listen to their source as long as it lives, so each part is made once.
+// Cached, as textures stay registered with their source until that is destroyed.
 const made = new WeakMap<Texture, Record<string, Texture>>();
 
 export function partOf(whole: Texture, { index, count }: Part): Texture {
@@ -17,7 +17,7 @@ export function partOf(whole: Texture, { index, count }: Part): Texture {
   return parts[`${index}/${count}`]!;
 }
 
-/** Top and height are shares of the whole. */
+/** `top` and `height` are fractions of the whole. */
 function cut({ source, frame }: Texture, top: number, height: number): Texture {
   const y = frame.y + frame.height * top;
   return new Texture({

@@ -1,6 +1,6 @@
 /**
- * Changes the colours of all that is in a node while it is drawn. The library's filters would draw the node apart first,
- * for which a phone's graphics card has to put the whole screen aside and take it up again.
+ * Applies colour filters while a node is drawn. The library's own filters would render the node to
+ * a separate texture first, which makes phone GPUs store and reload the whole screen.
  */
 
 import {
@@ -33,8 +33,8 @@ export class Recolor implements Effect {
 }
 
 /**
- * For the shader that draws all pictures and texts. Colours have been multiplied by their alpha there. What fades out does so
- * by the rows of the surface: a factor for their number, and what is added to it.
+ * Extends the shader of all pictures and texts. Colours are premultiplied by alpha. `uFade` fades
+ * out by screen row: a factor for its number, and an offset.
  */
 const recolorBit = {
   name: 'recolor-bit',
@@ -60,7 +60,7 @@ function update({ shader }: WebGLRenderer) {
   shader.updateUniformGroup(uniformsOfAll);
 }
 
-/** From now on each row lacks a share of its strength: its number times `slope`, and `start`. */
+/** From now on the alpha of each row is reduced by its number times `slope` plus `start`. */
 export function fadeRows(renderer: WebGLRenderer, slope: number, start: number) {
   const { uFade } = uniformsOfAll.uniforms;
   if (uFade[0] === Math.fround(slope) && uFade[1] === Math.fround(start)) return;
@@ -69,20 +69,20 @@ export function fadeRows(renderer: WebGLRenderer, slope: number, start: number) 
 }
 
 interface Step extends Instruction {
-  /** None where the node ends. */
+  /** Undefined at the end of the node. */
   effect: Recolor | undefined;
 }
 
 class RecolorPipe {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: PIPE } as const;
-  /** Those of the nodes around what is being drawn, the innermost last. */
+  /** Filters of the surrounding nodes, innermost last. */
   private readonly around: Recolor[] = [];
 
   constructor(private readonly renderer: WebGLRenderer) {
     renderer.runners.contextChange.add(this);
   }
 
-  /** The library's batches share one shader: it learns to recolour before it is first used. */
+  /** All batches of the library share one shader, which has to be extended before its first use. */
   contextChange() {
     const maxTextures = this.renderer.limits.maxBatchableTextures;
     const { shader } = new DefaultBatcher({ maxTextures });
@@ -118,7 +118,7 @@ class RecolorPipe {
 }
 extensions.add(RecolorPipe);
 
-/** One change of colours after the other. */
+/** Combines two matrices: `second` is applied after `first`. */
 function joined(first: readonly number[], second: readonly number[]): number[] {
   return first.map((_, at) => {
     const row = at - (at % 4);

@@ -1,6 +1,6 @@
 /**
- * Cuts a node to a rectangle by the graphics card's scissor: the card skips what lies outside, while a stencil is asked at
- * every pixel. A scissor can't be turned, so nodes that are get the stencil after all.
+ * Clips a node to a rectangle with the GPU's scissor test, which skips everything outside, whereas
+ * a stencil is tested for each pixel. Scissors can't be rotated, so rotated nodes use the stencil.
  */
 
 import {
@@ -18,38 +18,41 @@ import { fadeRows } from './recolor';
 
 const PIPE = 'rectMask';
 
-/** Its shape is a square of one pixel, stretched to the rectangle. */
+/** Its shape is a square of one pixel, scaled to the rectangle. */
 export class RectMask extends StencilMask {
   override pipe = PIPE;
-  /** Turned when the steps of drawing were put together, and so left to the stencil. */
+  /**
+   * Whether it was rotated when the render instructions were built, and therefore uses the stencil.
+   */
   isTurned = false;
-  /** So many rows above the lower edge it begins to fade out. */
+  /** Height of the fade-out at the lower edge. */
   fade = 0;
 }
 
 interface Step extends Instruction {
-  /** None where the mask ends. */
+  /** Undefined at the end of the mask. */
   mask: RectMask | undefined;
 }
 
-/** What may be drawn on, in the surface's pixels. */
+/** The area that may be drawn to, in pixels of the render target. */
 interface Window {
   surface: RenderTarget;
   left: number;
   top: number;
   right: number;
   bottom: number;
-  /** Where what is seen ends, and over how many pixels it fades before. */
+  /** Lower edge and height of the fade-out, in pixels. */
   fade?: { end: number; over: number } | undefined;
 }
 
 class RectMaskPipe {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: PIPE } as const;
-  /** Those of the masks around what is being drawn, the innermost last. */
+  /** Areas of the surrounding masks, innermost last. */
   private readonly windows: Window[] = [];
 
   constructor(private readonly renderer: WebGLRenderer) {
-    // Filters and still pictures draw on surfaces of their own, and empty them first: those have no window yet.
+    // Filters and snapshots render to their own targets and clear them first, so the scissor must
+    // not apply there.
     const { adaptor } = renderer.renderTarget;
     const start = adaptor.startRenderPass;
     adaptor.startRenderPass = (surface, ...how) => {
@@ -85,7 +88,7 @@ class RectMaskPipe {
   private windowOf({ mask: shape, fade }: RectMask, surface: RenderTarget): Window {
     const { worldTransformMatrix, offset } = this.renderer.globalUniforms.globalUniformData;
     const place = new Matrix().copyFrom(shape.groupTransform).prepend(worldTransformMatrix);
-    // It has turned since: the next frame leaves it to the stencil.
+    // Rotated since the instructions were built: the next frame uses the stencil.
     if (isTurned(place)) shape.parentRenderGroup.structureDidChange = true;
     const { resolution } = surface;
     const { a, d, tx, ty } = place.translate(-offset.x, -offset.y).scale(resolution, resolution);
@@ -101,7 +104,7 @@ class RectMaskPipe {
     };
   }
 
-  /** Draws only in the innermost window, if it is one of this surface. */
+  /** Applies the innermost area if it belongs to this render target. */
   private limit(surface: RenderTarget) {
     const { gl } = this.renderer;
     const window = this.windows.at(-1);
@@ -112,7 +115,7 @@ class RectMaskPipe {
     const { left, top, right, bottom, fade } = window;
     const height = Math.max(bottom - top, 0);
     gl.enable(gl.SCISSOR_TEST);
-    // The canvas counts its rows from below.
+    // Rows of the canvas are numbered from the bottom.
     const from = surface.isRoot ? surface.pixelHeight - top - height : top;
     gl.scissor(left, from, Math.max(right - left, 0), height);
     if (!fade) return fadeRows(this.renderer, 0, 0);

@@ -1,19 +1,22 @@
-/** Simple shapes drawn by code: rectangles, circles and lines. */
+/** Vector shapes: rectangles, circles and lines. */
 
 import { Graphics, GraphicsContext } from 'pixi.js';
 import type { Point } from '../node/matrix';
 import { Node } from '../node/node';
 
 export interface ShapeStyle {
-  /** Colour of the inside; none leaves it empty. */
+  /** Fill colour; undefined for none. */
   fill?: string;
-  /** Colour of the outline. */
+  /** Outline colour. */
   line?: string;
   lineWidth?: number;
   alpha?: number;
 }
 
-/** `new Shape().rect(0, 0, 200, 80, { fill: '#000000', alpha: 0.5 }, 12)`; what is drawn later lies on top. */
+/**
+ * `new Shape().rect(0, 0, 200, 80, { fill: '#000000', alpha: 0.5 }, 12)`; later shapes are drawn on
+ * top.
+ */
 export class Shape extends Node {
   private drawing = new GraphicsContext();
 
@@ -43,12 +46,12 @@ export class Shape extends Node {
   override destroy() {
     super.destroy();
     this.drawing.destroy();
-    // Who draws all the same does no harm.
+    // Drawing after `destroy` must not fail.
     this.drawing = new GraphicsContext();
   }
 
   protected override createDisplayObject(): Graphics {
-    // Only what is drawn together with all else can be recoloured.
+    // Colour filters only affect batched objects.
     this.drawing.batchMode = 'batch';
     return new Graphics(this.drawing);
   }

@@ -1,18 +1,18 @@
 /**
- * The browser's back button, heard on the stage as the key "BrowserBack". Browsers tell of it only after they have gone one
- * entry back in the page's history, so some entries are kept there to go back to. Unless the program prevents what the
- * button does, the page is left after all.
+ * Emits the browser's back button on the stage as the key "BrowserBack". Browsers report it only
+ * after going back one entry in the page's history, so spare entries are added there. Unless the
+ * event is prevented, the page is left after all.
  */
 
 import type { Stage } from '../node/stage';
 
 /**
- * So many times it can be pressed between two taps. Browsers skip entries that were made without a tap, so that no page can
- * hold anybody.
+ * Number of times the button works between two taps. Browsers skip entries added without a user
+ * gesture, so that pages can't trap their visitors.
  */
 const ENTRIES = 10;
 
-/** How many of them lie behind the present one; none at the page's own. */
+/** Number of spare entries behind the current one. */
 const entriesBehind = (): number => history.state?.entriesBehind ?? 0;
 
 function addEntries() {
@@ -22,7 +22,7 @@ function addEntries() {
 }
 
 export function listenToBack(stage: Stage) {
-  // Hosts of mini games have no history.
+  // Mini-game hosts have no history.
   if (!globalThis.history?.pushState) return;
   let before = entriesBehind();
   let isLeaving = false;
@@ -38,13 +38,13 @@ export function listenToBack(stage: Stage) {
     if (isForward) return;
     isLeaving ||= !isTaken(stage);
     if (!isLeaving) return;
-    // From the page's own entry the next press leaves, too, where no other page lies before it.
+    // If there is no previous page, the browser stays here, and the next press must leave, too.
     isLeaving = now > 0;
     history.go(-now || -1);
   });
 }
 
-/** Whether the program does something else in its place. */
+/** Whether a listener has prevented the default action. */
 function isTaken(stage: Stage): boolean {
   let isPrevented = false;
   stage.emit('keyDown', {

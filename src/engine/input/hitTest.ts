@@ -1,12 +1,12 @@
-/** Finds the node under a point. */
+/** Hit testing: finds the node at a point. */
 
 import { type Circle, fromParent, type Point, type Rect } from '../node/matrix';
 import type { Node } from '../node/node';
 
 /**
- * The topmost node at a point of its parent. A node with a size is hit in its rectangle, another one
- * where its children are. Passive pictures and texts hide nothing behind them; one is found only
- * where there is nothing else.
+ * Returns the topmost node at a point of its parent. A node with a size is hit within its
+ * rectangle, others only through their children. Passive pictures and texts don't cover what is
+ * below them; they are returned only if nothing else is hit.
  */
 export function hitTest(node: Node, point: Point): Node | undefined {
   if (!node.visible || !node.mouseEnabled) return undefined;
@@ -24,7 +24,7 @@ export function hitTest(node: Node, point: Point): Node | undefined {
   return passive && isBox ? node : passive;
 }
 
-/** Whether the pointer can still reach a node that it hit before. */
+/** Whether a node that was hit before can still receive events. */
 export function isReachable(node: Node): boolean {
   if (!node.displayed) return false;
   for (let at: Node | null = node; at; at = at.parent) {
@@ -33,7 +33,7 @@ export function isReachable(node: Node): boolean {
   return true;
 }
 
-/** Whether a tap in the middle of a node comes to it, and not to something that lies over it. */
+/** Whether a tap on the centre of a node reaches it, so that nothing covers it. */
 export function takesTaps(node: Node): boolean {
   let root = node;
   while (root.parent) root = root.parent;

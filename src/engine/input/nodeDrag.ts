@@ -1,4 +1,4 @@
-/** Dragging a node about, within an area if it has one. */
+/** Dragging of nodes, optionally within an area. */
 
 import { mainTimer } from '../core/clock';
 import type { Point, Rect } from '../node/matrix';
@@ -9,23 +9,26 @@ import { Slide } from './slide';
 
 declare module '../node/node' {
   interface NodeEvents {
-    /** A drag of the node began. */
+    /** A drag of the node has started. */
     dragStart: [input: PointerInput];
-    /** The drag moved it, or it glides on after being let go. */
+    /** The node was moved by the drag or by its inertia. */
     drag: [];
-    /** The finger let go of it. */
+    /** The finger was lifted. */
     dragEnd: [input: PointerInput];
   }
 }
 
 export interface DragOptions {
-  /** Where the node's x and y may go; without width it moves only up and down, without height only across. */
+  /**
+   * Bounds of the node's x and y. With zero width it moves only vertically, with zero height only
+   * horizontally.
+   */
   area?: Rect;
-  /** Whether it glides on when it is let go. */
+  /** Whether it keeps moving after being released. */
   inertia?: boolean;
   /** How far it can be pulled out of the area, from where it springs back. */
   elastic?: number;
-  /** How long it takes to come back, in ms. */
+  /** Duration of the spring back, in ms. */
   backTime?: number;
 }
 
@@ -45,7 +48,10 @@ export class NodeDrag implements Dragger {
     this.take();
   }
 
-  /** A finger touches the node: a glide ends, what was pulled out of its area still goes back. True when it moved. */
+  /**
+   * A finger touches the node: stops its inertia, but not a spring back. Returns whether it was
+   * moving.
+   */
   static catch(node: Node): boolean {
     const drag = gliding.get(node);
     drag?.across.stop();

@@ -1,4 +1,4 @@
-/** Feeds the stage with what the page hears of mouse, fingers and keys. */
+/** Forwards mouse, touch and keyboard events of the page to the stage. */
 
 import type { Stage } from '../node/stage';
 import { listenToBack } from './back';
@@ -6,23 +6,26 @@ import { Pointer } from './pointer';
 
 declare module '../node/node' {
   interface NodeEvents {
-    /** On the stage only: a key went down, or is repeated while it is held; not while the player types into a field. */
+    /**
+     * Emitted on the stage only: a key was pressed or repeats. Not emitted while the player types
+     * into a field.
+     */
     keyDown: [key: KeyInput];
     keyUp: [key: KeyInput];
   }
 }
 
-/** The part of the page's own key event that the program may use. */
+/** The part of the DOM event that the game may use. */
 export interface KeyInput {
-  /** What the key means, such as "a", "Escape" or "ArrowUp". */
+  /** The key's meaning, such as "a", "Escape" or "ArrowUp". */
   readonly key: string;
-  /** The key itself whatever it is labelled, such as "KeyA". */
+  /** The physical key, whatever its label, such as "KeyA". */
   readonly code: string;
   readonly ctrlKey: boolean;
   readonly shiftKey: boolean;
   readonly altKey: boolean;
   readonly repeat: boolean;
-  /** Keeps the page from doing what it does on this key. */
+  /** Prevents the browser's default action. */
   preventDefault(): void;
 }
 
@@ -35,7 +38,7 @@ export function listenToPage(stage: Stage, canvas: HTMLCanvasElement) {
   window.addEventListener('keyup', (key) => isTyping(key) || stage.emit('keyUp', key));
 }
 
-/** One pointer at a time: further fingers are ignored until the first one has left. */
+/** Single touch: further fingers are ignored until the first one is lifted. */
 function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasElement) {
   let held: number | undefined;
 
@@ -63,11 +66,11 @@ function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasEleme
   canvas.addEventListener('pointerleave', () => {
     if (held === undefined) pointer.leave();
   });
-  // A long press would open the page's menu and take the finger away.
+  // A long press would open the context menu and cancel the touch.
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 }
 
-/** Some mice tell the wheel's turn in lines of text. */
+/** Some browsers report the wheel in lines of text. */
 const LINE_HEIGHT = 40;
 
 function listenToWheel(pointer: Pointer, canvas: HTMLCanvasElement) {

@@ -48,7 +48,7 @@ function frame() {
   mainTimer.advance(16);
 }
 
-/** Moves in steps of a frame each. */
+/** Moves in several steps, one per frame. */
 function swipe(from: [number, number], to: [number, number], steps = 4) {
   pointer.down(...from);
   for (let i = 1; i <= steps; i++) {
@@ -62,18 +62,18 @@ function swipe(from: [number, number], to: [number, number], steps = 4) {
 
 describe('what is hit', () => {
   test.each<[string, (top: Node) => void, string]>([
-    ['a node with a size, in its rectangle', () => {}, 'top'],
-    ['one without a size, only through its children', (top) => top.size(NaN, NaN), 'below'],
-    ['one through which the mouse passes, neither', (top) => (top.mouseThrough = true), 'below'],
-    ['a deaf one, nowhere', (top) => (top.mouseEnabled = false), 'below'],
-    ['an invisible one, nowhere', (top) => (top.visible = false), 'below'],
-    ['a transparent one, as any other', (top) => (top.alpha = 0), 'top'],
+    ['a node with a size, within its rectangle', () => {}, 'top'],
+    ['a node without a size, only through its children', (top) => top.size(NaN, NaN), 'below'],
+    ['a node with `mouseThrough`, neither', (top) => (top.mouseThrough = true), 'below'],
+    ['a disabled node, nowhere', (top) => (top.mouseEnabled = false), 'below'],
+    ['an invisible node, nowhere', (top) => (top.visible = false), 'below'],
+    ['a transparent node, like any other', (top) => (top.alpha = 0), 'top'],
     [
-      'one with an area of its own, there',
+      'a node with a hit area, within it',
       (top) => (top.hitArea = { x: 0, y: 0, width: 300, height: 300 }),
       'top',
     ],
-    ['and only there', (top) => (top.hitArea = { x: 0, y: 0, width: 10, height: 10 }), 'below'],
+    ['and not outside', (top) => (top.hitArea = { x: 0, y: 0, width: 10, height: 10 }), 'below'],
   ])('%s', (_, change, target) => {
     add(stage, new Node(), 'below', 0, 0, 400);
     const top = add(stage, new Node(), 'top', 0, 0, 200);
@@ -84,7 +84,7 @@ describe('what is hit', () => {
     expect(heard).toEqual([`stage click:${target}`]);
   });
 
-  test('pictures belong to the control around them and hide nothing, unless somebody listens', () => {
+  test('pictures belong to the control around them and cover nothing, unless they have listeners', () => {
     add(stage, new Node(), 'map', 0, 0, 400);
     const star = add(stage, new Picture(), 'star', 0, 0, 50);
     const house = add(stage, new Node(), 'house', 100, 0);
@@ -99,7 +99,7 @@ describe('what is hit', () => {
 });
 
 describe('clicks', () => {
-  test('go from the node that was hit to the stage, until one stops them', () => {
+  test('bubble from the node that was hit to the stage, until stopped', () => {
     const box = add(stage, new Node(), 'box', 0, 0, 200);
     const button = add(box, new Node(), 'button', 0, 0, 50);
     hear(button, 'click');
@@ -113,7 +113,7 @@ describe('clicks', () => {
     expect(heard).toEqual([...two, 'stage click:button', ...two, 'stage click:button', ...two]);
   });
 
-  test('survive a trembling finger, also on a button that shrinks under it', () => {
+  test('tolerate a trembling finger, also on a button that shrinks while pressed', () => {
     const button = add(stage, new Node(), 'button', 0, 0, 100);
     button.on('press', button, () => button.scale(0.5));
     hear(button, 'click');
@@ -123,7 +123,7 @@ describe('clicks', () => {
     expect(heard).toEqual(['button click:button']);
   });
 
-  test('end when the pointer leaves, also when it comes back', () => {
+  test('are cancelled when the pointer leaves, even if it comes back', () => {
     const button = add(stage, new Node(), 'button', 0, 0, 100);
     hear(button, 'click', 'out', 'release');
     pointer.down(50, 50);
@@ -133,7 +133,7 @@ describe('clicks', () => {
     expect(heard).toEqual(['button out:button', 'button release:button']);
   });
 
-  test('a button that came below the finger hears that it leaves', () => {
+  test('a button that appeared below the finger gets "out" when the finger leaves', () => {
     add(stage, new Node(), 'list', 0, 0, 200);
     pointer.down(50, 50);
     pointer.move(50, 100);
@@ -143,7 +143,7 @@ describe('clicks', () => {
     expect(heard).toEqual(['over', 'release', 'out'].map((event) => `button ${event}:button`));
   });
 
-  test('end when the page takes the finger away: the button is left, only the stage hears more', () => {
+  test('are cancelled when the browser takes over the touch: the button gets "out", only the stage gets "release"', () => {
     const button = add(stage, new Node(), 'button', 0, 0, 100);
     hear(button, 'out', 'release', 'click');
     hear(stage, 'release');
@@ -153,7 +153,7 @@ describe('clicks', () => {
     expect(heard).toEqual(['button out:button', 'stage release:button']);
   });
 
-  test('do not reach a button that is gone or deaf by then', () => {
+  test("don't reach a button that was removed or disabled meanwhile", () => {
     const [one, other] = [0, 100].map((x) => add(stage, new Node(), 'button', x, 0, 50));
     hear(stage, 'click');
     pointer.down(10, 10);
@@ -165,7 +165,7 @@ describe('clicks', () => {
     expect(heard).toEqual([]);
   });
 
-  test('come double when they are quick', () => {
+  test('are double clicks when they follow quickly', () => {
     const button = add(stage, new Node(), 'button', 0, 0, 100);
     hear(button, 'doubleClick');
     for (const wait of [0, 400, 100, 100]) {
@@ -175,7 +175,7 @@ describe('clicks', () => {
     expect(heard).toEqual(['button doubleClick:button']);
   });
 
-  test('of a burst of taps leave alone what comes to light below, unless it goes on', () => {
+  test("of a burst don't hit what appears below, unless the burst continues", () => {
     add(stage, new Node(), 'city', 0, 0, 400);
     const cross = add(stage, new Node(), 'cross', 0, 0, 100);
     cross.on('click', cross, () => cross.removeSelf());
@@ -190,7 +190,7 @@ describe('clicks', () => {
     expect(heard.slice(1)).toEqual(['stage click:city', 'stage click:city']);
   });
 
-  test('leave alone what has only just come', () => {
+  test("don't reach a node that has only just appeared", () => {
     const popup = add(stage, new Node(), 'popup', 0, 0, 200);
     add(popup, new Node(), 'button', 0, 0, 100);
     hear(stage, 'click');
@@ -202,7 +202,7 @@ describe('clicks', () => {
     expect(heard).toEqual(['stage click:button']);
   });
 
-  test('are not made by a press that lasts long enough for a hold', () => {
+  test("don't follow a hold", () => {
     const button = add(stage, new Node(), 'button', 0, 0, 100);
     button.holdTime = 500;
     hear(button, 'hold', 'click');
@@ -223,7 +223,7 @@ describe('drags', () => {
     return node;
   }
 
-  test('take the pointer from what lies in the node, and are no clicks', () => {
+  test("take the pointer from nodes inside, and don't click", () => {
     const node = map({});
     const house = add(node, new Node(), 'house', 0, 0, 100);
     hear(house, 'press', 'out', 'release', 'click');
@@ -234,7 +234,7 @@ describe('drags', () => {
     expect(node.x).toBe(75);
   });
 
-  test('stay in the area; without height they go only across, and leave other motions alone', () => {
+  test('stay within the area; with zero height they react only to horizontal movement', () => {
     const node = map({ area: { x: -200, y: 30, width: 200, height: 0 } });
     hear(node, 'click');
     swipe([300, 100], [100, 90]);
@@ -248,7 +248,7 @@ describe('drags', () => {
     expect(heard).toEqual(['map click:map']);
   });
 
-  test('glide on after a swing, until they are caught or the node is moved by others', () => {
+  test('have inertia until they are caught or the node is moved by other code', () => {
     const node = map({ area: { x: -5000, y: 30, width: 5000, height: 0 }, inertia: true });
     hear(node, 'click');
     swipe([400, 100], [200, 100]);
@@ -264,14 +264,14 @@ describe('drags', () => {
     expect(heard).toEqual([]);
   });
 
-  test('spring back from beyond the area', () => {
+  test('spring back from outside the area', () => {
     const node = map({ area: { x: -100, y: 30, width: 100, height: 0 }, elastic: 80 });
     swipe([100, 100], [900, 100]);
     expect(node.x).toBeGreaterThan(30);
     expect(node.x).toBeLessThan(80);
     pointer.up();
     frame();
-    // A tap doesn't hold it there.
+    // A tap doesn't stop it there.
     tap(100, 100);
     for (let i = 0; i < 30; i++) frame();
     expect(node.x).toBe(0);

@@ -1,4 +1,7 @@
-/** The mouse or the finger: turns its moves into events of the nodes under it, and decides what is a click and what a drag. */
+/**
+ * Turns mouse and touch input into events of the nodes under it, and distinguishes clicks, holds
+ * and drags.
+ */
 
 import { mainTimer } from '../core/clock';
 import type { Point } from '../node/matrix';
@@ -8,19 +11,22 @@ import type { PointerEventName } from './pointerEvents';
 import { PointerInput, pathOf, send, tell } from './pointerInput';
 import { Press } from './press';
 
-/** A finger that moves less than this, in design pixels, is resting. */
+/** Movement below this distance doesn't start a drag, in design pixels. */
 const DRAG_THRESHOLD = 16;
 const DOUBLE_CLICK_TIME = 300;
-/** For so long quick taps at one place are one burst, in ms: who goes on tapping wants to get on. */
+/**
+ * Quick taps at the same place within this time count as one burst, in ms: players tap fast to skip
+ * something.
+ */
 const BURST_TIME = 700;
-/** How far they may lie apart, in design pixels. */
+/** Maximum distance between them, in design pixels. */
 const SAME_PLACE = 48;
 
 export class Pointer {
   private at: Point = { x: 0, y: 0 };
-  /** What the pointer is over, from the inside outwards. */
+  /** Nodes under the pointer, innermost first. */
   private path: readonly Node[] = [];
-  /** What was hit by the press under way. */
+  /** The node hit by the current press. */
   private pressed: PointerInput | undefined;
   private press: Press | undefined;
   private lastClick: { target: Node; time: number; at: Point; isSecond: boolean } | undefined;
@@ -29,8 +35,8 @@ export class Pointer {
   constructor(private readonly stage: Node) {}
 
   /**
-   * `time` is when the finger came, which a slow frame may have let wait. Without it nobody is in a hurry: every tap
-   * means what it hits.
+   * `time` is that of the touch itself, which a slow frame may deliver late. Without it, bursts and
+   * `clicksCountFrom` are ignored and each tap counts.
    */
   down(x: number, y: number, time = Number.POSITIVE_INFINITY) {
     if (this.press) this.cancel();
@@ -72,19 +78,20 @@ export class Pointer {
     const { hit, target } = this.pressed!;
     const isThere = isReachable(hit);
     const under = press.moved || !isThere ? this.find() : hit;
-    // What lies there may have come since the last move, and has to hear when the pointer leaves it.
+    // The node below may have appeared since the last move, and must get its "over" to receive
+    // "out" later.
     this.comeOver(under);
     this.send('release', under);
     this.press = undefined;
     if (press.canClick && isThere) this.click(hit, target, press.time);
   }
 
-  /** The finger is gone from the screen, or the mouse from the canvas. */
+  /** The finger was lifted, or the mouse has left the canvas. */
   leave() {
     this.comeOver(undefined);
   }
 
-  /** The page takes the finger for itself: it leaves everything, and was not lifted anywhere. */
+  /** The browser took over the touch: ends it without a release on any node. */
   cancel() {
     this.endClick();
     this.leave();
@@ -104,7 +111,10 @@ export class Pointer {
     this.send('hold', this.pressed!.hit);
   }
 
-  /** A burst of quick taps means what the first one hit: if that made way, they aren't for what lies there now. */
+  /**
+   * All taps of a burst are meant for the first one's target. If that has disappeared, they must
+   * not hit what was below it.
+   */
   private click(hit: Node, target: Node, time: number) {
     const { lastClick, lastTap, at } = this;
     this.lastTap = time;
@@ -133,7 +143,7 @@ export class Pointer {
     return true;
   }
 
-  /** Where a drag ends is the business of what was dragged, and of the stage. */
+  /** Only the dragged object and the stage are told where a drag ends. */
   private endPress({ drag }: Press) {
     const input = this.input(this.find());
     this.press = undefined;

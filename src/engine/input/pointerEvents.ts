@@ -1,4 +1,4 @@
-/** Names of all that a node can hear of the mouse or finger. */
+/** Names of all mouse and touch events. */
 
 export const pointerEvents = [
   'press',

@@ -1,25 +1,25 @@
-/** One press, from the finger's coming down to its leaving: whether it is still a click, and what it may drag. */
+/** The state of one press: whether it can still become a click, and what it can drag. */
 
 import type { Point } from '../node/matrix';
 import type { Node } from '../node/node';
 import type { PointerInput } from './pointerInput';
 
-/** How well a motion suits something that can be dragged. */
+/** How well a movement suits something that can be dragged. */
 export enum Fit {
-  /** Not at all, such as a motion across a list. */
+  /** Doesn't suit it, such as a horizontal movement in a vertical list. */
   none = 0,
-  /** It stands at its end and would only stretch. */
+  /** It is at its end, and would only stretch. */
   stretch = 1,
   full = 2,
 }
 
-/** Something that a press can drag: a node, a scroll area, the knob of a slider. */
+/** Something that can be dragged: a node, a scroll area, the handle of a slider. */
 export interface Dragger {
   /** What lies in this node loses the pointer as soon as the drag begins. */
   readonly node: Node;
-  /** Asked until one of all that the press could drag takes the motion; the best fit wins, then the innermost. */
+  /** Called until a draggable accepts the movement. The best fit wins, then the innermost. */
   fit(dx: number, dy: number): Fit;
-  /** Points are those of the stage. */
+  /** Points are in stage coordinates. */
   begin(at: Point, input: PointerInput): void;
   move(at: Point): void;
   end(input: PointerInput): void;
@@ -27,11 +27,11 @@ export interface Dragger {
 
 export class Press {
   canClick = true;
-  /** The pointer went further than a resting finger trembles. */
+  /** The pointer has moved beyond `DRAG_THRESHOLD`. */
   moved = false;
   /** What is being dragged. */
   drag: Dragger | undefined;
-  /** From the innermost outwards. */
+  /** Candidates for the drag, innermost first. */
   readonly draggers: Dragger[] = [];
 
   constructor(
@@ -39,7 +39,7 @@ export class Press {
     readonly time: number,
   ) {}
 
-  /** Finds what the motion up to now drags, if anything. */
+  /** Returns what the movement so far drags, if anything. */
   choose(at: Point): Dragger | undefined {
     const dx = at.x - this.from.x;
     const dy = at.y - this.from.y;

@@ -1,15 +1,15 @@
-/** One coordinate that a finger moves: it follows, glides on when let go, and springs back from its ends. */
+/** One draggable coordinate with inertia, and with elastic ends from which it springs back. */
 
 import { Fit } from './press';
 
-/** Share of the speed that is left after a millisecond of gliding. */
+/** Fraction of the speed left after 1 ms of inertia. */
 const FRICTION = 0.998;
-/** Slower than this, in pixels a millisecond, it rests. */
+/** Speed below which it rests, in pixels per ms. */
 const REST_SPEED = 0.02;
-/** The speed at letting go is that of the last so many milliseconds. */
+/** The release speed is averaged over this time, in ms. */
 const SPEED_SPAN = 80;
-const SHORTEST_SPAN = 16;
-const MOST_STEPS = 20;
+const MIN_SPAN = 16;
+const MAX_STEPS = 20;
 
 interface Step {
   time: number;
@@ -20,26 +20,26 @@ export class Slide {
   value = 0;
   min = 0;
   max = 0;
-  /** Whether it glides on when it is let go. */
+  /** Whether it keeps moving after being released. */
   inertia = true;
-  /** How far it can be pulled past its ends, in pixels. */
+  /** How far it can be pulled beyond its ends, in pixels. */
   elastic = 0;
-  /** How long it takes to come back from there. */
+  /** Duration of the spring back, in ms. */
   backTime = 300;
 
   private speed = 0;
-  /** Where the finger would be for the value 0. */
+  /** Position of the finger relative to the value. */
   private grip = 0;
   private trail: Step[] = [];
 
-  /** How well a motion in the direction of `delta` suits it. */
+  /** How well a movement in the direction of `delta` suits it. */
   fit(delta: number): Fit {
     if (this.min >= this.max) return Fit.none;
     const hasRoom = this.inside(this.value + Math.sign(delta)) !== this.value;
     return hasRoom ? Fit.full : Fit.stretch;
   }
 
-  /** The finger takes hold; its place may be counted from anywhere. */
+  /** Starts a drag; `finger` may be measured from any origin. */
   grab(finger: number) {
     this.speed = 0;
     this.grip = finger - this.value;
@@ -66,7 +66,7 @@ export class Slide {
     return Math.abs(this.speed) < REST_SPEED && this.inside(this.value) === this.value;
   }
 
-  /** Moves on by itself. */
+  /** Advances inertia and spring back. */
   advance(ms: number) {
     const edge = this.inside(this.value);
     if (edge !== this.value) return this.springBack(edge, ms);
@@ -82,7 +82,7 @@ export class Slide {
     return Math.max(this.min, Math.min(this.max, value));
   }
 
-  /** A spring without swinging; the formula is exact, so that long frames do no harm. */
+  /** A critically damped spring. The exact formula stays stable in long frames. */
   private springBack(edge: number, ms: number) {
     const pull = 6.6 / this.backTime;
     const away = this.value - edge;
@@ -96,23 +96,23 @@ export class Slide {
     if (!isBack && this.value === edge) this.speed = 0;
   }
 
-  /** The further it is pulled past an end, the harder it goes. */
+  /** The resistance grows with the distance from the end. */
   private stretch(past: number): number {
     if (!this.elastic || !past) return 0;
     const pull = Math.abs(past) / (2 * this.elastic);
     return Math.sign(past) * this.elastic * (pull / (pull + 1));
   }
 
-  /** Speed at the last step of the trail; none when the finger has rested since. */
+  /** Speed at the last step; 0 if the finger has rested since. */
   private speedOf(last: Step | undefined): number {
     if (!last || performance.now() - last.time > SPEED_SPAN) return 0;
     const before = this.trail.find((step) => last.time - step.time <= SPEED_SPAN)!;
-    return (last.value - before.value) / Math.max(SHORTEST_SPAN, last.time - before.time);
+    return (last.value - before.value) / Math.max(MIN_SPAN, last.time - before.time);
   }
 
-  // In real time: in a slow frame a whole swing may come at once.
+  // In real time, as a slow frame may deliver a whole swipe at once.
   private leaveTrail() {
     this.trail.push({ time: performance.now(), value: this.value });
-    if (this.trail.length > MOST_STEPS) this.trail.shift();
+    if (this.trail.length > MAX_STEPS) this.trail.shift();
   }
 }

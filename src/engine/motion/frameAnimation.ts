@@ -1,13 +1,13 @@
-/** Shows pictures one after the other: `frames` in the course of `cycleTime`. */
+/** Frame-by-frame animation: shows all `frames` within `cycleTime`. */
 
 import { Sprite } from 'pixi.js';
 import { type Picture, textureOf } from '../load/picture';
 import { MotionPlayer } from './motionPlayer';
 
 export class FrameAnimation extends MotionPlayer {
-  /** The pictures of a round, for example those of an atlas: `[...atlas.frames.values()]`. */
+  /** The pictures of a cycle, such as those of an atlas: `[...atlas.frames.values()]`. */
   frames: readonly Picture[] = [];
-  /** Length of a round in ms. */
+  /** Length of a cycle in ms. */
   cycleTime = 1000;
 
   private sprite: Sprite | undefined = undefined;
@@ -20,7 +20,7 @@ export class FrameAnimation extends MotionPlayer {
     this.head.pause();
   }
 
-  /** Shows the picture at a part of the round, from 0 to 1. */
+  /** Shows the picture at a fraction of the cycle, from 0 to 1. */
   updateFrame(progress: number) {
     const frame =
       this.frames[Math.min(Math.floor(progress * this.frames.length), this.frames.length - 1)];

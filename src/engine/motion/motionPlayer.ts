@@ -1,4 +1,7 @@
-/** What skeletons and frame animations have in common: a motion that runs on a clock and tells when it comes round or ends. */
+/**
+ * Base class of skeletons and frame animations: plays on a clock and emits events at the end of
+ * each cycle.
+ */
 
 import { type Clock, combatTimer } from '../core/clock';
 import { handler } from '../core/handler';
@@ -7,16 +10,16 @@ import { Playhead } from './playhead';
 
 declare module '../node/node' {
   interface NodeEvents {
-    /** A looping motion has come round; told while the node is on the stage. */
+    /** A looping animation has completed a cycle; emitted only on the stage. */
     cycle: [];
-    /** A motion played once has ended: told exactly once, even if nothing could be shown. */
+    /** An animation played once has ended. Emitted exactly once, even if nothing could be shown. */
     stopped: [];
   }
 }
 
 export abstract class MotionPlayer extends Node {
   protected readonly head = new Playhead(combatTimer, handler(this, this.ended));
-  /** Rounds of a loop that have been told of. */
+  /** Number of cycles already emitted. */
   private rounds = 0;
 
   pause() {
@@ -31,7 +34,7 @@ export abstract class MotionPlayer extends Node {
     return this.head.isRunning;
   }
 
-  /** Speed of the motion: 2 is twice as fast. */
+  /** Playback speed: 2 is twice as fast. */
   get rate(): number {
     return this.head.rate;
   }
@@ -39,7 +42,6 @@ export abstract class MotionPlayer extends Node {
     this.head.rate = rate;
   }
 
-  /** The clock on which the motion runs. */
   get clock(): Clock {
     return this.head.clock;
   }
@@ -54,16 +56,16 @@ export abstract class MotionPlayer extends Node {
     super.destroy();
   }
 
-  /** Shows the motion after so many ms of its round. */
+  /** Renders the animation at `elapsed` ms of its cycle. */
   protected abstract draw(elapsed: number): void;
 
-  /** Begins a round of so many ms, entered at `from`. */
+  /** Starts a cycle of `length` ms, entered at `from`. */
   protected begin(length: number, loop: boolean, from = 0) {
     this.rounds = 0;
     this.head.start(length, loop, from);
   }
 
-  /** A motion played once has come to its end. */
+  /** Called when an animation played once has ended. */
   protected ended() {
     this.emit('stopped');
   }

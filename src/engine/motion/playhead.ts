@@ -1,24 +1,27 @@
-/** Where a motion stands: its time runs on a clock, once or in a loop, whether anyone looks or not. */
+/**
+ * Playback position of an animation. It advances with a clock, once or in a loop, also off the
+ * stage.
+ */
 
 import type { Clock } from '../core/clock';
 import type { Handler } from '../core/handler';
 
 export class Playhead {
-  /** Length of a round in ms. */
+  /** Length of a cycle in ms. */
   length = 0;
   loop = false;
   isRunning = false;
-  /** A motion played once has come to its end. */
+  /** An animation played once has ended. */
   isOver = false;
 
   private _rate = 1;
-  /** Time played until `since`, a moment on the clock. */
+  /** Time played until `since`, which is a time on the clock. */
   private played = 0;
   private since = 0;
 
   constructor(
     private _clock: Clock,
-    /** Called when a motion that plays once has ended, never in the call that started it. */
+    /** Called when an animation played once has ended, but never within `start`. */
     private readonly ended: Handler,
   ) {}
 
@@ -31,7 +34,6 @@ export class Playhead {
     this.run(true);
   }
 
-  /** Holds the time where it is. */
   pause() {
     this.settle();
     this.run(false);
@@ -43,14 +45,14 @@ export class Playhead {
     this.run(true);
   }
 
-  /** Goes to the end without the call that tells of it. */
+  /** Jumps to the end without calling `ended`. */
   finish() {
     this.played = this.length;
     this.isOver = true;
     this.run(false);
   }
 
-  /** Time played since the start, in ms; in a loop it goes on counting. */
+  /** Time played since the start, in ms; continues to increase in a loop. */
   get elapsed(): number {
     if (!this.isRunning) return this.played;
     const elapsed = this.played + (this._clock.now - this.since) * this._rate;
@@ -67,7 +69,6 @@ export class Playhead {
     if (running) this.resume();
   }
 
-  /** Speed of the motion on its clock. */
   get rate(): number {
     return this._rate;
   }
@@ -82,7 +83,7 @@ export class Playhead {
     this.since = this._clock.now;
   }
 
-  /** Starts or holds the time, and keeps the timer for the end in step with it. */
+  /** Starts or stops the time, and updates the timer for the end. */
   private run(running: boolean) {
     this.isRunning = running;
     if (running && !this.loop && this._rate > 0) {
