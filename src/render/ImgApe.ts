@@ -141,7 +141,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     mainTimer.once(REST_MS, this, this.rest);
   }
   private rest() {
-    this.made!.dropPaints();
+    this.made!.freeDisplayObjects();
   }
   private addRef() {
     mainTimer.clear(this, this.rest);

@@ -10,7 +10,7 @@ import { handler } from '../core/handler';
 import { loader } from '../load/loader';
 import { type Picture, textureOf, usePicture } from '../load/picture';
 import { Node } from '../node/node';
-import { gridOf, type ImagePaint, paintOf } from './paints';
+import { displayFor, gridOf, type ImageDisplay } from './displays';
 import { type Part, partOf } from './part';
 
 declare module '../node/node' {
@@ -25,7 +25,7 @@ const FIRST_RETRY_MS = 1000;
 const MAX_RETRY_MS = 10_000;
 
 export class Image extends Node {
-  declare protected displayObject: ImagePaint | null;
+  declare protected displayObject: ImageDisplay | null;
 
   private _source: Picture | undefined = undefined;
   /** The displayed picture, which can't be freed while it is in use. */
@@ -79,7 +79,7 @@ export class Image extends Node {
   set sizeGrid(grid: string) {
     if (grid === this._sizeGrid) return;
     this._sizeGrid = grid;
-    this.repaint();
+    this.replaceDisplayObject();
     this.draw();
   }
 
@@ -175,15 +175,15 @@ export class Image extends Node {
     this.displayObject.draw(texture, this.width, this.height);
   }
 
-  protected override createDisplayObject(): ImagePaint {
-    return paintOf(gridOf(this._sizeGrid));
+  protected override createDisplayObject(): ImageDisplay {
+    return displayFor(gridOf(this._sizeGrid));
   }
 
-  protected override painted() {
+  protected override displayObjectCreated() {
     this.draw();
   }
 
-  protected override paintSize() {
+  protected override resizeDisplayObject() {
     this.draw();
   }
 

@@ -25,38 +25,41 @@ export interface Looks {
   clip?: Frame | Circle | undefined;
 }
 
-export function paintLooks(paint: Container, { gray, filters = [], tint, blend, clip }: Looks) {
-  paintFilters(paint, gray ? [grayFilter, ...filters] : filters);
-  paint.tint = tint ?? '#ffffff';
-  paint.blendMode = blend === 'add' ? 'add' : 'inherit';
-  paintClip(paint, clip);
+export function applyLooks(
+  displayObject: Container,
+  { gray, filters = [], tint, blend, clip }: Looks,
+) {
+  applyFilters(displayObject, gray ? [grayFilter, ...filters] : filters);
+  displayObject.tint = tint ?? '#ffffff';
+  displayObject.blendMode = blend === 'add' ? 'add' : 'inherit';
+  applyClip(displayObject, clip);
 }
 
-function paintFilters(paint: Container, filters: readonly ColorFilter[]) {
-  const known = paint.effects!.find((effect) => effect instanceof Recolor);
-  if (known && !filters.length) paint.removeEffect(known);
+function applyFilters(displayObject: Container, filters: readonly ColorFilter[]) {
+  const known = displayObject.effects!.find((effect) => effect instanceof Recolor);
+  if (known && !filters.length) displayObject.removeEffect(known);
   else if (known) known.filters = filters;
-  else if (filters.length) paint.addEffect(new Recolor(filters));
+  else if (filters.length) displayObject.addEffect(new Recolor(filters));
 }
 
-function paintClip(paint: Container, clip: Frame | Circle | undefined) {
-  const rect = paint.effects!.find((effect) => effect instanceof RectMask);
-  const before = rect?.mask ?? (paint.mask as Container | undefined);
+function applyClip(displayObject: Container, clip: Frame | Circle | undefined) {
+  const rect = displayObject.effects!.find((effect) => effect instanceof RectMask);
+  const before = rect?.mask ?? (displayObject.mask as Container | undefined);
   if (rect && clip && !('radius' in clip)) {
     rect.fade = clip.fade ?? 0;
     return stretch(rect.mask, clip);
   }
-  if (rect) paint.removeEffect(rect);
-  else if (before) paint.mask = null;
+  if (rect) displayObject.removeEffect(rect);
+  else if (before) displayObject.mask = null;
   before?.destroy();
   if (!clip) return;
   // The mask is added above the children, so that their indexes don't change.
   if ('radius' in clip) {
-    paint.mask = paint.addChild(circleOf(clip));
+    displayObject.mask = displayObject.addChild(circleOf(clip));
   } else {
-    const mask = paint.addChild(new Graphics(square));
+    const mask = displayObject.addChild(new Graphics(square));
     stretch(mask, clip);
-    paint.addEffect(Object.assign(new RectMask({ mask }), { fade: clip.fade ?? 0 }));
+    displayObject.addEffect(Object.assign(new RectMask({ mask }), { fade: clip.fade ?? 0 }));
   }
 }
 

@@ -15,7 +15,7 @@ export enum Fit {
 
 /** Something that can be dragged: a node, a scroll area, the handle of a slider. */
 export interface Dragger {
-  /** What lies in this node loses the pointer as soon as the drag begins. */
+  /** Nodes inside this one lose the pointer when the drag starts. */
   readonly node: Node;
   /** Called until a draggable accepts the movement. The best fit wins, then the innermost. */
   fit(dx: number, dy: number): Fit;

@@ -4,7 +4,7 @@ import { combatTimer } from '../core/clock';
 import { Stage } from '../node/stage';
 import { FrameAnimation } from './frameAnimation';
 
-test('the frames share the cycle time; played once, the last one stays', () => {
+test('all frames are shown within the cycle time; played once, the last one remains', () => {
   const shown: (string | undefined)[] = [];
   class Watched extends FrameAnimation {
     override updateFrame(progress: number) {

@@ -35,7 +35,7 @@ export class FrameAnimation extends MotionPlayer {
   }
 
   private addSprite(): Sprite {
-    this.paintBase = 1;
+    this.ownDisplayObjects = 1;
     return this.displayObject!.addChildAt(new Sprite(), 0);
   }
 }

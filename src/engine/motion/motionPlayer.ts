@@ -20,7 +20,7 @@ declare module '../node/node' {
 export abstract class MotionPlayer extends Node {
   protected readonly head = new Playhead(combatTimer, handler(this, this.ended));
   /** Number of cycles already emitted. */
-  private rounds = 0;
+  private cycles = 0;
 
   pause() {
     this.head.pause();
@@ -61,7 +61,7 @@ export abstract class MotionPlayer extends Node {
 
   /** Starts a cycle of `length` ms, entered at `from`. */
   protected begin(length: number, loop: boolean, from = 0) {
-    this.rounds = 0;
+    this.cycles = 0;
     this.head.start(length, loop, from);
   }
 
@@ -70,7 +70,7 @@ export abstract class MotionPlayer extends Node {
     this.emit('stopped');
   }
 
-  protected override get keepsPaint(): boolean {
+  protected override get keepsDisplayObject(): boolean {
     return true;
   }
 
@@ -83,9 +83,9 @@ export abstract class MotionPlayer extends Node {
   private step() {
     const { elapsed, length, loop } = this.head;
     if (this.isAlive) this.draw(elapsed);
-    const rounds = loop && length ? Math.floor(elapsed / length) : 0;
-    if (rounds <= this.rounds) return;
-    this.rounds = rounds;
+    const cycles = loop && length ? Math.floor(elapsed / length) : 0;
+    if (cycles <= this.cycles) return;
+    this.cycles = cycles;
     this.emit('cycle');
   }
 }

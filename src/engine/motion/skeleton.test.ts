@@ -36,7 +36,7 @@ const BONES = deflateSync(
 );
 const template = fileWith(Texture.EMPTY);
 
-/** A skeleton on the stage, with a diary of its events and of the time at which they came. */
+/** A skeleton on the stage, with a log of its events and their times. */
 function played(file?: SkeletonTemplate) {
   const stage = new Stage();
   const box = stage.addChild(new Node());
@@ -48,7 +48,7 @@ function played(file?: SkeletonTemplate) {
   return { stage, box, skeleton, events };
 }
 
-/** Lets real time go by in frames of 50 ms. */
+/** Advances real time in frames of 50 ms. */
 function pass(ms: number) {
   for (let at = 0; at < ms; at += 50) combatTimer.advance(50);
 }
@@ -57,8 +57,8 @@ afterEach(() => {
   combatTimer.scale = 1;
 });
 
-describe('a motion played once tells its end once', () => {
-  test('after its length, and not in the call that starts it', () => {
+describe('an animation played once emits its end once', () => {
+  test('after its duration, and never within the call that starts it', () => {
     const { skeleton, events } = played(template);
     skeleton.play('show', false);
     expect(events).toEqual([]);
@@ -70,7 +70,7 @@ describe('a motion played once tells its end once', () => {
   test.each<[string, (set: ReturnType<typeof played>) => void]>([
     ['the node is hidden', ({ skeleton }) => (skeleton.visible = false)],
     ['an ancestor is hidden', ({ box }) => (box.visible = false)],
-    ['an ancestor stands still', ({ stage, box }) => (stage.still = box)],
+    ['an ancestor is frozen in a snapshot', ({ stage, box }) => (stage.still = box)],
     ['the node leaves the stage', ({ box }) => box.removeSelf()],
   ])('also when %s', (_, hide) => {
     const set = played(template);
@@ -80,7 +80,7 @@ describe('a motion played once tells its end once', () => {
     expect(set.events).toEqual(['stopped 300']);
   });
 
-  test('also when the file is missing, comes late, or never', () => {
+  test('also if the file is missing, late, or never arrives', () => {
     const [missing, late, never] = [played(), played(), played()];
     for (const { skeleton } of [missing, late, never]) skeleton.play('show', false);
     pass(100);
@@ -95,7 +95,7 @@ describe('a motion played once tells its end once', () => {
     expect(never.events).toHaveLength(1);
   });
 
-  test('as late as pauses, speed and a fight that stands still make it', () => {
+  test('delayed by pauses, speed and a paused fight', () => {
     const { skeleton, events } = played(template);
     skeleton.play('show', false);
     pass(100);
@@ -110,7 +110,7 @@ describe('a motion played once tells its end once', () => {
     expect(events).toEqual(['stopped 700']);
   });
 
-  test('after a pause that began in the frame of its end', () => {
+  test('after a pause that began in its last frame', () => {
     const { skeleton, events } = played(template);
     skeleton.play('show', false);
     combatTimer.once(290, skeleton, skeleton.pause);
@@ -121,7 +121,7 @@ describe('a motion played once tells its end once', () => {
     expect(events).toEqual(['stopped 550']);
   });
 
-  test('not when it is stopped, replaced or destroyed', () => {
+  test('not if it is stopped, replaced or destroyed', () => {
     const [stopped, replaced, destroyed] = [played(template), played(template), played(template)];
     for (const { skeleton } of [stopped, replaced, destroyed]) skeleton.play('show', false);
     pass(100);
@@ -134,7 +134,7 @@ describe('a motion played once tells its end once', () => {
   });
 });
 
-test('a loop tells every round; started later, it is ahead but as long', () => {
+test('a loop emits every cycle; `start` shifts it without changing its length', () => {
   const { skeleton, events } = played(template);
   skeleton.play('loop', true, true, 150);
   pass(500);
@@ -142,7 +142,7 @@ test('a loop tells every round; started later, it is ahead but as long', () => {
   expect(skeleton.time).toBe(50);
 });
 
-test('the same motion goes on undisturbed unless it is forced', () => {
+test('the same animation continues unless forced to restart', () => {
   const { skeleton } = played(template);
   skeleton.play('loop');
   pass(100);
@@ -152,20 +152,20 @@ test('the same motion goes on undisturbed unless it is forced', () => {
   expect(skeleton.time).toBe(0);
 });
 
-test('a figure is there again after its panel gave back what draws it', () => {
+test('a figure reappears after its panel has freed its display objects', () => {
   const { stage, box, skeleton } = played(template);
   const paintOf = (node: Node) => (node as unknown as { displayObject: Container }).displayObject;
   skeleton.play('loop');
   pass(50);
   const [body] = paintOf(skeleton).children;
-  box.removeSelf().dropPaints();
+  box.removeSelf().freeDisplayObjects();
   expect(paintOf(box)).toBeNull();
   stage.addChild(box);
   expect(paintOf(skeleton).children).toEqual([body]);
   expect(paintOf(box).children).toEqual([paintOf(skeleton)]);
 });
 
-test('a picture that was given back leaves memory with the last figure that shows it, each time anew', async () => {
+test('a cleared texture is freed with the last figure that shows it, also after being loaded again', async () => {
   const png = createCanvas(1, 1).toBuffer('image/png');
   const picture = await readPicture(
     { read: async () => new Blob([new Uint8Array(png)]) } as unknown as Files,

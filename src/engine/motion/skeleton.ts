@@ -1,37 +1,40 @@
-/** Plays the motions of a skeleton file: figures and effects. */
+/** Plays skeletal animations: figures and effects. */
 
 import { mainTimer } from '../core/clock';
 import { type Picture, usePicture } from '../load/picture';
 import { stage } from '../node/stage';
 import { MotionPlayer } from './motionPlayer';
-import type { Round, SkeletonInstance } from './skeletonInstance';
+import type { Section, SkeletonInstance } from './skeletonInstance';
 import type { SkeletonTemplate } from './template';
 
-/** So long a motion played once waits for its file before it counts as ended, in ms. */
-const PATIENCE = 2000;
+/** How long an animation played once waits for its file before it counts as ended, in ms. */
+const LOAD_TIMEOUT_MS = 2000;
 
 export class Skeleton extends MotionPlayer {
-  /** The frame in which the last body was made, and the one in which another had to wait. */
+  /** Frames in which an instance was last created, and last had to be postponed. */
   private static madeIn = -1;
   private static waitedIn = -1;
 
   static {
-    // Nobody sees a page before its figures.
+    // A page isn't drawn before its figures exist.
     stage.preparations.add(() => Skeleton.waitedIn !== mainTimer.frame);
   }
 
-  /** The motion under way or played last; none after `stop`. */
+  /** The current or last animation; empty after `stop`. */
   motion = '';
   loop = false;
-  /** In so many ms the pose goes over into that of the next motion; 0 jumps there. */
+  /** Duration of the cross-fade to the next animation in ms; 0 switches immediately. */
   crossing = 0;
-  /** How far it draws from its place at most, in the screen's pixels; with that it rests while it is out of sight. */
+  /**
+   * Maximum extent from the node's position in screen pixels. If set, the skeleton pauses while it
+   * is outside the viewport.
+   */
   reach: number | undefined = undefined;
 
-  /** The file's picture while it is on the stage: it isn't freed under the body that shows it. */
+  /** The file's texture while on the stage, which keeps it from being freed. */
   private used: Picture | undefined = undefined;
-  private body: SkeletonInstance | undefined = undefined;
-  private round: Round | undefined = undefined;
+  private instance: SkeletonInstance | undefined = undefined;
+  private section: Section | undefined = undefined;
   private start = 0;
   private end = 0;
   private fresh = true;
@@ -40,7 +43,7 @@ export class Skeleton extends MotionPlayer {
     super();
   }
 
-  /** The file to play. A motion that was asked for before it came begins with it. */
+  /** The file to play. An animation requested before it was loaded starts with it. */
   get template(): SkeletonTemplate | undefined {
     return this._template;
   }
@@ -49,22 +52,23 @@ export class Skeleton extends MotionPlayer {
     const { isRunning, isOver } = this.head;
     this._template = template;
     this.usePicture();
-    this.dropBody();
+    this.destroyInstance();
     if (!this.motion) return;
     this.enter();
     if (isOver) this.head.finish();
     else if (!isRunning) this.head.pause();
   }
 
-  /** Tells that there is no file: a motion played once then ends at once. */
+  /** Reports that there is no file, so that an animation played once ends immediately. */
   giveUp() {
     if (!this._template && this.isPlaying && !this.loop) this.begin(0, false);
   }
 
   /**
-   * Plays a motion from `start` to `end`, in ms; 0 is its own end. A loop without an `end` is only entered at `start`.
-   * Without `force`, the same motion under way goes on undisturbed. `fresh` puts back what the motion before changed
-   * and this one leaves alone. A name that the file does not know plays the file's first motion.
+   * Plays an animation from `start` to `end`, in ms; 0 means its own end. For a loop without `end`,
+   * `start` only applies to the first cycle. Without `force`, the same animation continues if it is
+   * already playing. `fresh` resets everything that the last animation changed and this one
+   * doesn't. Unknown names play the file's first animation.
    */
   play(motion: string, loop = true, force = true, start = 0, end = 0, fresh = true) {
     if (!force && this.isPlaying && motion === this.motion && loop === this.loop) return;
@@ -76,7 +80,7 @@ export class Skeleton extends MotionPlayer {
     this.enter();
   }
 
-  /** Ends the motion where it is; nobody is told. */
+  /** Stops at the current pose without emitting "stopped". */
   stop() {
     this.head.pause();
     this.motion = '';
@@ -86,17 +90,17 @@ export class Skeleton extends MotionPlayer {
     if (this.motion) super.resume();
   }
 
-  /** Where in the motion it stands, in ms. */
+  /** Position within the animation, in ms. */
   get time(): number {
-    if (!this.round) return 0;
-    const { start, length, loop } = this.round;
+    if (!this.section) return 0;
+    const { start, length, loop } = this.section;
     const { elapsed } = this.head;
     return start + (loop ? elapsed % length : elapsed);
   }
 
   override destroy() {
     super.destroy();
-    this.dropBody();
+    this.destroyInstance();
   }
 
   protected override displayChanged(displayed: boolean) {
@@ -109,14 +113,14 @@ export class Skeleton extends MotionPlayer {
   }
 
   protected override draw(elapsed: number) {
-    if (!this.round || this.isOutOfSight) return;
-    if (!this.body && !this.mayMakeBody()) return;
-    this.body ??= this.makeBody(this._template!, this.round);
-    this.body.pose(elapsed);
+    if (!this.section || this.isOutsideViewport) return;
+    if (!this.instance && !this.mayCreateInstance()) return;
+    this.instance ??= this.createInstance(this._template!, this.section);
+    this.instance.pose(elapsed);
   }
 
-  /** Each frame makes one; of many that come at once, as many as it has time for. */
-  private mayMakeBody(): boolean {
+  /** Creates at most one instance per frame, or more if there is time. */
+  private mayCreateInstance(): boolean {
     const { frame } = mainTimer;
     if (Skeleton.madeIn === frame && stage.isLate) {
       Skeleton.waitedIn = frame;
@@ -126,8 +130,8 @@ export class Skeleton extends MotionPlayer {
     return true;
   }
 
-  /** By where it was in the last picture. */
-  private get isOutOfSight(): boolean {
+  /** Based on the position in the last rendered frame. */
+  private get isOutsideViewport(): boolean {
     const { reach, displayObject: paint } = this;
     if (reach === undefined || !paint) return false;
     const { tx, ty } = paint.worldTransform;
@@ -135,13 +139,13 @@ export class Skeleton extends MotionPlayer {
   }
 
   private enter() {
-    this.round = this._template && this.roundOf(this._template);
-    const { length, from } = this.round ?? { length: PATIENCE, from: 0 };
+    this.section = this._template && this.sectionOf(this._template);
+    const { length, from } = this.section ?? { length: LOAD_TIMEOUT_MS, from: 0 };
     this.begin(length, this.loop, from);
-    if (this.round) this.body?.play(this.round, this.fresh, this.crossing);
+    if (this.section) this.instance?.play(this.section, this.fresh, this.crossing);
   }
 
-  private roundOf(template: SkeletonTemplate): Round {
+  private sectionOf(template: SkeletonTemplate): Section {
     const { loop, start, end } = this;
     const motion = template.nearest(this.motion);
     const length = template.lengthOf(motion);
@@ -149,17 +153,17 @@ export class Skeleton extends MotionPlayer {
     return { motion, loop, start, length: Math.max(0, (end || length) - start), from: 0 };
   }
 
-  private makeBody(template: SkeletonTemplate, round: Round): SkeletonInstance {
-    const body = template.build();
-    body.play(round, true);
-    this.displayObject!.addChildAt(body.display, 0);
-    this.paintBase = 1;
-    return body;
+  private createInstance(template: SkeletonTemplate, section: Section): SkeletonInstance {
+    const instance = template.build();
+    instance.play(section, true);
+    this.displayObject!.addChildAt(instance.display, 0);
+    this.ownDisplayObjects = 1;
+    return instance;
   }
 
-  private dropBody() {
-    this.body?.destroy();
-    this.body = undefined;
-    this.paintBase = 0;
+  private destroyInstance() {
+    this.instance?.destroy();
+    this.instance = undefined;
+    this.ownDisplayObjects = 0;
   }
 }

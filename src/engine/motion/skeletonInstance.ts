@@ -1,21 +1,21 @@
-/** The bones and pictures of one node that plays a skeleton. */
+/** The bones and display objects with which a node plays a skeleton. */
 
 import type { Container } from 'pixi.js';
 import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
 
-/** A motion, or a stretch of it; all times in ms. */
-export interface Round {
+/** An animation, or a section of it; all times in ms. */
+export interface Section {
   motion: string;
   loop: boolean;
-  /** Where each round begins in the motion. */
+  /** Where each cycle starts in the animation. */
   start: number;
   length: number;
-  /** Where in the round the first one is entered. */
+  /** Offset of the first cycle. */
   from: number;
 }
 
 export class SkeletonInstance {
-  /** Up to where the bones have moved since the round began. */
+  /** Time of the current pose since the start. */
   private posed = 0;
 
   constructor(private readonly armature: Armature) {}
@@ -25,10 +25,10 @@ export class SkeletonInstance {
   }
 
   /**
-   * `fresh` puts back what the motion before changed and this one leaves alone. Over `crossing` ms the pose goes over
-   * from one to the other.
+   * `fresh` resets everything that the last animation changed and this one doesn't. `crossing` is
+   * the duration of the cross-fade in ms.
    */
-  play({ motion, loop, start, length, from }: Round, fresh: boolean, crossing = 0) {
+  play({ motion, loop, start, length, from }: Section, fresh: boolean, crossing = 0) {
     const { animation } = this.armature;
     const config = animation.animationConfig;
     config.animation = motion;
@@ -42,14 +42,17 @@ export class SkeletonInstance {
     this.posed = from;
   }
 
-  /** Moves the bones to where they are after so much time of the round. */
+  /** Moves the bones to their pose at `elapsed` ms. */
   pose(elapsed: number) {
     if (elapsed === this.posed) return;
     this.armature.advanceTime((elapsed - this.posed) / 1000);
     this.posed = elapsed;
   }
 
-  /** How high above the origin a part reaches now, or without it the whole figure. */
+  /**
+   * Returns the height of a part above the origin, or that of the whole figure if there is no such
+   * part.
+   */
   topOf(part: string): number {
     const { display } = this.armature.getSlot(part) ?? this.armature;
     return -(display as Container).getBounds().minY;
@@ -57,7 +60,7 @@ export class SkeletonInstance {
 
   destroy() {
     this.armature.dispose();
-    // The library takes disposed bodies apart in its own frame, which nobody else runs.
+    // The library frees disposed armatures in its own update, which nothing else calls.
     PixiFactory.advanceTime(0);
   }
 }

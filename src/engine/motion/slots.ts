@@ -1,4 +1,7 @@
-/** Builds the parts of a skeleton so that they blend like the node, unless their file gives them a way of their own. */
+/**
+ * Creates the parts of skeletons so that they inherit the node's blend mode unless their file sets
+ * one.
+ */
 
 import { MeshSimple, Sprite, Texture } from 'pixi.js';
 import {
@@ -10,12 +13,12 @@ import {
 } from 'pixi-dragonbones-runtime';
 
 class BlendingSlot extends PixiSlot {
-  /** The library's own gives meshes no way at all, and files know no other than this one. */
+  /** The library ignores the blend mode of meshes. "add" is the only one that files use. */
   protected override _updateBlendMode() {
     this._display.blendMode = this._blendMode ? 'add' : 'inherit';
   }
 
-  /** What has faded out would still take its time to draw. */
+  /** Skips parts that have faded out, which would be drawn otherwise. */
   protected override _updateColor() {
     super._updateColor();
     this._display.renderable = this._display.alpha > 0;

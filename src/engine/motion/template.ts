@@ -1,4 +1,4 @@
-/** A skeleton file, read once and shared by all nodes that play it. */
+/** A skeleton file, parsed once and shared by all nodes that play it. */
 
 import { inflateSync, strFromU8 } from 'fflate';
 
@@ -17,16 +17,16 @@ import { SkeletonFactory } from './slots';
 
 declare module '../load/kinds' {
   interface Resources {
-    /** A ".sk" file with the ".webp" picture of the same name beside it. */
+    /** A ".sk" file with a ".webp" texture of the same name. */
     skeleton: SkeletonTemplate;
   }
 }
 
-/** Poses a second that are computed once and then shared by all nodes; more than a screen shows would be wasted. */
+/** Cached poses per second, shared by all nodes; more than the frame rate would be wasted. */
 const POSES = 60;
 
 export class SkeletonTemplate {
-  /** Length of every motion in ms, in the file's order. */
+  /** Duration of each animation in ms, in the file's order. */
   readonly motions: ReadonlyMap<string, number>;
 
   private readonly factory = new SkeletonFactory();
@@ -51,17 +51,20 @@ export class SkeletonTemplate {
     );
   }
 
-  /** Length of a motion in ms; 0 for one that the file does not have. */
+  /** Duration of an animation in ms; 0 if there is no such animation. */
   lengthOf(motion: string): number {
     return this.motions.get(motion) ?? 0;
   }
 
-  /** The motion itself, or for an unknown name the file's first one. */
+  /** Returns the name itself, or that of the first animation if it is unknown. */
   nearest(motion: string): string {
     return this.motions.has(motion) ? motion : [...this.motions.keys()][0]!;
   }
 
-  /** How high above its origin a part reaches as a motion begins; without such a part, the whole figure. */
+  /**
+   * Height of a part above the origin at the start of an animation, or that of the whole figure if
+   * there is no such part.
+   */
   topOf(part: string, motion: string): number {
     return getOrMake(this.tops, `${part} ${motion}`, () => {
       const body = this.build();
@@ -72,7 +75,6 @@ export class SkeletonTemplate {
     });
   }
 
-  /** Bones and pictures for one node. */
   build(): SkeletonInstance {
     return new SkeletonInstance(this.factory.buildArmature(this.armature)!);
   }

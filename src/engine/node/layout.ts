@@ -1,23 +1,23 @@
-/** Distances to the parent's edges or centre, by which a node is placed and stretched. */
+/** Anchors a node to its parent's edges or centre. */
 
 export interface Layout {
   top?: number;
   bottom?: number;
   left?: number;
   right?: number;
-  /** Distance of the node's centre from the parent's. */
+  /** Distance between the centres of node and parent. */
   centerX?: number;
   centerY?: number;
 }
 
 interface Span {
-  /** Where the near edge lies in the parent. */
+  /** Position of the near edge in the parent. */
   start: number;
-  /** The new size when both edges are bound. */
+  /** The new size if both edges are bound. */
   size?: number;
 }
 
-/** Finds one axis of a node's place; nothing when no distance is given on it. */
+/** Computes position and size on one axis; undefined if no distance is set. */
 export function spanOf(
   near: number | undefined,
   far: number | undefined,

@@ -1,4 +1,4 @@
-/** Turning points from a node's own coordinates to its parent's and back. */
+/** Converts points between a node's coordinates and its parent's. */
 
 export interface Point {
   x: number;
@@ -14,7 +14,7 @@ export interface Circle extends Point {
   radius: number;
 }
 
-/** What places a node in its parent; angles in degrees. */
+/** Position of a node in its parent; angles in degrees. */
 export interface Transform extends Point {
   readonly originX: number;
   readonly originY: number;
@@ -27,7 +27,9 @@ export interface Transform extends Point {
 
 const RADIANS = Math.PI / 180;
 
-/** The four numbers that turn and scale a node's axes; nothing for a node that stands straight. */
+/**
+ * The linear part of the transform matrix; undefined for nodes that are neither rotated nor skewed.
+ */
 function axesOf(node: Transform) {
   if (!node.rotation && !node.skewX && !node.skewY) return undefined;
   const alongX = (node.rotation + node.skewY) * RADIANS;

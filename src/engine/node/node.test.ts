@@ -13,7 +13,7 @@ function named(name: string, zOrder = 0): Node {
 const order = (node: Node) => node.children.map((child) => child.name).join('');
 
 describe('drawing order', () => {
-  test('goes by zOrder, then by the order of adding, whenever the zOrder was set', () => {
+  test('is by `zOrder`, then by insertion, no matter when the `zOrder` was set', () => {
     const box = new Node();
     const [a, b, c, d] = [named('a'), named('b', 1), named('c'), named('d', 1)];
     for (const child of [a, b, c, d]) box.addChild(child);
@@ -26,7 +26,7 @@ describe('drawing order', () => {
     expect(order(box)).toBe('bcda');
   });
 
-  test('an index works within the level of the zOrder', () => {
+  test('an index applies within the same `zOrder`', () => {
     const box = new Node();
     for (const name of ['a', 'b', 'c']) box.addChild(named(name));
     const top = box.addChild(named('t', 5));
@@ -40,7 +40,7 @@ describe('drawing order', () => {
 });
 
 describe('the stage', () => {
-  test('a node hears when it or an ancestor comes and goes, not when it changes its parent', () => {
+  test('a node is told when it or an ancestor enters or leaves the stage, not when it changes its parent', () => {
     const stage = new Stage();
     const [one, other, child] = [new Node(), new Node(), new Node()];
     const heard: string[] = [];
@@ -62,7 +62,7 @@ describe('the stage', () => {
 });
 
 describe('sizes', () => {
-  test('a box without a size has that of its visible children, at once', () => {
+  test('a box without a size immediately has that of its visible children', () => {
     const box = new Node();
     const child = box.addChild(new Node().size(100, 50).pos(10, 20));
     expect([box.width, box.height]).toEqual([110, 70]);
@@ -75,7 +75,7 @@ describe('sizes', () => {
     expect(box.width).toBe(0);
   });
 
-  test('changes deep inside are seen at once, by those who ask and by those who listen', () => {
+  test('changes of descendants are immediately visible to readers and listeners', () => {
     const outer = new Node();
     const inner = outer.addChild(new Node());
     const deep = inner.addChild(new Node().size(10, 10));
@@ -94,7 +94,7 @@ describe('sizes', () => {
     expect(heard).toEqual([70, 110, 70]);
   });
 
-  test('distances to the edges hold while parent and content change', () => {
+  test('anchors hold when parent and content change', () => {
     const parent = new Node().size(400, 300);
     const stretched = parent.addChild(new Node());
     stretched.left = 10;
@@ -114,7 +114,7 @@ describe('sizes', () => {
     expect(middle.x).toBe(300);
   });
 
-  test('what hangs on the far edge of a box without a size takes its room, and never pushes the edge', () => {
+  test('nodes anchored to the far edge of a box without a size extend it but never push the edge', () => {
     const box = new Node();
     const badge = box.addChild(new Node().size(40, 20));
     badge.right = -10;
@@ -133,7 +133,7 @@ describe('sizes', () => {
     expect([line.width, sign.x]).toEqual([90, 45]);
   });
 
-  test('points find their way through turned, scaled and anchored nodes', () => {
+  test('points are converted through rotated, scaled and anchored nodes', () => {
     const parent = new Node().pos(100, 0);
     const child = parent.addChild(new Node().size(40, 40).pos(50, 50).scale(2));
     child.anchorX = child.anchorY = 0.5;
@@ -147,10 +147,10 @@ describe('sizes', () => {
   });
 });
 
-describe('what draws nodes', () => {
+describe('display objects', () => {
   const paintOf = (node: Node) =>
     (node as unknown as { displayObject: Container | null }).displayObject;
-  /** Names in the order in which the rendering library draws them, each with what it holds. */
+  /** Names in the rendering order of the library, each with its children. */
   const drawn = (node: Node, nodes: readonly Node[]): string => {
     const seen = paintOf(node)!.children.filter(({ visible }) => visible);
     const inner = seen.map((paint) => drawn(nodes.find((one) => paintOf(one) === paint)!, nodes));
@@ -162,7 +162,7 @@ describe('what draws nodes', () => {
       .map(wanted)
       .join('')})`;
 
-  test('isn’t made for what is hidden, until that is shown', () => {
+  test('aren’t created for hidden nodes until they are shown', () => {
     const stage = new Stage();
     const page = named('p');
     page.visible = false;
@@ -173,7 +173,7 @@ describe('what draws nodes', () => {
     expect(drawn(stage, [page, inner])).toBe('stage(p(i()))');
   });
 
-  test('has the order of the nodes, whatever is hidden, shown, moved and taken away', () => {
+  test('keep the order of the nodes, whatever is hidden, shown, moved and removed', () => {
     const stage = new Stage();
     const nodes = [...'abcdefghij'].map((name) => named(name));
     let seed = 7;
@@ -189,7 +189,7 @@ describe('what draws nodes', () => {
       else if (change === 2) node.zOrder = any(3);
       else if (change === 3) node.removeSelf();
       else if (!node.contains(parent)) parent.addChildAt(node, any(4));
-      if (!node.displayed) node.dropPaints();
+      if (!node.displayed) node.freeDisplayObjects();
       expect(drawn(stage, nodes)).toBe(wanted(stage));
     }
   });

@@ -1,4 +1,6 @@
-/** The tree of everything on the screen: places, sizes, drawing order, and whether a node is on the stage. */
+/**
+ * The scene graph: positions, sizes, drawing order, and events for entering and leaving the stage.
+ */
 
 import { Container } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
@@ -6,49 +8,49 @@ import { Emitter } from '../core/emitter';
 import { reportError } from '../core/errors';
 import { Tween } from '../core/tween';
 import type { ColorFilter } from '../image/filters';
-import { type Frame, type Looks, paintLooks } from '../image/looks';
+import { applyLooks, type Frame, type Looks } from '../image/looks';
 import { type PointerEventName, pointerEvents } from '../input/pointerEvents';
 import type { PointerInput } from '../input/pointerInput';
 import { type Layout, spanOf } from './layout';
 import { type Circle, fromParent, type Point, type Rect, toParent } from './matrix';
 
-/** Every event that nodes raise, with its arguments; controls add theirs where they are declared. */
+/** Events of all nodes, with their arguments. Controls add theirs where they are declared. */
 export interface NodeEvents {
-  /** The node came on the stage, by itself or with an ancestor. */
+  /** The node entered the stage, by itself or with an ancestor. */
   display: [];
   /** The node left the stage, by itself or with an ancestor. */
   undisplay: [];
-  /** The node left its parent and has no new one. */
+  /** The node was removed from its parent without getting a new one. */
   removed: [];
-  /** The node's width or height changed. */
   resize: [];
 }
 
-/** Nobody sees and taps something new in less time. */
-const SIGHT_MS = 300;
+/** Nobody can notice and tap something new in less time, in ms. */
+const REACTION_MS = 300;
 
 /**
- * Every field of a node, here and in the classes below, begins with a value, if only with `undefined`. Those that came later
- * would give nodes of one class a dozen shapes, and a browser works half as quickly on these.
+ * Each field needs an initial value, also in subclasses, even if it is `undefined`. Fields added
+ * later would give nodes of one class many hidden classes, which halves the speed of property
+ * access.
  */
 export class Node extends Emitter<NodeEvents> {
   name = '';
-  /** Free for the program, such as the key of a tab. */
+  /** For any use by the game, such as the key of a tab. */
   tag: any = undefined;
   parent: Node | null = null;
   destroyed = false;
   /** On the stage, whether visible or not. */
   displayed = false;
 
-  /** The library's object that draws this node, made when the node is first to be seen on the stage. */
+  /** The rendering library's object, created when the node first becomes visible on the stage. */
   protected displayObject: Container | null = null;
-  /** How many objects of its own `paint` holds below those of the children. */
-  protected paintBase = 0;
+  /** Number of display objects of its own, below those of the children. */
+  protected ownDisplayObjects = 0;
 
   private _children: Node[] = [];
   private _x = 0;
   private _y = 0;
-  // Nothing, and whole numbers, take less room than other numbers: there are tens of thousands of nodes.
+  // Undefined and integers take less memory than doubles, and there are tens of thousands of nodes.
   private _width: number | undefined = undefined;
   private _height: number | undefined = undefined;
   private _scaleX = 1;
@@ -63,22 +65,25 @@ export class Node extends Emitter<NodeEvents> {
   private _anchorX: number | undefined = undefined;
   private _anchorY: number | undefined = undefined;
   private _zOrder = 0;
-  /** Place among the siblings of the same `zOrder`. */
+  /** Position among siblings with the same `zOrder`. */
   private rank = 0;
   private newcomers = 0;
   private layout: Layout | undefined = undefined;
   private looks: Looks | undefined = undefined;
-  /** The size that others were told of; nothing when it may be another since, and nobody uses it. */
+  /**
+   * The last size that was announced; undefined if it may have changed since and nothing depends on
+   * it.
+   */
   private knownWidth: number | undefined = 0;
   private knownHeight: number | undefined = 0;
-  /** The content's size as measured last; nothing when it may be another since. */
+  /** Cached size of the content; undefined if it may have changed. */
   private contentWidth: number | undefined = undefined;
   private contentHeight: number | undefined = undefined;
-  /** Some child is placed by its distances to the edges. */
+  /** Some child is anchored to the edges. */
   private hasBound = false;
   private arranging = false;
 
-  // ---- place and size ------------------------------------------------------------------------
+  // ---- position and size -----------------------------------------------------------------------
 
   get x() {
     return this._x;
@@ -106,7 +111,7 @@ export class Node extends Emitter<NodeEvents> {
     return this;
   }
 
-  /** The size that the layout works with; without a set one, that of the content. Not-a-number unsets it. */
+  /** Size for the layout. Defaults to the size of the content; NaN restores this. */
   get width() {
     return this._width ?? this.measureWidth();
   }
@@ -191,7 +196,7 @@ export class Node extends Emitter<NodeEvents> {
     if (this.displayObject) this.displayObject.skew.y = (value * Math.PI) / 180;
   }
 
-  /** The point that lies at x, y and around which the node turns and scales, in pixels of its own. */
+  /** Origin of position, rotation and scale, in the node's own pixels. */
   get pivotX() {
     return this._pivotX;
   }
@@ -208,7 +213,7 @@ export class Node extends Emitter<NodeEvents> {
     this.originChanged();
   }
 
-  /** The pivot as a share of the size, 0.5 for the middle; it wins over `pivotX`. */
+  /** The pivot as a fraction of the size: 0.5 is the centre. Takes precedence over `pivotX`. */
   get anchorX() {
     return this._anchorX ?? Number.NaN;
   }
@@ -225,7 +230,7 @@ export class Node extends Emitter<NodeEvents> {
     this.originChanged();
   }
 
-  /** The pivot in force, from anchor or pivot. */
+  /** The effective pivot. */
   get originX() {
     return this._anchorX === undefined ? this._pivotX : this._anchorX * this.width;
   }
@@ -233,7 +238,7 @@ export class Node extends Emitter<NodeEvents> {
     return this._anchorY === undefined ? this._pivotY : this._anchorY * this.height;
   }
 
-  // ---- distances to the parent's edges ---------------------------------------------------------
+  // ---- anchors to the parent's edges -----------------------------------------------------------
 
   get top() {
     return this.layout?.top;
@@ -272,7 +277,7 @@ export class Node extends Emitter<NodeEvents> {
     this.bind('centerY', value);
   }
 
-  // ---- looks -----------------------------------------------------------------------------------
+  // ---- appearance ------------------------------------------------------------------------------
 
   get alpha() {
     return this._alpha;
@@ -283,7 +288,7 @@ export class Node extends Emitter<NodeEvents> {
     this.displayObject.alpha = value;
     this.displayObject.visible = this.isSeen;
   }
-  /** The library would draw what is fully transparent, too. */
+  /** The library would draw fully transparent objects, too. */
   private get isSeen(): boolean {
     return this._visible && this._alpha > 0;
   }
@@ -294,41 +299,44 @@ export class Node extends Emitter<NodeEvents> {
   set visible(value: boolean) {
     if (value === this._visible) return;
     this._visible = value;
-    if (value && this.displayed && !this.isPaintThere) this.paintAll();
+    if (value && this.displayed && !this.isAttached) this.attachAll();
     if (this.displayObject) this.displayObject.visible = this.isSeen;
     this.parent?.contentChanged();
   }
 
-  /** Since this frame the stage's still picture shows the node. */
-  stillSince: number | undefined = undefined;
+  /** Number of the frame since which the node is part of the stage's snapshot. */
+  frozenSince: number | undefined = undefined;
 
-  /** For the stage: false leaves the node out of what is drawn, and changes nothing else. */
-  set isPainted(value: boolean) {
-    if (!this.displayObject) this.paintAll();
-    // Off the stage for long, it has given back what draws it.
+  /** Used by the stage: false excludes the node from rendering without further effects. */
+  set isRendered(value: boolean) {
+    if (!this.displayObject) this.attachAll();
+    // Nodes that were off the stage for long have freed their display objects.
     if (this.displayObject) this.displayObject.renderable = value;
   }
-  /** For the stage, too: a picture before the node hides it from edge to edge. */
+  /** Used by the stage: an opaque picture in front hides the node completely. */
   set isCovered(value: boolean) {
     if (this.displayObject) this.displayObject.culled = value;
   }
 
-  /** Neither hidden nor transparent nor clipped, and nothing around it is. */
+  /** Whether the node and all its ancestors are visible, opaque and unclipped. */
   get isOpaque(): boolean {
     let node: Node | null = this;
     while (node?._visible && node._alpha === 1 && !node.looks?.clip) node = node.parent;
     return !node;
   }
 
-  /** Neither hidden nor part of a still picture, but for the frame that takes it: only then need anything move. */
+  /**
+   * Whether anything in the node needs to move: it is visible and not frozen in a snapshot, except
+   * in the frame that takes the snapshot.
+   */
   get isAlive(): boolean {
     const { frame } = mainTimer;
     let node: Node | null = this;
-    while (node?._visible && (node.stillSince ?? frame) === frame) node = node.parent;
+    while (node?._visible && (node.frozenSince ?? frame) === frame) node = node.parent;
     return !node;
   }
 
-  /** Without colour. */
+  /** Whether the node is drawn in greyscale. */
   get gray(): boolean {
     return this.looks?.gray ?? false;
   }
@@ -336,7 +344,7 @@ export class Node extends Emitter<NodeEvents> {
     this.look({ gray: value });
   }
 
-  /** Colour effects, applied one after the other. */
+  /** Colour filters, applied in order. */
   get filters(): readonly ColorFilter[] {
     return this.looks?.filters ?? [];
   }
@@ -344,7 +352,7 @@ export class Node extends Emitter<NodeEvents> {
     this.look({ filters: value });
   }
 
-  /** Colour by which all others are multiplied; white changes nothing. It costs nothing either. */
+  /** Multiplies all colours, at no cost; white has no effect. */
   get tint(): string {
     return this.looks?.tint ?? '#ffffff';
   }
@@ -352,7 +360,7 @@ export class Node extends Emitter<NodeEvents> {
     this.look({ tint: value });
   }
 
-  /** "add" brightens what lies behind, as lights do. */
+  /** "add" brightens what is behind, like a light. */
   get blend(): 'normal' | 'add' {
     return this.looks?.blend ?? 'normal';
   }
@@ -360,7 +368,7 @@ export class Node extends Emitter<NodeEvents> {
     this.look({ blend: value });
   }
 
-  /** Shows only what lies in a rectangle or circle of the node's own coordinates. */
+  /** Clips the node to a rectangle or circle in its own coordinates. */
   get clip(): Frame | Circle | undefined {
     return this.looks?.clip;
   }
@@ -368,9 +376,9 @@ export class Node extends Emitter<NodeEvents> {
     this.look({ clip: value });
   }
 
-  // ---- the tree --------------------------------------------------------------------------------
+  // ---- scene graph -----------------------------------------------------------------------------
 
-  /** In drawing order: by `zOrder`, then in the order in which they were added or inserted. */
+  /** In drawing order: by `zOrder`, then in the order of insertion. */
   get children(): readonly Node[] {
     return this._children;
   }
@@ -381,15 +389,15 @@ export class Node extends Emitter<NodeEvents> {
   set zOrder(value: number) {
     if (value === this._zOrder) return;
     this._zOrder = value;
-    this.parent?.seat(this);
+    this.parent?.sortIn(this);
   }
 
-  /** Adds a child on top of those with its `zOrder`; one that is there already comes to the top. */
+  /** Adds a child above all others with its `zOrder`. An existing child moves to the top. */
   addChild<T extends Node>(child: T): T {
     return this.addChildAt(child, Number.POSITIVE_INFINITY);
   }
 
-  /** Inserts a child at an index of `children`, as near to it as its `zOrder` allows. */
+  /** Inserts a child at an index of `children`, or as close to it as its `zOrder` allows. */
   addChildAt<T extends Node>(child: T, index: number): T {
     if (this.destroyed || child.destroyed) {
       const dead: Node = this.destroyed ? this : child;
@@ -400,7 +408,7 @@ export class Node extends Emitter<NodeEvents> {
     before?.unlink(child);
     child.parent = this;
     child.rank = this.rankAt(child._zOrder, index);
-    this.seat(child);
+    this.sortIn(child);
     child.setDisplayed(this.displayed);
     child.place();
     if (before && before !== this) before.contentChanged();
@@ -421,7 +429,9 @@ export class Node extends Emitter<NodeEvents> {
     for (const child of [...this.children]) this.removeChild(child);
   }
 
-  /** For children that nobody puts anywhere else: one that is only removed keeps its pictures. */
+  /**
+   * For children that won't be reused: those that are only removed keep their textures in memory.
+   */
   destroyChildren() {
     for (const child of [...this.children]) child.destroy();
   }
@@ -438,22 +448,24 @@ export class Node extends Emitter<NodeEvents> {
   swapChildren(one: Node, other: Node) {
     [one.rank, other.rank] = [other.rank, one.rank];
     [one._zOrder, other._zOrder] = [other._zOrder, one._zOrder];
-    this.seat(one);
-    this.seat(other);
+    this.sortIn(one);
+    this.sortIn(other);
   }
 
   getChildByName<T extends Node = Node>(name: string): T | undefined {
     return this._children.find((child) => child.name === name) as T | undefined;
   }
 
-  /** True for the node itself and everything below it. */
+  /** True for the node itself and all its descendants. */
   contains(node: Node | null): boolean {
     let at = node;
     while (at && at !== this) at = at.parent;
     return at === this;
   }
 
-  /** Ends the node and all below it: off the stage, without listeners, timers and tweens. */
+  /**
+   * Removes the node with its descendants, listeners, timers and tweens. It can't be used again.
+   */
   destroy() {
     if (this.destroyed) return;
     this.removeSelf();
@@ -463,23 +475,26 @@ export class Node extends Emitter<NodeEvents> {
     mainTimer.clearAll(this);
     combatTimer.clearAll(this);
     Tween.clearAll(this);
-    this.dropPaint();
+    this.freeDisplayObject();
   }
 
-  /** For what is off the stage for long: gives back what draws the node and all in it, until it comes back. */
-  dropPaints() {
+  /**
+   * Frees the display objects of nodes that stay off the stage for long; they are recreated when
+   * needed.
+   */
+  freeDisplayObjects() {
     if (this.displayed) return;
-    for (const child of this._children) child.dropPaints();
-    if (!this.keepsPaint) this.dropPaint();
+    for (const child of this._children) child.freeDisplayObjects();
+    if (!this.keepsDisplayObject) this.freeDisplayObject();
   }
 
-  private dropPaint() {
-    if (this.displayObject && this.looks) paintLooks(this.displayObject, {});
+  private freeDisplayObject() {
+    if (this.displayObject && this.looks) applyLooks(this.displayObject, {});
     this.displayObject?.destroy();
     this.displayObject = null;
   }
 
-  // ---- points ----------------------------------------------------------------------------------
+  // ---- coordinates -----------------------------------------------------------------------------
 
   localToGlobal(point: Point): Point {
     let at = point;
@@ -491,21 +506,21 @@ export class Node extends Emitter<NodeEvents> {
     return fromParent(this, this.parent ? this.parent.globalToLocal(point) : point);
   }
 
-  // ---- the pointer -----------------------------------------------------------------------------
+  // ---- pointer input ---------------------------------------------------------------------------
 
-  /** Own area in which the node is hit, in its own coordinates, in place of its size. */
+  /** Hit area in the node's own coordinates; by default its size. */
   hitArea: Rect | undefined = undefined;
-  /** Lets the pointer through where none of the children is hit. */
+  /** Lets the pointer through wherever no child is hit. */
   mouseThrough = false;
-  /** How long a press on the node has to last to be a "hold", in ms. */
+  /** How long the node must be pressed to emit "hold", in ms. */
   holdTime = 600;
-  /** The moment of `performance.now()` from which on clicks are meant for the node. */
+  /** Earlier clicks are ignored; a time as of `performance.now()`. */
   clicksCountFrom = 0;
   private _mouseEnabled: boolean | undefined = undefined;
 
   /**
-   * False: neither the node nor anything in it is hit, the pointer finds what lies behind.
-   * True, when set: even a picture or a text is a target by itself.
+   * False: neither the node nor its children can be hit; the pointer reaches what is behind them.
+   * True, if set explicitly: even a picture or a text is a target.
    */
   get mouseEnabled(): boolean {
     return this._mouseEnabled ?? true;
@@ -514,17 +529,22 @@ export class Node extends Emitter<NodeEvents> {
     this._mouseEnabled = value;
   }
 
-  /** It came unasked, or means something else now: a tap of the next moment was meant for what was here before. */
-  ignoreEarlyClicks(ms = SIGHT_MS) {
+  /**
+   * Ignores clicks for a moment, because the node has appeared or changed its meaning unexpectedly
+   * and they were meant for what was there before.
+   */
+  ignoreEarlyClicks(ms = REACTION_MS) {
     this.clicksCountFrom = Math.round(performance.now()) + ms;
   }
 
-  /** A picture or text that nobody listens to: it belongs to the control around it and hides nothing. */
+  /**
+   * A picture or text without listeners, which belongs to the control around it and covers nothing.
+   */
   get isPassive(): boolean {
     return this.isDecor && !this._mouseEnabled && !pointerEvents.some((event) => this.has(event));
   }
 
-  /** The node's own answer to the pointer, given before that of its listeners. */
+  /** The node's own handler, called before its listeners. */
   pointed(_event: PointerEventName, _input: PointerInput) {}
 
   /** True for pictures and texts. */
@@ -532,37 +552,40 @@ export class Node extends Emitter<NodeEvents> {
     return false;
   }
 
-  /** True for buttons: an event in any part of them has the button as its target. */
+  /** True for buttons: events in any part of them have the button as target. */
   get isWhole(): boolean {
     return false;
   }
 
-  /** Whether the node is hit in its whole rectangle, not only where its children are. */
+  /** Whether the node can be hit in its whole rectangle, not only where its children are. */
   get hasArea(): boolean {
     return this.isDecor || this.isSizeSet;
   }
 
-  /** All that is drawn in the node, also what a subclass leaves out of its `children`. */
+  /** All children that are drawn, including those that a subclass hides from `children`. */
   get ownChildren(): readonly Node[] {
     return this._children;
   }
 
-  // ---- what subclasses fill in -----------------------------------------------------------------
+  // ---- hooks for subclasses --------------------------------------------------------------------
 
-  /** More lies in `paint` than `createPaint` and coming on the stage put there. */
-  protected get keepsPaint(): boolean {
+  /** True if the display object has contents that `createDisplayObject` can't restore. */
+  protected get keepsDisplayObject(): boolean {
     return false;
   }
 
-  /** Makes the object that draws the node's own looks. */
+  /** Creates the display object for the node itself, without its children. */
   protected createDisplayObject(): Container {
     return new Container();
   }
 
-  /** `paint` is new, though the node has been on the stage: it was hidden until now. */
-  protected painted() {}
+  /**
+   * Called after a display object was created for a node already on the stage, which was hidden
+   * until now.
+   */
+  protected displayObjectCreated() {}
 
-  /** Width of the content; called whenever no width is set. */
+  /** Width of the content; called whenever `width` isn't set. */
   protected measureWidth(): number {
     if (this.contentWidth !== undefined) return this.contentWidth;
     let most = 0;
@@ -583,37 +606,43 @@ export class Node extends Emitter<NodeEvents> {
     return most;
   }
 
-  /** Places the children of boxes that arrange them; runs when one came, went, changed its size or was hidden. */
+  /**
+   * Arranges the children of layout boxes. Called when one is added, removed, resized, hidden or
+   * shown.
+   */
   protected arrange() {}
 
-  /** The size changed; what is arranged by it has to follow. */
+  /** Called when the size has changed. */
   protected sizeChanged() {}
 
-  /** The size changed while there is a `paint`, which may have to follow. */
-  protected paintSize() {}
+  /** Called when the size has changed and there is a display object. */
+  protected resizeDisplayObject() {}
 
-  /** Came on the stage (true) or left it; called before the event. */
+  /** The node entered the stage (true) or left it; called before the event. */
   protected displayChanged(_displayed: boolean) {}
 
-  /** To be called by a subclass whose measured size may have changed. */
+  /** Must be called by subclasses when their measured size may have changed. */
   protected resized() {
-    // While it is being made, a node gets its properties one by one.
+    // During construction properties are set one by one, so the size is computed later.
     if (!this.parent && !this.displayObject && !this.usesSize) return this.forgetSize();
     const width = this.width;
     const height = this.height;
     if (width === this.knownWidth && height === this.knownHeight) return;
     this.knownWidth = width;
     this.knownHeight = height;
-    if (this.isAnchored) this.paintOrigin();
+    if (this.isAnchored) this.updatePivot();
     this.place();
     if (this.hasBound) for (const child of this._children) child.place();
     this.sizeChanged();
-    if (this.displayObject) this.paintSize();
+    if (this.displayObject) this.resizeDisplayObject();
     this.emit('resize');
     this.parent?.contentChanged();
   }
 
-  /** Arranges and measures anew: a child came, went, changed its size or was hidden, or a subclass arranges otherwise. */
+  /**
+   * Updates layout and size: a child was added, removed, resized, hidden or shown, or a subclass
+   * changed its arrangement.
+   */
   protected contentChanged() {
     this.forgetContent();
     if (this.destroyed || this.arranging) return;
@@ -629,27 +658,30 @@ export class Node extends Emitter<NodeEvents> {
     }
   }
 
-  /** To be called by a subclass whose looks need another kind of object than `createPaint` made before. */
-  protected repaint() {
+  /** Replaces the display object. Must be called by subclasses that need a different type of it. */
+  protected replaceDisplayObject() {
     const before = this.displayObject;
     if (!before) return;
     const at = before.parent?.getChildIndex(before);
-    if (this.looks) paintLooks(before, {});
-    this.displayObject = this.firstPaint();
+    if (this.looks) applyLooks(before, {});
+    this.displayObject = this.newDisplayObject();
     for (const child of this._children)
       if (child.displayObject) this.displayObject.addChild(child.displayObject);
     if (at !== undefined) before.parent!.addChildAt(this.displayObject, at);
     before.destroy();
   }
 
-  // ---- inner workings --------------------------------------------------------------------------
+  // ---- internals -------------------------------------------------------------------------------
 
   private look(change: Looks) {
     this.looks = { ...this.looks, ...change };
-    if (this.displayObject) paintLooks(this.displayObject, this.looks);
+    if (this.displayObject) applyLooks(this.displayObject, this.looks);
   }
 
-  /** A child moved. That happens every frame, so only those look again whose own place hangs on their size. */
+  /**
+   * A child has moved. As this happens in every frame, only nodes positioned by their size update
+   * immediately.
+   */
   private contentMoved() {
     this.forgetContent();
     if (this.arranging || this.isSizeSet) return;
@@ -661,7 +693,7 @@ export class Node extends Emitter<NodeEvents> {
     }
   }
 
-  // Sizes are measured when somebody asks for them: while a tree is built, nearly nobody does.
+  // Sizes are measured lazily: while a tree is being built, hardly any are needed.
 
   private get isPlacedBySize(): boolean {
     return !!this.layout || this.isAnchored || this.has('resize');
@@ -687,7 +719,10 @@ export class Node extends Emitter<NodeEvents> {
     return this._anchorX !== undefined || this._anchorY !== undefined;
   }
 
-  /** The width that a parent without a set one gives this node; what hangs on its far edge can't push that edge. */
+  /**
+   * How far the node extends the content of its parent. Nodes anchored to the far edge can't push
+   * it.
+   */
   private get reachX(): number {
     const { left, right, centerX } = this.layout ?? {};
     if (right === undefined && centerX === undefined) {
@@ -707,7 +742,7 @@ export class Node extends Emitter<NodeEvents> {
   private bind(edge: keyof Layout, value: number | undefined) {
     this.layout ??= {};
     this.layout[edge] = value === undefined || Number.isNaN(value) ? undefined : value;
-    // What hangs on an edge takes another room than what stands somewhere.
+    // Anchoring changes how much the node extends the parent's content.
     this.parent?.contentMoved();
     this.place();
   }
@@ -731,16 +766,16 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   private originChanged() {
-    this.paintOrigin();
+    this.updatePivot();
     this.place();
     this.parent?.contentMoved();
   }
 
-  private paintOrigin() {
+  private updatePivot() {
     this.displayObject?.pivot.set(this.originX, this.originY);
   }
 
-  /** Newcomers rank above all; one inserted ranks right below the next sibling on its level. */
+  /** New children rank above all others; an inserted one ranks just below its next sibling. */
   private rankAt(zOrder: number, index: number): number {
     if (index >= this._children.length) return ++this.newcomers;
     const next = this._children.find((child, at) => at >= index && child._zOrder === zOrder);
@@ -755,15 +790,15 @@ export class Node extends Emitter<NodeEvents> {
     return this.rank > sibling.rank;
   }
 
-  /** Puts a child where its `zOrder` and rank say. */
-  private seat(child: Node) {
+  /** Sorts a child into `children` by `zOrder` and rank. */
+  private sortIn(child: Node) {
     const children = this._children;
     const now = children.indexOf(child);
     if (now >= 0) children.splice(now, 1);
     let at = children.length;
     while (at > 0 && children[at - 1]!.isAbove(child)) at--;
     children.splice(at, 0, child);
-    if (this.displayed && child.isPaintThere) child.show();
+    if (this.displayed && child.isAttached) child.attach();
   }
 
   private unlink(child: Node) {
@@ -772,7 +807,7 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   private setDisplayed(displayed: boolean) {
-    if (displayed) this.showIfSeen();
+    if (displayed) this.attachIfVisible();
     if (displayed === this.displayed) return;
     this.displayed = displayed;
     for (const child of [...this._children]) {
@@ -782,47 +817,51 @@ export class Node extends Emitter<NodeEvents> {
     this.emit(displayed ? 'display' : 'undisplay');
   }
 
-  /** What is hidden, as half of most pages is, needs nothing that draws it until it is to be seen. */
-  private showIfSeen() {
+  /** Hidden nodes, about half of most pages, get no display object until they become visible. */
+  private attachIfVisible() {
     if (this.parent!.displayObject && (this._visible || this.displayObject)) {
-      if (this.displayed) this.paintAll();
-      else this.show();
-    } else if (this.keepsPaint) this.displayObject ??= this.firstPaint();
+      if (this.displayed) this.attachAll();
+      else this.attach();
+    } else if (this.keepsDisplayObject) this.displayObject ??= this.newDisplayObject();
   }
 
-  private show() {
-    this.displayObject ??= this.firstPaint();
+  private attach() {
+    this.displayObject ??= this.newDisplayObject();
     const { displayObject } = this;
     const parent = this.parent!;
-    let at = parent.paintBase;
+    let at = parent.ownDisplayObjects;
     for (const sibling of parent._children) {
       if (sibling === this) break;
-      if (sibling.isPaintThere) at++;
+      if (sibling.isAttached) at++;
     }
     if (parent.displayObject!.children[at] !== displayObject)
       parent.displayObject!.addChildAt(displayObject, at);
   }
 
-  private get isPaintThere(): boolean {
+  private get isAttached(): boolean {
     return !!this.displayObject?.parent && this.displayObject.parent === this.parent?.displayObject;
   }
 
-  /** For a node that has been on the stage without being painted. What is painted has all that it shows. */
-  private paintAll() {
+  /**
+   * Creates the display objects of a node that entered the stage while hidden, and of its visible
+   * children.
+   */
+  private attachAll() {
     if (!this.parent?.displayObject) return;
     const isNew = !this.displayObject;
-    this.show();
+    this.attach();
     if (!isNew) return;
-    this.painted();
-    for (const child of this._children) if (child._visible || child.displayObject) child.paintAll();
+    this.displayObjectCreated();
+    for (const child of this._children)
+      if (child._visible || child.displayObject) child.attachAll();
   }
 
-  private firstPaint(): Container {
+  private newDisplayObject(): Container {
     const displayObject = this.createDisplayObject();
     displayObject.allowChildren = true;
     displayObject.position.set(this._x, this._y);
     displayObject.angle = this._rotation;
-    // The library makes these points when they are first touched; most nodes need none.
+    // The library allocates these points on first access, and most nodes don't need them.
     const { originX, originY } = this;
     if (this._scaleX !== 1 || this._scaleY !== 1)
       displayObject.scale.set(this._scaleX, this._scaleY);
@@ -831,12 +870,12 @@ export class Node extends Emitter<NodeEvents> {
     if (originX || originY) displayObject.pivot.set(originX, originY);
     displayObject.alpha = this._alpha;
     displayObject.visible = this.isSeen;
-    if (this.looks) paintLooks(displayObject, this.looks);
+    if (this.looks) applyLooks(displayObject, this.looks);
     return displayObject;
   }
 }
 
-/** How far a size reaches beyond the node's x or y; a mirrored one reaches with its near side. */
+/** Distance from a node's position to its far edge; for mirrored nodes this is the near edge. */
 function farEdge(size: number, origin: number, scale: number): number {
   return (scale < 0 ? -origin : size - origin) * scale;
 }

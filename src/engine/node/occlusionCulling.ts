@@ -1,17 +1,17 @@
-/** What lies behind a picture that fills the whole screen isn't drawn: a phone would paint it all for nothing. */
+/** Occlusion culling: skips everything behind an opaque picture that fills the screen. */
 
 import type { Node } from './node';
 import { beside } from './stageSnapshot';
 
-/** Scaled sizes are never exact. */
+/** Scaled sizes are inexact. */
 const TOLERANCE = 0.01;
 
 export class OcclusionCulling {
-  /** Pictures on the stage without transparent places, which may fill it. */
+  /** Opaque pictures on the stage that may fill it. */
   readonly pictures = new Set<Node>();
   private covered = new Set<Node>();
 
-  /** To be called before the stage is drawn. */
+  /** Must be called before each rendering of the stage. */
   hide(stage: Node) {
     const covers = [...this.pictures].filter((picture) => fills(picture, stage));
     const covered = new Set(covers.flatMap((cover) => beside(cover, 'before')));

@@ -1,4 +1,4 @@
-/** The root of the tree: the canvas, its size in design pixels, and the frame loop. */
+/** The root of the scene graph: canvas, design size and frame loop. */
 
 import { type Container, WebGLRenderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
@@ -11,75 +11,79 @@ import { StageSnapshot } from './stageSnapshot';
 
 declare module './node' {
   interface NodeEvents {
-    /** On the stage only: once a frame, after the timers. */
+    /** Emitted on the stage only, once per frame after the timers. */
     frame: [ms: number];
   }
 }
 
 export interface StageOptions {
-  /** The page's element that the canvas fills. */
+  /** The element that the canvas fills. */
   frame: HTMLElement;
-  /** Size for which the screens are drawn; one side of it is kept whatever the window's shape. */
+  /** Size for which the screens are designed. One side is kept, the other depends on the window. */
   designWidth: number;
   designHeight: number;
   background?: string;
 }
 
-/** More pixels than this for a design pixel cost time and show nothing. */
-const MOST_RESOLUTION = 2;
+/** Higher resolutions cost time without being visible. */
+const MAX_RESOLUTION = 2;
 
 /**
- * So long a frame may take in what has arrived: at the login there is much at once. Where frames are few, half of the time
- * since the last one, or a slow phone would need half a minute for it.
+ * Time per frame for processing results, in ms, as the login delivers many at once. At low frame
+ * rates it is half of the last frame's duration, as slow phones would need half a minute otherwise.
  */
-const DELIVERY_MS = 8;
-const MOST_DELIVERY_MS = 200;
+const RESULTS_MS = 8;
+const MAX_RESULTS_MS = 200;
 
-/** When the program took longer than this, drawing waits for the next frame: a phone would stand still for both. */
-const LONG_MS = 80;
+/**
+ * If updating took longer than this, drawing is postponed to the next frame, as phones would freeze
+ * for both together, in ms.
+ */
+const LONG_UPDATE_MS = 80;
 
-/** So long a frame may take in what a new picture needs, and so long it may take altogether until the picture comes. */
+/** Time per frame for preparing new content, and in total before it is drawn in any case, in ms. */
 const PREPARATION_MS = 40;
-const MOST_PREPARATION_MS = 1000;
+const MAX_PREPARATION_MS = 1000;
 
-/** Nobody takes a picture that stands still for less than this for a program that hangs. */
-const MOST_STAY_MS = 300;
+/** How long the last frame may stay on the screen without looking like a crash, in ms. */
+const MAX_STAY_MS = 300;
 
 export class Stage extends Node {
-  /** Canvas pixels for one design pixel; texts are drawn that sharp. */
+  /** Canvas pixels per design pixel, also used for rendering text. */
   resolution = 1;
-  /** Frames a second at most, whatever the screen could show. */
+  /** Limit for screens with higher refresh rates. */
   frameRate = 60;
 
-  /** Frames drawn so far. */
+  /** Number of frames drawn so far. */
   drawn = 0;
 
-  /** Tools that look at one frame of many leave the others undrawn. */
+  /** Tools that only need some frames skip drawing the others. */
   isDrawn = true;
 
   /**
-   * What must be done before a picture can be drawn, and would take long at once, such as the texts of a new page: each goes
-   * on until the moment that it is given, and tells whether it is done. Until then the last picture stays.
+   * Work that must be finished before the next frame can be drawn but may take several frames, such
+   * as rendering the texts of a new page. Each callback works until the given time and returns
+   * whether it is done. Until then the last frame stays.
    */
   readonly preparations = new Set<(all: Container, end: number) => boolean>();
 
-  private readonly picture = new StageSnapshot();
+  private readonly snapshot = new StageSnapshot();
   private readonly occlusion = new OcclusionCulling();
   private renderer: WebGLRenderer | undefined;
   private options: StageOptions | undefined;
   private lastFrame = 0;
-  /** When the next frame is to be drawn. */
+  /** Scheduled time of the next frame. */
   private due = 0;
-  /** What the program has done in the last frame isn't drawn yet. */
+  /** The last update hasn't been drawn yet. */
   private isBehind = false;
-  /** Tells when there is something to be seen again; until then the last picture stays. */
+  /** Set by `stayUntil`: the last frame stays until it returns true. */
   private isReady: (() => boolean) | undefined;
-  private patience = 0;
-  /** What has arrived took long enough for a frame of its own. */
-  private hasDelivered = false;
-  /** When whoever can put something off should do so. */
+  private stayTimeout = 0;
+  /** Processing results took so long that the rest of the frame was skipped. */
+  private hasSkippedUpdate = false;
+  /** Time after which work that can wait is postponed. */
   private frameEnd = Number.POSITIVE_INFINITY;
-  /** When the preparations for the next picture began. */
+  /** When the preparations for the next frame started. */
   private preparedSince: number | undefined;
 
   constructor() {
@@ -87,13 +91,13 @@ export class Stage extends Node {
     this.name = 'stage';
     this.displayed = true;
     this.displayObject = this.createDisplayObject();
-    this.displayObject.addChild(this.picture.paint);
-    this.paintBase = 1;
+    this.displayObject.addChild(this.snapshot.sprite);
+    this.ownDisplayObjects = 1;
   }
 
   /**
-   * Starts the frame loop at once, and resolves when there is a canvas: that takes a while, in which the program can
-   * already load and build. Fails where there is no WebGL.
+   * Starts the frame loop immediately and resolves when there is a canvas, so that the game can
+   * start loading meanwhile. Rejects without WebGL.
    */
   async start(options: StageOptions) {
     this.options = options;
@@ -106,12 +110,12 @@ export class Stage extends Node {
       background: options.background ?? '#000000',
       antialias: false,
       autoDensity: false,
-      // Nodes have a pointer of their own: the library needn't look for what lies under the finger as well.
+      // Nodes have their own hit testing, so that of the library is disabled.
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
     this.renderer = renderer;
     uploadPicturesWith(renderer);
-    renderer.runners.contextChange.add(this.picture);
+    renderer.runners.contextChange.add(this.snapshot);
     const { canvas } = renderer;
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     options.frame.append(canvas);
@@ -124,39 +128,40 @@ export class Stage extends Node {
   }
 
   /**
-   * Shows all that is drawn up to this node, and the node itself, as one picture of how it is now: cheap, however much that
-   * is. Setting it again takes a new picture; nothing lets all of it move again.
+   * Freezes everything drawn up to and including this node into a snapshot, which is cheap to draw.
+   * Setting it again takes a new snapshot, undefined ends it.
    */
   set still(last: Node | undefined) {
-    this.picture.show(last);
+    this.snapshot.show(last);
   }
 
   /**
-   * Pictures without transparent places that may fill the screen, such as a page's ground: each adds itself when it comes on
-   * the stage, and goes when it leaves. What lies behind one that does fill it isn't drawn.
+   * Opaque pictures that may fill the screen, such as page backgrounds. They add themselves when
+   * they enter the stage. Nothing behind a picture that does fill it is drawn.
    */
   get backdrops(): Set<Node> {
     return this.occlusion.pictures;
   }
 
-  /** Leaves the last picture on the screen until something is ready, in place of a hole where that will be. */
+  /** Keeps the last frame on the screen until something is ready, instead of showing a gap. */
   stayUntil(isReady: () => boolean) {
     this.isReady = isReady;
-    this.patience = mainTimer.now + MOST_STAY_MS;
+    this.stayTimeout = mainTimer.now + MAX_STAY_MS;
   }
   private get isStaying(): boolean {
-    if (this.isReady && (this.isReady() || mainTimer.now > this.patience)) this.isReady = undefined;
+    if (this.isReady && (this.isReady() || mainTimer.now > this.stayTimeout))
+      this.isReady = undefined;
     return !!this.isReady;
   }
 
-  /** One frame: what arrived, timers, the program, put-off calls, drawing. */
+  /** Runs one frame: results, timers, events, deferred calls, drawing. */
   step(ms: number) {
     runResultQueue();
     this.run(ms);
     if (this.isDrawn && !this.isStaying) this.draw();
   }
 
-  /** This frame has taken long: what can be put off comes in the next one. */
+  /** Whether this frame has already taken so long that remaining work should wait for the next. */
   get isLate(): boolean {
     return performance.now() > this.frameEnd;
   }
@@ -170,19 +175,25 @@ export class Stage extends Node {
   }
 
   private draw(preparationTime?: number) {
-    // Phones take the graphics card away from a page in the background, and give it back later.
+    // Phones take away the GPU context of background pages and restore it later.
     if (!this.renderer || this.renderer.context.isLost) return;
     this.occlusion.hide(this);
     if (!this.prepare(preparationTime)) return;
     this.drawn++;
-    this.picture.take(this.renderer, this.displayObject!, this.width, this.height, this.resolution);
+    this.snapshot.take(
+      this.renderer,
+      this.displayObject!,
+      this.width,
+      this.height,
+      this.resolution,
+    );
     this.renderer.render({ container: this.displayObject! });
   }
 
   private prepare(ms = Number.POSITIVE_INFINITY): boolean {
     const now = performance.now();
     this.preparedSince ??= now;
-    const isLate = now - this.preparedSince > MOST_PREPARATION_MS;
+    const isLate = now - this.preparedSince > MAX_PREPARATION_MS;
     const end = isLate ? Number.POSITIVE_INFINITY : now + ms;
     for (const goOn of this.preparations) if (!goOn(this.displayObject!, end)) return false;
     this.preparedSince = undefined;
@@ -191,28 +202,31 @@ export class Stage extends Node {
 
   private loop(now: number) {
     requestAnimationFrame((next) => this.loop(next));
-    // Frames never come exactly on time, so one that is a little early counts.
+    // Frames are never exactly on time, so slightly early ones count.
     if (now < this.due - 2) return;
-    // Counted from when this one was due, or a 90 Hz screen would show 45 a second.
+    // Measured from when this frame was due, or 90 Hz screens would show 45 frames per second.
     this.due = Math.max(this.due + 1000 / this.frameRate, now);
     if (this.isBehind) this.isBehind = false;
     else {
       const start = performance.now();
       const half = (now - this.lastFrame) / 2;
-      if (!this.hasDelivered)
-        runResultQueue(Math.min(MOST_DELIVERY_MS, Math.max(DELIVERY_MS, half)));
-      this.hasDelivered = !this.hasDelivered && performance.now() - start > LONG_MS;
-      if (this.hasDelivered) return;
+      if (!this.hasSkippedUpdate)
+        runResultQueue(Math.min(MAX_RESULTS_MS, Math.max(RESULTS_MS, half)));
+      this.hasSkippedUpdate = !this.hasSkippedUpdate && performance.now() - start > LONG_UPDATE_MS;
+      if (this.hasSkippedUpdate) return;
       this.frameEnd = start + PREPARATION_MS;
       this.run(now - this.lastFrame);
       this.frameEnd = Number.POSITIVE_INFINITY;
       this.lastFrame = now;
-      this.isBehind = performance.now() - start > LONG_MS;
+      this.isBehind = performance.now() - start > LONG_UPDATE_MS;
     }
     if (this.isDrawn && !this.isBehind && !this.isStaying) this.draw(PREPARATION_MS);
   }
 
-  /** No bars: a narrower window keeps the design width and gains height, a wider one the other way round. */
+  /**
+   * Adapts the stage to the window without black bars: narrower windows keep the design width and
+   * gain height, wider ones the reverse.
+   */
   private fit() {
     const { frame, designWidth, designHeight } = this.options!;
     const { clientWidth, clientHeight } = frame;
@@ -222,14 +236,13 @@ export class Stage extends Node {
     const width = isNarrow ? designWidth : Math.round(designHeight * shape);
     const height = isNarrow ? Math.round(designWidth / shape) : designHeight;
     const density = (clientWidth * window.devicePixelRatio) / width;
-    this.resolution = Math.min(density, MOST_RESOLUTION);
+    this.resolution = Math.min(density, MAX_RESOLUTION);
     this.renderer?.resize(width, height, this.resolution);
     this.still = undefined;
     this.size(width, height);
-    // A canvas that gets another size is empty until it is drawn.
+    // Resizing clears the canvas.
     this.draw();
   }
 }
 
-/** The one stage of the program. */
 export const stage = new Stage();

@@ -1,4 +1,7 @@
-/** All that lies behind a window, as one picture of how it was: a phone needn't draw it again for every frame. */
+/**
+ * Renders everything behind a window into one texture, so that phones don't redraw it in each
+ * frame.
+ */
 
 import { type Container, RenderTexture, Sprite, type WebGLRenderer } from 'pixi.js';
 import { mainTimer } from '../core/clock';
@@ -6,9 +9,9 @@ import { arePicturesMissing } from '../load/picture';
 import type { Node } from './node';
 
 export class StageSnapshot {
-  /** The picture itself, below all that is drawn. */
-  readonly paint = new Sprite({ visible: false });
-  /** The picture shows all that is drawn up to this node, and the node itself. */
+  /** Shows the snapshot, below everything else. */
+  readonly sprite = new Sprite({ visible: false });
+  /** The snapshot contains everything drawn up to and including this node. */
   private last: Node | undefined;
   private shown: Node[] = [];
   private isTaken = false;
@@ -16,42 +19,42 @@ export class StageSnapshot {
 
   show(last: Node | undefined) {
     for (const node of this.shown) {
-      node.stillSince = undefined;
-      node.isPainted = true;
+      node.frozenSince = undefined;
+      node.isRendered = true;
     }
     this.last = last;
     this.shown = last ? [...beside(last, 'before'), last] : [];
-    for (const node of this.shown) node.stillSince = mainTimer.frame;
+    for (const node of this.shown) node.frozenSince = mainTimer.frame;
     this.isTaken = false;
-    this.paint.visible = false;
+    this.sprite.visible = false;
     if (last) return;
     this.texture?.destroy(true);
     this.texture = undefined;
   }
 
-  /** To be called before the stage is drawn. */
+  /** Must be called before each rendering of the stage. */
   take(renderer: WebGLRenderer, all: Container, width: number, height: number, resolution: number) {
     if (this.isTaken || !this.last) return;
     this.texture ??= RenderTexture.create({ width, height, resolution });
-    this.paint.texture = this.texture;
+    this.sprite.texture = this.texture;
     const others = beside(this.last, 'after');
-    for (const node of others) node.isPainted = false;
+    for (const node of others) node.isRendered = false;
     renderer.render({ container: all, target: this.texture });
-    for (const node of others) node.isPainted = true;
-    // The next frame takes it again.
+    for (const node of others) node.isRendered = true;
+    // Take it again in the next frame, with the pictures that are still being reloaded.
     if (arePicturesMissing()) return;
     this.isTaken = true;
-    for (const node of this.shown) node.isPainted = false;
-    this.paint.visible = true;
+    for (const node of this.shown) node.isRendered = false;
+    this.sprite.visible = true;
   }
 
-  /** The graphics card has lost all pictures. */
+  /** The GPU has lost all textures. */
   contextChange() {
     if (this.last) this.show(this.last);
   }
 }
 
-/** What is drawn before or after a node and all that is in it. */
+/** Returns everything drawn before or after a node and its descendants. */
 export function beside(node: Node, side: 'before' | 'after'): Node[] {
   const { parent } = node;
   if (!parent) return [];

@@ -340,11 +340,11 @@ export abstract class TextNode extends Node implements Painter {
     return new TextPaint(this);
   }
 
-  protected override painted() {
+  protected override displayObjectCreated() {
     this.displayObject!.redraw();
   }
 
-  protected override paintSize() {
+  protected override resizeDisplayObject() {
     this.moved();
   }
 

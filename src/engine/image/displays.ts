@@ -2,7 +2,7 @@
 
 import { type Container, Mesh, MeshGeometry, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 
-export interface ImagePaint extends Container {
+export interface ImageDisplay extends Container {
   draw(texture: Texture, width: number, height: number): void;
 }
 
@@ -23,7 +23,7 @@ export function gridOf(text: string): Margins | undefined {
   return { top, right, bottom, left, tiles: !!tiles };
 }
 
-export function paintOf(grid: Margins | undefined): ImagePaint {
+export function displayFor(grid: Margins | undefined): ImageDisplay {
   if (!grid) return new Stretched();
   return grid.tiles ? new Tiled(grid) : new Sliced(grid);
 }
