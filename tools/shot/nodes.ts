@@ -1,7 +1,7 @@
 /** Finds nodes on the stage as somebody who looks at it names them. */
 
 import { type Node, type Point, stage } from '#engine';
-import { hitTest, holds } from '../../src/engine/input/hitTest';
+import { hitTest, isInside } from '../../src/engine/input/hitTest';
 
 /**
  * A node by its name or the text that it shows; "panel/btnGo" lies within another one, and of several "btnGo:2" is the
@@ -25,7 +25,7 @@ export function findNode(target: string): Node | undefined {
 function cutBy(node: Node): Node | undefined {
   const middle = middleOf(node);
   for (let around = node.parent; around; around = around.parent) {
-    if (around.clip && !holds(around.clip, around.globalToLocal(middle))) return around;
+    if (around.clip && !isInside(around.clip, around.globalToLocal(middle))) return around;
   }
   return undefined;
 }

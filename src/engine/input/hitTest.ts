@@ -11,7 +11,7 @@ import type { Node } from '../node/node';
 export function hitTest(node: Node, point: Point): Node | undefined {
   if (!node.visible || !node.mouseEnabled) return undefined;
   const at = fromParent(node, point);
-  if (node.clip && !holds(node.clip, at)) return undefined;
+  if (node.clip && !isInside(node.clip, at)) return undefined;
   let passive: Node | undefined;
   const children = node.ownChildren;
   for (let i = children.length - 1; i >= 0; i--) {
@@ -42,12 +42,12 @@ export function takesTaps(node: Node): boolean {
 }
 
 function isHitItself(node: Node, at: Point): boolean {
-  if (node.hitArea) return holds(node.hitArea, at);
+  if (node.hitArea) return isInside(node.hitArea, at);
   if (node.mouseThrough || !node.hasArea) return false;
-  return holds({ x: 0, y: 0, width: node.width, height: node.height }, at);
+  return isInside({ x: 0, y: 0, width: node.width, height: node.height }, at);
 }
 
-export function holds(area: Rect | Circle, at: Point): boolean {
+export function isInside(area: Rect | Circle, at: Point): boolean {
   if ('radius' in area) return Math.hypot(at.x - area.x, at.y - area.y) < area.radius;
   return (
     at.x >= area.x && at.y >= area.y && at.x < area.x + area.width && at.y < area.y + area.height

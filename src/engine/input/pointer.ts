@@ -8,7 +8,7 @@ import type { Point } from '../node/matrix';
 import type { Node } from '../node/node';
 import { hitTest, isReachable } from './hitTest';
 import type { PointerEventName } from './pointerEvents';
-import { PointerInput, pathOf, send, tell } from './pointerInput';
+import { notify, PointerInput, pathOf, send } from './pointerInput';
 import { Press } from './press';
 
 /** Movement below this distance doesn't start a drag, in design pixels. */
@@ -148,7 +148,7 @@ export class Pointer {
     const input = this.input(this.find());
     this.press = undefined;
     drag?.end(input);
-    tell(this.stage, 'release', input);
+    notify(this.stage, 'release', input);
   }
 
   private find(): Node {
@@ -167,7 +167,7 @@ export class Pointer {
 
   private tellEach(nodes: readonly Node[], event: 'over' | 'out') {
     const input = this.input(nodes[0]!);
-    for (const node of nodes) tell(node, event, input);
+    for (const node of nodes) notify(node, event, input);
   }
 
   private send(event: PointerEventName, hit: Node) {

@@ -78,11 +78,11 @@ export class PointerInput {
 export function send(event: PointerEventName, input: PointerInput) {
   for (const node of pathOf(input.hit)) {
     if (input.stopped) return;
-    tell(node, event, input);
+    notify(node, event, input);
   }
 }
 
-export function tell(node: Node, event: PointerEventName, input: PointerInput) {
+export function notify(node: Node, event: PointerEventName, input: PointerInput) {
   callSafely(node, node.pointed, [event, input]);
   node.emit(event, input);
 }

@@ -1,4 +1,7 @@
-/** Makes the nodes of a scene: each gets its properties, then its children, and is then set up. */
+/**
+ * Creates the nodes of a scene: sets the properties of each, adds its children, then calls
+ * `created`.
+ */
 
 import { reportError } from '../core/errors';
 import { setProperty } from '../core/setProperty';
@@ -9,15 +12,15 @@ import { type AnyClass, classes } from './classes';
 import type { Script } from './script';
 import type { SceneNode } from './tree';
 
-/** What the nodes of a scene are known by. */
+/** Nodes of a scene that can be looked up. */
 export interface Found {
   /** By the fields of the view. */
   fields: Record<string, unknown>;
-  /** By the numbers that timelines use. */
+  /** By the numbers used in timelines. */
   nodes: Map<number, Node>;
 }
 
-/** Says how to build, and nothing to the node itself. */
+/** Properties for the builder, which aren't set on the node. */
 const notSet = new Set(['var', 'runtime', 'renderType', 'presetID', 'isPresetRoot']);
 
 function build(data: SceneNode, found?: Found): Node {
@@ -27,7 +30,7 @@ function build(data: SceneNode, found?: Found): Node {
   return node;
 }
 
-/** Gives a node that stands already its properties and children. */
+/** Sets the properties of an existing node and adds its children. */
 export function fill(node: Node, { props, child, compId }: SceneNode, found?: Found) {
   for (const key in props) if (!notSet.has(key)) setProperty(node, key, props[key]);
   if (found) {
@@ -44,7 +47,7 @@ function add(parent: Node, data: SceneNode, found?: Found) {
   } else parent.addChild(build(data, found));
 }
 
-/** The fields of a script are texts in every scene, whatever they look like. */
+/** Fields of scripts are always strings. */
 function attach(owner: Node, { props = {} }: SceneNode, found?: Found) {
   const type = find(props.runtime);
   if (!type) return;
@@ -55,7 +58,7 @@ function attach(owner: Node, { props = {} }: SceneNode, found?: Found) {
   script.attachTo(owner);
 }
 
-/** The program's own class, as soon as there is one, else that of the node's kind. */
+/** The game's own class if it is registered, or else that of the node type. */
 function classOf({ type, props }: SceneNode): AnyClass {
   return classes.get(props?.runtime ?? '') ?? find(type) ?? Box;
 }

@@ -1,4 +1,6 @@
-/** The classes that scenes name. The controls are there; the program adds its own. */
+/**
+ * Registry of the classes that scenes refer to by name: the engine's controls and the game's own.
+ */
 
 import { Image } from '../image/image';
 import { BmpFontLabel } from '../text/bmpFontLabel';
@@ -39,10 +41,10 @@ const controls = {
   ViewStack,
 };
 
-/** The controls by the names that scenes have for them. */
+/** The controls by their names in scenes. */
 export type Controls = { [Name in keyof typeof controls]: InstanceType<(typeof controls)[Name]> };
 
 export type AnyClass = new (...args: any[]) => any;
 
-/** `classes.set('Image', LazyImage)` puts the program's own image in the place of the engine's. */
+/** `classes.set('Image', LazyImage)` replaces a control with the game's own class. */
 export const classes = new Map<string, AnyClass>(Object.entries(controls));

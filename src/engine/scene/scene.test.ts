@@ -41,7 +41,7 @@ class Counter extends Box {
 }
 classes.set('test.Counter', Counter);
 
-test('a node is set up when its properties and children stand', () => {
+test('`created` is called when a node has its properties and children', () => {
   const view = make({
     child: [
       {
@@ -56,13 +56,13 @@ test('a node is set up when its properties and children stand', () => {
   expect(view.labName.text).toBe('Ann');
 });
 
-test('a kind takes the place of a class that is not there yet', () => {
+test('the node type is the fallback for an unknown class', () => {
   const view = make({ child: [{ type: 'List', props: { var: 'list', runtime: 'test.Missing' } }] });
   expect(view.list).toBeInstanceOf(List);
   expect(errors).toEqual([]);
 });
 
-test('a list makes its cells from the child that is marked', () => {
+test('a list creates its cells from the child marked as template', () => {
   const cell = { type: 'Box', props: { renderType: 'render', width: 50, height: 50 } } as const;
   const { list } = make({
     child: [
@@ -80,7 +80,7 @@ test('a list makes its cells from the child that is marked', () => {
   expect(names).toEqual(['Ann', 'Bob']);
 });
 
-test('a script gets texts and wakes once, when its owner is on the stage', () => {
+test('the fields of a script are strings, and it wakes once, when its owner enters the stage', () => {
   const awake = vi.fn();
   class Effect extends Script {
     _effID = '';
@@ -98,7 +98,7 @@ test('a script gets texts and wakes once, when its owner is on the stage', () =>
   expect(awake.mock.calls).toEqual([['boxEff', '11020']]);
 });
 
-test('scenes come a line each, and half a line is none', () => {
+test('packed scenes are one per line, and truncated ones are rejected', () => {
   const lines = new TextEncoder().encode('one{"type":"View"}\ntwo{"type":"View"}\n');
   scenes.unpack(lines);
   expect(scenes.get('two')).toEqual({ type: 'View' });
@@ -107,14 +107,18 @@ test('scenes come a line each, and half a line is none', () => {
   }
 });
 
-test('a scene that was never loaded leaves an empty view', () => {
+test('a view without a scene is empty', () => {
   expect(create(viewClass('nowhere')).children).toEqual([]);
   expect(errors).toHaveLength(1);
 });
 
-// ---- timelines -------------------------------------------------------------------------------------
+// ---- timelines
+// -------------------------------------------------------------------------------------
 
-/** A box that goes from 0 to 100 within 10 frames, shows itself in frame 5, and rests until frame 20. */
+/**
+ * A box that moves from 0 to 100 within 10 frames, becomes visible in frame 5, and rests until
+ * frame 20.
+ */
 function moving(): { box: Box; ani1: Timeline } {
   const key = { tween: true, tweenMethod: 'linearNone' };
   const x = [
@@ -135,7 +139,7 @@ function moving(): { box: Box; ani1: Timeline } {
   return stage.addChild(view as View) as never;
 }
 
-test('a timeline moves its nodes, and tells its end once', () => {
+test('a timeline moves its nodes and reports its end once', () => {
   const { box, ani1 } = moving();
   const stopped = vi.fn();
   ani1.on('stopped', null, stopped);
@@ -151,7 +155,7 @@ test('a timeline moves its nodes, and tells its end once', () => {
   expect(stopped).toBeCalledTimes(1);
 });
 
-test('a loop comes round, and one that is stopped stays where it is', () => {
+test('loops repeat, and a stopped timeline keeps its position', () => {
   const { box, ani1 } = moving();
   ani1.play(15);
   mainTimer.advance(700);
@@ -161,7 +165,7 @@ test('a loop comes round, and one that is stopped stays where it is', () => {
   expect(Math.round(box.x)).toBe(20);
 });
 
-test('all nodes of a class keep one shape, whatever is done with them', () => {
+test('all nodes of a class keep the same hidden class, whatever is done with them', () => {
   const grown = [...classes].flatMap(([name, type]) => {
     const node = new type();
     if (!(node instanceof Node)) return [];

@@ -1,4 +1,4 @@
-/** All scenes by name; whoever loads them puts them here. */
+/** All loaded scenes by name. */
 
 import type { Scene } from './tree';
 
@@ -6,14 +6,17 @@ const NEW_LINE = 10;
 const BRACE = 123;
 
 class Scenes {
-  /** Those that came packed are read when they are first asked for. */
+  /** Packed scenes are parsed lazily. */
   private readonly known = new Map<string, Scene | Uint8Array>();
 
   set(name: string, scene: Scene) {
     this.known.set(name, scene);
   }
 
-  /** Takes in many at once, a line each: the name, and the scene as JSON. Nothing is read yet. */
+  /**
+   * Adds many scenes, one per line: the name followed by the scene as JSON. They are parsed on
+   * first use.
+   */
   unpack(lines: Uint8Array) {
     for (let from = 0; from < lines.length; ) {
       const end = lines.indexOf(NEW_LINE, from);

@@ -1,11 +1,11 @@
-/** A piece of behaviour that a scene attaches to one of its nodes. */
+/** Base class of behaviours that scenes attach to nodes. */
 
 import type { Node } from '../node/node';
 
 const attached = new WeakMap<Node, Script[]>();
 
 export abstract class Script {
-  /** The node to which it belongs. */
+  /** The node to which the script is attached. */
   owner!: Node;
 
   attachTo(owner: Node) {
@@ -15,11 +15,11 @@ export abstract class Script {
     else owner.once('display', this, this.awake);
   }
 
-  /** Called once, when the owner first comes on the stage; what the scene sets is there by then. */
+  /** Called once, when the owner first enters the stage and all properties are set. */
   awake() {}
 }
 
-/** The script of a class that is attached to a node: `scriptOf(cell.getChildByName('glow'), EffBox)`. */
+/** Returns a node's script of a given class: `scriptOf(cell.getChildByName('glow'), EffBox)`. */
 export function scriptOf<S extends Script>(
   node: Node | undefined,
   type: new () => S,

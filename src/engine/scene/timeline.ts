@@ -1,4 +1,4 @@
-/** Moves nodes of a scene from keyframe to keyframe: `view.ani1.play(0, false)`. */
+/** Keyframe animations of a scene's nodes: `view.ani1.play(0, false)`. */
 
 import { type Clock, mainTimer } from '../core/clock';
 import { Ease } from '../core/ease';
@@ -8,7 +8,7 @@ import { Playhead } from '../motion/playhead';
 import type { Node } from '../node/node';
 import type { Keyframe, TimelineData } from './tree';
 
-/** One property of one node. */
+/** An animated property of a node. */
 interface Track {
   node: Record<string, unknown>;
   property: string;
@@ -16,7 +16,7 @@ interface Track {
 }
 
 export interface TimelineEvents {
-  /** Came to its end after it was played once; not after `stop`. */
+  /** Played once and ended; not emitted after `stop`. */
   stopped: [];
 }
 
@@ -44,14 +44,14 @@ export class Timeline extends Emitter<TimelineEvents> {
     this.length = last * this.frameTime;
   }
 
-  /** Begins at a frame, in a loop or once; the nodes are in their places at once. */
+  /** Starts at a frame, in a loop or once, and immediately applies its values. */
   play(frame = 0, loop = true) {
     this.head.start(this.length, loop, frame * this.frameTime);
     this.clock.loopFrame(1, this, this.step);
     this.show();
   }
 
-  /** Leaves the nodes where they are. */
+  /** Stops and keeps the current values. */
   stop() {
     this.head.pause();
     this.clock.clear(this, this.step);
@@ -61,7 +61,7 @@ export class Timeline extends Emitter<TimelineEvents> {
     return this.head.isRunning;
   }
 
-  /** Real time unless set otherwise. */
+  /** Defaults to real time. */
   get clock(): Clock {
     return this.head.clock;
   }

@@ -1,10 +1,10 @@
-/** The form in which scenes are stored: a tree of nodes with their properties, and timelines that move them. */
+/** File format of scenes: a tree of nodes with their properties, and timelines. */
 
 export interface SceneNode {
-  /** Name of the node's class among `classes`. */
+  /** Class name as in `classes`. */
   type: string;
   props?: SceneProps;
-  /** Number by which timelines find the node. */
+  /** Number by which timelines refer to the node. */
   compId?: number;
   child?: readonly SceneNode[];
 }
@@ -12,7 +12,7 @@ export interface SceneNode {
 export interface SceneProps {
   /** Field of the view that holds the node. */
   var?: string;
-  /** Name of the program's own class for this node; while it has none, that of `type` is taken. */
+  /** Name of the game's own class; `type` is the fallback if there is none. */
   runtime?: string;
   /** "render" marks the child of a list that is the template of its cells. */
   renderType?: 'render';
@@ -21,7 +21,7 @@ export interface SceneProps {
 
 /** The root of a scene. */
 export interface Scene extends SceneNode {
-  /** The pictures that the scene shows. */
+  /** Pictures used by the scene. */
   loadList?: readonly string[];
   animations?: readonly TimelineData[];
 }
@@ -36,13 +36,12 @@ export interface TimelineData {
 }
 
 export interface Keyframe {
-  /** Number of the frame. */
+  /** Frame number. */
   index: number;
   value: unknown;
-  /** Whether the value goes over into the next one, or holds until then. */
+  /** Whether the value is interpolated until the next keyframe or stays constant. */
   tween: boolean;
-  /** The course on which it does: "linearNone", or a name of `Ease`. */
+  /** Easing: "linearNone", or a name of `Ease`. */
   tweenMethod: string;
-  /** Name of the property. */
   key?: string;
 }

@@ -1,4 +1,4 @@
-/** Screens, panels and popups: each view class builds itself from the scene of its name. */
+/** Base class of screens, panels and popups, which are built from the scene of the same name. */
 
 import { reportError } from '../core/errors';
 import type { Node } from '../node/node';
@@ -8,10 +8,10 @@ import { scenes } from './scenes';
 import { Timeline } from './timeline';
 
 export class View extends Box {
-  /** The scene of all views of a class. */
+  /** Name of the scene. */
   static readonly scene: string = '';
 
-  /** Its pictures and what draws it stay in memory while it is off the stage. */
+  /** Whether pictures and display objects stay in memory while the view is off the stage. */
   cacheImg = false;
 
   constructor(readonly scene = '') {
@@ -19,7 +19,7 @@ export class View extends Box {
     this.name = scene;
   }
 
-  /** Builds the scene; what it calls `var`, and its timelines, become fields of the view. */
+  /** Builds the scene. Nodes with a `var` and timelines become fields of the view. */
   created() {
     const scene = scenes.get(this.scene);
     if (!scene) {
@@ -37,7 +37,7 @@ export type ViewClass<V extends View = View> = { readonly scene: string } & (new
 
 const made = new Map<string, ViewClass>();
 
-/** The one class of a scene's views; `create` makes a view of it. */
+/** Returns the view class of a scene, always the same one; `create` makes a view of it. */
 export function viewClass<V extends View = View>(scene: string): ViewClass<V> {
   let type = made.get(scene);
   if (!type) {

@@ -1,39 +1,38 @@
-/** One sound or piece of music that plays, or waits for its file. */
+/** One playing sound or piece of music, possibly still loading. */
 
 import type { Handler } from '../core/handler';
 
-/** Whatever stops at once clicks. */
-const SOFT_MS = 20;
+/** Default fade-out in ms: an abrupt end would click. */
+const FADE_OUT_MS = 20;
 /**
- * Music lasts whole seconds, and its file goes on with half a second of its beginning: it goes round within what stands
- * there twice, so that nobody hears where.
+ * Start of the loop in seconds. Music lasts whole seconds, and its file then repeats half a second
+ * of the beginning, so that looping within the repeated part is inaudible.
  */
 const LOOP_FROM = 0.1;
 
 export interface Begin {
-  /** Grows to its volume within so many ms. */
+  /** Duration of the fade-in in ms. */
   fade?: number;
   volume?: number;
-  /** 1.03 is a little higher and faster. */
+  /** Playback rate: 1.03 is slightly higher and faster. */
   speed?: number;
 }
 
 export class Channel {
-  /** Over, for whatever reason. */
+  /** Ended, stopped or failed. */
   isStopped = false;
   private source: AudioBufferSourceNode | undefined;
   private volume: GainNode | undefined;
 
   constructor(
     readonly path: string,
-    /** Plays from the beginning again until it is stopped. */
     readonly loop: boolean,
-    /** Called when it has come to its own end, also when nothing could be heard; not after `stop`. */
+    /** Called when the sound has ended or couldn't be played, but not after `stop`. */
     private readonly done: Handler | undefined,
   ) {}
 
-  /** Ends it, from the volume that it has just now, within `fade` ms. */
-  stop(fade = SOFT_MS) {
+  /** Fades out from the current volume within `fade` ms. */
+  stop(fade = FADE_OUT_MS) {
     if (this.isStopped) return;
     this.isStopped = true;
     if (!this.source) return;
@@ -66,7 +65,7 @@ export class Channel {
     this.source.start();
   }
 
-  /** It is over by itself. */
+  /** Called when playback has ended. */
   end() {
     if (this.isStopped) return;
     this.isStopped = true;

@@ -5,7 +5,7 @@ import { runResultQueue } from '../core/resultQueue';
 import { loader } from '../load/loader';
 import { Sound } from './sound';
 
-/** What the page's audio would be doing: files that sound now. */
+/** Fake audio output: the files that are currently playing. */
 let heard: FakeSource[];
 
 class FakeContext {
@@ -49,7 +49,7 @@ class FakeSource {
 
 const names = () => heard.map(({ options }) => options.buffer);
 
-/** Files that come when the test says so. */
+/** Files arrive when the test says so. */
 let waiting: (() => void)[];
 
 beforeEach(() => {
@@ -74,7 +74,7 @@ function arrive() {
   for (const file of waiting.splice(0)) file();
 }
 
-test('before the first tap sounds pass unheard and the music waits', () => {
+test('before the first tap sounds are dropped and music waits', () => {
   const sound = new Sound();
   const ends: string[] = [];
   const early = sound.play(
@@ -89,7 +89,7 @@ test('before the first tap sounds pass unheard and the music waits', () => {
   expect(names()).toEqual(['city']);
 });
 
-test('a sound tells its own end, also of a missing file, but not that it was stopped', () => {
+test('a sound reports its end, also if its file is missing, but not when it is stopped', () => {
   const sound = new Sound();
   sound.unlock();
   const ends: string[] = [];
@@ -113,7 +113,7 @@ test('a sound tells its own end, also of a missing file, but not that it was sto
   expect(whole.isStopped).toBe(true);
 });
 
-test('there is one music: the one asked for last, however late the files come', () => {
+test('only the latest requested music plays, however late the files arrive', () => {
   const sound = new Sound();
   sound.unlock();
   sound.playMusic('city');
@@ -127,7 +127,7 @@ test('there is one music: the one asked for last, however late the files come', 
   expect(names()).toEqual(['city']);
 });
 
-test('music that did not come is asked for again, unless another one has taken its place', () => {
+test('music that failed to load is retried unless it has been replaced', () => {
   const sound = new Sound();
   sound.unlock();
   sound.playMusic('missing city');
@@ -152,7 +152,7 @@ test('a hidden page starts no sounds', () => {
   expect(names()).toEqual([]);
 });
 
-test('of more sounds than ears can tell apart the oldest goes', () => {
+test('beyond the limit the oldest sound is stopped', () => {
   const sound = new Sound();
   sound.unlock();
   for (let at = 1; at <= 9; at++) sound.play(`blow${at}`);

@@ -1,4 +1,7 @@
-/** Plays one piece of music and any number of sounds. Browsers allow it from the first tap on; a hidden page is silent. */
+/**
+ * Plays one piece of music and any number of sounds. Browsers allow this only after the first tap.
+ * Hidden pages are muted.
+ */
 
 import { mainTimer } from '../core/clock';
 import { type Handler, handler } from '../core/handler';
@@ -6,44 +9,44 @@ import { queueResult } from '../core/resultQueue';
 import { loader } from '../load/loader';
 import { type Begin, Channel } from './channel';
 
-/** How long one piece of music fades into the next, in ms. */
-const FADE = 800;
-/** Music that didn't come is asked for again after so many ms. */
-const RETRY = 10_000;
-/** Of more sounds at once the oldest goes. */
-const MOST_SOUNDS = 8;
-/** The same sound again within so many ms is never quite the same: by so much of its pitch and its volume. */
-const AGAIN_MS = 1000;
+/** Duration of the cross-fade between two pieces of music, in ms. */
+const CROSS_FADE_MS = 800;
+/** Delay before music that failed to load is retried, in ms. */
+const RETRY_MS = 10_000;
+/** Limit for simultaneous sounds; the oldest is stopped. */
+const MAX_SOUNDS = 8;
+/** A sound repeated within this time varies randomly in pitch and volume, in ms. */
+const REPEAT_MS = 1000;
 const PITCH_APART = 0.03;
 const SOFTER_BY = 0.2;
 
-/** Leaves a single sound as it is, and keeps ten at once from being cut off. */
+/** A limiter that leaves single sounds unchanged and prevents clipping when many play together. */
 const LIMIT = { threshold: -3, knee: 0, ratio: 20, attack: 0.001, release: 0.1 };
 const AFTER_LIMIT = 0.82;
 
-interface Outs {
+interface Outputs {
   context: AudioContext;
   music: GainNode;
   sounds: GainNode;
 }
 
 export class Sound {
-  /** There from the first tap on. */
-  private outs: Outs | undefined;
+  /** Created by the first tap. */
+  private outputs: Outputs | undefined;
   private music: Channel | undefined;
   private playing: Channel[] = [];
-  /** When each file was last heard. */
+  /** Time at which each file was last played. */
   private readonly lastHeard = new Map<string, number>();
-  private isHeld = false;
+  private isPaused = false;
   private _musicVolume = 1;
   private _soundVolume = 1;
 
-  /** Plays a file once. `done` is called when it has ended, or could not be heard. */
+  /** Plays a file once. `done` is called when it has ended or couldn't be played. */
   play(path: string, done?: Handler): Channel {
     const channel = new Channel(path, false, done);
-    if (this.outs && !this.isHeld) {
+    if (this.outputs && !this.isPaused) {
       this.playing = this.playing.filter((other) => !other.isStopped);
-      if (this.playing.length >= MOST_SOUNDS) this.playing.shift()!.stop();
+      if (this.playing.length >= MAX_SOUNDS) this.playing.shift()!.stop();
       this.playing.push(channel);
       this.load(channel);
     } else {
@@ -52,28 +55,28 @@ export class Sound {
     return channel;
   }
 
-  /** Fetches files that will be needed soon, so that they are heard in the moment in which they are asked for. */
+  /** Preloads files that will be needed soon, so that they play without delay. */
   prepare(...paths: string[]) {
-    if (typeof OfflineAudioContext === 'undefined') return; // nothing here can be heard
+    if (typeof OfflineAudioContext === 'undefined') return; // headless run
     for (const path of paths) loader.load(path, 'sound', { priority: 4, keep: true });
   }
 
-  /** Plays a file in place of the music before, over and over; the music that plays already just goes on. */
+  /** Loops a file and fades out the previous music. Does nothing if the file is already playing. */
   playMusic(path: string): Channel {
     if (this.music?.path === path && !this.music.isStopped) return this.music;
     this.stopMusic();
     this.music = new Channel(path, true, undefined);
-    if (this.outs) this.load(this.music);
+    if (this.outputs) this.load(this.music);
     return this.music;
   }
 
   stopMusic() {
-    this.music?.stop(FADE);
+    this.music?.stop(CROSS_FADE_MS);
     mainTimer.clear(this, this.load);
     this.music = undefined;
   }
 
-  /** Ends the sounds of one file, or all; not the music. */
+  /** Stops the sounds of one file, or all; not the music. */
   stop(path?: string) {
     for (const channel of this.playing) if (!path || channel.path === path) channel.stop();
   }
@@ -84,19 +87,19 @@ export class Sound {
   }
   set musicVolume(volume: number) {
     this._musicVolume = volume;
-    if (this.outs) this.outs.music.gain.value = volume;
+    if (this.outputs) this.outputs.music.gain.value = volume;
   }
   get soundVolume(): number {
     return this._soundVolume;
   }
   set soundVolume(volume: number) {
     this._soundVolume = volume;
-    if (this.outs) this.outs.sounds.gain.value = volume;
+    if (this.outputs) this.outputs.sounds.gain.value = volume;
   }
 
-  /** To be called while the page handles a tap or a key. */
+  /** Must be called while the page handles a tap or a key. */
   unlock() {
-    if (!this.outs) {
+    if (!this.outputs) {
       const context = new AudioContext();
       const music = new GainNode(context, { gain: this._musicVolume });
       const sounds = new GainNode(context, { gain: this._soundVolume });
@@ -106,27 +109,27 @@ export class Sound {
       sounds.connect(limiter);
       limiter.connect(out);
       out.connect(context.destination);
-      this.outs = { context, music, sounds };
+      this.outputs = { context, music, sounds };
       if (this.music) this.load(this.music);
     }
-    // Phones take the sound away for a call, and give it back with the next tap.
-    if (this.outs.context.state !== 'running') this.outs.context.resume();
+    // Phones suspend the audio during a call; the next tap resumes it.
+    if (this.outputs.context.state !== 'running') this.outputs.context.resume();
   }
 
-  /** Holds everything while nobody looks at the page. */
+  /** Pauses everything while the page is hidden. */
   pause() {
-    this.isHeld = true;
-    this.outs?.context.suspend();
+    this.isPaused = true;
+    this.outputs?.context.suspend();
   }
   resume() {
-    this.isHeld = false;
-    this.outs?.context.resume();
+    this.isPaused = false;
+    this.outputs?.context.resume();
   }
 
   private load(channel: Channel) {
     loader.load(channel.path, 'sound', {
       priority: 0,
-      // Music is long, and only one piece is needed at a time.
+      // Music files are large, and only one is needed at a time.
       keep: !channel.loop,
       done: handler(this, this.begin, [channel]),
     });
@@ -135,27 +138,26 @@ export class Sound {
   private begin(channel: Channel, buffer: AudioBuffer | undefined) {
     if (channel.isStopped) return;
     if (!buffer) {
-      // The city would stay silent until the next music.
-      if (channel.loop) mainTimer.once(RETRY, this, this.load, [channel]);
+      // Otherwise the city would be silent until the music changes.
+      if (channel.loop) mainTimer.once(RETRY_MS, this, this.load, [channel]);
       else channel.end();
       return;
     }
-    const { music, sounds } = this.outs!;
-    if (channel.loop) channel.start(buffer, music, { fade: FADE });
+    const { music, sounds } = this.outputs!;
+    if (channel.loop) channel.start(buffer, music, { fade: CROSS_FADE_MS });
     else channel.start(buffer, sounds, this.variation(channel.path));
   }
 
   private variation(path: string): Begin {
     const now = performance.now();
-    const isAgain = now - (this.lastHeard.get(path) ?? Number.NEGATIVE_INFINITY) < AGAIN_MS;
+    const isRepeat = now - (this.lastHeard.get(path) ?? Number.NEGATIVE_INFINITY) < REPEAT_MS;
     this.lastHeard.set(path, now);
-    if (!isAgain) return {};
+    if (!isRepeat) return {};
     const speed = 1 + (Math.random() * 2 - 1) * PITCH_APART;
     return { speed, volume: 1 - Math.random() * SOFTER_BY };
   }
 }
 
-/** The one sound of the program. */
 export const sound = new Sound();
 
 if (typeof document !== 'undefined') {

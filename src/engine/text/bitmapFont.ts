@@ -1,4 +1,4 @@
-/** A font that consists of pictures: a text file that tells the place of every sign, with its pages beside it. */
+/** Bitmap fonts: a text file with the position of each character, and textures. */
 
 import { type BitmapFontData, bitmapFontTextParser } from 'pixi.js';
 import type { Files, Progress } from '../load/files';
@@ -9,7 +9,7 @@ import { fonts, nameOf } from './fonts';
 
 declare module '../load/kinds' {
   interface Resources {
-    /** Texts use the font by the name of its file. */
+    /** Texts refer to the font by its file name. */
     bitmapFont: BitmapFont;
   }
 }
@@ -17,7 +17,7 @@ declare module '../load/kinds' {
 export class BitmapFont implements Font {
   readonly above: number;
   readonly below: number;
-  private readonly signs = new Map<string, Glyph>();
+  private readonly glyphsByCharacter = new Map<string, Glyph>();
 
   constructor(
     readonly name: string,
@@ -27,27 +27,27 @@ export class BitmapFont implements Font {
     const base = data.lineHeight - data.baseLineOffset;
     this.above = base / data.fontSize;
     this.below = data.baseLineOffset / data.fontSize;
-    for (const [sign, { page, x, y, width, height, xOffset, yOffset }] of Object.entries(
+    for (const [character, { page, x, y, width, height, xOffset, yOffset }] of Object.entries(
       data.chars,
     )) {
       const texture = textureOf(pages[page]!);
       const place = { left: xOffset, top: yOffset - base, width, height, x, y };
-      if (width) this.signs.set(sign, { texture, ...place, isColored: true });
+      if (width) this.glyphsByCharacter.set(character, { texture, ...place, isColored: true });
     }
   }
 
-  /** Size at which the signs are drawn as they are. */
+  /** Size at which characters are drawn without scaling. */
   get size(): number {
     return this.data.fontSize;
   }
 
-  advance(sign: string, before: string): number {
-    const char = this.data.chars[sign];
+  advance(character: string, before: string): number {
+    const char = this.data.chars[character];
     return char ? (char.xAdvance + (char.kerning[before] ?? 0)) / this.size : 0;
   }
 
   glyphs({ fontSize }: GlyphLook, stroke?: number): GlyphSet {
-    const get = (sign: string) => (!stroke && this.signs.get(sign)) || null;
+    const get = (character: string) => (!stroke && this.glyphsByCharacter.get(character)) || null;
     return { pixel: fontSize / this.size, isExact: false, steps: 1, get };
   }
 }

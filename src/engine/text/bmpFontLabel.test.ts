@@ -15,7 +15,7 @@ char id=49 x=0 y=0 width=18 height=30 xoffset=1 yoffset=8 xadvance=20 page=0 chn
 char id=50 x=20 y=0 width=28 height=30 xoffset=1 yoffset=8 xadvance=30 page=0 chnl=15
 `;
 
-test('a bitmap font is loaded by name once the label is on the stage; then the label has its size', async () => {
+test('the font is loaded by name when the label enters the stage, and then determines its size', async () => {
   loader.basePath = `${mkdtempSync(`${tmpdir()}/font-`)}/`;
   mkdirSync(`${loader.basePath}bitmapFont`);
   writeFileSync(`${loader.basePath}bitmapFont/gold.fnt`, description);

@@ -1,4 +1,4 @@
-/** A text in a bitmap font, which it loads by name when it comes on the stage. */
+/** A label in a bitmap font, which is loaded when the label enters the stage. */
 
 import { handler } from '../core/handler';
 import { loader } from '../load/loader';
@@ -12,7 +12,10 @@ export class BmpFontLabel extends Label {
   private isReady = true;
   private isSized = false;
 
-  /** "gold" for the font of "bitmapFont/gold.fnt". "loaded" tells that it is there, and the text's size with it. */
+  /**
+   * "gold" stands for "bitmapFont/gold.fnt". "loaded" is emitted when the font is available and the
+   * size is known.
+   */
   override get font(): string {
     return super.font;
   }
@@ -23,7 +26,7 @@ export class BmpFontLabel extends Label {
     this.find();
   }
 
-  /** Unless set, the size in which the font was drawn. */
+  /** Defaults to the original size of the font. */
   override get fontSize(): number {
     return super.fontSize;
   }

@@ -1,16 +1,16 @@
-/** Draws the signs of one run: their outlines first, in a layer below all signs, then the signs themselves. */
+/** Draws the characters of one run. Outlines are drawn first, below all characters. */
 
 import type { GlyphSet } from './font';
 import { fonts } from './fonts';
 import { glyphAtlas } from './glyphAtlas';
-import { FIRST_WIDE_SIGN } from './graphemes';
-import type { Run, Sign } from './lines';
-import type { TextPaint } from './textPaint';
+import { FIRST_WIDE_CHARACTER } from './graphemes';
+import type { Grapheme, Run } from './lines';
+import type { TextDisplay } from './textDisplay';
 
-/** Distance of an underline from the baseline and its thickness, at a size of 1. */
+/** Distance of an underline from the baseline, and its thickness, relative to the font size. */
 const UNDERLINE_DEPTH = 0.12;
 const UNDERLINE_WIDTH = 0.06;
-/** Keeps edges that lie between two of the screen's pixels from being rounded one here, one there. */
+/** Prevents edges halfway between two screen pixels from being rounded inconsistently. */
 const NUDGE = 0.04;
 
 export class Brush {
@@ -19,7 +19,7 @@ export class Brush {
   private readonly stroke: number;
 
   constructor(
-    private readonly paint: TextPaint,
+    private readonly paint: TextDisplay,
     readonly run: Run,
     isOutline: boolean,
   ) {
@@ -29,10 +29,10 @@ export class Brush {
     this.glyphs = fonts.get(style.font).glyphs(style, this.stroke);
   }
 
-  /** Draws a sign whose pen stands at a point of the baseline. */
-  draw({ text, width }: Sign, x: number, y: number) {
+  /** Draws a character at a point of the baseline. */
+  draw({ text, width }: Grapheme, x: number, y: number) {
     const { pixel, isExact, steps } = this.glyphs;
-    const column = this.columnOf(x, text < FIRST_WIDE_SIGN ? steps : 1);
+    const column = this.columnOf(x, text < FIRST_WIDE_CHARACTER ? steps : 1);
     const whole = isExact ? Math.floor(column) : column;
     const glyph = this.glyphs.get(text, column - whole);
     if (glyph) {
@@ -59,7 +59,7 @@ export class Brush {
     sheet.add(white, left + NUDGE * pixel, top, right - left, height);
   }
 
-  /** The screen's pixel nearest to a place, or a step between two. */
+  /** The nearest screen pixel, or fraction of one if `steps` is greater than 1. */
   private columnOf(place: number, steps = 1): number {
     const { pixel, isExact } = this.glyphs;
     return isExact ? Math.round((place / pixel) * steps) / steps : place / pixel;

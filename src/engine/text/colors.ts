@@ -1,4 +1,4 @@
-/** Colour texts as the numbers that the rendering library multiplies. */
+/** Converts colour strings to numbers for the rendering library. */
 
 import { Color } from 'pixi.js';
 import { reportError } from '../core/errors';
@@ -6,7 +6,7 @@ import { getOrMake } from '../core/maps';
 
 const known = new Map<string, number>();
 
-/** Blue, green and red in one number; black for what is no colour. */
+/** Returns blue, green and red in one number; black for invalid colours. */
 export function bgrOf(color: string): number {
   return getOrMake(known, color, () => parse(color));
 }

@@ -1,11 +1,14 @@
-/** The page's own input, laid exactly over a text field while the player types: it composes Chinese and opens a phone's keyboard. */
+/**
+ * A DOM input placed exactly over a text field while the player types, for input methods and the
+ * phone's keyboard.
+ */
 
 import { isReachable } from '../input/hitTest';
 import { stage } from '../node/stage';
 import { fonts } from './fonts';
 import type { TextInput } from './textInput';
 
-/** How much lower than texts on the canvas the page sets its own, at a size of 1. */
+/** Vertical offset between texts in the DOM and on the canvas, relative to the font size. */
 const DROP = 0.066;
 
 export class DomInput {
@@ -34,16 +37,16 @@ export class DomInput {
     element.focus();
     stage.on('frame', this, this.place);
     window.addEventListener('pointerdown', this.pointerDown, true);
-    // The touch that opened the field would go on as a click on the canvas, and close it again.
+    // Otherwise the touch that opened the field would also click the canvas and close it again.
     canvas.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
   }
 
-  /** It shows something, be it text or a word that is being composed. */
+  /** Whether it contains text, including a word that is still being composed. */
   get isFilled(): boolean {
     return this.element.value !== '';
   }
 
-  /** Shows what the text has become, with the caret where it was. */
+  /** Shows the owner's text and preserves the caret. */
   update() {
     const { element, owner } = this;
     const { value, selectionEnd } = element;
@@ -57,7 +60,6 @@ export class DomInput {
     this.element.select();
   }
 
-  /** A word that is still being composed stays as it is. */
   close() {
     this.tell(true);
     stage.off('frame', this);
@@ -65,30 +67,33 @@ export class DomInput {
     this.element.remove();
   }
 
-  /** Phones end a composition only after the tap that leaves the field: the button that it hits would miss the last word. */
+  /**
+   * Phones end a composition only after the tap that leaves the field, so the button that was
+   * tapped would miss the last word.
+   */
   private readonly pointerDown = ({ target }: Event) => {
     if (target !== this.element) this.tell(true);
   };
 
-  /** While a word is being composed it is not yet text. */
+  /** A word that is still being composed doesn't count as text yet. */
   private tell(isDone: boolean) {
     this.owner.typed(this.element.value, isDone);
     if (isDone) this.update();
   }
 
   private keyDown({ key, isComposing, keyCode }: KeyboardEvent) {
-    // The key that ends a composition has the code 229, also where the composition is over by then.
+    // The key that ends a composition has the code 229, even if `isComposing` is already false.
     const isTyped = !isComposing && keyCode !== 229;
     if (key === 'Enter' && isTyped && !this.owner.multiline) this.owner.emit('enter');
   }
 
   private leave() {
     this.owner.focus = false;
-    // Some phones leave the page where the keyboard had pushed it.
+    // Some phones leave the page scrolled after closing the keyboard.
     window.scrollTo(0, 0);
   }
 
-  /** Sizes are in design pixels: the whole element is scaled. */
+  /** Sizes are in design pixels; the element is scaled as a whole. */
   private dress() {
     const { owner } = this;
     const { above, below } = fonts.get(owner.font);
@@ -105,7 +110,7 @@ export class DomInput {
       border: '0',
       outline: '0',
       resize: 'none',
-      // The page around the game lets nothing be selected, which would take in fields on some phones.
+      // The page disables selection, which on some phones would include input fields.
       userSelect: 'text',
       webkitUserSelect: 'text',
       background: 'transparent',

@@ -1,46 +1,49 @@
-/** What texts ask of a font, whether it is drawn from outlines or consists of pictures. */
+/** Common interface of vector and bitmap fonts. */
 
 import type { Texture } from 'pixi.js';
 
 export interface Font {
-  /** Reach of a line above and below the baseline, at a size of 1. */
+  /** Height above and below the baseline, relative to the font size. */
   readonly above: number;
   readonly below: number;
-  /** Room that a sign takes at a size of 1; some letters stand nearer to the one before. */
-  advance(sign: string, before: string): number;
-  /** The signs themselves, or with a stroke their edges, drawn with a line of that width. */
+  /** Width of a character relative to the font size, including kerning. */
+  advance(character: string, before: string): number;
+  /** The characters themselves, or their outlines if `stroke` is set. */
   glyphs(look: GlyphLook, stroke?: number): GlyphSet;
 }
 
-/** All that changes the shape of a sign; its colour doesn't. */
+/** Everything that affects the shape of a character, so not its colour. */
 export interface GlyphLook {
   fontSize: number;
   bold: boolean;
   italic: boolean;
 }
 
-/** The pictures of a font's signs in one look. */
+/** The glyphs of a font in one style. */
 export interface GlyphSet {
-  /** Design pixels for one pixel of the glyphs. */
+  /** Design pixels per pixel of the glyphs. */
   readonly pixel: number;
-  /** Has the screen's own pixels, and is sharp where it stands exactly on them. */
+  /**
+   * Whether glyphs are rendered at screen resolution, and therefore must be aligned with its
+   * pixels.
+   */
   readonly isExact: boolean;
-  /** How many places between two pixels a letter can take; small ones would stand unevenly on whole pixels. */
+  /** Number of subpixel positions; small letters would be spaced unevenly on whole pixels. */
   readonly steps: number;
-  /** The glyph for a place so far behind a whole pixel; nothing for a blank. */
-  get(sign: string, shift: number): Glyph | null;
+  /** Returns the glyph for a subpixel offset, or null for a blank. */
+  get(character: string, shift: number): Glyph | null;
 }
 
-/** Place and size are in pixels of the glyph, from where the pen stands on the baseline. */
+/** Position relative to the pen on the baseline, and size, in pixels of the glyph. */
 export interface Glyph {
   texture: Texture;
   left: number;
   top: number;
   width: number;
   height: number;
-  /** Where the picture begins in the texture, in pixels. */
+  /** Position in the texture in pixels. */
   x: number;
   y: number;
-  /** Has colours of its own, as emojis do; the text's colour leaves them alone. */
+  /** Has its own colours, like emojis, and isn't tinted. */
   isColored: boolean;
 }

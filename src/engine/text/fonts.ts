@@ -1,4 +1,4 @@
-/** The fonts by name: those that were loaded, else whatever the browser has. */
+/** All fonts by name: loaded ones, or else those of the browser. */
 
 import { DOMAdapter } from 'pixi.js';
 import { Emitter } from '../core/emitter';
@@ -11,23 +11,26 @@ import { VectorFont } from './vectorFont';
 
 declare module '../load/kinds' {
   interface Resources {
-    /** The name under which texts use the font: that of its file. */
+    /** The name by which texts refer to the font: its file name. */
     font: string;
   }
 }
 
 class Fonts extends Emitter<{ change: [] }> {
-  /** Grows when texts have to be measured and drawn anew. */
+  /** Increases when texts have to be measured and rendered again. */
   version = 0;
   private readonly bitmaps = new Map<string, Font>();
   private readonly vectors = new Map<string, Font>();
   private readonly families = new Map<string, string>();
-  /** By the names of fonts whose letters can't be read, those that write them in their place. */
+  /**
+   * For some fonts, the name of another font that provides letters and digits, as their own are
+   * illegible.
+   */
   private readonly writers = new Map<string, string>();
 
   constructor() {
     super();
-    glyphAtlas.on('renew', this, this.forget);
+    glyphAtlas.on('clear', this, this.forget);
   }
 
   get(name: string): Font {
@@ -40,24 +43,24 @@ class Fonts extends Emitter<{ change: [] }> {
     return font;
   }
 
-  /** The device knows the font by another name. */
+  /** Maps a font to its name on the device. */
   setFamily(name: string, family: string) {
     this.families.set(name, family);
-    glyphAtlas.renew();
+    glyphAtlas.clear();
   }
 
-  /** Letters, digits and marks of a font are written in another one. */
+  /** Takes letters, digits and punctuation of a font from another one. */
   setLetters(name: string, writer: string) {
     this.writers.set(name, writer);
-    glyphAtlas.renew();
+    glyphAtlas.clear();
   }
 
-  /** A font has come; texts that were written without it are drawn anew. */
+  /** A font was loaded: texts rendered without it are updated. */
   arrived(name: string) {
-    if (this.vectors.has(name)) glyphAtlas.renew();
+    if (this.vectors.has(name)) glyphAtlas.clear();
   }
 
-  /** Takes in a font that consists of pictures, or takes it out. */
+  /** Adds or removes a bitmap font. */
   setBitmap(name: string, font: Font | undefined) {
     if (font) this.bitmaps.set(name, font);
     else this.bitmaps.delete(name);
@@ -89,7 +92,7 @@ async function readFont(files: Files, path: string, progress?: Progress): Promis
 
 defineKind('font', { read: readFont });
 
-/** "font/veltrin.woff2" holds the font "veltrin". */
+/** "font/veltrin.woff2" contains the font "veltrin". */
 export function nameOf(path: string): string {
   return path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
 }

@@ -1,4 +1,7 @@
-/** Textures that all texts share: signs are drawn on them in white when they are first needed, and tinted on the screen. */
+/**
+ * Glyph cache: textures shared by all texts. Characters are rendered in white on first use and
+ * tinted when drawn.
+ */
 
 import {
   CanvasSource,
@@ -15,50 +18,53 @@ import { stage } from '../node/stage';
 import type { Glyph } from './font';
 
 const PAGE_SIZE = 1024;
-/** With more pages than this all are begun anew, as most signs on them are of screens long closed. */
-const MOST_PAGES = 10;
-/** Shortest time between two renewals, in ms: what is on the screen may need more pages than that. */
-const RENEWAL_TIME = 10_000;
-/** How long the window has to keep its size before the texts on it are drawn for that, in ms. */
+/** With more pages than this the cache is cleared, as most glyphs belong to closed screens. */
+const MAX_PAGES = 10;
+/** Minimum time between two clearings, in ms: the current screen itself may need more pages. */
+const MIN_CLEAR_INTERVAL = 10_000;
+/** Delay after resizing the window before texts are rendered at the new resolution, in ms. */
 const SETTLING_TIME = 200;
-/** Share of a page's height after which the next one is made, as soon as no new signs have come for a while (in ms). */
+/**
+ * Once a page is filled to this fraction, the next one is created during a pause of this length, in
+ * ms.
+ */
 const NEARLY = 0.5;
 const REST_TIME = 1000;
-/** Keeps neighbours out of each other's soft edges. */
+/** Prevents bleeding between neighbouring glyphs. */
 const GAP = 1;
-/** How much higher than a sign its row may be. */
-const MOST_WASTE = 1.25;
+/** Maximum ratio between the height of a row and that of a glyph in it. */
+const MAX_WASTE = 1.25;
 const UPLOADER = 'glyphPage';
 
-/** Room for a sign on a page, and the pen to draw it with. */
+/** Allocated area for a glyph. */
 export interface Spot {
   page: GlyphPage;
   x: number;
   y: number;
 }
 
-class GlyphAtlas extends Emitter<{ renew: [] }> {
+class GlyphAtlas extends Emitter<{ clear: [] }> {
   private pages: GlyphPage[] = [];
-  /** Made ahead: a phone would stand still for a new page just when a screen opens. */
+  /** Created in advance, as doing so when a screen opens would freeze phones. */
   private spare: GlyphPage | undefined;
   private resolution = 1;
-  private renewedAt = Number.NEGATIVE_INFINITY;
-  /** The graphics card lacks some signs. */
-  private isAhead = false;
+  private clearedAt = Number.NEGATIVE_INFINITY;
+  /** Some glyphs haven't been uploaded yet. */
+  private hasNewGlyphs = false;
 
   constructor() {
     super();
     stage.on('frame', this, this.watch);
   }
 
-  /** The page that is being filled. */
+  /** The page currently being filled. */
   get last(): GlyphPage {
     return this.pages.at(-1) ?? this.add();
   }
 
-  /** Finds room for a sign. */
+  /** Allocates space for a glyph. */
   take(width: number, height: number): Spot {
-    this.isAhead = true;
+    this.hasNewGlyphs = true;
     return this.last.take(width, height) ?? this.add().take(width, height)!;
   }
 
@@ -66,30 +72,30 @@ class GlyphAtlas extends Emitter<{ renew: [] }> {
     this.spare ??= new GlyphPage();
   }
 
-  /** Hands what was drawn since the last time to the graphics card. */
+  /** Uploads new glyphs to the GPU. */
   upload() {
-    if (!this.isAhead) return;
-    this.isAhead = false;
+    if (!this.hasNewGlyphs) return;
+    this.hasNewGlyphs = false;
     for (const page of this.pages) page.upload();
     if (!this.spare && this.last.isNearlyFull) mainTimer.once(REST_TIME, this, this.addSpare);
   }
 
-  /** Forgets all signs; texts on the stage draw theirs again. */
-  renew() {
-    this.renewedAt = mainTimer.now;
+  /** Clears the cache; texts on the stage are rendered again. */
+  clear() {
+    this.clearedAt = mainTimer.now;
     for (const page of this.pages) page.texture.destroy(true);
     this.pages = [];
-    this.emit('renew');
+    this.emit('clear');
   }
 
   private add(): GlyphPage {
     const page = this.spare ?? new GlyphPage();
     this.spare = undefined;
     this.pages.push(page);
-    this.isAhead = true;
-    const isFull = this.pages.length > MOST_PAGES;
-    if (isFull && mainTimer.now - this.renewedAt > RENEWAL_TIME) {
-      mainTimer.callLater(this, this.renew);
+    this.hasNewGlyphs = true;
+    const isFull = this.pages.length > MAX_PAGES;
+    if (isFull && mainTimer.now - this.clearedAt > MIN_CLEAR_INTERVAL) {
+      mainTimer.callLater(this, this.clear);
     }
     return page;
   }
@@ -97,16 +103,16 @@ class GlyphAtlas extends Emitter<{ renew: [] }> {
   private watch() {
     if (stage.resolution === this.resolution) return;
     this.resolution = stage.resolution;
-    if (this.pages.length) mainTimer.once(SETTLING_TIME, this, this.renew);
+    if (this.pages.length) mainTimer.once(SETTLING_TIME, this, this.clear);
   }
 }
 
 interface Row {
   y: number;
   height: number;
-  /** Where the next sign goes. */
+  /** X position of the next glyph. */
   end: number;
-  /** Up to here the graphics card has the signs. */
+  /** X position up to which glyphs have been uploaded. */
   uploaded: number;
 }
 
@@ -116,7 +122,7 @@ class GlyphPage extends CanvasSource {
   readonly pen = this.resource.getContext('2d', {
     willReadFrequently: true,
   }) as CanvasRenderingContext2D;
-  /** A plain white piece, for lines. */
+  /** A solid white area for lines. */
   readonly white: Glyph;
   readonly rows: Row[] = [];
   private bottom = 0;
@@ -132,7 +138,7 @@ class GlyphPage extends CanvasSource {
     this.white = { ...middle, texture: this.texture, left: 0, top: 0, isColored: false };
   }
 
-  /** Nothing when there is no room left. */
+  /** Returns undefined if there is no space left. */
   take(width: number, height: number): Spot | undefined {
     const row = this.rowFor(width, height + GAP);
     if (!row) return undefined;
@@ -141,13 +147,12 @@ class GlyphPage extends CanvasSource {
     return { page: this, x, y: row.y };
   }
 
-  /** Hands what was drawn since the last time to the graphics card. */
+  /** Uploads new glyphs to the GPU. */
   upload() {
     const isGiven = () => this.rows.every((row) => row.end === row.uploaded);
     if (!isGiven()) uploadTexture(this, isGiven);
   }
 
-  /** Soon the next one will be needed. */
   get isNearlyFull(): boolean {
     return this.bottom > PAGE_SIZE * NEARLY;
   }
@@ -156,7 +161,7 @@ class GlyphPage extends CanvasSource {
     const known = this.rows.find(
       (row) =>
         row.height >= height &&
-        row.height <= height * MOST_WASTE &&
+        row.height <= height * MAX_WASTE &&
         row.end + width + GAP <= PAGE_SIZE,
     );
     if (known || this.bottom + height > PAGE_SIZE) return known;
@@ -167,7 +172,7 @@ class GlyphPage extends CanvasSource {
   }
 }
 
-/** Uploads only what the graphics card hasn't got yet. */
+/** Uploads only the new part of each row. */
 const uploader: GLTextureUploader & { extension: object } = {
   extension: { type: ExtensionType.TextureUploaderWebGL, name: UPLOADER },
   id: UPLOADER,

@@ -6,9 +6,9 @@ afterEach(() => {
 });
 
 test.each([
-  ['knows', Intl, ['👍🏽', '好']],
-  ['does not know', { Segmenter: undefined }, ['👍', '🏽', '好']],
-])('a text is taken apart where the browser %s what belongs together', async (_, intl, signs) => {
+  ['supports', Intl, ['👍🏽', '好']],
+  ['does not support', { Segmenter: undefined }, ['👍', '🏽', '好']],
+])('a text is split into graphemes if the browser %s them', async (_, intl, signs) => {
   vi.stubGlobal('Intl', intl);
   vi.resetModules();
   const { graphemesOf } = await import('./graphemes');

@@ -1,8 +1,12 @@
-/** Takes texts apart into the characters that a reader sees, and tells between which of them a line may end. */
+/** Splits texts into user-perceived characters (graphemes) and decides where lines may break. */
 
-/** Codes that join others to one character: accents, skin colours, flags and the like. */
+/**
+ * Code points that combine with others into one character: accents, skin tones, flags and the like.
+ */
 const joined = /[\u0300-\u036f]|\u200d|\ufe0f|[\u{1f1e6}-\u{1f1ff}\u{1f3fb}-\u{1f3ff}]/u;
-/** Some browsers and hosts of mini games have none: there the parts of such a character stand one by one. */
+/**
+ * Missing in some browsers and mini-game hosts, where such characters are split into their parts.
+ */
 const segmenter = Intl.Segmenter && new Intl.Segmenter();
 
 export function graphemesOf(text: string): Iterable<string> {
@@ -12,11 +16,11 @@ export function graphemesOf(text: string): Iterable<string> {
 
 const NOT_FIRST = new Set('，。、；：？！…—～·”’）》〉】」』〕％°,.;:?!)]}%"\'/');
 const NOT_LAST = new Set('“‘（《〈【「『〔￥([{$#');
-/** From here on, signs are not parts of words: a line may end beside any of them. */
-export const FIRST_WIDE_SIGN = '\u2e80';
+/** Characters from here on aren't parts of words, so lines may break next to them. */
+export const FIRST_WIDE_CHARACTER = '\u2e80';
 
-/** Whether a line may end between two signs. */
+/** Whether a line may break between two characters. */
 export function canBreak(before: string, after: string): boolean {
   if (after === ' ' || NOT_FIRST.has(after) || NOT_LAST.has(before)) return false;
-  return before === ' ' || before >= FIRST_WIDE_SIGN || after >= FIRST_WIDE_SIGN;
+  return before === ' ' || before >= FIRST_WIDE_CHARACTER || after >= FIRST_WIDE_CHARACTER;
 }

@@ -17,7 +17,7 @@ beforeEach(() => {
   text.fontSize = 20;
 });
 
-test('the size follows the markup at once: the highest sign of a line counts', () => {
+test('the size immediately follows the markup: the highest character of a line counts', () => {
   text.innerHTML = "一<span style='font-size:40px'>二</span><br/>三";
   expect([text.width, text.height]).toEqual([60, 75]);
   text.width = 50;
@@ -26,7 +26,7 @@ test('the size follows the markup at once: the highest sign of a line counts', (
   expect([text.textWidth, text.height]).toEqual([60, 75]);
 });
 
-test('tells its texts in order, for whoever writes them out one by one', () => {
+test('returns its plain texts in order', () => {
   text.innerHTML = "<span style='color:#111111'>一&lt;</span>二<br/><a href='x'>三</a>";
   expect(text.texts).toEqual(['一<', '二', '三']);
 });
@@ -44,21 +44,21 @@ describe('links', () => {
   });
   afterEach(() => stage.offAll(heard));
 
-  test('hand over their target wherever they are tapped, and keep the tap for themselves', () => {
+  test('report their target wherever they are tapped, and stop the event', () => {
     tap(130, 110);
     text.width = 40;
     tap(110, 130);
     expect(heard).toEqual(['1?5_"', '1?5_"']);
   });
 
-  test('leave taps beside them to the controls around', () => {
+  test('leave taps beside them to the surrounding controls', () => {
     tap(110, 110);
     tap(190, 110);
     expect(heard).toEqual(['stage', 'stage']);
   });
 });
 
-test('a picture takes its room in the line when it has come', async () => {
+test('a picture takes its space in the line after it has loaded', async () => {
   loader.basePath = `${mkdtempSync(`${tmpdir()}/html-`)}/`;
   writeFileSync(`${loader.basePath}a.png`, createCanvas(30, 50).toBuffer('image/png'));
   const row = stage.addChild(new Node());

@@ -1,4 +1,4 @@
-/** Rich text: several colours and sizes, pictures, and links that can be tapped. */
+/** Rich text with several colours and sizes, inline pictures, and links. */
 
 import { Image } from '../image/image';
 import type { PointerEventName } from '../input/pointerEvents';
@@ -20,7 +20,7 @@ export class HTMLDivElement extends TextNode {
   private pieces: Piece[] = [];
   private pictures: Image[] = [];
 
-  /** The text with its markup, as `markup.ts` describes it. */
+  /** The text with markup as described in `markup.ts`. */
   get innerHTML(): string {
     return this._innerHTML;
   }
@@ -35,7 +35,7 @@ export class HTMLDivElement extends TextNode {
     this.changed();
   }
 
-  /** The plain texts between the tags, in their order. */
+  /** The plain texts between the tags. */
   get texts(): string[] {
     return this.pieces.map((piece) => piece.text).filter((text) => text && text !== '\n');
   }
@@ -70,7 +70,7 @@ export class HTMLDivElement extends TextNode {
     }));
   }
 
-  /** A picture has come and brought its size. */
+  /** A picture has loaded and changed its size. */
   protected override arrange() {
     this.changed();
   }

@@ -1,4 +1,4 @@
-/** A piece of plain text: one font, one size, one colour. */
+/** Plain text in a single style. */
 
 import type { Run } from './lines';
 import { TextNode } from './textNode';
@@ -15,7 +15,7 @@ export class Label extends TextNode {
     return this._text;
   }
   set text(value: string) {
-    // Data often has numbers here, or nothing.
+    // Data often contains numbers or undefined.
     const text = String(value ?? '');
     if (text === this._text) return;
     this._text = text;

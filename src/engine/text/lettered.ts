@@ -1,31 +1,34 @@
-/** A font of which only the Chinese signs are used: letters, digits and marks come from another one, in bold. */
+/**
+ * A font that is used only for Chinese characters; letters, digits and punctuation come from
+ * another one, in bold.
+ */
 
 import type { Font, Glyph, GlyphLook, GlyphSet } from './font';
 
-const isLetter = (sign: string) => sign >= ' ' && sign <= '~';
+const isLetter = (character: string) => character >= ' ' && character <= '~';
 
 export class LetteredFont implements Font {
   readonly above: number;
   readonly below: number;
 
   constructor(
-    private readonly signs: Font,
+    private readonly chinese: Font,
     private readonly letters: Font,
   ) {
-    this.above = signs.above;
-    this.below = signs.below;
+    this.above = chinese.above;
+    this.below = chinese.below;
   }
 
-  advance(sign: string, before: string): number {
-    return (isLetter(sign) ? this.letters : this.signs).advance(sign, before);
+  advance(character: string, before: string): number {
+    return (isLetter(character) ? this.letters : this.chinese).advance(character, before);
   }
 
   glyphs(look: GlyphLook, stroke?: number): GlyphSet {
-    const signs = this.signs.glyphs(look, stroke);
+    const chinese = this.chinese.glyphs(look, stroke);
     const letters = this.letters.glyphs({ ...look, bold: true }, stroke);
-    const get = (sign: string, shift: number): Glyph | null =>
-      (isLetter(sign) ? letters : signs).get(sign, shift);
-    const { pixel, isExact, steps } = signs;
+    const get = (character: string, shift: number): Glyph | null =>
+      (isLetter(character) ? letters : chinese).get(character, shift);
+    const { pixel, isExact, steps } = chinese;
     return { pixel, isExact, steps, get };
   }
 }

@@ -1,4 +1,4 @@
-/** Sets texts in lines: finds where they wrap and where every sign stands. */
+/** Text layout: wraps lines and positions each character. */
 
 import type { Node } from '../node/node';
 import type { GlyphLook } from './font';
@@ -8,41 +8,41 @@ import { canBreak, graphemesOf } from './graphemes';
 export interface TextStyle extends GlyphLook {
   font: string;
   color: string;
-  /** Width of the outline's line, half of which lies outside of the signs; 0 for none. */
+  /** Line width of the outline, half of which is outside the characters; 0 for none. */
   stroke: number;
   strokeColor: string;
   underline: boolean;
-  /** Nothing for that of the text. */
+  /** Empty for the colour of the text. */
   underlineColor: string;
-  /** Extra pixels between signs. */
+  /** Additional space between characters in pixels. */
   letterSpacing: number;
 }
 
-/** A stretch of text in one style, with "\n" for breaks, or a picture that stands in the text. */
+/** Text in one style, with "\n" for line breaks, or an inline picture. */
 export interface Run {
   text: string;
   style: TextStyle;
   picture?: Node | undefined;
-  /** What a tap on it hands over. */
+  /** Argument of the "link" event when tapped. */
   link?: string | undefined;
 }
 
-export interface Sign {
-  /** One character as the reader sees it, though it may consist of several codes; nothing for a picture. */
+export interface Grapheme {
+  /** One grapheme, which may consist of several code points; empty for a picture. */
   text: string;
   run: Run;
-  /** From the line's beginning. */
+  /** From the start of the line. */
   x: number;
   width: number;
 }
 
 export interface Line {
-  signs: Sign[];
+  graphemes: Grapheme[];
   width: number;
   height: number;
   /** From the top of the whole text. */
   y: number;
-  /** From the line's top. */
+  /** From the top of the line. */
   baseline: number;
 }
 
@@ -53,15 +53,15 @@ export interface Lines {
 }
 
 export interface LineOptions {
-  /** Lines wrap where they would become longer than this. */
+  /** Maximum line width. */
   room: number;
-  /** Extra pixels between lines. */
+  /** Additional space between lines in pixels. */
   leading: number;
-  /** Pixels that a line takes at least; 0 leaves it to the font. */
+  /** Minimum line height in pixels; 0 uses that of the font. */
   lineHeight: number;
 }
 
-/** What rounding may add to a width that just fits. */
+/** Rounding errors tolerated in widths. */
 const TOLERANCE = 0.01;
 
 export function setLines(runs: readonly Run[], options: LineOptions): Lines {
@@ -72,10 +72,10 @@ export function setLines(runs: readonly Run[], options: LineOptions): Lines {
 
 class Typesetter {
   private readonly lines: Line[] = [];
-  private signs: Sign[] = [];
-  /** Right edge of the last sign. */
+  private graphemes: Grapheme[] = [];
+  /** Right edge of the last character. */
   private end = 0;
-  /** How many signs stay on the line if it has to wrap; 0 when there is no good place. */
+  /** Number of characters that stay on the line if it has to wrap; 0 if there is no valid break. */
   private keep = 0;
   private height = 0;
 
@@ -86,15 +86,15 @@ class Typesetter {
     const { font: name, fontSize } = run.style;
     const font = fonts.get(name);
     let before = '';
-    for (const sign of graphemesOf(run.text)) {
-      if (sign === '\n') this.endLine(run);
-      else this.put(sign, font.advance(sign, before) * fontSize, run);
-      before = sign;
+    for (const grapheme of graphemesOf(run.text)) {
+      if (grapheme === '\n') this.endLine(run);
+      else this.put(grapheme, font.advance(grapheme, before) * fontSize, run);
+      before = grapheme;
     }
   }
 
   finish(): Lines {
-    const last = this.signs.at(-1);
+    const last = this.graphemes.at(-1);
     if (last) this.endLine(last.run);
     const width = this.lines.reduce((most, line) => Math.max(most, line.width), 0);
     const height = Math.max(this.height - this.options.leading, 0);
@@ -102,55 +102,61 @@ class Typesetter {
   }
 
   private put(text: string, width: number, run: Run) {
-    const before = this.signs.at(-1);
-    if (before && canBreak(before.text, text)) this.keep = this.signs.length;
+    const before = this.graphemes.at(-1);
+    if (before && canBreak(before.text, text)) this.keep = this.graphemes.length;
     const { letterSpacing } = run.style;
     const room = this.options.room + TOLERANCE - width - letterSpacing;
-    // What goes on the next line may already fill that.
-    while (this.signs.length && this.end > room && text !== ' ') this.wrap();
-    const x = this.signs.length ? this.end + letterSpacing : 0;
-    this.signs.push({ text, run, x, width });
+    // The rest moved to the next line may already fill that one.
+    while (this.graphemes.length && this.end > room && text !== ' ') this.wrap();
+    const x = this.graphemes.length ? this.end + letterSpacing : 0;
+    this.graphemes.push({ text, run, x, width });
     this.end = x + width;
   }
 
-  /** Ends the line at the last good place, or else right here; what follows goes on the next one. */
+  /** Ends the line at the last valid break, or else here, and moves the rest to the next one. */
   private wrap() {
-    const moved = this.signs.splice(this.keep || this.signs.length);
+    const moved = this.graphemes.splice(this.keep || this.graphemes.length);
     const start = moved[0]?.x ?? this.end;
     const end = this.end - start;
-    // Blanks at the end of a wrapped line take no room.
-    const last = this.signs.findLast((sign) => sign.text !== ' ');
+    // Trailing spaces of wrapped lines take no space.
+    const last = this.graphemes.findLast((grapheme) => grapheme.text !== ' ');
     this.end = last ? last.x + last.width : 0;
-    this.endLine(this.signs[0]!.run);
-    for (const sign of moved) sign.x -= start;
-    this.signs = moved;
+    this.endLine(this.graphemes[0]!.run);
+    for (const grapheme of moved) grapheme.x -= start;
+    this.graphemes = moved;
     this.end = end;
   }
 
-  /** An empty line is as high as one with text of the run. */
+  /** An empty line has the height of the run's text. */
   private endLine(run: Run) {
     const { leading, lineHeight } = this.options;
     let above = 0;
     let below = 0;
     let measured: Run | undefined;
-    for (const sign of this.signs.length ? this.signs : [{ run }]) {
-      if (sign.run === measured) continue;
-      measured = sign.run;
+    for (const grapheme of this.graphemes.length ? this.graphemes : [{ run }]) {
+      if (grapheme.run === measured) continue;
+      measured = grapheme.run;
       const reach = reachOf(measured, !!lineHeight);
       above = Math.max(above, reach.above);
       below = Math.max(below, reach.below);
     }
     const height = Math.ceil(Math.max(above + below, lineHeight) - TOLERANCE);
     const baseline = above + (height - above - below) / 2;
-    this.lines.push({ signs: this.signs, width: this.end, height, y: this.height, baseline });
+    this.lines.push({
+      graphemes: this.graphemes,
+      width: this.end,
+      height,
+      y: this.height,
+      baseline,
+    });
     this.height += height + leading;
-    this.signs = [];
+    this.graphemes = [];
     this.end = 0;
     this.keep = 0;
   }
 }
 
-/** How far a run reaches above and below the baseline; a picture stands at the middle of the text. */
+/** Height of a run above and below the baseline; pictures are centred on the text. */
 function reachOf({ picture, style }: Run, isTight: boolean): { above: number; below: number } {
   const { fontSize } = style;
   const { above, below } = fonts.get(style.font);

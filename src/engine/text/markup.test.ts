@@ -75,7 +75,7 @@ test.each([
 });
 
 describe('making markup', () => {
-  test("a stranger's text shows as it is", () => {
+  test('escaped text is displayed unchanged', () => {
     const name = `<a href='1'>{x|1}</a> & "b"&nbsp;`;
     expect(escapeMarkup(name)).not.toMatch(/[<>'"{}|]/);
     expect(parseMarkup(`<a href='${escapeMarkup(name)}'>${escapeMarkup(name)}</a>`)).toEqual([
@@ -83,7 +83,7 @@ describe('making markup', () => {
     ]);
   });
 
-  test('the first characters keep their looks; breaks are none', () => {
+  test("the first characters keep their styles; line breaks don't count", () => {
     const markup =
       "<span style='color:#111111;font-size:20px'>ab</span><br/><img src='a.png'></img><a href='&quot;'>c&lt;</a>e";
     const first = (count: number) => parseMarkup(cutMarkup(markup, count));

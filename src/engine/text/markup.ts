@@ -1,18 +1,18 @@
 /**
- * The markup of rich texts: `<span style='color:#ff0000;font-size:24px'>`, `<a href='target'>`, `<br/>`,
- * `<img src='ui/star.png'></img>` and entities. Whatever else looks like a tag is text.
+ * Parser for rich text: `<span style='color:#ff0000;font-size:24px'>`, `<a href='target'>`,
+ * `<br/>`, `<img src='ui/star.png'></img>` and entities. Other tags are shown as text.
  */
 
 import { graphemesOf } from './graphemes';
 
-/** A stretch of text or a picture, with all that the tags around it say; inner ones win. */
+/** Text or a picture, with the styles of all surrounding tags; inner ones take precedence. */
 export interface Piece {
-  /** "\n" for a break, nothing for a picture. */
+  /** "\n" for a line break, empty for a picture. */
   text: string;
   picture?: string;
   color?: string;
   fontSize?: number;
-  /** What a tap on it hands over. */
+  /** Argument of the "link" event when tapped. */
   link?: string;
 }
 
@@ -37,14 +37,14 @@ export function parseMarkup(markup: string): Piece[] {
 
 class Reader {
   readonly pieces: Piece[] = [];
-  /** Tags that are open, the innermost last, each with the look of all that is in it. */
+  /** Open tags, innermost last, with the accumulated style of their contents. */
   private readonly open: { name: string; look: Look }[] = [];
 
   addText(source: string) {
     if (source) this.pieces.push({ text: decode(source), ...this.look });
   }
 
-  /** False when the tag doesn't have the attribute. */
+  /** Returns false if the tag doesn't support the attribute. */
   begin(name: string, attribute: string | undefined, value: string): boolean {
     switch (`${name} ${attribute ?? ''}`) {
       case 'span ':
@@ -66,7 +66,7 @@ class Reader {
     }
   }
 
-  /** False when no such tag is open. */
+  /** Returns false if no such tag is open. */
   end(name: string): boolean {
     const at = this.open.findLastIndex((one) => one.name === name);
     if (at >= 0) this.open.length = at;
@@ -87,7 +87,7 @@ function lookOf(style: string): Look {
   return look;
 }
 
-/** Texts come from other players too: only files of our own may be loaded, below the resource root. */
+/** Texts can come from other players, so only our own files below the resource root are allowed. */
 function isResource(path: string): boolean {
   return /^[\w\u4e00-\u9fff+$-][\w\u4e00-\u9fff+$./-]*$/.test(path) && !/\/\/|\.\./.test(path);
 }
@@ -109,21 +109,23 @@ function decode(source: string): string {
   });
 }
 
-/** Makes a text that others wrote safe to put into markup: it shows as it is, whatever it holds. */
+/** Escapes text written by players, so that it is displayed unchanged within markup. */
 export function escapeMarkup(text: string): string {
-  return text.replace(/[&<>'"{}|]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+  return text.replace(/[&<>'"{}|]/g, (character) => `&#${character.charCodeAt(0)};`);
 }
 
-/** The markup of the first so many characters, as a text's `characters` has them, each with its look. */
+/**
+ * Returns the markup of the first `count` characters with their styles; line breaks don't count.
+ */
 export function cutMarkup(markup: string, count: number): string {
   let left = count;
   let cut = '';
   for (const piece of parseMarkup(markup)) {
     if (left <= 0) break;
     let text = '';
-    for (const sign of graphemesOf(piece.text)) {
-      if (sign !== '\n' && left-- <= 0) break;
-      text += sign;
+    for (const character of graphemesOf(piece.text)) {
+      if (character !== '\n' && left-- <= 0) break;
+      text += character;
     }
     if (piece.picture) left--;
     cut += write({ ...piece, text });

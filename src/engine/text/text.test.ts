@@ -4,10 +4,10 @@ import { stage } from '../node/stage';
 import { HBox } from '../ui/lineBox';
 import { fonts } from './fonts';
 import { Label } from './label';
+import type { TextDisplay } from './textDisplay';
 import type { TextNode } from './textNode';
-import type { TextPaint } from './textPaint';
 
-/** A text with the given properties; all signs of this size are 20 pixels wide if they are Chinese. */
+/** A text with the given properties. At this size Chinese characters are 20 pixels wide. */
 function make<T extends TextNode>(text: T, props: Partial<T>): T {
   return Object.assign(text, { fontSize: 20 }, props);
 }
@@ -19,9 +19,9 @@ function linesOf(text: TextNode): string[] {
   return [...lines.values()];
 }
 
-/** What the text draws, as the rendering library gets it. */
+/** The quads of a text, as passed to the rendering library. */
 function sheetsOf(text: TextNode) {
-  const { displayObject: paint } = text as unknown as { displayObject: TextPaint };
+  const { displayObject: paint } = text as unknown as { displayObject: TextDisplay };
   paint.refresh();
   return paint.sheets.map(({ texture, color, attributeSize }) => ({
     texture,
@@ -33,7 +33,7 @@ function sheetsOf(text: TextNode) {
 beforeEach(() => stage.removeChildren());
 
 describe('measures', () => {
-  test('are right in the call that changed a property, also for those around', () => {
+  test('are immediately correct after a change, also for surrounding nodes', () => {
     const row = new HBox();
     const name = row.addChild(make(new Label(), { text: '战力' }));
     const value = row.addChild(make(new Label(), { text: '128' }));
@@ -48,25 +48,25 @@ describe('measures', () => {
     expect([name.width, name.height, value.x]).toEqual([0, 0, 0]);
   });
 
-  test('are those of the text whatever size the label has', () => {
+  test("are those of the text, regardless of the label's size", () => {
     const label = make(new Label('战力'), { width: 200, height: 100 });
     expect([label.width, label.textWidth, label.textHeight]).toEqual([200, 40, 25]);
     label.width = Number.NaN;
     expect(label.width).toBe(40);
   });
 
-  test('letters stand as near to each other as the font wants', () => {
+  test("respect the font's kerning", () => {
     const widthOf = (text: string) => make(new Label(text), { fontSize: 100 }).textWidth;
     expect(widthOf('AV')).toBeLessThan(widthOf('A') + widthOf('V') - 2);
     expect(widthOf('1111')).toBe(widthOf('8888'));
   });
 });
 
-test('new ones that are to be seen are drawn before the picture comes, some in each frame', () => {
+test('new visible texts are rendered before the next frame is drawn, some per frame', () => {
   const texts = [...'一二三四'].map((text) => stage.addChild(new Label(text)));
   texts[3]!.visible = false;
   const paintOf = (text: TextNode) =>
-    (text as unknown as { displayObject: TextPaint | null }).displayObject;
+    (text as unknown as { displayObject: TextDisplay | null }).displayObject;
   const all = (stage as unknown as { displayObject: Container }).displayObject;
   const frames = Array.from({ length: 3 }, () => {
     const isReady = [...stage.preparations].every((goOn) => goOn(all, 0));
@@ -82,14 +82,14 @@ test('new ones that are to be seen are drawn before the picture comes, some in e
 describe('lines', () => {
   test.each([
     ['Chinese wraps anywhere', '一二三四五六七', ['一二三四五', '六七']],
-    ['but no line begins with a full stop', '一二三四五。六', ['一二三四', '五。六']],
+    ['but no line starts with a full stop', '一二三四五。六', ['一二三四', '五。六']],
     ['or ends with an opening bracket', '一二三四「五六」', ['一二三四', '「五六」']],
     ['words stay whole', 'aaa bbb ccc ddd', ['aaa bbb ', 'ccc ddd']],
     ['unless they are too long', '一mmmmmmmm', ['一', 'mmmmm', 'mmm']],
-    ['also behind a blank', ' 88888888888', [' ', '88888888', '888']],
-    ['blanks hang over the edge', '一二三四五   六', ['一二三四五   ', '六']],
-    ['breaks are kept', '一\n二三四五六七\n', ['一', '二三四五六', '七']],
-    ['what the reader sees as one character is one', '一👨‍👩‍👧e\u0301', ['一👨‍👩‍👧e\u0301']],
+    ['also after a space', ' 88888888888', [' ', '88888888', '888']],
+    ['trailing spaces exceed the width', '一二三四五   六', ['一二三四五   ', '六']],
+    ['line breaks are kept', '一\n二三四五六七\n', ['一', '二三四五六', '七']],
+    ['a grapheme of several code points is one character', '一👨‍👩‍👧e\u0301', ['一👨‍👩‍👧e\u0301']],
   ])('%s', (_, text, lines) => {
     const label = make(new Label(text), { width: 100, wordWrap: true });
     expect(linesOf(label)).toEqual(lines);
@@ -99,16 +99,16 @@ describe('lines', () => {
 
   test.each([
     ['after a comma', '一二，三四五六', ['一二，', '三四五六']],
-    ['unless that leaves one sign alone', '我你他我你，他', ['我你他', '我你，他']],
-    ['else in lines of like length', '我你他我你他', ['我你他', '我你他']],
+    ['unless that leaves a single character', '我你他我你，他', ['我你他', '我你，他']],
+    ['or else into lines of similar length', '我你他我你他', ['我你他', '我你他']],
     ['but not within a word', '今天星星很亮', ['今天', '星星很亮']],
-    ['of one line nothing is broken', '一二，三', ['一二，三']],
+    ["a single line isn't broken", '一二，三', ['一二，三']],
   ])('what somebody says wraps %s', (_, text, lines) => {
     const label = make(new Label(text), { width: 110, wordWrap: true, evenLines: true });
     expect(linesOf(label)).toEqual(lines);
   });
 
-  test('a text as wide as itself does not wrap; a narrower one grows in height', () => {
+  test("a text as wide as its label doesn't wrap; a narrower label makes it higher", () => {
     const label = make(new Label('Lv.99 战力 128,450'), { wordWrap: true });
     label.width = label.textWidth;
     expect(label.height).toBe(25);
@@ -116,7 +116,7 @@ describe('lines', () => {
     expect(label.height).toBe(50);
   });
 
-  test('leading lies between lines, a line height holds for each, and the text lies where it is aligned', () => {
+  test('leading separates lines, the line height applies to each, and the text is aligned as a whole', () => {
     const label = make(new Label('一二\n三'), { width: 100, height: 100, leading: 6 });
     expect(label.textHeight).toBe(56);
     label.leading = 0;
@@ -151,7 +151,7 @@ describe('drawing', () => {
     expect(new Set(textures).size).toBe(1);
   });
 
-  test('outlines lie below all signs; blanks are not drawn', () => {
+  test("outlines are below all characters; spaces aren't drawn", () => {
     const props = { color: '#ff0000', stroke: 4, strokeColor: '#0000ff' };
     const label = stage.addChild(make(new Label('一 二'), props));
     const drawn = sheetsOf(label).map(({ color, signs }) => [color, signs]);
@@ -162,7 +162,7 @@ describe('drawing', () => {
     ]);
   });
 
-  test('only the first characters show, each where it stands in the whole text', () => {
+  test('with `shownCount`, characters keep their positions in the whole text', () => {
     const label = stage.addChild(make(new Label('一二三\n四五'), { align: 'center' }));
     const whole = label.characters;
     label.shownCount = 4;
@@ -172,7 +172,7 @@ describe('drawing', () => {
     expect(sheetsOf(label)).toEqual([]);
   });
 
-  test('happens on the stage, and only after a change', () => {
+  test('only happens on the stage and after a change', () => {
     const label = make(new Label('一'), {});
     const draw = vi.spyOn(label, 'draw');
     stage.addChild(label);
@@ -186,7 +186,7 @@ describe('drawing', () => {
     expect(draw).toHaveBeenCalledTimes(2);
   });
 
-  test('is drawn anew when its own font arrives after it', () => {
+  test("is repeated when the text's own font is loaded later", () => {
     const label = stage.addChild(make(new Label('一'), { font: 'brush' }));
     const before = sheetsOf(label)[0]!.texture;
     fonts.arrived('another');

@@ -27,13 +27,13 @@ test.each([
   expect(field.text).toBe(text);
 });
 
-test('what is being composed is no text yet', () => {
+test("a word being composed doesn't count as text yet", () => {
   field.typed('ni', false);
   field.typed('你', true);
   expect(heard).toEqual(['input 你']);
 });
 
-test('a listener may set a shorter text; what changes nothing is not told', () => {
+test('listeners may shorten the text; only real changes are reported', () => {
   field.on('input', field, () => {
     field.text = field.text.slice(0, 2);
   });
@@ -44,7 +44,7 @@ test('a listener may set a shorter text; what changes nothing is not told', () =
   expect(heard).toEqual(['input abc']);
 });
 
-test('a tap, code and leaving the stage move the focus, unless the field is not editable', () => {
+test('the focus changes by taps, by code and when leaving the stage, unless the field is read-only', () => {
   field.editable = false;
   click(field);
   field.focus = true;
@@ -56,7 +56,7 @@ test('a tap, code and leaving the stage move the focus, unless the field is not 
   expect(heard).toEqual(['focus ', 'blur ']);
 });
 
-test('what is too long for the field is not drawn outside of it', () => {
+test("text that doesn't fit isn't drawn outside the field", () => {
   Object.assign(field, { fontSize: 20, text: '一二三四五六七八九十十一' });
   expect(field.shownCount).toBe(10);
   const area = stage.addChild(new TextArea());

@@ -1,19 +1,19 @@
-/** Fields that the player types into, of one line or of several. */
+/** Text fields with one or several lines. */
 
 import type { PointerEventName } from '../input/pointerEvents';
 import { stage } from '../node/stage';
 import { DomInput } from './domInput';
 import { Label } from './label';
 import type { Run } from './lines';
-import type { TextPaint } from './textPaint';
+import type { TextDisplay } from './textDisplay';
 
 declare module '../node/node' {
   interface NodeEvents {
-    /** The player changed the text of a field; a listener may set a shorter one. */
+    /** The player has changed the text; listeners may shorten it. */
     input: [];
-    /** The enter key was pressed in a field of one line. */
+    /** The enter key was pressed in a single-line field. */
     enter: [];
-    /** The player can type into the field now. */
+    /** The field is ready for typing. */
     focus: [];
     blur: [];
   }
@@ -21,13 +21,15 @@ declare module '../node/node' {
 
 export class TextInput extends Label {
   protected override _valign: 'top' | 'middle' | 'bottom' = 'middle';
-  /** Hides what is typed, or asks a phone for its keyboard of digits. */
+  /** Hides the input, or opens the phone's numeric keyboard. */
   type: 'text' | 'password' | 'number' = 'text';
   multiline = false;
   editable = true;
-  /** How many characters can be typed. */
   maxChars = Number.POSITIVE_INFINITY;
-  /** The characters that can be typed, as in a pattern's brackets: "0-9a-z", or "^ " for all but blanks. */
+  /**
+   * Allowed characters, as in the brackets of a regular expression: "0-9a-z", or "^ " for all
+   * except spaces.
+   */
   restrict = '';
 
   private _prompt = '';
@@ -35,7 +37,7 @@ export class TextInput extends Label {
   private field: DomInput | undefined = undefined;
   private isFocused = false;
 
-  /** Stands in the field as long as it is empty. */
+  /** Placeholder shown while the field is empty. */
   get prompt(): string {
     return this._prompt;
   }
@@ -58,16 +60,16 @@ export class TextInput extends Label {
   override set text(value: string) {
     const last = this.text;
     super.text = value;
-    // Writing to the page's input would discard a word that is still being composed.
+    // Writing to the DOM input would discard a word that is still being composed.
     if (this.text !== last) this.field?.update();
   }
 
-  /** Without text, and without a word that is still being composed. */
+  /** Whether there is neither text nor a word being composed. */
   get isEmpty(): boolean {
     return !this.text && !this.field?.isFilled;
   }
 
-  /** Whether the player is typing into the field; can be set. */
+  /** Whether the player is typing in the field; can be set. */
   get focus(): boolean {
     return this.isFocused;
   }
@@ -80,13 +82,16 @@ export class TextInput extends Label {
     this.emit(value ? 'focus' : 'blur');
   }
 
-  /** Begins typing with the whole text selected. */
+  /** Focuses the field and selects its text. */
   select() {
     this.focus = true;
     this.field?.select();
   }
 
-  /** Takes what the player typed, as far as it is allowed. What is still being composed is only made room for. */
+  /**
+   * Accepts input as far as allowed. A word that is still being composed only hides the canvas
+   * text.
+   */
   typed(raw: string, isDone = true) {
     this.moved();
     const text = isDone ? this.admit(raw) : this.text;
@@ -103,11 +108,11 @@ export class TextInput extends Label {
     return false;
   }
 
-  override draw(paint: TextPaint) {
+  override draw(paint: TextDisplay) {
     if (!this.field?.isFilled) super.draw(paint);
   }
 
-  /** What is too long for the field ends at its edge. */
+  /** Text that doesn't fit is cut off at the edge of the field. */
   protected override moved() {
     const { width, height } = this;
     const tooLong = this.characters.findIndex(

@@ -1,4 +1,4 @@
-/** What all texts have in common: their style and lines, and how they measure and draw themselves. */
+/** Base class of all texts: style, layout, measuring and drawing. */
 
 import type { Bounds } from 'pixi.js';
 import type { Rect } from '../node/matrix';
@@ -8,19 +8,19 @@ import { Brush } from './brush';
 import { fonts } from './fonts';
 import { glyphAtlas } from './glyphAtlas';
 import { type Line, type Lines, type Run, setLines, type TextStyle } from './lines';
-import { type Painter, TextPaint } from './textPaint';
+import { type Painter, TextDisplay } from './textDisplay';
 
-/** Where a character stands in its node; it is as high as its line. */
+/** Position of a character in its node; its height is that of the line. */
 export interface Character extends Rect {
-  /** Nothing for a picture. */
+  /** Empty for a picture. */
   text: string;
   link: string | undefined;
 }
 
-/** What of the style decides about sizes. */
+/** Style properties that affect the size. */
 const measured = new Set<keyof TextStyle>(['font', 'fontSize', 'letterSpacing']);
 
-/** How far the pieces of a plate reach beside a line, and how far they stay within its height. */
+/** The pieces of a plate: how far they extend beyond the line's width, and their vertical inset. */
 const PLATE = [
   [7, 4],
   [5, 2],
@@ -28,7 +28,7 @@ const PLATE = [
 ] as const;
 
 export abstract class TextNode extends Node implements Painter {
-  /** Texts on the stage: they follow when a font arrives. */
+  /** Texts on the stage, which are updated when a font is loaded. */
   private static readonly shown = new Set<TextNode>();
 
   static {
@@ -39,9 +39,9 @@ export abstract class TextNode extends Node implements Painter {
     for (const text of TextNode.shown) text.changed();
   }
 
-  declare protected displayObject: TextPaint | null;
+  declare protected displayObject: TextDisplay | null;
 
-  /** The style of all that has no other one. */
+  /** Default style of all runs. */
   protected readonly style: TextStyle = {
     font: 'veltrin',
     fontSize: 24,
@@ -63,11 +63,12 @@ export abstract class TextNode extends Node implements Painter {
   private _evenLines = false;
   private _shownCount = Number.POSITIVE_INFINITY;
   private _lines: Lines | undefined = undefined;
-  /** For what the lines were set. */
+  /** Maximum line width for which the lines were computed. */
   private room = 0;
   private fontsVersion = 0;
 
-  // ---- style -------------------------------------------------------------------------------------
+  // ---- style
+  // -------------------------------------------------------------------------------------
 
   get font(): string {
     return this.style.font;
@@ -105,14 +106,14 @@ export abstract class TextNode extends Node implements Painter {
   set underline(value: boolean) {
     this.restyle('underline', value);
   }
-  /** Nothing for the colour of the text. */
+  /** Empty for the colour of the text. */
   get underlineColor(): string {
     return this.style.underlineColor;
   }
   set underlineColor(value: string) {
     this.restyle('underlineColor', value);
   }
-  /** Width of the outline's line, half of which lies outside of the signs; 0 for none. */
+  /** Line width of the outline, half of which is outside the characters; 0 for none. */
   get stroke(): number {
     return this.style.stroke;
   }
@@ -125,7 +126,7 @@ export abstract class TextNode extends Node implements Painter {
   set strokeColor(value: string) {
     this.restyle('strokeColor', value);
   }
-  /** Extra pixels between signs. */
+  /** Additional space between characters in pixels. */
   get letterSpacing(): number {
     return this.style.letterSpacing;
   }
@@ -133,7 +134,7 @@ export abstract class TextNode extends Node implements Painter {
     this.restyle('letterSpacing', value);
   }
 
-  /** Colour of a small plate below the text; nothing for none. */
+  /** Colour of a small background plate; empty for none. */
   get plate(): string {
     return this._plate;
   }
@@ -143,7 +144,8 @@ export abstract class TextNode extends Node implements Painter {
     this.moved();
   }
 
-  // ---- lines -------------------------------------------------------------------------------------
+  // ---- layout
+  // ------------------------------------------------------------------------------------
 
   get align(): 'left' | 'center' | 'right' {
     return this._align;
@@ -161,7 +163,7 @@ export abstract class TextNode extends Node implements Painter {
     this.moved();
   }
 
-  /** Extra pixels between lines. */
+  /** Additional space between lines in pixels. */
   get leading(): number {
     return this._leading;
   }
@@ -170,7 +172,7 @@ export abstract class TextNode extends Node implements Painter {
     this.changed();
   }
 
-  /** Pixels that each line takes at least, with large signs more; 0 leaves it to the font. */
+  /** Minimum line height in pixels; 0 uses that of the font. */
   get lineHeight(): number {
     return this._lineHeight;
   }
@@ -179,7 +181,7 @@ export abstract class TextNode extends Node implements Painter {
     this.changed();
   }
 
-  /** Whether lines wrap at the width that the text was given. */
+  /** Whether lines wrap at the width of the node. */
   get wordWrap(): boolean {
     return this._wordWrap;
   }
@@ -188,7 +190,7 @@ export abstract class TextNode extends Node implements Painter {
     this.changed();
   }
 
-  /** Whether it wraps as one speaks: after a comma, or else in lines of like length. */
+  /** Whether lines are balanced: broken at pauses, or else into similar lengths. */
   get evenLines(): boolean {
     return this._evenLines;
   }
@@ -197,7 +199,7 @@ export abstract class TextNode extends Node implements Painter {
     this.changed();
   }
 
-  /** Size of the text itself, whatever size the node was given. Outlines lie outside of it. */
+  /** Size of the text itself, regardless of that of the node. Excludes outlines. */
   get textWidth(): number {
     return this.lines.width;
   }
@@ -205,23 +207,23 @@ export abstract class TextNode extends Node implements Painter {
     return this.lines.height;
   }
 
-  /** All characters and pictures in their order; breaks are none. */
+  /** All characters and pictures in order, without line breaks. */
   get characters(): Character[] {
     return this.lines.lines.flatMap((line) => {
       const x = this.startOf(line);
       const y = this.textTop + line.y;
-      return line.signs.map((sign) => ({
-        text: sign.text,
-        link: sign.run.link,
-        x: x + sign.x,
+      return line.graphemes.map((grapheme) => ({
+        text: grapheme.text,
+        link: grapheme.run.link,
+        x: x + grapheme.x,
         y,
-        width: sign.width,
+        width: grapheme.width,
         height: line.height,
       }));
     });
   }
 
-  /** Shows only so many characters, all of them in the places that they have in the whole text. */
+  /** Shows only the first characters, at their positions in the whole text. */
   get shownCount(): number {
     return this._shownCount;
   }
@@ -231,17 +233,17 @@ export abstract class TextNode extends Node implements Painter {
     this.moved();
   }
 
-  /** What the text consists of; asked for whenever the text or its style has changed. */
+  /** Returns the runs; called whenever the text or its style has changed. */
   protected abstract makeRuns(): Run[];
 
-  /** To be called when the text may have another size now. */
+  /** Must be called when the size of the text may have changed. */
   protected changed() {
     this._lines = undefined;
     this.resized();
     this.moved();
   }
 
-  /** The characters look different or stand elsewhere. */
+  /** Must be called when characters look different or have moved. */
   protected moved() {
     this.displayObject?.redraw();
   }
@@ -268,12 +270,13 @@ export abstract class TextNode extends Node implements Painter {
     this.moved();
   }
 
-  // ---- drawing -----------------------------------------------------------------------------------
+  // ---- drawing
+  // -----------------------------------------------------------------------------------
 
-  draw(paint: TextPaint) {
+  draw(paint: TextDisplay) {
     const { lines } = this.lines;
     if (this._plate) this.drawPlate(paint);
-    if (lines.some((line) => line.signs.some(({ run }) => run.style.stroke))) {
+    if (lines.some((line) => line.graphemes.some(({ run }) => run.style.stroke))) {
       this.drawLayer(paint, true);
       paint.addLayer();
     }
@@ -285,29 +288,29 @@ export abstract class TextNode extends Node implements Painter {
     if (!lines.length) return;
     const left = Math.min(...lines.map((line) => this.startOf(line)));
     const top = this.textTop;
-    // Outlines and slanted signs reach beyond their places.
+    // Outlines and italics extend beyond the layout.
     const edge = this.stroke + this.fontSize / 4;
     bounds.addFrame(left - edge, top - edge, left + width + edge, top + height + edge);
   }
 
-  private drawLayer(paint: TextPaint, isOutline: boolean) {
+  private drawLayer(paint: TextDisplay, isOutline: boolean) {
     let left = this._shownCount;
     for (const line of this.lines.lines) {
       const x = this.startOf(line);
       const y = this.textTop + line.y + line.baseline;
       let brush: Brush | undefined;
-      for (const sign of line.signs) {
+      for (const grapheme of line.graphemes) {
         if (left-- <= 0) return;
-        // Blanks at the end of a wrapped line lie beyond it.
-        if (sign.x >= line.width || (isOutline && !sign.run.style.stroke)) continue;
-        if (sign.run !== brush?.run) brush = new Brush(paint, sign.run, isOutline);
-        brush.draw(sign, x + sign.x, y);
+        // Skips trailing spaces of wrapped lines.
+        if (grapheme.x >= line.width || (isOutline && !grapheme.run.style.stroke)) continue;
+        if (grapheme.run !== brush?.run) brush = new Brush(paint, grapheme.run, isOutline);
+        brush.draw(grapheme, x + grapheme.x, y);
       }
     }
   }
 
-  /** Three pieces, each narrower and higher than the one before, make round corners. */
-  private drawPlate(paint: TextPaint) {
+  /** Three overlapping rectangles approximate rounded corners. */
+  private drawPlate(paint: TextDisplay) {
     const { texture, white } = glyphAtlas.last;
     const sheet = paint.sheetFor(texture, this._plate, false);
     for (const line of this.lines.lines) {
@@ -334,10 +337,11 @@ export abstract class TextNode extends Node implements Painter {
     return this._valign === 'middle' ? free / 2 : free;
   }
 
-  // ---- as a node ---------------------------------------------------------------------------------
+  // ---- node
+  // --------------------------------------------------------------------------------------
 
-  protected override createDisplayObject(): TextPaint {
-    return new TextPaint(this);
+  protected override createDisplayObject(): TextDisplay {
+    return new TextDisplay(this);
   }
 
   protected override displayObjectCreated() {
@@ -351,9 +355,9 @@ export abstract class TextNode extends Node implements Painter {
   protected override displayChanged(displayed: boolean) {
     if (displayed) TextNode.shown.add(this);
     else TextNode.shown.delete(this);
-    // Fonts or the screen may have changed in between.
+    // Fonts or resolution may have changed meanwhile.
     if (displayed) this.displayObject?.redraw();
-    else this.displayObject?.rest();
+    else this.displayObject?.leaveStage();
   }
 
   protected override measureWidth(): number {

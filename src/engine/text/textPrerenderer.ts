@@ -1,35 +1,38 @@
 /**
- * Draws texts ahead of the picture that shows them first: some in each frame, as a phone would stand still for all of a new
- * page, and the graphics card gets their signs in one go.
+ * Renders texts before the frame that first shows them, spread over several frames, as phones would
+ * freeze for all texts of a new page at once. Their glyphs are uploaded together.
  */
 
 import type { Container } from 'pixi.js';
 import { stage } from '../node/stage';
 import { glyphAtlas } from './glyphAtlas';
-import type { TextPaint } from './textPaint';
+import type { TextDisplay } from './textDisplay';
 
 class TextPrerenderer {
-  /** On the stage, and changed since they were drawn. */
-  private readonly waiting = new Set<TextPaint>();
+  /** Texts on the stage that have changed since they were last drawn. */
+  private readonly waiting = new Set<TextDisplay>();
   private isChanged = false;
 
   constructor() {
     stage.preparations.add((all, end) => this.draw(all, end));
   }
 
-  add(text: TextPaint) {
+  add(text: TextDisplay) {
     this.waiting.add(text);
     this.isChanged = true;
   }
-  delete(text: TextPaint) {
+  delete(text: TextDisplay) {
     this.waiting.delete(text);
   }
 
-  /** False when the time was up. Hidden ones wait until something else is to be seen. */
+  /**
+   * Returns false if it ran out of time. Hidden texts are skipped until they may have become
+   * visible.
+   */
   private draw(all: Container, end: number): boolean {
     if (!this.isChanged && !all.renderGroup?.structureDidChange) return true;
     this.isChanged = false;
-    // The browser draws their signs when the graphics card gets them, which takes as long again.
+    // The browser rasterizes the glyphs during the upload, which takes about as long again.
     const now = performance.now();
     const half = now + (end - now) / 2;
     let drawn = 0;

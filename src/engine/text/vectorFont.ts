@@ -1,4 +1,4 @@
-/** A font of outlines, as the browser has them: signs are measured once, and drawn once for each look. */
+/** Vector fonts of the browser. Characters are measured once, and rendered once per style. */
 
 import { DOMAdapter } from 'pixi.js';
 import { getOrMake } from '../core/maps';
@@ -6,27 +6,27 @@ import { stage } from '../node/stage';
 import type { Font, Glyph, GlyphLook, GlyphSet } from './font';
 import { glyphAtlas } from './glyphAtlas';
 
-/** Signs are measured so large that rounding doesn't show. */
+/** Large enough to make rounding errors irrelevant. */
 const MEASURED_SIZE = 1000;
-/** Height of a line, at a size of 1. */
+/** Line height relative to the font size. */
 const LINE_HEIGHT = 1.25;
-/** Middle of Chinese signs, digits and capitals, above the baseline. */
+/** Centre of Chinese characters, digits and capitals above the baseline. */
 const MIDDLE = 0.37;
-/** Larger signs are stretched. */
-const LARGEST_GLYPH = 256;
-/** Smaller letters are drawn also for places between the screen's pixels. */
+/** Maximum glyph size; larger text is scaled up. */
+const MAX_GLYPH = 256;
+/** Below this size letters are also rendered at subpixel positions. */
 const FIRST_EVEN_SIZE = 24;
-/** How much bold thickens the lines of a sign, and how far italic leans it, at a size of 1. */
+/** Additional line width of bold text and slant of italics, relative to the font size. */
 const BOLDNESS = 0.03;
 const SLANT = 0.2;
 
-/** How far a sign's soft edge may reach beyond its outline, in the screen's pixels. */
+/** Antialiasing margin around a glyph, in screen pixels. */
 const SOFTNESS = 0.75;
 
 const letter = /^[A-Za-z]$/;
 const emoji = /\p{Emoji_Presentation}|\ufe0f/u;
 
-/** Room that a sign takes, and how far it reaches from where the pen stands; at a size of 1. */
+/** Width and extent of a character from the pen position, relative to the font size. */
 interface Metrics {
   advance: number;
   left: number;
@@ -43,9 +43,9 @@ export class VectorFont implements Font {
 
   constructor(readonly name: string) {}
 
-  advance(sign: string, before: string): number {
-    if (!letter.test(sign) || !letter.test(before)) return this.measure(sign).advance;
-    return this.measure(before + sign).advance - this.measure(before).advance;
+  advance(character: string, before: string): number {
+    if (!letter.test(character) || !letter.test(before)) return this.measure(character).advance;
+    return this.measure(before + character).advance - this.measure(before).advance;
   }
 
   glyphs(look: GlyphLook, stroke = 0): GlyphSet {
@@ -70,7 +70,7 @@ export class VectorFont implements Font {
   }
 }
 
-/** Only measures. */
+/** Used for measuring only. */
 let pen: CanvasRenderingContext2D | undefined;
 
 const styleOf = (name: string, size: number) => `${size}px "${name}", sans-serif`;
@@ -80,7 +80,7 @@ class VectorGlyphs implements GlyphSet {
   readonly isExact: boolean;
   readonly steps: number;
   private readonly size: number;
-  /** Width of the line along the edge, and of the one that thickens the sign. */
+  /** Line widths of the outline and of the bold effect. */
   private readonly stroke: number;
   private readonly boldness: number;
   private readonly slant: number;
@@ -91,8 +91,8 @@ class VectorGlyphs implements GlyphSet {
     { fontSize, bold, italic }: GlyphLook,
     stroke: number,
   ) {
-    this.size = Math.min(fontSize * stage.resolution, LARGEST_GLYPH);
-    this.isExact = this.size < LARGEST_GLYPH;
+    this.size = Math.min(fontSize * stage.resolution, MAX_GLYPH);
+    this.isExact = this.size < MAX_GLYPH;
     this.steps = this.size < FIRST_EVEN_SIZE ? 4 : 1;
     this.pixel = fontSize / this.size;
     this.boldness = bold ? this.size * BOLDNESS : 0;
@@ -100,15 +100,15 @@ class VectorGlyphs implements GlyphSet {
     this.slant = italic ? SLANT : 0;
   }
 
-  get(sign: string, shift: number): Glyph | null {
-    const key = shift ? `${sign} ${shift}` : sign;
-    return getOrMake(this.drawn, key, () => this.draw(sign, shift));
+  get(character: string, shift: number): Glyph | null {
+    const key = shift ? `${character} ${shift}` : character;
+    return getOrMake(this.drawn, key, () => this.draw(character, shift));
   }
 
-  private draw(sign: string, shift: number): Glyph | null {
+  private draw(character: string, shift: number): Glyph | null {
     const { size, slant } = this;
-    const isColored = emoji.test(sign);
-    const reach = this.font.measure(sign);
+    const isColored = emoji.test(character);
+    const reach = this.font.measure(character);
     const isBlank = !(reach.above + reach.below > 0 && size > 0);
     if (isBlank || (isColored && this.stroke)) return null;
     const line = this.stroke + this.boldness;
@@ -123,8 +123,8 @@ class VectorGlyphs implements GlyphSet {
     pen.font = styleOf(this.font.name, size);
     pen.setTransform(1, 0, -slant, 1, x - left + shift, y - top);
     pen.lineWidth = line;
-    if (line) pen.strokeText(sign, 0, 0);
-    if (!this.stroke) pen.fillText(sign, 0, 0);
+    if (line) pen.strokeText(character, 0, 0);
+    if (!this.stroke) pen.fillText(character, 0, 0);
     return { texture, x, y, ...place, isColored };
   }
 }

@@ -1,4 +1,4 @@
-/** The base of all controls: holds others, shows data in them, and can be disabled. */
+/** Base class of all controls: displays data in its children and can be disabled. */
 
 import { setProperty } from '../core/setProperty';
 import { Node } from '../node/node';
@@ -8,7 +8,7 @@ export class Box extends Node {
   private _disabled = false;
   private _gray = false;
 
-  /** What the control shows; list cells are given the entry of their list. */
+  /** The data to display; list cells receive their entry here. */
   get dataSource(): any {
     return this.data;
   }
@@ -17,7 +17,7 @@ export class Box extends Node {
     this.showData(data);
   }
 
-  /** Grey and not to be clicked; neither `gray` nor `mouseEnabled` is touched by it. */
+  /** Greyed out and not clickable, without changing `gray` or `mouseEnabled`. */
   get disabled(): boolean {
     return this._disabled;
   }
@@ -47,14 +47,14 @@ export class Box extends Node {
   }
 
   /**
-   * Draws the data; cells do their work here. By itself, each field of a record goes to the child of
-   * that name: `{ labName: 'Ann', btnBuy: { label: 'Buy', disabled: true } }`.
+   * Displays the data; cells override this. By default, each property of an object goes to the
+   * child of that name: `{ labName: 'Ann', btnBuy: { label: 'Buy', disabled: true } }`.
    */
   protected showData(data: any) {
     if (typeof data === 'object' && data) this.fillChildren(data);
   }
 
-  /** Shows each value in the child of its name; names without a child are left out. */
+  /** Displays each value in the child of that name. Names without a child are ignored. */
   protected fillChildren(values: Record<string, unknown>) {
     for (const child of this.children) {
       if (child.name && child.name in values) give(child, values[child.name]);
@@ -62,12 +62,12 @@ export class Box extends Node {
   }
 }
 
-/** The property that a value without a record goes to, by the first that a picture or text has. */
+/** The property for plain values: the first of these that the node has. */
 const mainProperties = ['dataSource', 'innerHTML', 'text', 'skin'];
 
 /**
- * Shows a value in a node: a record sets properties, anything else is what the node is there to show. What the node
- * hasn't got is left out; a property that begins empty has to be declared with `= undefined` to be there.
+ * Displays a value in a node: objects set properties, other values the main one. Unknown properties
+ * are ignored, so optional ones must be declared with `= undefined`.
  */
 export function give(node: Node, value: unknown) {
   if (isRecord(value)) {

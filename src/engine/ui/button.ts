@@ -1,4 +1,4 @@
-/** A picture with a text that shows whether it is pointed at, pressed or selected. */
+/** A picture with a caption that shows whether it is hovered, pressed or selected. */
 
 import type { Handler } from '../core/handler';
 import { Image } from '../image/image';
@@ -7,13 +7,13 @@ import type { PointerInput } from '../input/pointerInput';
 import { Label } from '../text/label';
 import { Box } from './box';
 
-/** A button's `state`, also the order of its colours; a selected button stays down. */
+/** Values of `state` and indexes of the colours. Selected buttons stay "down". */
 export const ButtonState = { up: 0, over: 1, down: 2, disabled: 3 } as const;
 
 export class Button extends Box {
   /** Called on a click, before the listeners of "click". */
   clickHandler: Handler<[input: PointerInput]> | undefined = undefined;
-  /** Whether a click selects the button and the next one takes that back. */
+  /** Whether clicks toggle `selected`. */
   toggle = false;
 
   protected picture: Image | undefined = undefined;
@@ -28,7 +28,7 @@ export class Button extends Box {
 
   // ---- state -----------------------------------------------------------------------------------
 
-  /** One of `ButtonState`; it follows the pointer and `selected`. */
+  /** One of `ButtonState`; follows the pointer and `selected`. */
   get state(): number {
     return this._state;
   }
@@ -77,9 +77,9 @@ export class Button extends Box {
     this.clickHandler?.run(input);
   }
 
-  // ---- looks -----------------------------------------------------------------------------------
+  // ---- appearance ------------------------------------------------------------------------------
 
-  /** Path of the picture: its states in equal parts below each other. */
+  /** Path of the picture, which contains the states in equal parts, stacked vertically. */
   get skin(): string {
     return this.picture?.skin ?? '';
   }
@@ -89,7 +89,7 @@ export class Button extends Box {
     this.showState();
   }
 
-  /** Parts of the picture: 1, 2 (up; down) or 3 (up; over; down). */
+  /** Number of parts in the picture: 1, 2 (up, down) or 3 (up, over, down). */
   get stateNum(): number {
     return this._stateNum;
   }
@@ -113,7 +113,7 @@ export class Button extends Box {
     this.text.text = value;
   }
 
-  /** Colours of the text by state, joined by commas: up, over, down, disabled. */
+  /** Comma-separated text colours by state: up, over, down, disabled. */
   get labelColors(): string {
     return this._labelColors;
   }
@@ -122,7 +122,7 @@ export class Button extends Box {
     this.showState();
   }
 
-  /** Colours of the text's outline, likewise. */
+  /** Comma-separated outline colours by state. */
   get strokeColors(): string {
     return this._strokeColors;
   }
@@ -131,7 +131,7 @@ export class Button extends Box {
     this.showState();
   }
 
-  /** "top,right,bottom,left": room that the text leaves free. */
+  /** "top,right,bottom,left": padding around the caption. */
   get labelPadding(): string {
     return this._labelPadding;
   }
@@ -159,7 +159,7 @@ export class Button extends Box {
     this.text.align = value;
   }
 
-  /** Draws the state: its part of the picture and its colours. */
+  /** Updates picture and colours. */
   protected showState() {
     if (this.picture) this.picture.part = partOf(this._state, this._stateNum);
     if (!this.caption) return;
@@ -170,7 +170,7 @@ export class Button extends Box {
     if (strokeColor) this.caption.strokeColor = strokeColor;
   }
 
-  /** A single value as data is the text. */
+  /** A plain value is the caption. */
   protected override showData(data: any) {
     if (typeof data === 'object') super.showData(data);
     else this.label = String(data ?? '');
@@ -199,7 +199,7 @@ export class Button extends Box {
     return this.picture?.height || (this.caption?.textHeight ?? 0);
   }
 
-  /** Makes the text; subclasses may write in another way. */
+  /** Creates the caption; subclasses may use a different type of label. */
   protected makeCaption(): Label {
     return new Label();
   }
@@ -222,7 +222,7 @@ function partOf(state: number, stateNum: number) {
   return { index, count: stateNum };
 }
 
-/** A list that is shorter than the states has its first colour for the rest. */
+/** Missing colours default to the first one. */
 function colorOf(colors: string, state: number): string | undefined {
   const list = colors.split(',');
   return list[state] || list[0];

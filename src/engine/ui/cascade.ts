@@ -1,4 +1,4 @@
-/** The way in which lists open: line after line slides and fades in. */
+/** Opening animation of lists: lines slide and fade in one after another. */
 
 import { mainTimer } from '../core/clock';
 import { Ease } from '../core/ease';
@@ -8,17 +8,20 @@ import type { Node } from '../node/node';
 import type { List } from './list';
 
 export interface CascadeOptions {
-  /** How long a line takes, in ms. */
+  /** Duration per line in ms. */
   time?: number;
-  /** From one line's start to the next one's. */
+  /** Delay between two lines in ms. */
   gap?: number;
-  /** Lines that come in so; further ones are there at once. */
+  /** Number of animated lines; the others appear immediately. */
   most?: number;
-  /** Called when all have arrived. */
+  /** Called when all lines have arrived. */
   done?: Handler;
 }
 
-/** Each line slides in from the place of the next one; until all have arrived, the cells hear no pointer. */
+/**
+ * Each line slides in from the position of the next one. Until all have arrived, cells ignore the
+ * pointer.
+ */
 export function cascade(list: List, options: CascadeOptions = {}) {
   const { time = 150, gap = 50, most = 6, done } = options;
   const { perLine, step } = list.grid;

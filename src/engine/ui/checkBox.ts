@@ -1,4 +1,4 @@
-/** Buttons with a mark to tick and their text beside it. */
+/** Check boxes and radio buttons with a label. */
 
 import type { PointerInput } from '../input/pointerInput';
 import { Button } from './button';
@@ -8,7 +8,7 @@ const GAP = 8;
 export class CheckBox extends Button {
   override toggle = true;
 
-  /** A single value as data is whether the box is ticked. */
+  /** A boolean sets whether the box is ticked. */
   protected override showData(data: any) {
     if (typeof data === 'boolean') this.selected = data;
     else super.showData(data);
@@ -34,7 +34,7 @@ export class CheckBox extends Button {
   }
 }
 
-/** One of several choices: a click selects it and never takes that back. */
+/** One of several options: a click selects it but never deselects it. */
 export class Radio extends CheckBox {
   override toggle = false;
 

@@ -33,7 +33,7 @@ function named<T extends Node>(name: string, node: T): T {
 }
 
 describe('boxes', () => {
-  test('data goes to the children by name: records set properties, other values are shown', () => {
+  test('data goes to the children by name: objects set properties, other values are displayed', () => {
     const box = new Box();
     const icon = box.addChild(named('icon', new Node()));
     const buy = box.addChild(named('buy', new Button()));
@@ -47,7 +47,7 @@ describe('boxes', () => {
     expect(buy.clickHandler).toBe(hire);
   });
 
-  test('lines close up when a child hides, and follow the sizes of their children', () => {
+  test('line boxes close the gap of hidden children and follow the sizes of the others', () => {
     const column = new VBox();
     const row = column.addChild(new HBox());
     const below = column.addChild(new Node().size(10, 10));
@@ -64,7 +64,7 @@ describe('boxes', () => {
     expect([c.x, row.width]).toEqual([70, 100]);
   });
 
-  test('a panel scrolls as far as its children go, whenever they come', () => {
+  test('the scroll range of a panel includes children added later', () => {
     const panel = stage.addChild(new Panel());
     panel.size(100, 100);
     const child = panel.addChild(named('child', new Node().size(50, 300)));
@@ -83,7 +83,7 @@ describe('boxes', () => {
   });
 });
 
-test('a panel scrolls across, whichever property comes first', () => {
+test('a panel scrolls horizontally, whatever the order of its properties', () => {
   const panel = new Panel();
   panel.size(100, 100);
   panel.addChild(new Node().size(300, 50));
@@ -98,7 +98,7 @@ describe('buttons', () => {
     return stage.addChild(button);
   }
 
-  test('their state follows the pointer; a selected one stays down', () => {
+  test('the state follows the pointer; selected buttons stay down', () => {
     const button = add(new Button());
     const { up, over, down } = ButtonState;
     const states: number[] = [];
@@ -119,7 +119,7 @@ describe('buttons', () => {
     expect(states).toEqual([over, down, over, up, down]);
   });
 
-  test('a disabled one is not clicked, not even by code, and gets its deafness back as it was', () => {
+  test("disabled buttons can't be clicked, not even by code, and keep their own `mouseEnabled`", () => {
     const button = add(new Button());
     button.disabled = true;
     pointer.down(10, 10);
@@ -131,7 +131,7 @@ describe('buttons', () => {
     expect(button.mouseEnabled).toBe(false);
   });
 
-  test('a check box changes before its listeners hear of the click', () => {
+  test('a check box changes before its click listeners are called', () => {
     const box = add(new CheckBox());
     box.on('change', told, () => told.push('change'));
     box.on('click', told, () => told.push(box.selected));
@@ -142,7 +142,7 @@ describe('buttons', () => {
 });
 
 describe('groups', () => {
-  test('find their items by name, and tell a selection only when it is another one', () => {
+  test('find their items by name and report only real changes of the selection', () => {
     const tab = new Tab();
     tab.selectedIndex = 1;
     const items = [0, 1, 2].map((i) => tab.addChild(named(`item${i}`, new Button())));
@@ -156,7 +156,7 @@ describe('groups', () => {
     expect(items.some((item) => item.selected)).toBe(false);
   });
 
-  test('keep their selection while items come and go', () => {
+  test('keep their selection while items are added and removed', () => {
     const group = create(RadioGroup);
     group.labels = 'a,b,c';
     group.selectedIndex = 1;
@@ -180,7 +180,7 @@ describe('groups', () => {
 });
 
 describe('sliders', () => {
-  test('take their properties in any order and tell real changes only', () => {
+  test('accept their properties in any order and report only real changes', () => {
     const slider = new HSlider();
     slider.value = 150;
     slider.max = 200;
@@ -191,7 +191,7 @@ describe('sliders', () => {
     expect([slider.value, told]).toEqual([120, [120]]);
   });
 
-  test('are dragged across, and leave a motion down to the panel around them', () => {
+  test('follow horizontal drags and leave vertical ones to the surrounding panel', () => {
     const panel = stage.addChild(new Panel());
     panel.size(200, 200);
     panel.addChild(new Box()).size(200, 900);

@@ -1,8 +1,8 @@
-/** Where the cells of a list lie: in lines, which are rows, or columns where the list scrolls across. */
+/** Positions of a list's cells. A line is a row, or a column if the list scrolls horizontally. */
 
 import type { Point } from '../node/matrix';
 
-/** What the grid has to know of its list. */
+/** The properties of the list that affect its grid. */
 interface Frame {
   readonly array: readonly unknown[];
   readonly scrollsAcross: boolean;
@@ -22,7 +22,7 @@ export class Grid {
 
   constructor(private readonly list: Frame) {}
 
-  /** Cells side by side in a line: as many as were asked for, else as fit. */
+  /** Cells per line: the number requested, or as many as fit. */
   get perLine(): number {
     const { list, repeatX, repeatY } = this;
     if (list.scrollsAcross) {
@@ -31,12 +31,15 @@ export class Grid {
     return repeatX ?? (list.hasSetWidth ? fitting(list.width, this.stepX, this.spaceX) : 1);
   }
 
-  /** All lines that the entries fill. */
+  /** Total number of lines. */
   get lines(): number {
     return Math.ceil(this.list.array.length / this.perLine);
   }
 
-  /** Lines that the window shows, also in part; without a set size the list shows what was asked for, else all. */
+  /**
+   * Number of lines that are at least partly visible. Without a set size, the number requested, or
+   * all.
+   */
   get linesInSight(): number {
     const { list, repeatX, repeatY } = this;
     if (list.scrollsAcross) {
@@ -45,12 +48,12 @@ export class Grid {
     return list.hasSetHeight ? Math.ceil(list.height / this.step) : (repeatY ?? this.lines);
   }
 
-  /** From one line to the next. */
+  /** Distance from one line to the next. */
   get step(): number {
     return (this.list.scrollsAcross ? this.stepX : this.stepY) || 1;
   }
 
-  /** Size of so many lines. */
+  /** Size of a number of lines. */
   sizeOf(lines: number): { width: number; height: number } {
     const [columns, rows] = this.turned(lines, this.perLine);
     return {
@@ -59,7 +62,7 @@ export class Grid {
     };
   }
 
-  /** Upper left corner of an entry's cell. */
+  /** Position of an entry's cell. */
   placeOf(index: number): Point {
     const line = Math.floor(index / this.perLine);
     const [column, row] = this.turned(line, index % this.perLine);
@@ -73,7 +76,7 @@ export class Grid {
     return this.cellHeight + this.spaceY;
   }
 
-  /** From (along the way of scrolling, within a line) to (across, down). */
+  /** Converts (index of the line, index within the line) to (column, row). */
   private turned(along: number, inLine: number): [number, number] {
     return this.list.scrollsAcross ? [along, inLine] : [inLine, along];
   }

@@ -1,4 +1,4 @@
-/** A knob on a bar, by which the player chooses a number. */
+/** A slider to choose a number. */
 
 import type { Handler } from '../core/handler';
 import { Image } from '../image/image';
@@ -11,9 +11,9 @@ import { Box } from './box';
 import { ProgressBar } from './progressBar';
 
 export class HSlider extends Box {
-  /** Called with the value whenever it has changed. */
+  /** Called with the new value after each change. */
   changeHandler: Handler<[value: number]> | undefined = undefined;
-  /** Whether the value stands above the knob while it is dragged. */
+  /** Whether the value is shown above the handle while it is dragged. */
   showLabel = false;
 
   private wanted = 0;
@@ -24,7 +24,7 @@ export class HSlider extends Box {
   private knob: Image | undefined = undefined;
   private caption: Label | undefined = undefined;
 
-  /** Within `min` and `max`, in steps of `tick`. */
+  /** Clamped to `min` and `max`, in steps of `tick`. */
   get value(): number {
     const steps = Math.round((this.wanted - this._min) / this._tick);
     return Math.max(this._min, Math.min(this._max, this._min + steps * this._tick));
@@ -62,7 +62,7 @@ export class HSlider extends Box {
     this.changedFrom(before);
   }
 
-  /** Path of the bar's picture: the empty bar, and below it the full one. */
+  /** Path of the bar's picture: the empty bar, with the full one below it. */
   get skin(): string {
     return this.bar?.skin ?? '';
   }
@@ -95,13 +95,13 @@ export class HSlider extends Box {
     return true;
   }
 
-  /** Takes the value that lies under a point of the stage. */
+  /** Sets the value at a point of the stage. */
   slideTo(at: Point) {
     const share = (this.globalToLocal(at).x - this.knobWidth / 2) / this.way;
     this.value = this._min + Math.max(0, Math.min(1, share)) * (this._max - this._min);
   }
 
-  /** Shows the value above the knob, or hides it. */
+  /** Shows or hides the value above the handle. */
   tellValue(isShown: boolean) {
     if (isShown && this.showLabel) this.caption ??= this.makeLabel();
     if (this.caption) this.caption.visible = isShown && this.showLabel;
@@ -137,7 +137,7 @@ export class HSlider extends Box {
   private get knobWidth(): number {
     return this.knob?.width ?? 0;
   }
-  /** How far the knob can go. */
+  /** Distance that the handle can move. */
   private get way(): number {
     return Math.max(1, this.width - this.knobWidth);
   }
@@ -159,7 +159,6 @@ export class HSlider extends Box {
   }
 }
 
-/** A press that pulls the knob along. */
 class KnobDrag implements Dragger {
   constructor(readonly node: HSlider) {}
 

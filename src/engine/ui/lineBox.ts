@@ -1,12 +1,12 @@
 /**
- * Boxes that put their children side by side or below each other. Hidden ones take no room, and one that is bound to both
- * ends of the line is left alone: it is what lies behind the others.
+ * Boxes that arrange their children in a row or column. Hidden children take no space. Children
+ * anchored to both ends are skipped, as they are backgrounds.
  */
 
 import type { Node } from '../node/node';
 import { Box } from './box';
 
-/** The room that a child takes along one axis, and how much of it lies before the child's x or y. */
+/** Space that a child takes along one axis, and how much of it is before its position. */
 interface Extent {
   length: number;
   before: number;
@@ -16,7 +16,7 @@ abstract class LineBox<Align extends string> extends Box {
   private _space = 0;
   private _align: Align | 'none' = 'none';
 
-  /** Pixels between two children. */
+  /** Gap between two children in pixels. */
   get space(): number {
     return this._space;
   }
@@ -25,7 +25,7 @@ abstract class LineBox<Align extends string> extends Box {
     this.contentChanged();
   }
 
-  /** Where the children lie across the line; by default where they were put. */
+  /** Alignment across the line; by default children keep their positions. */
   get align(): Align | 'none' {
     return this._align;
   }
@@ -40,18 +40,18 @@ abstract class LineBox<Align extends string> extends Box {
   }
 
   protected override arrange() {
-    const shown = this.children.filter((child) => child.visible && !this.isBehind(child));
+    const shown = this.children.filter((child) => child.visible && !this.isBackground(child));
     this.lineUp(shown);
     if (this._align !== 'none') this.alignAll(shown);
   }
 
-  protected abstract isBehind(child: Node): boolean;
+  protected abstract isBackground(child: Node): boolean;
   protected abstract lineUp(shown: readonly Node[]): void;
   protected abstract alignAll(shown: readonly Node[]): void;
 }
 
 export class HBox extends LineBox<'top' | 'middle' | 'bottom'> {
-  protected isBehind({ left, right }: Node) {
+  protected isBackground({ left, right }: Node) {
     return left !== undefined && right !== undefined;
   }
 
@@ -70,7 +70,7 @@ export class HBox extends LineBox<'top' | 'middle' | 'bottom'> {
 }
 
 export class VBox extends LineBox<'left' | 'center' | 'right'> {
-  protected isBehind({ top, bottom }: Node) {
+  protected isBackground({ top, bottom }: Node) {
     return top !== undefined && bottom !== undefined;
   }
 
@@ -88,7 +88,6 @@ export class VBox extends LineBox<'left' | 'center' | 'right'> {
   }
 }
 
-/** Puts nodes side by side. */
 export function lineUpAcross(nodes: readonly Node[], space: number) {
   let at = 0;
   for (const node of nodes) {
@@ -98,7 +97,6 @@ export function lineUpAcross(nodes: readonly Node[], space: number) {
   }
 }
 
-/** Puts nodes below each other. */
 export function lineUpDown(nodes: readonly Node[], space: number) {
   let at = 0;
   for (const node of nodes) {
@@ -108,7 +106,7 @@ export function lineUpDown(nodes: readonly Node[], space: number) {
   }
 }
 
-/** Share of the free room that lies before a child. */
+/** Fraction of the free space before a child. */
 const shares = { none: 0, top: 0, left: 0, middle: 0.5, center: 0.5, bottom: 1, right: 1 };
 
 const across = (child: Node) => extent(child.width, child.originX, child.scaleX);

@@ -50,7 +50,7 @@ const wait = (ms: number) => {
   for (let left = ms; left > 0; left -= 16) frame();
 };
 
-/** What can be seen, from the top: the cell's place in the window and what it shows. */
+/** The visible cells from the top: position and displayed entry. */
 function seen(): string[] {
   const at = (cell: Node) => cell.y + list.content.y;
   return [...(list.cells as Cell[])]
@@ -60,14 +60,14 @@ function seen(): string[] {
 }
 
 describe('cells', () => {
-  test('are those in sight and one line more, there as soon as the data is set', () => {
+  test('cover the viewport and one more line, and exist as soon as the data is set', () => {
     list.array = numbers(1000);
     expect(list.cells.length).toBe(5);
     frame();
     expect(seen()).toEqual(['0:0', '50:1', '100:2', '150:3']);
   });
 
-  test('are used again while scrolling; only those that come into sight are given data', () => {
+  test('are reused while scrolling; only those that become visible are updated', () => {
     const drawn: number[] = [];
     list.renderHandler = handler(drawn, (_cell: Cell, index: number) => drawn.push(index));
     list.array = numbers(1000);
@@ -84,7 +84,7 @@ describe('cells', () => {
     expect(Cell.made).toBe(5);
   });
 
-  test('follow a new size, and hide when there is no data for them', () => {
+  test('adapt to a new size, and are hidden if there is no data for them', () => {
     list.array = numbers(3);
     expect(list.cells.length).toBe(3);
     list.array = numbers(30);
@@ -98,7 +98,7 @@ describe('cells', () => {
     expect(seen()).toEqual(['0:0', '50:1']);
   });
 
-  test('lie in columns, or scroll across when there is a single row', () => {
+  test('are arranged in columns, or scroll horizontally in a single row', () => {
     list.width = 320;
     list.spaceX = list.spaceY = 10;
     list.array = numbers(30);
@@ -115,7 +115,7 @@ describe('cells', () => {
     expect(list.scrollBar.max).toBe(30 * 110 - 10 - 320);
   });
 
-  test('stay in place when a scrolled list gets other columns', () => {
+  test('keep their place if a scrolled list gets a different number of columns', () => {
     list.array = numbers(100);
     list.scrollTo(10);
     list.width = 220;
@@ -124,7 +124,7 @@ describe('cells', () => {
     expect(seen()).toHaveLength(8);
   });
 
-  test('give a list without a size its own', () => {
+  test('determine the size of a list without one', () => {
     list.size(Number.NaN, Number.NaN);
     list.spaceY = 10;
     list.array = numbers(3);
@@ -134,7 +134,7 @@ describe('cells', () => {
   });
 });
 
-test('cells that were made ahead show what comes, before it and after, and no more are made than can be seen', () => {
+test('cells created in advance display their entries, before and after these are set, and are limited to the viewport', () => {
   for (const _ of list.makeAhead(numbers(1000).reverse()));
   const { made } = Cell;
   expect(made).toBeLessThan(10);
@@ -149,7 +149,7 @@ test('cells that were made ahead show what comes, before it and after, and no mo
 });
 
 describe('what features do with cells', () => {
-  test('a refresh leaves a running tween alone, and puts a resting cell back', () => {
+  test("a refresh doesn't disturb running tweens, and resets other cells", () => {
     list.array = numbers(10);
     frame();
     const [moving, resting] = list.cells as [Node, Node];
@@ -163,7 +163,7 @@ describe('what features do with cells', () => {
     expect([resting.x, resting.y, resting.alpha]).toEqual([0, 50, 1]);
   });
 
-  test('a cell that scrolls out of sight begins anew', () => {
+  test('a cell that leaves the viewport is reset', () => {
     list.array = numbers(100);
     const cell = list.cells[0]!;
     cell.scale(2).alpha = 0;
@@ -173,7 +173,7 @@ describe('what features do with cells', () => {
     expect([cell.y, cell.alpha, cell.scaleX]).toEqual([250, 1, 1]);
   });
 
-  test('the opening cascade ends with every cell in its place, also when data comes meanwhile', () => {
+  test('the opening animation ends with each cell in its place, even if data arrives meanwhile', () => {
     list.array = numbers(10);
     cascade(list, { time: 100, gap: 50 });
     expect(list.cells.map((cell) => cell.alpha)).toEqual([0, 0, 0, 0, 0]);
@@ -193,7 +193,7 @@ describe('selection', () => {
   const marks = () =>
     list.cells.map((cell) => Number(cell.getChildByName('selectBox')!.visible)).join('');
 
-  test('is told only when it changes, and marked on the cell of the entry', () => {
+  test('is reported only when it changes, and marked on the cell of the entry', () => {
     const told: number[] = [];
     list.selectHandler = handler(told, (index: number) => told.push(index));
     list.array = numbers(100);
@@ -212,7 +212,7 @@ describe('selection', () => {
     expect(list.selectedItem).toBe(undefined);
   });
 
-  test('is not made by a swipe', () => {
+  test("isn't changed by a swipe", () => {
     const pointer = new Pointer(stage);
     list.array = numbers(100);
     frame();
@@ -225,7 +225,7 @@ describe('selection', () => {
     expect([list.selectedIndex, list.scrollBar.value]).toEqual([-1, 60]);
   });
 
-  test('is not made by the tap that catches a gliding list', () => {
+  test("isn't changed by the tap that stops a scrolling list", () => {
     const pointer = new Pointer(stage);
     list.array = numbers(100);
     frame();
@@ -249,7 +249,7 @@ describe('selection', () => {
   });
 });
 
-test('a list fades out as long as there is more below', () => {
+test('a list fades out while there is more below', () => {
   const fade = () => (list.clip as { fade: number } | undefined)?.fade;
   list.array = numbers(10);
   expect(fade()).toBe(40);
@@ -261,7 +261,7 @@ test('a list fades out as long as there is more below', () => {
   expect(fade()).toBeUndefined();
 });
 
-test('between and below its cells a tap reaches what lies behind, if the list lets the mouse through', () => {
+test('taps between and below the cells reach what is behind, if `mouseThrough` is set', () => {
   const hits: Node[] = [];
   stage.on('click', hits, ({ hit }) => hits.push(hit));
   list.spaceY = 10;
@@ -289,7 +289,7 @@ describe('nested scroll areas', () => {
     pointer.up();
   }
 
-  test('the inner one takes what it can move, the outer one the rest', () => {
+  test('the inner one scrolls as far as it can, then the outer one', () => {
     const panel = stage.addChild(new Panel());
     panel.size(400, 400);
     panel.addChild(new Box()).size(400, 1000);

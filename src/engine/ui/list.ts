@@ -1,4 +1,7 @@
-/** Shows an array in equal cells. It makes only those that can be seen, and gives them new entries as it scrolls. */
+/**
+ * Displays an array in equal cells. Only visible cells exist; they are reused for other entries
+ * when scrolling.
+ */
 
 import { mainTimer } from '../core/clock';
 import { create } from '../core/create';
@@ -13,36 +16,38 @@ import { ScrollBox } from './scrollBox';
 
 declare module '../node/node' {
   interface NodeEvents {
-    /** A list gave a cell its entry; comes before the `renderHandler`. */
+    /** A cell was given its entry; emitted before the `renderHandler` is called. */
     render: [cell: Node, index: number];
   }
 }
 
-/** What features animate on cells; one that gets another entry begins again as the template made it. */
+/** Properties that features animate on cells. They are reset when a cell gets a different entry. */
 const animated = ['alpha', 'scaleX', 'scaleY', 'rotation', 'zOrder'] as const;
 
-/** Dots and glows stick out of cells. */
+/** Margin outside the list in which red dots and glows of cells remain visible. */
 const RIM = 16;
 
 type Looks = Record<(typeof animated)[number], number>;
 
-/** `Row` is what the cells show. `Entry` is what is read back: rows may hold more than that. */
+/**
+ * `Row` is the type that cells display. `Entry` is the type that is read back: rows may contain
+ * more.
+ */
 export class List<Row = any, Entry = Row> extends ScrollBox {
   /** Called with (cell, index) whenever a cell was given an entry. */
   renderHandler: Handler<[cell: any, index: number]> | undefined = undefined;
-  /** Called with the new index when another entry is selected, or with -1 when none is any more. */
+  /** Called with the new index when the selection has changed, or with -1 when it was cleared. */
   selectHandler: Handler<[index: number]> | undefined = undefined;
-  /** Whether a tap on a cell selects its entry. */
+  /** Whether tapping a cell selects its entry. */
   selectEnable = true;
   override fades = true;
 
-  /** Where the cells lie. */
   readonly grid = new Grid(this);
 
   private entries: readonly any[] = [];
   private _template: (() => Node) | undefined = undefined;
   private _cells: Node[] = [];
-  /** Index of the entry that the first cell shows. */
+  /** Index of the entry in the first cell. */
   private first = 0;
   private cellLooks: Looks | undefined = undefined;
   private isLaidOut = true;
@@ -54,7 +59,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
 
   // ---- entries and cells -----------------------------------------------------------------------
 
-  /** The entries; the cells stand as soon as it is set, and show them at the end of the frame. */
+  /** The entries. Cells exist as soon as they are set, and display them at the end of the frame. */
   get array(): readonly Entry[] {
     return this.entries;
   }
@@ -66,12 +71,12 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     if (this._selectedIndex >= this.entries.length) this.selectedIndex = this.entries.length - 1;
   }
 
-  /** Shows the array again after it was changed in place. */
+  /** Updates the list after the array was modified in place. */
   refresh() {
     this.array = this.entries;
   }
 
-  /** Makes a cell; a scene gives the list's child that is marked as the template. */
+  /** Creates a cell. In scenes, this is the list's child marked as template. */
   get template(): (() => Node) | undefined {
     return this._template;
   }
@@ -83,23 +88,23 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     this.layOutLater();
   }
 
-  /** The class of the cells, where there is no template. */
+  /** The class of the cells, if there is no template. */
   set itemRender(type: new () => Node) {
     this.template = () => create(type);
   }
 
-  /** Those in sight and one line more; the first one shows the entry `startIndex`. */
+  /** The visible cells and one more line; the first one displays the entry `startIndex`. */
   get cells(): readonly Node[] {
     this.settle();
     return this._cells;
   }
 
-  /** The cell that shows an entry, if it is near the window. */
+  /** Returns the cell of an entry, or undefined if it is outside the viewport. */
   getCell<T extends Node = Node>(index: number): T | undefined {
     return this.cells[index - this.first] as T | undefined;
   }
 
-  /** Makes the cells that entries will need, and shows them there, a cell a step: for whoever has time before they are set. */
+  /** Creates cells in advance, one per step, and displays the given entries in them. */
   *makeAhead(entries: readonly Row[]) {
     while (this._template && this._cells.length < this.wantedFor(entries.length)) {
       const entry = entries[this._cells.length];
@@ -107,9 +112,9 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     }
   }
 
-  // ---- places ----------------------------------------------------------------------------------
+  // ---- layout ----------------------------------------------------------------------------------
 
-  /** Columns; without a number, as many as fit. */
+  /** Number of columns; by default as many as fit. */
   get repeatX(): number {
     const { grid } = this;
     return this.scrollsAcross ? grid.linesInSight : grid.perLine;
@@ -119,7 +124,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     this.layOutLater();
   }
 
-  /** Rows; without a number, as many as fit. A single row scrolls across. */
+  /** Number of rows; by default as many as fit. A list with a single row scrolls horizontally. */
   get repeatY(): number {
     const { grid } = this;
     return this.scrollsAcross ? grid.perLine : grid.linesInSight;
@@ -159,7 +164,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     return super.scrollBar;
   }
 
-  /** The first entry in sight; setting it scrolls there. */
+  /** The first visible entry; setting it scrolls there. */
   get startIndex(): number {
     return this.first;
   }
@@ -167,7 +172,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     this.scrollTo(value);
   }
 
-  /** Brings an entry's line to the beginning of the window, as far as the list goes. */
+  /** Scrolls an entry's line to the start of the viewport, as far as possible. */
   scrollTo(index: number) {
     const { perLine, step } = this.grid;
     this.scrollBar.value = Math.floor(index / perLine) * step;
@@ -181,7 +186,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
 
   // ---- selection -------------------------------------------------------------------------------
 
-  /** -1 when nothing is selected. */
+  /** -1 if nothing is selected. */
   get selectedIndex(): number {
     return this._selectedIndex;
   }
@@ -209,9 +214,9 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     if (at >= 0) this.selectedIndex = this.first + at;
   }
 
-  // ---- what subclasses change ------------------------------------------------------------------
+  // ---- hooks for subclasses --------------------------------------------------------------------
 
-  /** Gives cells their entries, from one position among the cells up to another; by default all. */
+  /** Updates the cells from one position up to another, by default all. */
   protected renderItems(from = 0, to = 0) {
     const end = to || this._cells.length;
     for (let at = from; at < end; at++) this.renderItem(this._cells[at]!, this.first + at);
@@ -227,18 +232,21 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     this.renderHandler?.run(cell, index);
   }
 
-  /** Index of the entry with which the list begins when it is scrolled to a line. */
+  /** Index of the first entry of a line. */
   protected indexOfRow(line: number): number {
     return line * this.grid.perLine;
   }
 
-  /** Shows on a cell whether it is selected, by its child "selectBox". In lists that select nothing, cells do that. */
+  /**
+   * Marks a cell as selected with its child "selectBox". In lists without selection the cells do
+   * this themselves.
+   */
   protected markCell(cell: Node, isSelected: boolean) {
     const mark = this.selectEnable && cell.getChildByName('selectBox');
     if (mark) mark.visible = isSelected;
   }
 
-  /** As data, an array is what the list shows. */
+  /** An array as data sets the entries. */
   protected override showData(data: any) {
     if (Array.isArray(data)) this.array = data;
     else super.showData(data);
@@ -256,14 +264,14 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     return this.grid.sizeOf(this.grid.linesInSight).height;
   }
 
-  // ---- inner workings --------------------------------------------------------------------------
+  // ---- internals -------------------------------------------------------------------------------
 
   private layOutLater() {
     this.isLaidOut = false;
     mainTimer.callLater(this, this.settle);
   }
 
-  /** Makes the cells that are missing and puts all in their places, if anything has changed since. */
+  /** Creates missing cells and updates their positions, if anything has changed. */
   private settle() {
     if (this.isLaidOut) return;
     this.isLaidOut = true;
@@ -275,7 +283,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     this._cells.forEach((cell, at) => {
       this.seatCell(cell, this.first + at);
     });
-    // The line at which it stands may begin with another entry now.
+    // The first visible line may start with a different entry now.
     if (this.first) this.scrolled();
     this.resized();
   }
@@ -287,7 +295,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     while (this._cells.length < wanted) this.addCell();
   }
 
-  /** The grid knows how many are in sight once there is a first one. */
+  /** The number of visible cells is known only after the first one was created. */
   private wantedFor(count: number): number {
     if (!this._cells.length) return Math.min(count, 1);
     return Math.min(count, (this.grid.linesInSight + 1) * this.grid.perLine);
@@ -305,7 +313,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     this.grid.cellHeight = cell.height * cell.scaleY;
   }
 
-  /** Moves the cells that went out of sight to the other end, where they get new entries. */
+  /** Moves cells that left the viewport to the other end and reuses them. */
   private startAt(index: number) {
     const cells = this._cells;
     const moved = index - this.first;
@@ -330,7 +338,7 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     Object.assign(cell, this.cellLooks);
   }
 
-  /** A cell that a feature is moving is left to it. */
+  /** Cells that a feature is animating are left alone. */
   private seatCell(cell: Node, index: number) {
     if (Tween.isMoving(cell)) return;
     const { x, y } = this.grid.placeOf(index);

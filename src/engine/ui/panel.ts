@@ -1,10 +1,10 @@
-/** A window on children that may need more room: cut at its edges and scrolled. What is added to it lies in its `content`. */
+/** A scrollable container. Children are added to its `content`. */
 
 import type { Node } from '../node/node';
 import { ScrollBox } from './scrollBox';
 
 export class Panel extends ScrollBox {
-  /** Fits the scroll range to the children; needed only after they were moved without the panel's knowing. */
+  /** Updates the scroll range. Only needed if children were moved without the panel noticing. */
   refresh() {
     const { content } = this;
     content.width = this.hasSetWidth && !this.scrollsAcross ? this.width : Number.NaN;

@@ -1,18 +1,18 @@
-/** A bar that is filled from the left. */
+/** A progress bar that fills from the left. */
 
 import type { Handler } from '../core/handler';
 import { Image } from '../image/image';
 import { Box } from './box';
 
 export class ProgressBar extends Box {
-  /** Called with the value whenever it has changed. */
+  /** Called with the new value after each change. */
   changeHandler: Handler<[value: number]> | undefined = undefined;
 
   private _value = 0;
   private readonly track = new Image();
   private readonly fill = new Image();
 
-  /** Path of the picture: the empty bar, and below it the full one. */
+  /** Path of the picture: the empty bar, with the full one below it. */
   get skin(): string {
     return this.track.skin;
   }
@@ -27,7 +27,7 @@ export class ProgressBar extends Box {
     this.fill.skin = value;
   }
 
-  /** Margins that keep their size, as those of an image; the fill is never shorter than them. */
+  /** Nine-slice margins as for images; the filled part is never shorter than these. */
   get sizeGrid(): string {
     return this.track.sizeGrid;
   }
@@ -37,7 +37,7 @@ export class ProgressBar extends Box {
     this.contentChanged();
   }
 
-  /** Share that is filled, from 0 to 1. */
+  /** The filled fraction, from 0 to 1. */
   get value(): number {
     return this._value;
   }

@@ -1,4 +1,4 @@
-/** How far an area is scrolled along one axis; follows the finger, glides and springs back. */
+/** The scroll position along one axis. Handles dragging, inertia and spring back. */
 
 import { mainTimer } from '../core/clock';
 import type { Handler } from '../core/handler';
@@ -11,27 +11,27 @@ import { Node } from '../node/node';
 
 declare module '../node/node' {
   interface NodeEvents {
-    /** The value or the selection is another one now. */
+    /** The value or the selection has changed. */
     change: [];
   }
 }
 
-/** How far the content can be pulled past its ends. */
+/** How far the content can be pulled beyond its ends, in pixels. */
 const STRETCH = 150;
 const THICKNESS = 8;
-const SHORTEST_KNOB = 40;
-/** The round ends of the knob keep their shape. */
+const MIN_KNOB = 40;
+/** Margins of the handle's rounded ends. */
 const KNOB_GRID = '4,4,4,4';
 
 export class ScrollBar extends Node implements Dragger {
-  /** Called with the value whenever it or its range has changed. */
+  /** Called with the value after it or its range has changed. */
   changeHandler: Handler<[value: number]> | undefined = undefined;
 
   private readonly slide = new Slide();
   private knob: Image | undefined = undefined;
 
   constructor(
-    /** What is scrolled; it moves its content in `scrolled`. */
+    /** The scrolled area, which moves its content in `scrolled`. */
     readonly node: Node & { scrolled(): void },
     readonly isVertical: boolean,
   ) {
@@ -39,7 +39,7 @@ export class ScrollBar extends Node implements Dragger {
     this.mouseEnabled = false;
   }
 
-  /** Pixels by which the content is moved; a drag can pull it a little beyond `min` and `max`. */
+  /** Scroll offset in pixels. While dragging it may exceed `min` and `max` slightly. */
   get value(): number {
     return this.slide.value;
   }
@@ -63,7 +63,7 @@ export class ScrollBar extends Node implements Dragger {
     else this.changed();
   }
 
-  /** Whether it can be pulled past its ends. */
+  /** Whether the content can be pulled beyond its ends. */
   get elastic(): boolean {
     return this.slide.elastic > 0;
   }
@@ -71,7 +71,7 @@ export class ScrollBar extends Node implements Dragger {
     this.slide.elastic = value ? STRETCH : 0;
   }
 
-  /** Picture of the knob that shows where the area stands; without one the bar is invisible. */
+  /** Picture of the handle; empty for an invisible scroll bar. */
   set skin(value: string) {
     if (!value && !this.knob) return;
     this.knob ??= this.addChild(new Image());
@@ -80,20 +80,23 @@ export class ScrollBar extends Node implements Dragger {
     this.placeKnob();
   }
 
-  /** Ends a glide where it is. */
+  /** Stops scrolling at the current position. */
   stop() {
     mainTimer.clear(this, this.glide);
     this.slide.stop();
   }
 
-  /** A finger touches the area: a glide ends, what was pulled past an end still goes back. True when it moved. */
+  /**
+   * A finger touches the area: stops its inertia, but not a spring back. Returns whether it was
+   * moving.
+   */
   catch(): boolean {
     const glides = mainTimer.has(this, this.glide);
     if (glides) this.slide.stop();
     return glides;
   }
 
-  /** Scrolls by a turn of the wheel; false at the end. */
+  /** Scrolls with the mouse wheel; returns false at the end. */
   turn(pixels: number): boolean {
     const before = this.value;
     this.value += pixels;
@@ -122,12 +125,12 @@ export class ScrollBar extends Node implements Dragger {
     if (!this.slide.rests) mainTimer.loopFrame(1, this, this.glide);
   }
 
-  /** Draws the knob anew after the area has another size. */
+  /** Updates the handle after the area was resized. */
   placeKnob() {
     const { knob, node, isVertical } = this;
     if (!knob) return;
     const room = isVertical ? node.height : node.width;
-    const length = Math.max(SHORTEST_KNOB, (room * room) / (room + this.max));
+    const length = Math.max(MIN_KNOB, (room * room) / (room + this.max));
     const at = this.max ? ((room - length) * this.slide.inside(this.value)) / this.max : 0;
     knob.visible = this.max > 0;
     if (isVertical) knob.size(THICKNESS, length).pos(node.width - THICKNESS, at);
@@ -153,7 +156,7 @@ export class ScrollBar extends Node implements Dragger {
     this.changeHandler?.run(this.value);
   }
 
-  /** The finger goes up when the value grows. */
+  /** The value grows when the finger moves up or left. */
   private fingerAt(at: Point): number {
     const inside = this.node.globalToLocal(at);
     return this.isVertical ? -inside.y : -inside.x;

@@ -1,4 +1,4 @@
-/** The base of everything that scrolls: a window on a content that may be larger. */
+/** Base class of everything that scrolls: a viewport on content that may be larger. */
 
 import type { Frame } from '../image/looks';
 import type { PointerEventName } from '../input/pointerEvents';
@@ -7,20 +7,22 @@ import type { Node } from '../node/node';
 import { Box } from './box';
 import { ScrollBar } from './scrollBar';
 
-/** Its size is that of all that can be scrolled to; beside what lies in it, it lets through whatever its area does. */
+/**
+ * As large as the scroll range. Outside its children it lets the pointer through if its area does.
+ */
 class Content extends Box {
   override get hasArea(): boolean {
     return super.hasArea && !this.parent!.mouseThrough;
   }
 }
 
-/** So many pixels above the lower edge it begins to fade out, as long as there is more below. */
+/** Height of the fade-out at the lower edge while there is more below, in pixels. */
 const FADE = 40;
-/** In low areas it is a smaller part, or it would take their last line whole. */
+/** Limits the fade-out to a fraction of the height, as it would hide the last line of low areas. */
 const PARTS = 5;
 
 export abstract class ScrollBox extends Box {
-  /** Whether it fades out at its lower edge, in place of ending in half a line. */
+  /** Whether the lower edge fades out instead of cutting off a line. */
   fades = false;
   private _content: Box | undefined = undefined;
   private vertical: ScrollBar | undefined = undefined;
@@ -29,10 +31,13 @@ export abstract class ScrollBox extends Box {
   private _hScrollBarSkin: string | undefined = undefined;
   private _elasticEnabled = true;
   private _foot = 0;
-  /** How much there was below when it was cut. */
+  /** How much content was below the viewport when `clip` was last updated. */
   private shownBelow = 0;
 
-  /** Holds what is scrolled. Made late: a constructor must not call what subclasses override. */
+  /**
+   * Contains everything that scrolls. Created lazily, as constructors must not call overridden
+   * methods.
+   */
   get content(): Box {
     if (!this._content) {
       this._content = this.hold(new Content());
@@ -41,7 +46,10 @@ export abstract class ScrollBox extends Box {
     return this._content;
   }
 
-  /** Picture of the knob; set, also to "", the area scrolls up and down, as it does by default. */
+  /**
+   * Picture of the vertical handle. If set, even to "", the area scrolls vertically, which is the
+   * default.
+   */
   get vScrollBarSkin(): string | undefined {
     return this._vScrollBarSkin;
   }
@@ -50,18 +58,18 @@ export abstract class ScrollBox extends Box {
     this.refreshBars();
   }
 
-  /** The same across; an area with this one alone scrolls only across. */
+  /** The same horizontally. If only this one is set, the area doesn't scroll vertically. */
   get hScrollBarSkin(): string | undefined {
     return this._hScrollBarSkin;
   }
   set hScrollBarSkin(value: string | undefined) {
     this._hScrollBarSkin = value;
     this.refreshBars();
-    // What lay within the width now reaches beyond it.
+    // The content's width is no longer limited to that of the area.
     this.sizeChanged();
   }
 
-  /** Whether the content can be pulled a little past its ends. */
+  /** Whether the content can be pulled beyond its ends. */
   get elasticEnabled(): boolean {
     return this._elasticEnabled;
   }
@@ -70,7 +78,7 @@ export abstract class ScrollBox extends Box {
     this.refreshBars();
   }
 
-  /** So much at its lower edge stays free for an arrow, as long as there is more below. */
+  /** Height at the lower edge that is kept free for an arrow while there is more below. */
   get foot(): number {
     return this._foot;
   }
@@ -96,12 +104,12 @@ export abstract class ScrollBox extends Box {
     return this.horizontal;
   }
 
-  /** The bar of the direction in which the area scrolls. */
+  /** The scroll bar of the main direction. */
   get scrollBar(): ScrollBar {
     return this.scrollsDown ? this.vScrollBar : this.hScrollBar;
   }
 
-  /** Called by the bars when their values or ranges change. */
+  /** Called by the scroll bars when their value or range has changed. */
   scrolled() {
     const x = this.horizontal?.value ?? 0;
     const y = this.vertical?.value ?? 0;
@@ -109,7 +117,7 @@ export abstract class ScrollBox extends Box {
     if (this.below !== this.shownBelow) this.cut();
   }
 
-  /** How much of its content lies below, as far as that changes the lower edge. */
+  /** Remaining content below, up to the height of the fade-out. */
   private get below(): number {
     const { vertical, horizontal } = this;
     if (!this.fades || !vertical?.max || horizontal?.max) return 0;
@@ -130,12 +138,12 @@ export abstract class ScrollBox extends Box {
     this.fitBars();
   }
 
-  /** Adds a part of the area itself, which does not scroll. */
+  /** Adds a child to the area itself, which doesn't scroll. */
   protected hold<T extends Node>(part: T): T {
     return super.addChildAt(part, Number.POSITIVE_INFINITY);
   }
 
-  /** Tells the bars how far the content goes beyond the window. */
+  /** Updates the scroll ranges. */
   protected fitBars() {
     const { content } = this;
     const across = this.scrollsAcross ? content.width - this.width : 0;
@@ -147,13 +155,16 @@ export abstract class ScrollBox extends Box {
     this.vertical?.placeKnob();
   }
 
-  /** What fits is neither scrolled nor cut. */
+  /** Clips the content only if it doesn't fit. */
   private cut() {
     this.shownBelow = this.below;
     this.clip = this.overflows ? this.window : undefined;
   }
 
-  /** How much of what sticks out is seen on the sides to which it doesn't scroll. */
+  /**
+   * Margin in which overflowing content remains visible, on the sides to which the area doesn't
+   * scroll.
+   */
   protected get rim(): number {
     return 0;
   }

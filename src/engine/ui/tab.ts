@@ -1,4 +1,4 @@
-/** Buttons of which one is selected at a time. */
+/** A group of buttons of which one is selected. */
 
 import type { Handler } from '../core/handler';
 import type { PointerEventName } from '../input/pointerEvents';
@@ -9,7 +9,7 @@ import { Button } from './button';
 import { Radio } from './checkBox';
 import { lineUpAcross, lineUpDown } from './lineBox';
 
-/** Looks of the buttons that a group makes from its `labels`. */
+/** Style of the buttons created from `labels`. */
 type ItemLooks = Partial<
   Pick<
     Button,
@@ -29,7 +29,7 @@ type ItemLooks = Partial<
 >;
 
 export class Tab extends Box {
-  /** Called with the new index when another item is selected, or with -1 when none is any more. */
+  /** Called with the new index when the selection has changed, or with -1 when it was cleared. */
   selectHandler: Handler<[index: number]> | undefined = undefined;
   items: Node[] = [];
 
@@ -43,7 +43,7 @@ export class Tab extends Box {
     this.initItems();
   }
 
-  /** Pixels between two items, wherever the group lays them out. */
+  /** Gap between two items in pixels, if the group arranges them. */
   get space(): number {
     return this._space;
   }
@@ -60,7 +60,7 @@ export class Tab extends Box {
     this.contentChanged();
   }
 
-  /** Texts, joined by commas, from which the group makes its items itself. */
+  /** Comma-separated captions from which the group creates its items. */
   get labels(): string {
     return this._labels;
   }
@@ -81,7 +81,7 @@ export class Tab extends Box {
     if (this._labels) for (const item of this.items) Object.assign(item, value);
   }
 
-  /** -1 when nothing is selected. */
+  /** -1 if nothing is selected. */
   get selectedIndex(): number {
     return this._selectedIndex;
   }
@@ -95,7 +95,6 @@ export class Tab extends Box {
     this.selectHandler?.run(value);
   }
 
-  /** The selected item. */
   get selection(): Node | null {
     return this.items[this._selectedIndex] ?? null;
   }
@@ -103,7 +102,7 @@ export class Tab extends Box {
     this.selectedIndex = item ? this.items.indexOf(item) : -1;
   }
 
-  /** Takes the children "item0", "item1" and so on as the items. */
+  /** Uses the children "item0", "item1" and so on as items. */
   initItems() {
     this.items = itemsOf(this);
     this.items.forEach((_, index) => {
@@ -111,20 +110,20 @@ export class Tab extends Box {
     });
   }
 
-  /** Shows on an item whether it is selected; an index without an item does nothing. */
+  /** Marks an item as selected or not. Indexes without an item are ignored. */
   setSelect(index: number, selected: boolean) {
     const item = this.items[index];
     if (item && 'selected' in item) item.selected = selected;
   }
 
-  /** Adds an item behind the others. */
+  /** Appends an item. */
   addItem(item: Node) {
     this.items.push(this.addChild(item));
     this.nameItems();
     this.layoutItems();
   }
 
-  /** Takes an item away. The selected one stays selected; when it is the one that goes, the next one follows it. */
+  /** Removes an item. If it was selected, the next one is selected instead. */
   delItem(item: Node) {
     const index = this.items.indexOf(item);
     if (index < 0) return;
@@ -135,7 +134,7 @@ export class Tab extends Box {
     this.itemGone(index);
   }
 
-  /** Lines the visible items up from the group's beginning. */
+  /** Arranges the visible items in a row or column. */
   layoutItems() {
     const shown = this.items.filter((item) => item.visible);
     if (this.direction === 'vertical') lineUpDown(shown, this.space);
@@ -152,7 +151,7 @@ export class Tab extends Box {
     return new Button();
   }
 
-  /** Items from a scene stay where they were put, those from `labels` have no place of their own. */
+  /** Items from a scene keep their positions; only those created from `labels` are arranged. */
   protected override arrange() {
     if (this._labels) this.layoutItems();
   }
@@ -167,21 +166,20 @@ export class Tab extends Box {
     if (index < this._selectedIndex) this._selectedIndex--;
     else if (index === this._selectedIndex) {
       const next = Math.min(index, this.items.length - 1);
-      // The same number now stands for another item, which is a change.
+      // The index now refers to a different item, which counts as a change.
       if (next === index) this._selectedIndex = -1;
       this.selectedIndex = next;
     }
   }
 }
 
-/** A group of radio buttons. */
 export class RadioGroup extends Tab {
   protected override makeItem(): Button {
     return new Radio();
   }
 }
 
-/** The children "item0", "item1" and so on, as far as they go without a gap. */
+/** Returns the children "item0", "item1" and so on, up to the first gap. */
 export function itemsOf(box: Node): Node[] {
   const items: Node[] = [];
   for (;;) {

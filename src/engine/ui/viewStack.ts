@@ -1,4 +1,4 @@
-/** Pages in one place, "item0", "item1" and so on, of which one is shown. */
+/** Shows one of several pages, which are its children "item0", "item1" and so on. */
 
 import { Box } from './box';
 import { itemsOf } from './tab';
@@ -25,7 +25,7 @@ export class ViewStack extends Box {
     return itemsOf(this);
   }
 
-  /** The page shown. */
+  /** The current page. */
   get selection() {
     return this.items[this._selectedIndex] ?? null;
   }

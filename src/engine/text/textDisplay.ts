@@ -1,4 +1,6 @@
-/** The rendering library's object for a text: pieces of the fonts' textures, drawn in one go with the pictures around them. */
+/**
+ * Display object for texts: quads from the glyph textures, batched with the surrounding pictures.
+ */
 
 import {
   type Batch,
@@ -20,29 +22,29 @@ import type { Glyph } from './font';
 import { glyphAtlas } from './glyphAtlas';
 import { textPrerenderer } from './textPrerenderer';
 
-/** The text itself, as its paint knows it. */
+/** The text that is drawn by a display object. */
 export interface Painter {
-  /** Puts all pieces on the paint, from back to front. */
-  draw(paint: TextPaint): void;
-  /** Makes the bounds surround all that is drawn. */
+  /** Adds all quads, from back to front. */
+  draw(paint: TextDisplay): void;
+  /** Extends the bounds to everything that is drawn. */
   addBounds(bounds: Bounds): void;
 }
 
-export class TextPaint extends ViewContainer {
+export class TextDisplay extends ViewContainer {
   override readonly renderPipeId = 'glyphs';
   override readonly batched = true;
   sheets: Sheet[] = [];
-  /** Sheets from here on belong to the layer that is being drawn. */
+  /** Index of the first sheet in the current layer. */
   private layer = 0;
   private isStale = true;
-  /** The library has buffers for other sheets than these. */
-  private isOther = true;
+  /** The library's buffers belong to different sheets. */
+  private needsNewBuffers = true;
 
   constructor(private readonly painter: Painter) {
     super({});
   }
 
-  /** The text has changed: it is drawn anew as soon as it is seen. */
+  /** Marks the text as changed, so that it is drawn again when it is next visible. */
   redraw() {
     this.isStale = true;
     textPrerenderer.add(this);
@@ -60,35 +62,35 @@ export class TextPaint extends ViewContainer {
     this.painter.draw(this);
     const isAlike =
       before.length === this.sheets.length &&
-      this.sheets.every((sheet, at) => sheet.takesPlaceOf(before[at]!));
-    this.isOther ||= !isAlike;
+      this.sheets.every((sheet, at) => sheet.reuseBuffersOf(before[at]!));
+    this.needsNewBuffers ||= !isAlike;
   }
 
-  /** Gives all sheets buffers of their own. */
+  /** Allocates buffers for all sheets. */
   addTo(batch: BatcherPipe, instructions: InstructionSet) {
     this.refresh();
     glyphAtlas.upload();
     for (const sheet of this.sheets) batch.addToBatch(sheet, instructions);
-    this.isOther = false;
+    this.needsNewBuffers = false;
   }
-  /** Whether the sheets need others than they have: they have other sizes or textures than before. */
+  /** Whether the sheets need new buffers because their sizes or textures have changed. */
   get needsBuffers(): boolean {
     this.refresh();
     glyphAtlas.upload();
-    return this.isOther;
+    return this.needsNewBuffers;
   }
 
-  /** It has left the stage. */
-  rest() {
+  /** Called when the text leaves the stage. */
+  leaveStage() {
     textPrerenderer.delete(this);
   }
 
-  /** What comes from now on lies above all that came before. */
+  /** Draws everything that follows above what was drawn before. */
   addLayer() {
     this.layer = this.sheets.length;
   }
 
-  /** The sheet for pieces of one texture in one colour. */
+  /** Returns the sheet for a texture and colour. */
   sheetFor(texture: Texture, color: string, isExact: boolean): Sheet {
     const tone = bgrOf(color);
     for (let at = this.sheets.length - 1; at >= this.layer; at--) {
@@ -106,7 +108,7 @@ export class TextPaint extends ViewContainer {
   }
 }
 
-/** Pieces of one texture in one colour. */
+/** Quads with the same texture and colour. */
 class Sheet implements DefaultBatchableMeshElement {
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
@@ -122,7 +124,7 @@ class Sheet implements DefaultBatchableMeshElement {
   _batch!: Batch;
 
   constructor(
-    private readonly paint: TextPaint,
+    private readonly paint: TextDisplay,
     readonly texture: Texture,
     readonly tone: number,
     private readonly isExact: boolean,
@@ -138,8 +140,8 @@ class Sheet implements DefaultBatchableMeshElement {
     this.uvs.push(u, v, uEnd, v, uEnd, vEnd, u, vEnd);
   }
 
-  /** Takes over the room that another sheet has in the library's buffers, if it fits. */
-  takesPlaceOf(other: Sheet): boolean {
+  /** Reuses another sheet's space in the library's buffers, if the size matches. */
+  reuseBuffersOf(other: Sheet): boolean {
     if (other.attributeSize !== this.attributeSize || other.texture !== this.texture) return false;
     this._textureId = other._textureId;
     this._attributeStart = other._attributeStart;
@@ -168,14 +170,17 @@ class Sheet implements DefaultBatchableMeshElement {
     const { groupColor, groupAlpha } = this.paint;
     return multiplyHexColors(this.tone, groupColor) + ((groupAlpha * 255) << 24);
   }
-  /** Upright and unscaled texts have the screen's own pixels and are sharp exactly on them. */
+  /**
+   * Unscaled and unrotated texts are rendered at screen resolution and must be aligned with its
+   * pixels.
+   */
   get roundPixels(): 0 | 1 {
     const { a, b, c, d } = this.paint.groupTransform;
     return this.isExact && a === 1 && d === 1 && b === 0 && c === 0 ? 1 : 0;
   }
 }
 
-/** The corners of each piece in the order of its two triangles; all sheets share one list. */
+/** Vertex indexes of two triangles per quad, shared by all sheets. */
 const corners: number[] = [];
 
 function cornersOf(pieces: number): number[] {
@@ -185,7 +190,7 @@ function cornersOf(pieces: number): number[] {
   return corners;
 }
 
-class TextPipe implements RenderPipe<TextPaint> {
+class TextPipe implements RenderPipe<TextDisplay> {
   static extension = {
     type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes, ExtensionType.CanvasPipes],
     name: 'glyphs',
@@ -193,15 +198,15 @@ class TextPipe implements RenderPipe<TextPaint> {
 
   constructor(private readonly renderer: Renderer) {}
 
-  addRenderable(paint: TextPaint, instructions: InstructionSet) {
+  addRenderable(paint: TextDisplay, instructions: InstructionSet) {
     paint.addTo(this.renderer.renderPipes.batch, instructions);
   }
 
-  validateRenderable(paint: TextPaint): boolean {
+  validateRenderable(paint: TextDisplay): boolean {
     return paint.globalDisplayStatus === 7 && paint.needsBuffers;
   }
 
-  updateRenderable(paint: TextPaint) {
+  updateRenderable(paint: TextDisplay) {
     for (const sheet of paint.sheets) sheet._batcher.updateElement(sheet);
   }
 }
