@@ -9,6 +9,7 @@ import { assistEntryOf, Change, Effect, entryOf, lordEntryOf, Recorder } from '.
 import type { Moment, Part, Skill, Whom } from './skill';
 import { skillAt } from './skills';
 import {
+  addsUp,
   burns,
   changeOf,
   controls,
@@ -591,8 +592,9 @@ class Fight {
   private endStatus(unit: Unit, held: Held, changetype: number) {
     unit.statuses = unit.statuses.filter((one) => one !== held);
     this.refresh(unit, held.id);
-    // Another skill may hold him in the same status: then only what is left of his shields is news.
-    this.tell(unit, held, unit.is(held.id) ? Change.works : changetype);
+    // Another skill may hold him in the same status: then its layers are news, or what is left of his shields.
+    if (!unit.is(held.id)) this.tell(unit, held, changetype);
+    else if (addsUp(held.id)) this.tell(unit, held, Change.plies, { statuslv: 0 });
   }
 
   private cleanse(unit: Unit) {
@@ -620,8 +622,8 @@ class Fight {
     if (others.length < this.order.length) this.order = [...others, unit];
   }
 
-  private tell(unit: Unit, { id, by, plies }: Held, changetype: number, more = {}) {
-    const change = { changetype, statusid: id, statuslv: 1, statusplies: plies, ...more };
+  private tell(unit: Unit, { id, by }: Held, changetype: number, more = {}) {
+    const change = { changetype, statusid: id, statuslv: 1, statusplies: unit.plies(id), ...more };
     this.recorder.status(unit, by, change);
   }
 }

@@ -100,14 +100,14 @@ export class Recorder {
       this.count(unit, changehp);
       // Between the rounds only statuses work; this one stands for all that heals.
       const entry = { changetype: Change.works, statusid: Status.regrowing, statuslv: 1, changehp };
-      this.list(unit).push({ ...stateOf(unit), ...entry });
+      this.list(unit).push({ ...stateOf(unit), ...entry, attackertmpid: by.id });
       return;
     }
     const detail = { ...stateOf(unit), attackertmpid: by.id, changehp, damagemask, effecttype };
     const last = this.last.get(unit);
     const isMain = [last?.effecttype, effecttype].every((type) => type === Effect.main);
     // Only blows have a mask; each is seen by itself.
-    const isSame = isMain && !(last?.damagemask && damagemask);
+    const isSame = isMain && last?.attackertmpid === by.id && !(last.damagemask && damagemask);
     if (!last || !isSame) {
       this.count(unit, changehp);
       this.add(unit, detail);
@@ -130,7 +130,7 @@ export class Recorder {
 
   status(unit: Unit, by: Unit, change: Draft<pbStatusChangeDetail>) {
     this.count(unit, change.changehp ?? 0);
-    const entry = { ...stateOf(unit), ...change };
+    const entry = { ...stateOf(unit), ...change, ...(change.changehp && { attackertmpid: by.id }) };
     if (!this.action) {
       this.list(unit).push(entry);
       return;
@@ -145,7 +145,9 @@ export class Recorder {
   /** Whom the skill is meant for is a target; what else comes of it belongs to the last one. */
   private add(unit: Unit, effect: Draft<pbSkillEffectDetail>) {
     const { targets } = this.action!.castskills!;
-    const isFurther = effect.effecttype !== Effect.main && effect.effecttype !== Effect.statusOnly;
+    const isFurther =
+      effect.attackertmpid !== this.actor!.id ||
+      (effect.effecttype !== Effect.main && effect.effecttype !== Effect.statusOnly);
     const target = isFurther && targets!.at(-1);
     if (target) target.specialeffects!.push(effect);
     else targets!.push({ maineffect: effect, specialeffects: [] });

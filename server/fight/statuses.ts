@@ -63,6 +63,11 @@ export function controls(id: number): boolean {
   return id <= Status.sealed;
 }
 
+/** Two of them do more than one. */
+export function addsUp(id: number): boolean {
+  return (id >= Status.burning && id <= Status.shielded) || id > RAISED;
+}
+
 /** They hurt at each round's end. */
 export function burns(id: number): boolean {
   return id >= Status.burning && id <= Status.poisoned;

@@ -5,7 +5,7 @@ import { CretKind } from '#enmu/role/CretKind';
 import { type Attrs, attrsOf } from './attrs';
 import type { Condition, Deed, Part, Skill } from './skill';
 import { skillAt } from './skills';
-import { controls, Status, stops } from './statuses';
+import { addsUp, controls, Status, stops } from './statuses';
 import { rowOf } from './targets';
 import type { Fighter } from './teams';
 
@@ -171,6 +171,12 @@ export class Unit {
 
   is(status: number): boolean {
     return this.statuses.some(({ id }) => id === status);
+  }
+
+  /** The layers of a status, of all skills that it comes from. */
+  plies(status: number): number {
+    const held = this.statuses.filter(({ id }) => id === status);
+    return addsUp(status) ? held.reduce((sum, { plies }) => sum + plies, 0) : held.length && 1;
   }
 
   /** Who stops him costs him one turn. */

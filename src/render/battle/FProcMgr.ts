@@ -343,10 +343,9 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     const actor = action.GetOper();
     this.fighters.highlight(actor, action.targets, action.isVeiled);
     if (actor) this.spotlight.follow(actor);
-    if (actor && !action.isBeforeRound) {
-      const placeOf = (tmpid: number) => this.GetStage(tmpid);
-      this.uiView!.shiJianZhou.setStep(actor, action.actionObj, placeOf);
-    }
+    const placeOf = (tmpid: number) => this.GetStage(tmpid);
+    const { shiJianZhou: turns } = this.uiView!;
+    turns.setStep(action.isBeforeRound ? undefined : actor, action.actionObj, placeOf);
   }
 
   EndStep(action: ActionUtils) {
@@ -466,7 +465,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     if (!view) return;
     this.spotlight.clear();
     this.forgetDamage();
-    if (keepVictors && this.m_Info) this.fighters.keepSide(!this.m_Info.win);
+    if (keepVictors && this.m_Info) this.fighters.keepVictors(this.m_Info);
     else this.fighters.clear();
     for (const layer of [
       view.boxLowEffLayer,

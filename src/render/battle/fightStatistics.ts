@@ -1,7 +1,6 @@
 /** Adds up from a fight's record what each fighter dealt, healed and took, and what is left of the foes. */
 
-import type { pbStatusChange } from '#netData';
-import { actionsOf, type FightRecord } from './fightRecord';
+import { type FightRecord, newsIn, PLACES, replacementsIn } from './fightRecord';
 
 export interface Deeds {
   dealt: number;
@@ -9,23 +8,16 @@ export interface Deeds {
   taken: number;
 }
 
-/** So many points of life more or less; nobody knows who began a status, so its changes have no actor. */
-interface Change {
-  actor: number;
-  target: number;
-  points: number;
-}
-
 /** By the fighters' ids in this fight. */
 export function deedsIn(record: FightRecord): Map<number, Deeds> {
   const nothing = { dealt: 0, healed: 0, taken: 0 };
   const deeds = new Map(record.carobjs.map(({ tmpid }) => [tmpid, { ...nothing }]));
-  for (const { actor, target, points } of changesIn(record)) {
-    const [doer, other] = [deeds.get(actor), deeds.get(target)];
-    if (points > 0 && doer) doer.healed += points;
-    if (points >= 0) continue;
-    if (doer) doer.dealt -= points;
-    if (other) other.taken -= points;
+  for (const { attackertmpid = 0, tmpid, changehp = 0 } of newsIn(record)) {
+    const [doer, other] = [deeds.get(attackertmpid), deeds.get(tmpid)];
+    if (changehp > 0 && doer) doer.healed += changehp;
+    if (changehp >= 0) continue;
+    if (doer) doer.dealt -= changehp;
+    if (other) other.taken -= changehp;
   }
   return deeds;
 }
@@ -37,40 +29,17 @@ export function dealtToFoes(record: FightRecord): number {
   return foes.reduce((sum, { tmpid }) => sum + (deeds.get(tmpid)?.taken ?? 0), 0);
 }
 
-/** What the foes have left of their life in the end, as a share. */
+/** What the foes have left of their life in the end, as a share; helpers count once they have come. */
 export function foesLeft(record: FightRecord): number {
-  const foes = record.carobjs.filter(({ isplayerteam, cardpos }) => !isplayerteam && cardpos >= 0);
+  const helpers = new Set(replacementsIn(record).map(({ assisttmpid }) => assisttmpid));
+  const foes = record.carobjs.filter(
+    ({ isplayerteam, cardpos, tmpid }) =>
+      !isplayerteam && cardpos >= 0 && (cardpos < PLACES || helpers.has(tmpid)),
+  );
   const life = new Map(foes.map(({ tmpid, nowhp }) => [tmpid, nowhp]));
-  const most = new Map(foes.map(({ tmpid, maxhp }) => [tmpid, maxhp]));
-  for (const { target, points } of changesIn(record)) {
-    const now = life.get(target);
-    if (now) life.set(target, Math.min(Math.max(0, now + points), most.get(target)!));
+  for (const { tmpid, finalhp } of newsIn(record)) {
+    if (finalhp !== undefined && life.has(tmpid)) life.set(tmpid, finalhp);
   }
-  const sum = (all: Map<number, number>) => [...all.values()].reduce((one, more) => one + more, 0);
-  return sum(life) / (sum(most) || 1);
+  const most = foes.reduce((sum, { maxhp }) => sum + maxhp, 0);
+  return [...life.values()].reduce((sum, left) => sum + left, 0) / (most || 1);
 }
-
-function* changesIn({ rounds }: FightRecord): Generator<Change> {
-  for (const { allaction, statuseffects, endstatuseffects } of rounds) {
-    const statuses = [...(statuseffects ?? []), ...(endstatuseffects ?? [])];
-    for (const { selfstatuschange } of statuses) yield* burnsIn(selfstatuschange);
-    const lists = [allaction, ...statuses.map(({ statusactions }) => statusactions)];
-    for (const { castskills, selfstatuschange } of lists.flatMap((list) => actionsOf(list))) {
-      yield* burnsIn(selfstatuschange);
-      for (const { maineffect, specialeffects } of castskills?.targets ?? []) {
-        for (const effect of [maineffect, ...(specialeffects ?? [])]) {
-          if (!effect) continue;
-          yield { actor: effect.attackertmpid, target: effect.tmpid, points: effect.changehp };
-          yield* burnsIn(effect.statuschange);
-        }
-      }
-    }
-  }
-}
-
-const burnsIn = (changes: pbStatusChange | null | undefined): Change[] =>
-  (changes?.changeInfo ?? []).map(({ tmpid, changehp }) => ({
-    actor: 0,
-    target: tmpid,
-    points: changehp,
-  }));

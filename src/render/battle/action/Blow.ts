@@ -28,6 +28,9 @@ const DODGED = Dmg.BattleDmgDefine_SHANBI;
 const CRITICAL = Dmg.BattleDmgDefine_BAOJI;
 
 export class Blow {
+  /** When each fighter's last effect so far comes, in ms: an older state that came after it would stay. */
+  private readonly due = new Map<number, number>();
+
   constructor(
     private readonly field: FProcMgr,
     private readonly skill: Skill,
@@ -45,16 +48,23 @@ export class Blow {
     const begins = delay + (this.skill.retDelay || 0);
     let at = begins;
     parts.forEach((part, index) => {
-      at = begins + part.delay;
+      at = this.inTurn(begins + part.delay, part.effect);
       const isLast = index === parts.length - 1;
       this.field.RunTimer(at, this, this.land, [part.effect, isFirst, isLast]);
     });
     let last = at;
     for (const effect of specialeffects ?? []) {
-      if (isStruckBack(effect)) last = this.strikeBack(at + ECHO_MS, effect);
-      else this.field.RunTimer(at + ECHO_MS, this, this.result, [effect]);
+      if (isStruckBack(effect)) last = Math.max(last, this.strikeBack(at + ECHO_MS, effect));
+      else this.field.RunTimer(this.inTurn(at + ECHO_MS, effect), this, this.result, [effect]);
     }
     return last;
+  }
+
+  /** Puts an effect off until those have come that the record has before it for the same fighter. */
+  private inTurn(delay: number, { tmpid }: pbSkillEffectDetail): number {
+    const at = Math.max(delay, this.due.get(tmpid) ?? 0);
+    this.due.set(tmpid, at);
+    return at;
   }
 
   /** Who was struck answers with a blow of his own. */
@@ -62,9 +72,10 @@ export class Blow {
     const { field } = this;
     const fighter = field.GetStage(effect.attackertmpid);
     const skill = fighter && normalSkillOf(fighter);
-    const contact = delay + (fighter?.lengthOf(skill?.castMotion ?? '') ?? 0);
+    const length = fighter?.lengthOf(skill?.castMotion ?? '') ?? 0;
+    const contact = this.inTurn(delay + length, effect);
     const answer = new Blow(field, skill ?? this.skill, fighter, false);
-    if (fighter) field.RunTimer(delay, answer, answer.raise, [fighter]);
+    if (fighter) field.RunTimer(contact - length, answer, answer.raise, [fighter]);
     field.RunTimer(contact, answer, answer.answer, [effect]);
     return contact;
   }
@@ -160,7 +171,7 @@ export class Blow {
       const by = this.field.GetStage(effect.attackertmpid) ?? this.actor;
       if (changehp < 0 && by && by.isFoe !== place.isFoe) this.field.countDamage(by, -changehp);
     }
-    this.field.statuses.ProcBuf(place, statuschange?.changeInfo ?? [], 0);
+    this.field.statuses.show(place, statuschange?.changeInfo ?? []);
   }
 }
 

@@ -5,8 +5,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RecordCret } from '#logic/data/RecordCret';
 import { RecordRole } from '#logic/data/RecordRole';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import type { pbCardObjOnMap } from '#netData';
+import type { pbAssistReplace, pbCardObjOnMap } from '#netData';
 import type { FProcMgr } from '../FProcMgr';
+import { endOf, type FightRecord, PLACES, replacementsIn } from '../fightRecord';
 import type { RTFightStage } from '../runtime/RTFightStage';
 import { Shade } from './Shade';
 import { BLOW_SOUNDS } from './Spotlight';
@@ -15,7 +16,6 @@ import { Stands } from './Stands';
 /** A fighter as the record lists him, with his skin. */
 export type Entry = pbCardObjOnMap & { fashionTpl: Row<'shizhuang_cp'> | undefined };
 
-const PLACES = 9;
 /** The lord of a side stands in no place. */
 export const LORD = -1;
 
@@ -137,9 +137,20 @@ export class Fighters {
     for (const shade of this.shades.values()) shade.lift();
   }
 
-  /** Only those stay who are left of one side, each in his place. */
-  keepSide(isFoe: boolean) {
-    const victors = this.living.filter((place) => place.isFoe === isFoe);
+  /** A helper stands where another one has fallen. */
+  relieve({ assisttmpid, replacetmpid }: pbAssistReplace): RTFightStage | undefined {
+    const place = this.places.get(replacetmpid);
+    const helper = this.entry(assisttmpid);
+    if (!place || !helper) return undefined;
+    this.places.delete(replacetmpid);
+    return this.put(helper, place.index);
+  }
+
+  /** Only the victors stay, each in his place and as the record leaves him: who skips a fight hasn't seen its end. */
+  keepVictors(record: FightRecord) {
+    for (const change of replacementsIn(record)) this.relieve(change);
+    for (const [tmpid, place] of this.places) place.become(endOf(record, tmpid));
+    const victors = this.living.filter(({ isFoe }) => isFoe !== record.win);
     for (const place of [...this.left, ...this.right]) {
       if (place.cret && !victors.includes(place)) place.removeCret();
     }

@@ -36,13 +36,11 @@ export class Helpers {
   }
 
   /** Brings a helper in the place of a fighter; `arrived` is called in any case. */
-  enter({ assisttmpid, replacetmpid }: pbAssistReplace, arrived: () => void) {
+  enter(change: pbAssistReplace, arrived: () => void) {
     const { field } = this;
-    const place = field.GetStage(replacetmpid);
-    const helper = field.GetCard(assisttmpid);
-    if (!place || !helper) return arrived();
-    field.Dic.delete(replacetmpid);
-    if (!field.fighters.put(helper, place.index)) return arrived();
+    const place = field.fighters.relieve(change);
+    if (!place) return arrived();
+    const helper = field.GetCard(change.assisttmpid)!;
     place.root.visible = false;
     this.others(place, (one) => one.model?.m_RoleAni.pause());
 

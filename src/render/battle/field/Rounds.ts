@@ -50,12 +50,10 @@ export class Rounds {
     this.record = record;
     this.actions = actionsOf(record.allaction).map((action) => makeAction(field, action));
     field.roundBegins();
-    for (const { tmpid, finalval } of record.xsenergychanges ?? []) {
-      field.GetStage(tmpid)?.setEnergy(finalval);
-    }
     const story = field.storyOf(number).map((tpl) => makeAction(field, { tpl } as FightAction));
     this.beats = [
       ...record.statuseffects.flatMap((effect) => this.effectBeats(effect)),
+      () => this.gather(record),
       ...story.map((action) => () => this.act(action)),
       ...this.actions.map((action) => () => this.act(action)),
       () => this.passRound(),
@@ -104,6 +102,14 @@ export class Rounds {
         .map((one) => makeAction(field, one))
         .map((action) => () => this.act(action)),
     ];
+  }
+
+  /** Those who have risen gain energy, after what has come over them. */
+  private gather({ xsenergychanges }: pbSingleRound) {
+    for (const { tmpid, finalval } of xsenergychanges ?? []) {
+      this.field.GetStage(tmpid)?.setEnergy(finalval);
+    }
+    this.next();
   }
 
   private passRound() {

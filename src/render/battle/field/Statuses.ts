@@ -8,12 +8,10 @@ import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
 import type { FProcMgr } from '../FProcMgr';
+import { StatusChange as Kind } from '../fightRecord';
 import type { RTFightStage } from '../runtime/RTFightStage';
 
 type Change = pbStatusChangeDetail;
-
-/** Kinds of changes, by `changetype`. */
-const Kind = { acts: 0, begins: 1, ends: 2, isTaken: 3, piles: 4, lasts: 5 };
 
 /** Statuses of a team that show as one. */
 const MERGED = 4;
@@ -38,14 +36,20 @@ export class Statuses {
 
   /** Lets changes come over a fighter after a delay, and returns the ms until they have been seen. */
   ProcBuf(place: RTFightStage, changes: readonly Change[], delay: number): number {
-    const known = changes.filter(({ statusid, statuslv }) => this.row(statusid, statuslv));
-    if (!known.length) return delay;
-    this.field.RunTimer(delay, this, this.apply, [place, sumUp(packageBufs(known))]);
+    if (!this.known(changes).length) return delay;
+    this.field.RunTimer(delay, this, this.show, [place, changes]);
     return delay + BEAT_MS;
   }
 
-  private apply(place: RTFightStage, changes: readonly Change[]) {
-    for (const change of changes) if (place.cret) this.change(place, change);
+  /** Lets changes come over a fighter now. */
+  show(place: RTFightStage, changes: readonly Change[]) {
+    for (const change of sumUp(packageBufs(this.known(changes)))) {
+      if (place.cret) this.change(place, change);
+    }
+  }
+
+  private known(changes: readonly Change[]): Change[] {
+    return changes.filter(({ statusid, statuslv }) => this.row(statusid, statuslv));
   }
 
   private change(place: RTFightStage, change: Change) {
@@ -56,17 +60,23 @@ export class Statuses {
         place.attachStatus(change);
         this.field.numbers.status(place, this.row(statusid, change.statuslv)!);
         break;
-      case Kind.piles:
-        place.attachStatus({ ...change, statuslv: change.statuslv || status?.dwLevel || 1 });
+      case Kind.piles: {
+        // Without a level it lasts as long as before.
+        const isSame = status && !change.statuslv;
+        const { dwLevel: statuslv } = status ?? { dwLevel: 1 };
+        place.attachStatus(isSame ? { ...change, statuslv, changetype: Kind.acts } : change);
         break;
+      }
       case Kind.lasts:
         // This round counts as one of them.
         if (status) Object.assign(status, { dwRestRound: change.statuslv, bNew: false });
         break;
       case Kind.ends:
+        place.deleteStatus(statusid);
+        break;
       case Kind.isTaken:
         place.deleteStatus(statusid);
-        // The change may bring the number of all statuses of its team.
+        // It tells nothing else, unless it brings the number of all statuses of its team.
         if (!change.changehp) return;
         break;
     }
@@ -74,15 +84,14 @@ export class Statuses {
   }
 
   /** Shows what a status did to life, shield and energy. */
-  ExecBufRet(place: RTFightStage, change: Change, quiet = false): number {
+  private ExecBufRet(place: RTFightStage, change: Change) {
     const { shield, xsenergy, changehp, finalhp } = change;
     const { cret } = place;
     cret!.sv('curShield', shield);
     cret!.sv('curRage', xsenergy);
     place.refreshHPNFury();
-    if (quiet || !changehp) return 0;
     const kind = BattleDmgDefine.BattleDmgDefine_ZHUANGTAI;
-    return this.field.ShowDmg(place, kind, changehp, finalhp);
+    if (changehp) this.field.ShowDmg(place, kind, changehp, finalhp);
   }
 }
 

@@ -16,6 +16,7 @@ const DEATH = { wait: 1000, ms: 300 };
 
 export class RTCardSpeedShow extends Box {
   private heads: RTSpeedHead[] = [];
+  private acting: RTSpeedHead | undefined;
 
   /** A new round: first who acts in it, by their turns, then all others who live. */
   updateHeads(places: readonly RTFightStage[]) {
@@ -36,20 +37,13 @@ export class RTCardSpeedShow extends Box {
     this.heads = [];
   }
 
-  /** A fighter's turn: he comes to the front, and who was there goes to the end. He may have joined them only now. */
+  /** Somebody acts. Lords have no turn and no head, but those whom they fell have one. */
   setStep(
-    actor: RTFightStage,
+    actor: RTFightStage | undefined,
     { castskills }: FightAction,
     placeOf: (tmpid: number) => RTFightStage | undefined,
   ) {
-    const head = this.headOf(actor.cret!.tmpID!) ?? this.join(actor);
-    const front = this.heads[0]!;
-    if (head !== front) {
-      this.heads = [head, ...this.heads.filter((one) => one !== head && one !== front), front];
-      // He may have fallen to the blow that answered his.
-      if (front.cret!.curHP) this.arrangeHeads();
-      else this.drop(front);
-    }
+    this.acting = actor && this.bringForward(actor);
     const effects = castskills?.targets.flatMap(({ maineffect, specialeffects }) => [
       maineffect!,
       ...(specialeffects ?? []),
@@ -64,6 +58,18 @@ export class RTCardSpeedShow extends Box {
     }
   }
 
+  /** A fighter's turn: he comes to the front, and who was there goes to the end. He may have joined them only now. */
+  private bringForward(actor: RTFightStage): RTSpeedHead {
+    const head = this.headOf(actor.cret!.tmpID!) ?? this.join(actor);
+    const front = this.heads[0]!;
+    if (head === front) return head;
+    this.heads = [head, ...this.heads.filter((one) => one !== head && one !== front), front];
+    // He may have fallen to the blow that answered his.
+    if (front.cret!.curHP) this.arrangeHeads();
+    else this.drop(front);
+    return head;
+  }
+
   /** He was brought back: his head stays, or comes again. */
   private comeBack(place: RTFightStage) {
     const head = this.headOf(place.cret!.tmpID!) ?? this.join(place);
@@ -74,7 +80,7 @@ export class RTCardSpeedShow extends Box {
 
   private struck({ tmpid, finalhp, changehp }: pbSkillEffectDetail) {
     const head = this.headOf(tmpid);
-    if (!head || head === this.heads[0]) return;
+    if (!head || head === this.acting) return;
     if (!finalhp) {
       const done = handler(this, this.drop, [head]);
       const how = { clock: combatTimer, delay: DEATH.wait, done };

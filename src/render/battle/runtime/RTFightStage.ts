@@ -29,6 +29,7 @@ import { AniRoleUnit } from '../../eff/animate/AniRoleUnit';
 import { EffUtils } from '../../eff/EffUtils';
 import { MotionConfig } from '../../role/MotionConfig';
 import type { RoleBase } from '../../role/RoleBase';
+import type { End } from '../fightRecord';
 import type { RTProBarTween } from './RTProBarTween';
 
 type Skill = Row<'jineng_cp'>;
@@ -237,6 +238,23 @@ export class RTFightStage extends Box {
     for (const [id, { templateInfo }] of [...this._cret!.states]) {
       if (templateInfo?.team === SHIELDS) this.deleteStatus(id as never);
     }
+  }
+
+  /** Brings him at once into the state in which the fight leaves him. */
+  become({ finalhp, shield, xsenergy, statuses }: End) {
+    const cret = this._cret;
+    if (!cret) return;
+    if (finalhp !== undefined) cret.sv('curHP', finalhp);
+    if (shield !== undefined) cret.sv('curShield', shield);
+    if (xsenergy !== undefined) cret.sv('curRage', xsenergy);
+    for (const { dwStatusId: id } of [...cret.stateArr]) {
+      if (!statuses.has(id as number)) this.deleteStatus(id as number);
+    }
+    for (const status of statuses.values()) {
+      const isShown = cret.states.get(status.statusid as never)?.statusplies === status.statusplies;
+      if (!isShown) this.attachStatus(status);
+    }
+    this.refreshHPNFury(true);
   }
 
   /** Only those who have risen have any. */
