@@ -9,7 +9,6 @@ import { assistEntryOf, Change, Effect, entryOf, lordEntryOf, Recorder } from '.
 import type { Moment, Part, Skill, Whom } from './skill';
 import { skillAt } from './skills';
 import {
-  addsUp,
   burns,
   changeOf,
   controls,
@@ -592,9 +591,15 @@ class Fight {
   private endStatus(unit: Unit, held: Held, changetype: number) {
     unit.statuses = unit.statuses.filter((one) => one !== held);
     this.refresh(unit, held.id);
-    // Another skill may hold him in the same status: then its layers are news, or what is left of his shields.
-    if (!unit.is(held.id)) this.tell(unit, held, changetype);
-    else if (addsUp(held.id)) this.tell(unit, held, Change.plies, { statuslv: 0 });
+    const others = unit.statuses.filter(({ id }) => id === held.id);
+    if (!others.length) return this.tell(unit, held, changetype);
+    // Another skill holds him in the same status: with fewer layers, less of a shield or for another time.
+    const left = Math.max(...others.map(({ until }) => until)) - this.round;
+    const statuslv = levelFor(left);
+    this.tell(unit, held, Change.plies, { statuslv });
+    if (changetype === Change.ends && left && statuslv < WHOLE_FIGHT) {
+      this.tell(unit, held, Change.lasts, { statuslv: left });
+    }
   }
 
   private cleanse(unit: Unit) {

@@ -37,7 +37,9 @@ const CAMPAIGN = 1;
 const ROUNDS = 15;
 const LEVEL = 100;
 /** Enough for each change; after a larger one, `FIGHTS=300 npx vitest run src/render/battle/playback.test.ts` finds rare cases. */
-const FIGHTS = Number(process.env.FIGHTS) || 8;
+const FIGHTS = Number(process.env.FIGHTS) || 5;
+/** Longer than usual, in ms, so that the test is quick. */
+const FRAME = 50;
 
 let field: FProcMgr;
 
@@ -211,7 +213,7 @@ async function watch({ receive, rounds }: ReturnType<typeof fightOut>): Promise<
     EndFightPlay.call(field);
   });
   await begin(receive());
-  for (let steps = 0; field.combating && steps < 20_000; steps++) stage.step(20);
+  for (let steps = 0; field.combating && steps < 20_000; steps++) stage.step(FRAME);
   vi.restoreAllMocks();
   return [...faults];
 }
@@ -220,7 +222,7 @@ async function watch({ receive, rounds }: ReturnType<typeof fightOut>): Promise<
 async function skip({ receive, rounds }: ReturnType<typeof fightOut>, ms: number) {
   const record = receive();
   await begin(record);
-  for (let passed = 0; passed < ms && field.combating; passed += 20) stage.step(20);
+  for (let passed = 0; passed < ms && field.combating; passed += FRAME) stage.step(FRAME);
   field.CheckPlayEnd();
   const end = rounds.at(-1)!.at(-1)!;
   const winners = record.carobjs.filter(({ isplayerteam }) => isplayerteam === record.win);

@@ -60,13 +60,9 @@ export class Statuses {
         place.attachStatus(change);
         this.field.numbers.status(place, this.row(statusid, change.statuslv)!);
         break;
-      case Kind.piles: {
-        // Without a level it lasts as long as before.
-        const isSame = status && !change.statuslv;
-        const { dwLevel: statuslv } = status ?? { dwLevel: 1 };
-        place.attachStatus(isSame ? { ...change, statuslv, changetype: Kind.acts } : change);
+      case Kind.piles:
+        place.attachStatus({ ...change, statuslv: change.statuslv || status?.dwLevel || 1 });
         break;
-      }
       case Kind.lasts:
         // This round counts as one of them.
         if (status) Object.assign(status, { dwRestRound: change.statuslv, bNew: false });
