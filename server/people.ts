@@ -3,7 +3,6 @@
  * second kind: whoever looks for opponents, friends or ranks takes them from `everybody`.
  */
 
-import type { Attr } from '#enmu/AttrKind';
 import type { Given, pbDisPlayFormationSingle } from '#netData';
 import { fullName, role, roleNamed, rolesIn } from './core/accounts';
 import type { Player, World } from './feature';
@@ -11,7 +10,7 @@ import { shownDeputies } from './features/deputies';
 import { shownSkins } from './features/skins';
 import { wornBy } from './player/equipment';
 import type { Hero } from './player/heroes';
-import { attrsOf, powersOf, shownLineUps } from './player/lineUps';
+import { powersOf, shownLineUps } from './player/lineUps';
 import { vipLevel } from './player/recharge';
 import { isResident, isUp, residentsOf } from './residents';
 
@@ -54,9 +53,6 @@ export function shown(player: Player) {
   };
 }
 
-export const shownAttrs = (attrs: readonly Attr[]) =>
-  attrs.map(({ type, value }) => ({ attrtype: type, attrvalue: Math.round(value) }));
-
 /** A hero as others see him, with all that he wears and has learned. */
 export function shownHero(player: Player, hero: Hero): Given<pbDisPlayFormationSingle> {
   const { cardid, cardonlyid, fates, amulets, juexue, xindeinfos, lsitms, cube, selgm } = hero;
@@ -84,7 +80,6 @@ export function shownHero(player: Player, hero: Hero): Given<pbDisPlayFormationS
     startask: hero.task,
     gmgradelv: hero.gmgradelev,
     equips: wornBy(player, hero.cardonlyid),
-    attrs: shownAttrs(attrsOf(player, hero)),
     ...shownSkins(player),
   };
 }

@@ -12,6 +12,7 @@ addClasses(
       './{frame,logic,utils,customUI,tbMod}/**/*.ts',
       './render/*.ts',
       './render/{base,battle,chat,eff,guide,icon,managers,msgBox,platform,quest,role,runtime,sound,tips}/**/*.ts',
+      '!./render/role/relic/TipLordActed.ts',
       '!./**/*.test.ts',
       '!./**/declared/**',
     ],

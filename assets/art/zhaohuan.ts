@@ -57,7 +57,11 @@ const sun = () =>
   disc(380, 380, 222, glow('#ffd98a', '#ff9a4a 60%', '#e0643c'), 'stroke="#ffe9b0" stroke-width="4"') +
   disc(380, 380, 206, 'none', 'stroke="#ffe9b0" stroke-width="2" opacity=".7"');
 
+/** Darkens what lies behind a name; stretched. */
+const shade = () => disc(40, 40, 40, glow('#1a1028c7', '#1a1028b8 50%', '#1a102800'));
+
 export default {
+  shade: picture(80, 80, shade()),
   sun: picture(760, 760, sun()),
   lantern: picture(400, 540, moved(200, 262, lantern())),
   circle: picture(300, 300, moved(150, 150, circle())),

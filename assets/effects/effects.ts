@@ -30,7 +30,7 @@ import {
 } from './layers';
 import * as look from './looks';
 import { storms } from './storms/index';
-import { tokens } from './tokens';
+import { greatTokens, tokens } from './tokens';
 
 // ---- kinds that several effects share ------------------------------------------------------------
 
@@ -155,6 +155,7 @@ const lanternLights = (): Record<string, Effect> => {
 export const effects: Record<string, Effect> = {
   ...blows,
   ...tokens,
+  ...greatTokens,
   ...storms,
   ...lanternLights(),
 

@@ -573,3 +573,33 @@ export const tokens: Record<string, Effect> = {
     ),
   },
 };
+
+/** One stands behind the hero, taller than he is, and two lean beside him. */
+const swords: Effect = {
+  texiao: once(
+    480,
+    halo('#fff0b0', 4, -120, 200, 460, 480),
+    row(5, (at) => {
+      const [x, y, turn, size] = (
+        [
+          [0, -84, 0, 0.86],
+          [-22, -8, -31, 0.7],
+          [22, -8, 31, 0.7],
+          [-12, -8, -60, 0.52],
+          [12, -8, 60, 0.52],
+        ] as const
+      )[at]!;
+      const [dx, dy] = polar(turn - 90, 420);
+      const lands = 300 - at * 30;
+      return act(blade, [0, { x: x + dx, y: y + dy, turn, size }], [lands - 190, {}], [lands, { x, y, glide: 'speedUp' }], [480, {}]);
+    }),
+  ),
+};
+
+/** In these the rarest heroes arrive: they are shown 2.6 times as large as others, and drawn finer. */
+export const greatTokens: Record<string, Effect> = {
+  12420: swords,
+  12424: tokens[12304]!,
+  12428: tokens[12308]!,
+  12429: tokens[12309]!,
+};

@@ -1,23 +1,68 @@
-/** A lord has woken. A touch ends it. */
+/** A lord wakes in his own home, from stone to life. A touch ends it. */
 
-import { BrushText, fullScreen, Night, PaleText } from '#pieces';
+import {
+  Backdrop,
+  BrushText,
+  CloseHint,
+  fullScreen,
+  PaleText,
+  riseLater,
+  Seen,
+  slamLater,
+} from '#pieces';
 
-const rise = { alpha: { 0: 0, 8: 1 }, y: { 0: 320, 10: [260, 'backOut'] as [number, 'backOut'] } };
+/** Frames until his name falls, and until he speaks. */
+const NAMED = 14;
+const SPEAKS = 20;
+/** From here on he fades into ink, which hides where his picture ends; the words stand on it. */
+const INK = 770;
 
 export default (
   <view {...fullScreen}>
-    <Night />
-    <image var="boxRelic" x={55} y={260} width={640} height={700} ani1={rise} />
-    <BrushText
-      var="labname"
-      y={960}
-      width={750}
-      align="center"
-      fontSize={84}
-      color="#ffe59e"
-      stroke={10}
-      strokeColor="#5a1220"
-    />
-    <PaleText var="labRelic" y={1076} width={750} align="center" fontSize={30} />
+    <Backdrop var="imgHome" mouseEnabled />
+    <box width={750} top={0} bottom={0} centerX={0} mouseThrough>
+      <Seen>
+        <box var="imgEff" x={375} y={470} />
+        <box var="boxLord">
+          <image var="imgLord" x={45} y={254} width={660} height={722} />
+        </box>
+        <image
+          skin="ui/bgs/lord_ink.png"
+          sizeGrid="211,3,5,3"
+          x={-600}
+          y={INK}
+          width={1950}
+          height={900}
+        />
+        <box
+          x={375}
+          y={1056}
+          width={750}
+          height={92}
+          anchorX={0.5}
+          anchorY={0.5}
+          ani1={slamLater(NAMED)}
+        >
+          <BrushText
+            var="labname"
+            width={750}
+            align="center"
+            fontSize={84}
+            color="#ffe59e"
+            stroke={10}
+            strokeColor="#5a1220"
+          />
+        </box>
+        <PaleText
+          var="labRelic"
+          y={1120}
+          width={750}
+          align="center"
+          fontSize={30}
+          ani1={riseLater(1120, SPEAKS)}
+        />
+      </Seen>
+      <CloseHint bottom={40} />
+    </box>
   </view>
 );

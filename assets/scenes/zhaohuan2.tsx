@@ -11,12 +11,15 @@ import {
   SkillCell,
   slamLater,
   spin,
+  WideBox,
 } from '#pieces';
 
 /** Where he stands. */
 const FEET = 800;
 /** Frames until his name falls: first he takes his colours. What he is and can do follows. */
 const NAMED = 10;
+/** Width in pixels that the storms of the rarest heroes fill. */
+const STORM = 930;
 
 export default (
   <view {...fullScreen}>
@@ -32,11 +35,14 @@ export default (
           anchorY={0.5}
         />
       </box>
+      <WideBox reach={STORM} x={375} y={FEET}>
+        <box var="boxStorm" />
+      </WideBox>
       <box var="boxLineEff" x={375} y={FEET + 12} />
       <box var="boxModel" x={375} y={FEET} scaleX={0.8} scaleY={0.8}>
         <image var="imgSuperHead" x={-350} y={-674} width={700} height={700} />
       </box>
-      <box var="boxRareEff" x={620} y={170} />
+      <box var="boxRareEff" x={632} y={700} />
       <box
         x={101}
         y={370}
@@ -47,6 +53,14 @@ export default (
         mouseThrough
         ani2={slamLater(NAMED)}
       >
+        <image
+          var="imgShade"
+          skin="ui/zhaohuan/shade.png"
+          x={-55}
+          y={-120}
+          width={240}
+          height={480}
+        />
         <box var="ziZhiBox" x={4} width={120} height={70}>
           <box var="zizhi" x={60} y={32} />
           <image var="imgZiZhi" x={8} width={104} height={61} />

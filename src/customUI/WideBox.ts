@@ -3,10 +3,11 @@
 import { stage } from '#engine';
 import { GrowingBox } from './GrowingBox';
 
-const USUAL = 750;
-
 export class WideBox extends GrowingBox {
+  /** Width in pixels that its content fills: it grows on wider screens. */
+  reach = 750;
+
   protected get growth(): number {
-    return Math.max(1, stage.width / USUAL);
+    return Math.max(1, stage.width / this.reach);
   }
 }

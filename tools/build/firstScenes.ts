@@ -21,17 +21,19 @@ const AT_ONCE = /^(denglu|guide|jiesuan|talk|task$|yindaoqipao|zhandou|zhujiemia
 /** All that the first scenes write with the brush. */
 export const FIRST_SIGNS = 'build/stamps/firstSigns.txt';
 
-/** The files that the patterns of a list take in. */
+/** The files that the patterns of a list take in, without those after a "!". */
 export function listed(list: string): string[] {
-  const patterns = [...list.matchAll(/'\.\/([^']+)\.ts'/g)].map(([, path]) =>
-    path!
-      .replace(/\{([^}]+)\}/, (_, names: string) => `(${names.replaceAll(',', '|')})`)
-      .replace('**/*', '.+')
-      .replace(/\/\*$/, '/[^/]+'),
-  );
-  const wanted = new RegExp(`^src/(${patterns.join('|')})\\.ts$`);
-  return filesIn('src', /(?<!\.test)\.ts$/).filter((file) => wanted.test(file));
+  const [wanted, unwanted] = ['', '!'].map((mark) => {
+    const patterns = [...list.matchAll(new RegExp(`'${mark}\\./([^']+)\\.ts'`, 'g'))];
+    return new RegExp(`^src/(${patterns.map(([, path]) => expressionOf(path!)).join('|')})\\.ts$`);
+  });
+  return filesIn('src', /\.ts$/).filter((file) => wanted!.test(file) && !unwanted!.test(file));
 }
+const expressionOf = (path: string) =>
+  path
+    .replace(/\{([^}]+)\}/, (_, names: string) => `(${names.replaceAll(',', '|')})`)
+    .replace('**/*', '.+')
+    .replace(/\/\*$/, '/[^/]+');
 
 function run() {
   const scenes: Record<string, Scene> = JSON.parse(readFileSync(ALL, 'utf8'));

@@ -8,6 +8,7 @@ import { roadFoes } from '../../assets/avatars/heroes/roadFoes';
 import { weapons } from '../../assets/avatars/weapons';
 import { effects, unnamed } from '../../assets/effects/effects';
 import { storms } from '../../assets/effects/storms/index';
+import { greatTokens } from '../../assets/effects/tokens';
 import { chestEffects } from '../../src/logic/entity/chests';
 import { hashOf } from '../build/files';
 import { cellsUnder } from '../tables/cells';
@@ -22,6 +23,8 @@ const LARGE = new Set([...Object.values(chestEffects), 11013, 11024]);
 
 /** They fill the screen, but behind everybody and for less than a second. */
 const STORM = { density: 0.75, quality: 75 };
+/** Shown 2.6 times as large as they were drawn. */
+const GREAT_TOKEN = { density: 2.6, quality: 75 };
 
 export interface Member {
   /** "avatar/1001" or "effect/11008". */
@@ -69,7 +72,8 @@ export function cast(): Member[] {
     ...[...uses].map(([id, use]) => {
       const effect = effects[id] ?? unnamed[use ?? 'other'](colorOf(id));
       const drawn = member(`effect/${id}`, LARGE.has(Number(id)) ? 2 : 1, effectSkeleton(effect));
-      return id in storms ? { ...drawn, ...STORM } : drawn;
+      if (id in storms) return { ...drawn, ...STORM };
+      return id in greatTokens ? { ...drawn, ...GREAT_TOKEN } : drawn;
     }),
   ];
 }

@@ -21,6 +21,7 @@ import {
   picture,
   type Recipes,
   range,
+  rect,
   roundPath,
   shape,
   shine,
@@ -259,6 +260,8 @@ export default {
       Object.fromEntries(GRADES.map((grade) => [`lord_${id}_${grade}.webp`, bust(draw, grade)])),
     ),
   ),
+  /** Becomes opaque within 210 pixels. */
+  lord_ink: picture(8, 220, rect(0, 0, 8, 214, 0, down('#130f2600', '#130f26')) + rect(0, 210, 8, 10, 0, '#130f26')),
   lord_glow: picture(200, 200, shine(100, 100, 100, '#ffd870', 'f0')),
   /** Around a skill; it is dyed by how far he is. */
   lord_ring: picture(

@@ -165,7 +165,7 @@ const drop = disc(0, 0, 12, '#e2f8ff', 'stroke="#3c7cb8" stroke-width="3"') + di
 export const sea: Effect = {
   texiao: once(
     960,
-    act(shallows, [0, { y: 206, size: [11, 1], light: 0 }], [160, {}], [440, { light: 100 }], [720, {}], [940, { light: 0 }]),
+    act(shallows, [0, { y: 206, size: [12, 1], light: 0 }], [160, {}], [440, { light: 100 }], [720, {}], [940, { light: 0 }]),
     act(
       dragon,
       [0, { x: -700, y: 150, turn: -14 }],

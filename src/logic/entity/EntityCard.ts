@@ -113,9 +113,8 @@ export class EntityCard {
 
   get Lev(): number {
     const level = this.m_CData.lev || this._Lb?.level || 0;
-    // The player's own heroes reach the player's level as soon as they are placed; hired and lent ones keep theirs.
-    const { isHire, tryUse } = this.m_CData;
-    const catchesUp = this.isOwn && !isHire && !tryUse && lineUps.chosen.includes(this.OnlyID);
+    // Who has stayed at home for some levels catches up as soon as he is placed.
+    const catchesUp = this.isOwn && !this.m_CData.isHire && lineUps.chosen.includes(this.OnlyID);
     return catchesUp ? Math.max(level, playersLevel()) : level;
   }
   /** The grade. */

@@ -1,7 +1,7 @@
 /** How players look: their heads, the frames around them, and the figures of players, heroes and monsters. */
 
 import { classOf } from '#classes';
-import { browser, create, Image, type Node } from '#engine';
+import { browser, type Clock, create, Image, type Node } from '#engine';
 import { ModelDefine } from '#enmu/role/ModelDefine';
 import { gameArgs } from '#utils/gameArgs';
 import { serverNow } from '#utils/player';
@@ -24,7 +24,8 @@ const SMALL = 0.9;
 export interface Figure extends Node {
   /** Its height in pixels, for whatever model; 0 leaves each as it was painted. */
   tall: number;
-  MoveAPlay(loop: boolean, motion: string): boolean;
+  clock: Clock;
+  MoveAPlay(loop: boolean, motion: string, force?: boolean): boolean;
   changeTitle(title: number): void;
   changeModel(change: { type: number; model: number | string }): void;
   AddEff_Star(effect: string, isOwn: boolean): void;

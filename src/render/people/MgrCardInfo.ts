@@ -26,8 +26,6 @@ interface ShownHero {
   display?: parts.Shown;
   onlyId?: OnlyId | undefined;
   tpl?: Template | undefined;
-  /** His power, if it doesn't follow from his attributes. */
-  power?: number | undefined;
   /** What is known of his owner. */
   obsInfo?: { displayInfo?: stDisplayInfo | null };
 }
@@ -104,7 +102,7 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
   }
 
   private drawAttributes(tpl: Template) {
-    const { display = {}, obsInfo, power } = this.m_Obj;
+    const { display = {}, obsInfo } = this.m_Obj;
     const attrs = CardUtils.getInsAttr(
       {
         equips: [],
@@ -117,7 +115,7 @@ export class MgrCardInfo extends MgrCmn<Views['PK5']> {
       obsInfo,
     );
     const lay = this.uiView!;
-    lay.labCP.text = String(Math.round(power ?? AttrKind.GetFightScoreByAttrArray(attrs)));
+    lay.labCP.text = String(Math.round(AttrKind.GetFightScoreByAttrArray(attrs)));
     lay.listAttr.array = ATTRIBUTES.map((type) => ({
       type,
       value: Math.round(attrs.find((attr) => attr.type === type)?.value ?? 0),

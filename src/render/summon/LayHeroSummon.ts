@@ -1,8 +1,18 @@
 /** Announces a rare hero: he steps out of the light, first white, then in his colours, with his name and what he can do. */
 
 import { classOf } from '#classes';
-import { brightness, type Channel, Ease, mainTimer, type PointerInput, Tween } from '#engine';
+import {
+  brightness,
+  type Channel,
+  Ease,
+  mainTimer,
+  type PointerInput,
+  shake,
+  stopShake,
+  Tween,
+} from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
@@ -15,6 +25,7 @@ import { aptitudeOf, isSuperRare } from '../icon/heroMarks';
 import { StageMgr } from '../StageMgr';
 import { speak } from '../sound/heroVoice';
 import { TipsCmn } from '../tips/TipsCmn';
+import { burstStorm, greatSound, type Storm, stormOf } from './storms';
 
 const HEIGHT = 640;
 const WHITE = [brightness(255)];
@@ -23,12 +34,26 @@ const WHITE_MS = 350;
 const GROW_MS = 200;
 const SMALL = 0.8;
 const FULL = 0.9;
+/** In a storm he takes them when it strikes, and storm and hero are pushed down for a moment. */
+const STRIKE_MS = 467;
+const PUSH = { x: 0, y: 12 };
+const PUSH_MS = 300;
+/** The sound of his great skill begins ahead of its blow. */
+const SOUND_MS = 167;
+const VOICE_MS = 600;
+/** When his hop has ended, he breathes again. */
+const REST_MS = 900;
+/** The storm stands still but for this: it grows a little, as long as anybody looks. */
+const SWELL = 1.03;
+const SWELL_MS = 5500;
 /** Before he is there to be seen, no tap sends him away. */
 const LEAST_MS = 700;
 
 /** When the letters fall on the picture; a light bursts behind them then, and is gone at once. */
 const LETTERS_MS = 600;
 const BURST_MS = 400;
+/** Then the seal of the best falls. */
+const SEAL_MS = 900;
 /** That light, by aptitude. */
 const LETTERS = [
   [120, 'texiao4'],
@@ -41,7 +66,7 @@ const BEST = 5;
 export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   private figure: Figure | undefined;
   private effects: AniSK[] = [];
-  private voice: Channel | undefined;
+  private sounds: Channel[] = [];
   private openedAt = 0;
 
   constructor() {
@@ -59,7 +84,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.drawHero(hero);
     this.stepOut(hero);
     this.shine(hero);
-    this.speak(hero);
+    this.storm(hero);
     this.uiView!.ani1.play();
     this.uiView!.ani2.play(0, false);
   }
@@ -86,17 +111,46 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
       ease: Ease.backOut,
       delay: GROW_MS,
     });
-    mainTimer.once(WHITE_MS, this, this.takeColour);
+    mainTimer.once(stormOf(hero.Tpl) ? STRIKE_MS : WHITE_MS, this, this.takeColour);
   }
   private takeColour() {
     this.uiView!.boxModel.filters = [];
+  }
+
+  /** The rarest heroes arrive in a storm of their own, all others only say a word. */
+  private storm(hero: EntityCard) {
+    const { boxStorm, imgShade } = this.uiView!;
+    const storm = stormOf(hero.Tpl);
+    imgShade.visible = !!storm;
+    if (!storm) return this.speak(hero);
+    mainTimer.once(storm.delay, this, this.burstStorm, [storm]);
+    Tween.to(boxStorm, { scaleX: SWELL, scaleY: SWELL }, SWELL_MS);
+    this.figure!.clock = mainTimer;
+    this.figure!.MoveAPlay(false, 'cast2');
+    mainTimer.once(SOUND_MS, this, this.roar, [hero]);
+    mainTimer.once(STRIKE_MS, this, this.push);
+    mainTimer.once(VOICE_MS, this, this.speak, [hero]);
+    mainTimer.once(REST_MS, this, this.rest);
+  }
+  private burstStorm(storm: Storm) {
+    this.effects.push(burstStorm(this.uiView!.boxStorm, storm));
+  }
+  private roar({ Tpl }: EntityCard) {
+    this.keep(GlobalRef.s_Sound.PlayEffVoice(greatSound(Tpl)));
+  }
+  private push() {
+    const { boxStorm, boxModel } = this.uiView!;
+    for (const box of [boxStorm, boxModel]) shake(box, PUSH, PUSH_MS);
+  }
+  private rest() {
+    this.figure!.MoveAPlay(true, 'idle', true);
   }
 
   private shine({ Tpl }: EntityCard) {
     const { boxLineEff, boxRareEff } = this.uiView!;
     boxRareEff.visible = isSuperRare(Tpl);
     this.light(boxLineEff, 11033);
-    if (boxRareEff.visible) this.light(boxRareEff, 11028);
+    if (boxRareEff.visible) mainTimer.once(SEAL_MS, this, this.light, [boxRareEff, 11028]);
     const motion = LETTERS.find(([least]) => Tpl.zizhi >= least)?.[1];
     if (motion) mainTimer.once(LETTERS_MS, this, this.burst, [motion]);
   }
@@ -113,16 +167,25 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   }
 
   private speak({ XingLev, Tpl }: EntityCard) {
-    if (XingLev >= BEST) this.voice = speak(Tpl);
+    if (XingLev >= BEST) this.keep(speak(Tpl));
+  }
+  private keep(sound: Channel | undefined) {
+    if (sound) this.sounds.push(sound);
   }
 
   private clear() {
+    const { boxStorm, boxModel } = this.uiView!;
     mainTimer.clearAll(this);
-    Tween.clearAll(this.uiView!.boxModel);
+    for (const box of [boxStorm, boxModel]) {
+      stopShake(box);
+      Tween.clearAll(box);
+    }
+    boxStorm.scale(1, 1);
     this.figure?.destroy();
     for (const effect of this.effects) effect.dispose();
     this.effects = [];
-    this.voice?.stop();
+    for (const sound of this.sounds) sound.stop();
+    this.sounds = [];
   }
 
   override Closed() {

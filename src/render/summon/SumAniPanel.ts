@@ -26,6 +26,7 @@ import { type Drawn, read } from './drawn';
 import { payment } from './payment';
 import { draw } from './request';
 import type { SummonAniBox } from './runtime/SummonAniBox';
+import { greatSound, loadStorm, stormOf } from './storms';
 
 export interface SummonResult extends Drawn {
   /** Opens with all cards turned. */
@@ -63,7 +64,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   private _skipThousandTip = false;
   private _curAni: Timeline | undefined;
   private sound: Channel | undefined;
-  /** Cards that still show their backs; the rare ones last. */
+  /** Cards that still show their backs; the rare ones last, the best of them at the end. */
   private hidden: SummonAniBox[] = [];
 
   constructor() {
@@ -123,7 +124,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
       box.put(thing && CmnTable.GetItemLB(thing.id), thing?.count, !isTen, newcomers[at]);
     });
     const shown = this.boxes.filter(({ visible }) => visible);
-    this.hidden = [...shown].sort((one, other) => Number(one.isRare) - Number(other.isRare));
+    this.hidden = [...shown].sort((one, other) => rarityOf(one) - rarityOf(other));
     this.waitInWings(shown);
     this._curAni = isTen ? lay.ani1 : Math.random() < 0.5 ? lay.ani2 : lay.ani3;
     this.drawButtons();
@@ -140,12 +141,17 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     });
   }
 
-  /** The figures of rare heroes load while the cards fall. */
+  /** The figures of rare heroes load while the cards fall, and so do the storms and sounds of the rarest. */
   private waitInWings(cards: readonly SummonAniBox[]) {
     const { boxWings } = this.uiView!;
     boxWings.removeChildren();
     for (const { hero, isRare } of cards) {
-      if (hero && isRare) boxWings.addChild(FeatureUtils.getFigure(hero, 0));
+      if (!hero || !isRare) continue;
+      boxWings.addChild(FeatureUtils.getFigure(hero, 0));
+      const storm = stormOf(hero.Tpl);
+      if (!storm) continue;
+      loadStorm(boxWings, storm);
+      GlobalRef.s_Sound.fetch(greatSound(hero.Tpl));
     }
   }
 
@@ -340,6 +346,9 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     classOf('MgrThsdSummonSwap').getMe().TurnOn();
   }
 }
+
+/** The best come last; common cards keep their order. */
+const rarityOf = ({ isRare, hero }: SummonAniBox) => (isRare && hero ? hero.Tpl.zizhi : 0);
 
 /** What all forms of a hero have in common; 0 for things. */
 const signOf = (item: number): number =>

@@ -89,10 +89,14 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
     RTNav.AddNav('tabRelicSys', PAGE, this, 'boxContent', GlobalRef.s_LordFrame);
     AttrUtils.bindFuncBase(AttrDefine.RELIC, (id: number) => lordAttrs(this.lords.getData(id)));
     AttrUtils.bindFuncBase(AttrDefine.OBS_RELIC, lordAttrs);
-    CardUtils.bindBounsAttrByID(() => sharedByLords(this.lords.all), this);
+    CardUtils.bindBounsAttrByID(this.addedToHero, this);
     CardUtils.bindBounsAttr(this.addedToShown, this);
   }
 
+  /** Only who fights in a line-up has the lords behind him. */
+  private addedToHero(hero: number, { fmt = 0 }: { fmt?: number } = {}): readonly Attr[] {
+    return CardUtils.IsInFormation(hero, fmt) ? sharedByLords(this.lords.all) : [];
+  }
   private addedToShown(
     _hero: unknown,
     viewed?: { displayInfo?: stDisplayInfo | null },

@@ -1,32 +1,68 @@
-/** A lord has woken, and says a word. */
+/** A lord wakes in his own home: first he is of stone, then in his colours, and says a word. */
 
+import { brightness, mainTimer, shake, stopShake } from '#engine';
+import { ESoundNames } from '#enmu/ESoundNames';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LORDS, lordAt } from '#logic/entity/lords';
 import { resPath } from '#logic/loader/resTypes';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
+import { Celebration } from '../../card/Celebration';
 import { StageMgr } from '../../StageMgr';
-import { TipsCmn } from '../../tips/TipsCmn';
 
 const WORDS = 101835;
+/** He wakes with the chord of the sound. */
+const WAKE_MS = 500;
+const WHITE_MS = 80;
+const WHITE = [brightness(255)];
+const PUSH = { x: 0, y: 8 };
+const PUSH_MS = 300;
 
-export class TipLordActed extends TipsCmn<Views['shenqijihuotishi'], { index: number }> {
+export class TipLordActed extends Celebration<Views['shenqijihuotishi'], { index: number }> {
+  protected readonly light = ['11017', 'show', 'loop'] as const;
+  protected override readonly lightDelay = WAKE_MS;
+
   constructor() {
     super(view('shenqijihuotishi'));
   }
 
   override InitLay() {
-    const lay = this.uiView!;
-    StageMgr.GetMe().SetLayCfg(lay, { isMoment: true, maxZOrder: true });
-    lay.on('click', this, this.TurnOff, []);
+    StageMgr.GetMe().SetLayCfg(this.uiView!, { isMoment: true, maxZOrder: true });
   }
 
   override Draw() {
-    const { boxRelic, labname, labRelic, ani1 } = this.uiView!;
+    super.Draw();
+    const { imgHome, imgLord, labname, labRelic } = this.uiView!;
     const { index } = this.m_Data!;
     const lord = lordAt(index)!;
-    boxRelic.skin = resPath('uiBgs', lord.idelmodel);
+    imgHome.skin = resPath('uiBgs', `lord_home_${index}.jpg`);
+    imgLord.skin = resPath('uiBgs', lord.idelmodel);
+    imgLord.gray = true;
     labname.text = lord.name;
     labRelic.text = LT(WORDS).split('|')[LORDS.indexOf(index)] ?? '';
-    ani1.play(0, false);
+    GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_UPSTAR);
+  }
+
+  protected override PlayEffect() {
+    super.PlayEffect();
+    const { boxLord, imgLord } = this.uiView!;
+    imgLord.gray = false;
+    boxLord.filters = WHITE;
+    shake(boxLord, PUSH, PUSH_MS);
+    mainTimer.once(WHITE_MS, this, this.takeColour);
+  }
+  private takeColour() {
+    this.uiView!.boxLord.filters = [];
+  }
+
+  override Closed() {
+    super.Closed();
+    mainTimer.clear(this, this.takeColour);
+    this.takeColour();
+    stopShake(this.uiView!.boxLord);
+  }
+
+  override MClick() {
+    this.TurnOff();
   }
 }

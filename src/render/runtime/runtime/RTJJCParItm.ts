@@ -15,8 +15,6 @@ export interface PlacedHero {
   isBlank?: boolean;
   tpl?: Row<'cards_cp'> | Row<'guaiwu_cp'> | undefined;
   display?: Partial<pbDisPlayFormationSingle>;
-  /** His power, if it doesn't follow from his attributes. */
-  power?: number | undefined;
   /** Whose hero he is; nothing for those of robots. */
   onlyId?: OnlyId | undefined;
   obsInfo?: { displayInfo?: stDisplayInfo | null };
