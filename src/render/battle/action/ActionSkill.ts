@@ -120,14 +120,37 @@ export abstract class ActionSkill extends ActionUtils {
     effect.scale(place.isFoe ? -place.grown : place.grown, place.grown);
   }
 
-  /** Blows fall on all targets, one shortly after the other; returns when the last one has landed. */
+  /** Blows fall on all targets, then those of his twin; returns when the last one has landed. */
   protected BeHitted(delay: number): number {
     this.shake(delay);
-    let last = delay;
-    this.effects.forEach((target, order) => {
-      last = Math.max(last, this.blow.strike(delay + order * APART_MS, target, !order));
-    });
-    return last;
+    const again = this.firstStruckAgain;
+    const last = this.strikeAll(delay, this.effects.slice(0, again));
+    const actor = this.GetOper();
+    if (again === undefined || !actor) return last;
+    this.TimeRun(delay, this.sendTwin, actor);
+    const contact = delay + actor.lengthOf(this.SkillLB.castMotion);
+    return this.strikeAll(contact, this.effects.slice(again));
+  }
+
+  private sendTwin(actor: RTFightStage) {
+    actor.sendTwin(this.SkillLB.castMotion);
+  }
+
+  /** Strikes one shortly after the other. */
+  private strikeAll(delay: number, targets: readonly pbSkillEffectTarget[]): number {
+    const ends = targets.map((target, order) =>
+      this.blow.strike(delay + order * APART_MS, target, !order),
+    );
+    return Math.max(delay, ...ends);
+  }
+
+  /** Where in the effects somebody is struck for the second time. */
+  private get firstStruckAgain(): number | undefined {
+    const struck = this.effects.map(({ maineffect }) =>
+      maineffect?.damagemask ? maineffect.tmpid : undefined,
+    );
+    const again = struck.findIndex((id, at) => id !== undefined && struck.indexOf(id) < at);
+    return again < 0 ? undefined : again;
   }
 
   /** The camera feels where a blow lands, and not where a missile leaves. */

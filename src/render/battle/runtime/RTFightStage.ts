@@ -51,6 +51,8 @@ const RECOILS = { light: { way: 16, stays: 0 }, heavy: { way: 44, stays: 100 } }
 const FADE = { wait: 800, ms: 300 };
 /** A risen fighter leaves an after-image so often while he moves. */
 const SHADOW_MS = 80;
+/** How far his twin leaps. */
+const TWIN_WAY = 220;
 /** The after-image is lighter than he, so that it can be seen in the dark around a great skill. */
 const pale = brightness(40);
 /** Figure and plate of a boss, and his figure when he stands alone against many. */
@@ -350,20 +352,35 @@ export class RTFightStage extends Box {
 
   /** Leaves an image of the fighter behind that fades. */
   genShadow() {
-    const { model, root, ground } = this;
+    const { model, root } = this;
     const body = model?.m_RoleAni.GetAniYifu;
     const { BEATEN, DIE, IDLE } = MotionConfig;
     if (!body?.displayed || [BEATEN, DIE].includes(body.motion as never)) return;
     if (body.motion === IDLE && !Tween.isMoving(root)) return;
-    const shadow = Pool.take('SkEditorModel', () => new AniRoleUnit());
-    shadow.resID = body.resID;
-    shadow.play(body.motion, false, true, body.curFrameT);
-    shadow.pause();
-    shadow.filters = [pale];
-    shadow.pos(root.x, root.y).scale(ground.scaleX, ground.scaleY).alpha = 0.7;
-    this.addChildAt(shadow, 0);
-    const done = handler(this, this.dropShadow, [shadow]);
-    Tween.to(shadow, { alpha: 0 }, 300, { clock: combatTimer, done });
+    this.addImage(body.motion, body.curFrameT).pause();
+  }
+
+  /** His twin leaps at the foes, strikes with this motion and fades. */
+  sendTwin(motion: string) {
+    if (!this.model || StrUtils.isEmpty(motion)) return;
+    const ms = this.lengthOf(motion);
+    const twin = this.addImage(motion, 0, ms);
+    Tween.to(twin, { x: twin.x + TWIN_WAY }, ms, { clock: combatTimer });
+  }
+
+  /** Adds an image of the fighter that fades after `delay` ms. */
+  private addImage(motion: string, time: number, delay = 0): AniRoleUnit {
+    const { model, root, ground } = this;
+    const image = Pool.take('SkEditorModel', () => new AniRoleUnit());
+    image.resID = model!.m_RoleAni.GetAniYifu!.resID;
+    image.clock = combatTimer;
+    image.play(motion, false, true, time);
+    image.filters = [pale];
+    image.pos(root.x, root.y).scale(ground.scaleX, ground.scaleY).alpha = 0.7;
+    this.addChildAt(image, 0);
+    const done = handler(this, this.dropShadow, [image]);
+    Tween.to(image, { alpha: 0 }, 300, { clock: combatTimer, delay, done });
+    return image;
   }
 
   private dropShadow(shadow: AniRoleUnit) {
