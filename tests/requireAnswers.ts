@@ -24,7 +24,7 @@ Features.prototype.answer = function (player, request) {
   underWay.begin(request.code, request.body);
   if (player.connection) asked.set(player.connection, { underWay, player });
   // By then all has been told.
-  setImmediate(() => underWay.waitsFor(1) && unanswered.add(nameOf(request)));
+  setImmediate(() => underWay.isPending(1) && unanswered.add(nameOf(request)));
   answer.call(this, player, request);
 };
 
@@ -34,7 +34,7 @@ Connection.prototype.flush = function () {
     const reader = new FrameReader();
     reader.add(frame);
     const { code, body } = reader.next()!;
-    underWay!.heard(code, code === '2.6' ? resultIn(body, player!) : {});
+    underWay!.answered(code, code === '2.6' ? resultIn(body, player!) : {});
   }
   flush.call(this);
 };

@@ -158,7 +158,7 @@ export class Connection {
   private answer(request: Request | typeof HEARTBEAT | Error) {
     try {
       if (request instanceof Error) throw request;
-      if (request === HEARTBEAT) this.line.live();
+      if (request === HEARTBEAT) this.line.pong();
       else this.take(request);
     } catch (error) {
       // What comes in makes no sense any more.
@@ -170,7 +170,7 @@ export class Connection {
   /** Nothing has gone out of the first answer, as it couldn't be saved. */
   private answerAgain(request: Request | typeof HEARTBEAT | Error) {
     if (request instanceof Error || !this.world.connections.has(this)) return;
-    if (request === HEARTBEAT) this.line.live();
+    if (request === HEARTBEAT) this.line.pong();
     else this.talk?.fail(request);
     this.flush();
   }

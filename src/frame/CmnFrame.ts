@@ -1,4 +1,4 @@
-/** The module framework: properties, modules, leaders, and the notices that pass between them. */
+/** The module framework: properties, modules, and notices between module leaders. */
 
 import { callSafely } from '#engine';
 import { Logger } from '#utils/log/Logger';
@@ -7,7 +7,7 @@ import { ModuleManager } from './ModuleManager';
 import { type AnyNotice, Notice } from './Notice';
 import { TotemMgr } from './TotemMgr';
 
-/** Properties that hold what a player logs in with; they are never printed. */
+/** Properties with credentials, which are never logged. */
 const SECRET = new Set(['system.urlVal']);
 
 export class CmnFrame {
@@ -41,7 +41,7 @@ export class CmnFrame {
 
   resume() {
     this.isRunning = true;
-    this.deliver();
+    this.deliverNotices();
   }
   suspend() {
     this.isRunning = false;
@@ -66,22 +66,21 @@ export class CmnFrame {
     }
   }
 
-  /** Raises a notice; one raised while another is being taken follows it. */
+  /** Publishes a notice. If another one is being delivered, it is queued. */
   post(name: string, body?: unknown, type = '') {
     this.notices.push(new Notice(name, body, type) as AnyNotice);
-    this.deliver();
+    this.deliverNotices();
   }
 
-  /** Called every frame. */
   update() {
     if (this.isRunning) this.m_Tot.ULeaders();
   }
 
-  private deliver() {
+  private deliverNotices() {
     if (this.isDelivering || !this.isRunning) return;
     this.isDelivering = true;
     for (let notice = this.notices.shift(); notice; notice = this.notices.shift()) {
-      for (const leader of this.m_Tot.takersOf(notice.name)) {
+      for (const leader of this.m_Tot.subscribersOf(notice.name)) {
         callSafely(leader, leader.Exec, [notice]);
       }
     }

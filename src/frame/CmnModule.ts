@@ -1,4 +1,4 @@
-/** What every running module is: a header, a context, and a state. */
+/** Base class of running modules: header, context and state. */
 
 import type { CmnModuleContext } from './CmnModuleContext';
 import type { ModuleHeader } from './FrameConfiger';

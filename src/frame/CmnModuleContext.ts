@@ -1,4 +1,6 @@
-/** A module's window on the framework: properties, other leaders, and the notices that it wants. */
+/**
+ * A module's interface to the framework: properties, other leaders, and subscriptions to notices.
+ */
 
 import type { CmnFrame } from './CmnFrame';
 import type { CmnModuleLeader } from './CmnModuleLeader';
@@ -27,7 +29,7 @@ export class CmnModuleContext {
     this.framework.DebugPro();
   }
 
-  /** Registers a leader that the module's creator made, under the module's totem. */
+  /** Registers the leader created by the module's creator under the module's totem. */
   addBundle(leader: CmnModuleLeader) {
     leader.Init();
     this.framework.m_Tot.addTotemLeader(this.header.Totem, leader);
@@ -38,7 +40,7 @@ export class CmnModuleContext {
     return this.framework.m_Tot.GetTotLeaderByName(totem) as T | undefined;
   }
 
-  /** Has notices of a name delivered to the leaders of a totem too. */
+  /** Also delivers notices of this name to the leaders of a totem. */
   RegMsg(name: string, totem: string) {
     this.framework.m_Tot.regMsg(name, totem);
   }

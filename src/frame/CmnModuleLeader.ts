@@ -1,11 +1,14 @@
-/** A module's voice: it takes the notices that it names and raises others; leaders meet in no other way. */
+/**
+ * Represents a module in the framework: subscribes to notices and publishes others, the only way in
+ * which leaders communicate.
+ */
 
 import { CmnModule } from './CmnModule';
 import type { CmnModuleContext } from './CmnModuleContext';
 import type { AnyNotice } from './Notice';
 
 export class CmnModuleLeader extends CmnModule {
-  /** Among leaders of one totem the highest level is found first and served first. */
+  /** Among leaders with the same totem, the one with the highest level takes precedence. */
   constructor(
     context: CmnModuleContext,
     readonly m_Lev = 0,
@@ -17,10 +20,10 @@ export class CmnModuleLeader extends CmnModule {
     return this.m_Lev;
   }
 
-  /** Called once, when the leader stands in its totem. */
+  /** Called once, after the leader was added to its totem. */
   InitLeader() {}
 
-  /** Names of the notices that this leader takes. */
+  /** Names of the notices to which this leader subscribes. */
   GetLNoticeList(): readonly string[] {
     return [];
   }
@@ -29,13 +32,13 @@ export class CmnModuleLeader extends CmnModule {
     return this.GetLNoticeList().includes(name);
   }
 
-  /** Called for every notice that the leader takes. */
+  /** Called for each notice to which the leader subscribes. */
   Exec(_notice: AnyNotice) {}
 
-  /** Called every frame. */
+  /** Called in every frame. */
   update() {}
 
-  /** Raises a notice; it is delivered after those that were raised before it. */
+  /** Publishes a notice; delivery is in order. */
   send(name: string, body?: unknown, type = '') {
     this.framework.post(name, body, type);
   }

@@ -1,4 +1,4 @@
-/** Names of the properties that the framework itself reads, and what it is started with. */
+/** Property names used by the framework, and its start configuration. */
 
 import type { IModuleCreator } from './IModuleCreator';
 
@@ -11,13 +11,13 @@ export const FrameConfiger = {
   KPATH_TYPE: 'system.type',
 } as const;
 
-/** What a module says of itself before it runs. */
+/** Describes a module before it is started. */
 export interface ModuleHeader {
-  /** Its symbolic name, by which others require it. */
+  /** Symbolic name, used in the `Reqs` of others. */
   Symb: string;
-  /** The role under which its leader is found. */
+  /** Role by which the module's leader is looked up. */
   Totem: string;
-  /** Symbolic names of the modules that must run before it. */
+  /** Symbolic names of modules that must be started first. */
   Reqs?: string[];
   creator: IModuleCreator;
 }

@@ -1,4 +1,4 @@
-/** Starts modules in the order in which they need each other. */
+/** Starts modules in the order of their dependencies. */
 
 import type { CmnFrame } from './CmnFrame';
 import { CmnModuleContext } from './CmnModuleContext';
@@ -6,19 +6,19 @@ import type { ModuleHeader } from './FrameConfiger';
 
 interface Level {
   label: string;
-  /** How many modules require this one. */
+  /** Number of modules that depend on this one. */
   level: number;
 }
 
 export class ModuleManager {
   private readonly contexts = new Map<string, CmnModuleContext>();
   private readonly active = new Set<string>();
-  /** Asked to start, waiting for a module that they need. */
+  /** Waiting for their dependencies. */
   private readonly pending = new Set<string>();
 
   constructor(private readonly frame: CmnFrame) {}
 
-  /** The most required modules come first. */
+  /** Sorts by the number of dependent modules, most first. */
   ParseModuleReqs(): Level[] {
     const levels = new Map<string, Level>();
     const levelOf = (label: string) => {
@@ -37,7 +37,7 @@ export class ModuleManager {
     for (const { label } of this.ParseModuleReqs()) this.RunMudule(label);
   }
 
-  /** Starts a module, or keeps it waiting while one that it needs doesn't run. */
+  /** Starts a module, or postpones it until its dependencies are running. */
   RunMudule(name: string) {
     const header = this.frame.m_Symb.get(name);
     if (!header || this.active.has(name)) return;

@@ -1,10 +1,9 @@
-/** Hands notices to the methods of an owner that his tables name. */
+/** Dispatches notices to the handlers listed in an owner's `takes` and `results`. */
 
 import type { AnyNotice, Results, Takes } from './Notice';
 
 const RESULT = '2.6';
 
-/** Whoever has such tables. */
 export interface Listener {
   takes?(): Takes;
   results?(): Results;
@@ -13,7 +12,7 @@ export interface Listener {
 type Method = ((body: unknown) => void) | undefined;
 
 export class NoticeDispatcher {
-  /** The names of all notices that the owner takes. */
+  /** Names of all notices for which there are handlers. */
   readonly names: readonly string[];
 
   constructor(

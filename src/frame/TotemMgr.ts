@@ -1,13 +1,13 @@
-/** Finds leaders by their totem, and tells who takes a notice. */
+/** Looks up leaders by totem, and the subscribers of each notice. */
 
 import type { CmnModuleLeader } from './CmnModuleLeader';
 
 export class TotemMgr {
   /** Leaders by totem, highest level first. */
   private readonly leaders = new Map<string, CmnModuleLeader[]>();
-  /** Totems whose leaders take a notice besides those that name it themselves. */
+  /** Totems whose leaders receive a notice without naming it themselves. */
   private readonly totemsByNotice = new Map<string, Set<string>>();
-  private readonly takers = new Map<string, CmnModuleLeader[]>();
+  private readonly subscribers = new Map<string, CmnModuleLeader[]>();
 
   CreateTotLeader(totem: string): CmnModuleLeader[] {
     let leaders = this.leaders.get(totem);
@@ -23,7 +23,7 @@ export class TotemMgr {
     if (leaders.includes(leader)) return;
     leaders.push(leader);
     leaders.sort((a, b) => b.getLevel() - a.getLevel());
-    this.takers.clear();
+    this.subscribers.clear();
   }
 
   GetTotLeaderByName(totem: string): CmnModuleLeader | undefined {
@@ -32,30 +32,30 @@ export class TotemMgr {
 
   DestoryTot(totem: string) {
     this.leaders.delete(totem);
-    this.takers.clear();
+    this.subscribers.clear();
   }
 
   regMsg(name: string, totem: string) {
     const totems = this.totemsByNotice.get(name) ?? new Set();
     this.totemsByNotice.set(name, totems.add(totem));
-    this.takers.delete(name);
+    this.subscribers.delete(name);
   }
 
-  /** Who takes a notice, in the order in which it is served. */
-  takersOf(name: string): readonly CmnModuleLeader[] {
-    let takers = this.takers.get(name);
-    if (!takers) {
-      takers = [];
+  /** Subscribers of a notice, in the order of delivery. */
+  subscribersOf(name: string): readonly CmnModuleLeader[] {
+    let subscribers = this.subscribers.get(name);
+    if (!subscribers) {
+      subscribers = [];
       for (const [totem, leaders] of this.leaders) {
         const isForAll = this.totemsByNotice.get(name)?.has(totem);
-        takers.push(...leaders.filter((one) => isForAll || one.IsInLeaderNotice(name)));
+        subscribers.push(...leaders.filter((one) => isForAll || one.IsInLeaderNotice(name)));
       }
-      this.takers.set(name, takers);
+      this.subscribers.set(name, subscribers);
     }
-    return takers;
+    return subscribers;
   }
 
-  /** Updates every leader; called each frame. */
+  /** Updates all leaders; called in every frame. */
   ULeaders() {
     for (const leaders of this.leaders.values()) for (const leader of leaders) leader.update();
   }

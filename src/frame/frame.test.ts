@@ -7,7 +7,7 @@ import type { AnyNotice } from './Notice';
 
 let log: string[] = [];
 
-/** Writes down what it takes, and answers "ask" with a notice of its own. */
+/** Logs the notices that it receives, and answers "ask" with one of its own. */
 class Leader extends CmnModuleLeader {
   constructor(
     context: CmnModuleContext,
@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 
 describe('modules', () => {
-  test('start when what they require runs, the most required first', () => {
+  test('start after their dependencies, those with most dependents first', () => {
     const frame = new CmnFrame();
     frame.SysBoost({
       modules: [module('a', ['b', 'c']), module('b', ['c']), module('c', []), module('d', ['x'])],
@@ -51,7 +51,7 @@ describe('modules', () => {
 });
 
 describe('notices', () => {
-  test('go to the highest leader first; one raised while another is taken follows it', () => {
+  test('are delivered by level, and those published meanwhile follow', () => {
     const frame = new CmnFrame();
     frame.SysBoost({ modules: [module('logic', [], ['low'], ['broken', 5])] });
     expect(frame.m_Tot.GetTotLeaderByName('logic')!.getLevel()).toBe(5);
@@ -60,7 +60,7 @@ describe('notices', () => {
     expect(log.slice(1)).toEqual(['broken:ask', 'low:ask', ...answers, ...answers]);
   });
 
-  test('wait while the framework sleeps', () => {
+  test('are queued while the framework sleeps', () => {
     const frame = new CmnFrame();
     frame.SysBoost({ modules: [module('logic', [], ['one'])] });
     frame.sleep('test');

@@ -68,7 +68,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   /** Also those that a view had before, and that went since then. Nobody waits for them. */
   fetchPictures() {
     for (const picture of this.pictures) {
-      if (loader.get(picture)) files.keepAWhile(picture);
+      if (loader.get(picture)) files.releaseLater(picture);
       else files.RunWithUrl(picture, handler(this, this.pictureCame, [picture]));
     }
   }
@@ -86,7 +86,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
 
   /** Who wanted to show the view doesn't wait for it any more. */
   giveUp() {
-    for (const atlas of this.atlases) task.keepAWhile(atlas);
+    for (const atlas of this.atlases) task.releaseLater(atlas);
   }
 
   private get missing(): string[] {
@@ -112,7 +112,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   }
 
   private pictureCame(picture: string) {
-    files.keepAWhile(picture);
+    files.releaseLater(picture);
     this.lookBehind();
   }
   private lookBehind() {

@@ -11,11 +11,11 @@ import { type Box, mainTimer } from '#engine';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { PendingRequests } from '#logic/net/PendingRequests';
 
-export const isLineThere = () => RenderMgr.net?.isLetIn !== false;
+export const isLineThere = () => RenderMgr.net?.isLoggedIn !== false;
 const line = (): PendingRequests | undefined => RenderMgr.net?.pending;
 
 /** Whether what was asked for in a frame still waits for its answer: a page asks as it opens. */
-export const isAnswerDue = (frame: number): boolean => !!line()?.waitsIn(frame);
+export const isAnswerDue = (frame: number): boolean => !!line()?.isPendingSince(frame);
 
 export class Patience {
   /** The number of the request for which it waits. */
@@ -34,7 +34,7 @@ export class Patience {
     this.asked = (line()?.count ?? 0) + 1;
   }
   get isWaiting(): boolean {
-    return !!line()?.waitsFor(this.asked);
+    return !!line()?.isPending(this.asked);
   }
 }
 

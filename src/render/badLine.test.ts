@@ -81,7 +81,7 @@ function failAt(ann: Player, request: string): () => number {
 /** What the server has left unanswered may be asked again when it has given a sign of life since. */
 async function giveUp() {
   const { pending: underWay } = RenderMgr.net;
-  await until(() => !underWay.waitsFor(underWay.count), 500);
+  await until(() => !underWay.isPending(underWay.count), 500);
   wait(500);
 }
 

@@ -1,4 +1,4 @@
-/** The colours that labels and texts have by name. */
+/** Named colours of labels and texts. */
 
 export const CommonColor = {
   CC_Bai: '#ffffff',

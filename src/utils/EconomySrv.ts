@@ -1,4 +1,7 @@
-/** Where every purchase for money begins: `EconomySrv.gotoPrepay(row)` with a row of the recharge table. */
+/**
+ * Entry point of all purchases for real money: `EconomySrv.gotoPrepay(row)` with a row of the
+ * recharge table.
+ */
 
 import { classOf } from '#classes';
 import { browser } from '#engine';
@@ -7,21 +10,21 @@ import type { Goods } from '#logic/plat/PlatformPayment';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from './StrUtils';
 
-/** A purchase begins so many ms after the one before at the earliest: its payment may still be coming. */
-const PAUSE = 1500;
+/** Minimum time between two purchases, in ms: the previous payment may still be pending. */
+const MIN_INTERVAL_MS = 1500;
 const TOO_SOON = 101331;
 
 export class EconomySrv {
   private static _lastTime = 0;
   private static lastGoods = 0;
 
-  /** False when nothing was begun. */
+  /** Returns false if no payment was started. */
   static rechargeGoods(id: number): boolean {
     const goods = GetLB('recharge_cp').getDetail(id);
     return !!goods && EconomySrv.gotoPrepay(goods);
   }
 
-  /** What they cost, as buttons say it; what is free has no row. */
+  /** Price as shown on buttons. Free goods have no row. */
   static priceOf(id: number): string {
     return PlatformInterface.getMe().RmbDesc(GetLB('recharge_cp').find(id)?.needMoney ?? 0);
   }
@@ -30,8 +33,8 @@ export class EconomySrv {
     const channel = PlatformInterface.getMe();
     if (!channel.canPay()) return false;
     const now = Date.now();
-    if (now - EconomySrv._lastTime <= PAUSE) {
-      // Two quick taps on the same are meant as one.
+    if (now - EconomySrv._lastTime <= MIN_INTERVAL_MS) {
+      // Debounces double taps without a message.
       if (goods.id !== EconomySrv.lastGoods) classOf('TipMsg').messageLocal(TOO_SOON);
       return false;
     }
@@ -41,7 +44,7 @@ export class EconomySrv {
     return true;
   }
 
-  /** What a service answered; nothing when it makes no sense. */
+  /** Parses a service's response; returns undefined if it is malformed. */
   static parseJsonRet(text: string): any {
     try {
       return JSON.parse(text);

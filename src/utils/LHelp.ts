@@ -1,11 +1,14 @@
-/** Small helpers and constants that many features share: daily flags, stored settings, names of what is lacking. */
+/**
+ * Small helpers and constants shared by many features: daily flags, stored settings, names of
+ * missing items.
+ */
 
 import { classOf } from '#classes';
 import { storage } from '#engine';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { serverNow } from './player';
 
-/** What summons are paid with. */
+/** The currency of summons. */
 const SUMMON_RESOURCE = 10;
 
 export class LHelp {
@@ -16,7 +19,7 @@ export class LHelp {
   static readonly s_MinMs = 60000;
   static readonly s_Ms2Sec = 1000;
   static readonly s_foreverSec = 1677477084;
-  /** A time that never comes. */
+  /** Means "never". */
   static readonly s_ForeverTime = 4294967294;
 
   static readonly s_TMod1 = '[momo].[dd]';
@@ -31,11 +34,11 @@ export class LHelp {
   static readonly s_NullStr = 'NULL';
   static readonly s_AT_C = 'center';
 
-  /** The colours in a description: `desc.replace(LHelp.s_RE1, 'c:494949')` greys it out. */
+  /** Matches colours in a description: `desc.replace(LHelp.s_RE1, 'c:494949')` greys it out. */
   static readonly s_RE1 = /c:([0-9]|[a-f]){6}/g;
   /** One Chinese character. */
   static readonly s_LimitHZ = '[一-龥]';
-  /** What names may be made of. */
+  /** Characters allowed in names. */
   static readonly s_Restrict = 'a-zA-Z0-9一-龥';
 
   static readonly s_MGItm = 600001;
@@ -44,7 +47,7 @@ export class LHelp {
   static readonly s_XYCost3 = 701015;
   static readonly s_FestSubAdv = 65;
 
-  // What the service for comments on heroes is asked.
+  // Endpoints of the service for comments on heroes.
   static readonly Php_Comment = 'get_comment';
   static readonly Php_RetComment = 'id_comment';
   static readonly Php_Likes = 'id_like';
@@ -53,7 +56,7 @@ export class LHelp {
   static readonly Php_ReqOpS = 'id_stamp';
   static readonly Php_Tip = 'cm_operTip';
 
-  /** The server's time in the device's calendar. */
+  /** Server time as a date in the device's time zone. */
   static get date(): Date {
     return new Date(serverNow());
   }
@@ -66,7 +69,7 @@ export class LHelp {
     storage.setItem(key, today());
   }
 
-  /** A setting kept on the device; nothing when it was never set. */
+  /** Returns a stored setting, or undefined if it was never set. */
   static getLocalstorage(key: string): string | undefined {
     return storage.getItem(key) ?? undefined;
   }
@@ -78,12 +81,12 @@ export class LHelp {
     object[key] ??= {};
   }
 
-  /** The name of an item, for messages that say it is lacking. */
+  /** Returns the name of an item, for messages that it is missing. */
   static TipNeedRes(id: number): string {
     return CmnTable.GetItemLB(id)?.name ?? '';
   }
 
-  /** The name of the item that stands for a resource; if wanted, a tip says where to get it. */
+  /** Returns the name of a resource's item. Optionally shows where to get it. */
   static TipNeedItem(resource: number, isWayShown = false): string {
     const id = GetLB('ziyuanmeiju_cp').getDetail(resource)?.item;
     const name = id ? LHelp.TipNeedRes(id) : '';
@@ -97,7 +100,7 @@ export class LHelp {
   }
 }
 
-/** Stored flags have this form: the month counted from 0, and nothing between the numbers. */
+/** Format of the stored flags: the month starts at 0, without separators. */
 function today(): string {
   const { date } = LHelp;
   return `${date.getFullYear()}${date.getMonth()}${date.getDate()}`;

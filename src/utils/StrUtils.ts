@@ -1,4 +1,4 @@
-/** Texts that the player reads, the markup of descriptions, numbers in words, and lists in table cells. */
+/** Localized texts, markup of descriptions, number formatting, and lists in table cells. */
 
 import { GetLB } from '#logic/tables/CmnTable';
 import { game } from '#logic/tables/game';
@@ -7,9 +7,9 @@ import { RichTextUtils } from './RichTextUtils';
 
 const TEN_THOUSAND = 1e4;
 const HUNDRED_MILLION = 1e8;
-/** VIP levels above this one are called by the higher name. */
+/** Levels above this one are called SVIP. */
 const HIGHEST_VIP = 10;
-/** Room for an item's name below its icon, counted like `getCnStrLength`. */
+/** Maximum length of an item's name below its icon, as measured by `getCnStrLength`. */
 const NAME_ROOM = 14;
 
 export class StrUtils {
@@ -17,49 +17,52 @@ export class StrUtils {
 
   // Texts of the string table
 
-  /** The text of a number, with its markers filled: `LT(100674, [name, level])`. */
+  /** Returns a text by its number, with parameters filled in: `LT(100674, [name, level])`. */
   static LT(id: number, parameters?: readonly unknown[]): string {
     const content = GetLB('String_cp').getDetail(id)?.content;
     if (content === undefined) return game.isDebug() ? `string_cp 内容缺失${id}` : '';
     return parameters ? StrUtils.StrReplaceByParm(content, parameters) : content;
   }
 
-  /** Puts the parameters in place of "&0&", "&1&" and so on. */
+  /** Replaces "&0&", "&1&" and so on with the parameters. */
   static StrReplaceByParm(text: string, parameters: readonly unknown[]): string {
     return text.replace(/&(\d+)&/g, (marker, index) => String(parameters[index] ?? marker));
   }
 
-  /** What the button of a reward says. */
+  /** Caption of a reward's button. */
   static rwdGetStr(isTaken: boolean): string {
     return StrUtils.LT(isTaken ? 100254 : 100255);
   }
 
   // Numbers
 
-  /** An amount in short: 123456 is "12万", 123456789 "1.2亿". With decimals it has exactly so many. */
+  /**
+   * Formats an amount briefly: 123456 is "12万", 123456789 "1.2亿". `decimals` sets a fixed number of
+   * decimals.
+   */
   static ShowCoinStr(value: number, decimals = 0): string {
     const units = wordsOf(200513);
     return units.length ? shorten(value, decimals, units[3]!, units[4]!) : '';
   }
 
-  /** A power in short, wherever one is shown: with a decimal, so that neighbours can be told apart. */
+  /** Formats power briefly, with one decimal so that similar players can be distinguished. */
   static ToPower(value: number): string {
     return StrUtils.ShowCoinStr(value, 1);
   }
 
-  /** What the strip above the screens says of an amount. */
+  /** Format for the resource bar at the top of the screen. */
   static ShowCoinStr1(value: number): string {
     return StrUtils.ShowCoinStr(value);
   }
 
-  /** An amount of currency, in short from ten thousand on. */
+  /** Formats a currency amount, abbreviated from ten thousand on. */
   static getCurrencyStr(value: number): string {
     if (value >= HUNDRED_MILLION) return StrUtils.LT(101791, [hundredMillions(value)]);
     if (value >= TEN_THOUSAND) return StrUtils.LT(101790, [Math.floor(value / TEN_THOUSAND)]);
     return String(value);
   }
 
-  /** A small number in words, 12 as "十二"; from a hundred on in digits. */
+  /** Formats a small number in Chinese: 12 is "十二". From 100 on in digits. */
   static ToChinaNum(number: number): string {
     const words = wordsOf(200512);
     if (number >= 100 || !words.length) return String(number);
@@ -84,39 +87,40 @@ export class StrUtils {
 
   // Lists in table cells
 
-  /** "1001_5" as [1001, 5]. */
+  /** Parses "1001_5" to [1001, 5]. */
   static GetNumArr(text: string, separator = '_'): number[] {
     return text ? text.split(separator).map((part) => parseInt(part, 10)) : [];
   }
 
-  /** "1001_5|2003_1" as [[1001, 5], [2003, 1]]; nothing in it for "0". */
+  /** Parses "1001_5|2003_1" to [[1001, 5], [2003, 1]], and "0" to an empty list. */
   static GetNumArrParm2(text: string, outer = '|', inner = '_'): number[][] {
     if (StrUtils.isEmpty(text)) return [];
     return text.split(outer).map((group) => StrUtils.GetNumArr(group, inner));
   }
 
-  /** The same for groups of two. */
+  /** The same for pairs. */
   static GetNumPair(text: string, outer = '|'): [number, number][] {
     return StrUtils.GetNumArrParm2(text, outer) as [number, number][];
   }
 
-  /** The groups by their first number. */
+  /** Parses groups into an object with their first number as key. */
   static GetNumObj2(text: string): Record<number, number[]> {
     return Object.fromEntries(StrUtils.GetNumArrParm2(text).map((group) => [group[0], group]));
   }
 
-  // Descriptions: "plain text, {c:ffe59e s:24 a coloured one/nin two lines}, {i:ui/baseImg/icon1.png}"
+  // Descriptions: "plain text, {c:ffe59e s:24 a coloured one/nin two lines},
+  // {i:ui/baseImg/icon1.png}"
 
   /**
-   * A description as markup for HTML labels. Ready runs and links in it stay as they are; names and
-   * other texts of players must be escaped before they come here.
+   * Converts a description to markup for HTML labels. Existing runs and links are kept. Names and
+   * other texts of players must be escaped before.
    */
   static FmtHtm(text: string, colour: string = CommonColor.CC_Brown_L1, size = 22): string {
     let depth = 0;
     const pieces = text.split(/(<\/?(?:span|a|br|img)\b[^<>]*>)/);
     const converted = pieces.map((piece, i) => {
       const isTag = i % 2 === 1;
-      // Inside a ready run only the segments say otherwise than the run.
+      // Inside an existing run, only segments override its style.
       if (!isTag) return depth ? segments(piece) : segments(piece, colour, size);
       if (/^<(?:span|a)\b/.test(piece)) depth++;
       if (/^<\/(?:span|a)\b/.test(piece)) depth--;
@@ -125,12 +129,12 @@ export class StrUtils {
     return converted.join('');
   }
 
-  /** The same for texts that have their colours already: what stands outside of runs and segments keeps the label's. */
+  /** Like `FmtHtm`, but text outside runs and segments keeps the style of the label. */
   static FmtHtm2(text: string): string {
     return StrUtils.FmtHtm(`<span>${text}</span>`);
   }
 
-  /** Converts a single segment; colour and size are for one that names none. */
+  /** Converts a single segment; colour and size are defaults. */
   static FmtHtmDetail(
     segment: string,
     colour: string = CommonColor.CC_Brown_L1,
@@ -141,7 +145,7 @@ export class StrUtils {
 
   // Names, paths and typed texts
 
-  /** Tables write "0" for nothing. */
+  /** Tables use "0" for empty. */
   static isEmpty(value: unknown): boolean {
     return !value || value === '0';
   }
@@ -149,24 +153,24 @@ export class StrUtils {
     return !StrUtils.isEmpty(id);
   }
 
-  /** What stands behind the first "."; the whole text without one. */
+  /** Returns the part after the first ".", or the whole text without one. */
   static CutDot(text: string): string {
     return text.slice(text.indexOf('.') + 1);
   }
 
-  /** A length in which characters beyond the Latin ones count for more. */
+  /** Returns the text length, with non-Latin characters counted as `wide`. */
   static getCnStrLength(text: string, wide = 2): number {
     let length = 0;
     for (const char of text) length += char.charCodeAt(0) <= 127 ? 1 : wide;
     return length;
   }
 
-  /** A name without the number of its server: "s12 Ann" is "Ann". */
+  /** Removes the server number from a name: "s12 Ann" becomes "Ann". */
   static leaveChangeName(name: string): string {
     return name.replace(/s\d+\s*/g, '');
   }
 
-  /** A name that is too long for a cell, cut and ended with dots. */
+  /** Truncates names that are too long for a cell, with an ellipsis. */
   static GetWithDots(name: string): string {
     if (StrUtils.getCnStrLength(name) <= NAME_ROOM) return name;
     const cut = [...name];
@@ -177,17 +181,17 @@ export class StrUtils {
   static IsPathYSPng(path: string | undefined): boolean {
     return !!path?.endsWith('.ktx');
   }
-  /** The compressed texture that stands for a picture. */
+  /** Path of the compressed texture of a picture. */
   static GetYaSuoPath(path: string): string {
     return path.replace(/\.png$/, '.ktx');
   }
 
-  /** A text that the player typed, safe to send and to show. */
+  /** Escapes typed text for sending and displaying. */
   static ModifyEscape(text: string): string {
     return RichTextUtils.literal(text);
   }
 
-  /** Takes the banned words, one on a line. */
+  /** Sets the banned words, one per line. */
   static setBanned(words: string) {
     StrUtils.banned = words
       .toLowerCase()
@@ -202,7 +206,7 @@ export class StrUtils {
 
 export const { LT } = StrUtils;
 
-/** The words that a text lists; none before the tables are there. */
+/** Returns a text that contains a list of words; empty before the tables are loaded. */
 function wordsOf(id: number): string[] {
   return GetLB('String_cp').find(id)?.content.split('|') ?? [];
 }
@@ -212,18 +216,18 @@ function shorten(value: number, decimals: number, tenThousand: string, hundredMi
     const count = decimals ? (value / HUNDRED_MILLION).toFixed(decimals) : hundredMillions(value);
     return count + hundredMillion;
   }
-  // Up to here amounts stand in full, though they are above ten thousand.
+  // Amounts are abbreviated only from a hundred thousand on.
   if (value < 10 * TEN_THOUSAND) return String(value);
   const count = value / TEN_THOUSAND;
   return (decimals ? count.toFixed(decimals) : Math.floor(count)) + tenThousand;
 }
 
-/** With one decimal, cut and not rounded: 199,999,999 is 1.9. */
+/** Truncated to one decimal, not rounded: 199,999,999 is 1.9. */
 function hundredMillions(value: number): number {
   return Math.floor(value / (HUNDRED_MILLION / 10)) / 10;
 }
 
-/** Segments in braces and the plain text between them. */
+/** Converts segments in braces and the plain text between them. */
 function segments(text: string, colour?: string, size?: number): string {
   const pieces = text.split(/(\{[^{}]*\})/);
   return pieces.map((piece, i) => (i % 2 ? detail : lines)(piece, colour, size)).join('');
@@ -240,7 +244,7 @@ function detail(segment: string, colour?: string, size?: number): string {
   return lines(content, ownColour ? `#${ownColour}` : colour, ownSize ? Number(ownSize) : size);
 }
 
-/** Every line is a run of its own. */
+/** Each line becomes a separate run. */
 function lines(text: string, colour?: string, size?: number): string {
   const runs = text.split('/n').map((line) => line && RichTextUtils.span(line, colour, size));
   return runs.join('<br/>');

@@ -1,8 +1,8 @@
 /**
- * Countdowns on labels and buttons, times as texts, and the days and weeks of the server's clock.
+ * Countdowns on labels and buttons, time formatting, and days and weeks by server time.
  *
  *   this.timer = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
- *   this.timer.ListenFun = handler(this, this.drawTime); // gets the ms left and the text
+ *   this.timer.ListenFun = handler(this, this.drawTime); // receives the remaining ms and the text
  *   this.timer.StartRun(60000);
  */
 
@@ -17,33 +17,33 @@ import { LT } from './StrUtils';
 const CLOCK = /^\[(h|hh|hour)\]:\[mm\]:\[ss\]$/;
 
 export class TimerOfSvr {
-  /** All that run. */
+  /** All running timers. */
   private static readonly m_Vecs = new Set<TimerOfSvr>();
 
-  /** Called with the time and its text: at once, then every period, and at the end with 0. */
+  /** Called with the time and its text: immediately, then once per period, and finally with 0. */
   ListenFun: Handler<[time: number, text: string]> | undefined;
 
   private startedAt = 0;
   private total = 0;
   private period = SECOND;
-  /** When the listener is due, in ms since the start. */
+  /** Time of the next call, in ms since the start. */
   private due = 0;
   private isDaily = false;
 
-  /** The listener gets ms or, without `inMs`, seconds. */
+  /** The listener receives ms, or seconds without `inMs`. */
   constructor(
     private readonly kind: TimerCountType = TimerCountType.CTT_Down,
     private readonly inMs = true,
-    /** The format of the text. */
+    /** Format of the text. */
     public showmod = '',
   ) {}
 
-  /** Called every frame. */
+  /** Called in every frame. */
   static Update() {
     for (const timer of [...TimerOfSvr.m_Vecs]) timer.update();
   }
 
-  /** Counts down from `ms`, or up from it. A timer that runs begins anew. */
+  /** Counts down from `ms`, or up from it. Restarts a running timer. */
   StartRun(ms: number, period = SECOND, first = 0) {
     this.isDaily = false;
     this.startedAt = Date.now();
@@ -53,7 +53,7 @@ export class TimerOfSvr {
     TimerOfSvr.m_Vecs.add(this);
   }
 
-  /** Counts down to the server's next day and, on a page that stays open, to the one after. */
+  /** Counts down to the server's next midnight, then to the following one. */
   runToMidnight() {
     this.StartRun(TimerOfSvr.GetNextDayTime(false) - serverNow());
     this.isDaily = true;
@@ -68,7 +68,7 @@ export class TimerOfSvr {
     return TimerOfSvr.m_Vecs.has(this);
   }
 
-  /** The time that it stands at, in ms. */
+  /** The current value in ms. */
   get cdTime(): number {
     return this.timeAt(Date.now() - this.startedAt);
   }
@@ -78,14 +78,15 @@ export class TimerOfSvr {
     if (passed < this.due) return;
     const isOver = this.kind === TimerCountType.CTT_Down && passed >= this.total;
     if (isOver) TimerOfSvr.m_Vecs.delete(this);
-    // The listener hears of the moment that was due, not of the later one of this frame: 3000, 2000, 1000, 0.
+    // Reports the scheduled time instead of the actual one, which may be later: 3000, 2000, 1000,
+    // 0.
     const late = (passed - this.due) % this.period;
     const moment = isOver ? this.total : passed - late;
     this.due = moment + this.period;
     if (this.kind === TimerCountType.CTT_Down) this.due = Math.min(this.due, this.total);
     const time = this.timeAt(moment);
     const isSpan = this.kind !== TimerCountType.CTT_SYS;
-    // Clocks say the same everywhere of more than a day.
+    // Spans of more than a day have a common format.
     const isLong = isSpan && time > DAY && CLOCK.test(this.showmod);
     const text = isLong
       ? TimerOfSvr.ShowLeftStrBySec(time)
@@ -103,8 +104,8 @@ export class TimerOfSvr {
   // Texts
 
   /**
-   * A moment in the device's calendar, "[yy]-[momo]-[dd] [hh]:[mm]:[ss]", or a span of time, "[day]天[hh]小时".
-   * "[hour]" counts on beyond a day; "[h]", "[m]" and "[s]" have no leading zeros.
+   * Formats a time in the device's time zone, "[yy]-[momo]-[dd] [hh]:[mm]:[ss]", or a duration,
+   * "[day]天[hh]小时". "[hour]" isn't limited to 24; "[h]", "[m]" and "[s]" have no leading zeros.
    */
   static FmtDateMs(format: string, ms: number, isDuration = false): string {
     const parts = isDuration ? partsOfSpan(ms) : partsOfDate(new Date(ms));
@@ -118,7 +119,7 @@ export class TimerOfSvr {
     return format.replace(/\[(\w+)\]/g, (token, name) => String(all[name] ?? token));
   }
 
-  /** What labels say of the time left, given in ms like everywhere. */
+  /** Formats the remaining time for labels; `ms` is in ms, despite the name of the method. */
   static ShowLeftStrBySec(ms: number): string {
     return TimerOfSvr.FmtDateMs(LT(ms >= DAY ? 100931 : 101882), ms, true);
   }
@@ -132,11 +133,11 @@ export class TimerOfSvr {
     return CommonColor.CC_Huang;
   }
 
-  // Days and weeks go by China's calendar, as the server's do.
+  // Days and weeks follow China's time zone, like the server.
 
   /**
-   * Time from now to a weekday of this week, 1 Monday to 7 Sunday, at an hour that may have a fraction;
-   * below 0 when it has passed.
+   * Time in ms until a weekday of this week, from 1 (Monday) to 7 (Sunday), at an hour that may
+   * have a fraction. Negative if it has passed.
    */
   static CalLeftSecs(weekday = 7, hour = 0): number {
     const now = serverNow();
@@ -144,23 +145,25 @@ export class TimerOfSvr {
     return TimerOfSvr.ChinaDayStart(now) + days * DAY + hour * HOUR - now;
   }
 
-  /** 1 Monday to 7 Sunday. */
+  /** From 1 (Monday) to 7 (Sunday). */
   static getWeekDay(): number {
     return TimerOfSvr.getDay(serverSeconds()) || 7;
   }
 
-  /** Midnight in China, before a moment. */
+  /** Start of the day in China. */
   static ChinaDayStart(ms: number): number {
     return beginOf(dayOf(ms / SECOND)) * SECOND;
   }
 
-  /** When it is "2024-02-10-00-00-00" in China, as tables write it. */
+  /** Parses a time in China such as "2024-02-10-00-00-00", the format of tables. */
   static ChinaMoment(text: string): number {
     const [year = 0, month = 1, ...rest] = text.split('-').map(Number);
     return Date.UTC(year, month - 1, ...rest) - AHEAD * SECOND;
   }
 
-  /** When the server's next day begins, wherever the device is; in seconds unless told otherwise. */
+  /**
+   * Start of the server's next day, regardless of the device's time zone; in seconds by default.
+   */
   static GetNextDayTime(inSeconds = true): number {
     const midnight = TimerOfSvr.ChinaDayStart(serverNow()) + DAY;
     return inSeconds ? midnight / SECOND : midnight;
@@ -170,7 +173,7 @@ export class TimerOfSvr {
     return new Date(ms).setHours(0, 0, 0, 0);
   }
 
-  /** The weekday of a server time in China, wherever the device is: 0 Sunday to 6 Saturday. */
+  /** Weekday of a server time in China, from 0 (Sunday) to 6 (Saturday). */
   static getDay(seconds: number): number {
     return weekdayOf(dayOf(seconds)) % 7;
   }

@@ -1,3 +1,6 @@
-/** Masks of what was done or claimed. Those of more than 32 bits come as texts, and the highest bit of the others as a minus. */
+/**
+ * Tests a bit in a mask of completed or claimed items. Masks of more than 32 bits are strings;
+ * others may be negative because of their highest bit.
+ */
 export const getBit = (mask: number | string, bit: number): boolean =>
   ((BigInt(mask) >> BigInt(bit)) & 1n) === 1n;

@@ -1,21 +1,21 @@
-/** Days and hours as clocks in China show them, wherever the device is; times are in seconds since 1970. */
+/** Calendar in China's time zone, regardless of the device's; times are in seconds since 1970. */
 
 import { DAY, HOUR } from './seconds';
 
-/** China's clocks are so much ahead of UTC. */
+/** Offset of China's time zone from UTC. */
 export const AHEAD = 8 * HOUR;
-/** Days are counted from a Thursday; weeks begin on Mondays. */
+/** Day 0 was a Thursday, and weeks start on Mondays. */
 export const MONDAY = 3;
 
-/** The number of the day to which a time belongs, and when a day begins. */
+/** Number of the day of a time, and start time of a day. */
 export const dayOf = (time: number) => Math.floor((time + AHEAD) / DAY);
 export const beginOf = (day: number) => day * DAY - AHEAD;
 
-/** From Monday, 1, to Sunday, 7. */
+/** From 1 (Monday) to 7 (Sunday). */
 export const weekdayOf = (day: number) => ((day + MONDAY) % 7) + 1;
 
-/** The number of the week in which a day lies. */
+/** Number of the week of a day. */
 export const weekOf = (day: number) => Math.floor((day + MONDAY) / 7);
 
-/** The hour of the day; 20.5 is half past eight. */
+/** Hour of the day with a fraction: 20.5 is half past eight. */
 export const hourOf = (time: number) => ((time + AHEAD) % DAY) / HOUR;

@@ -1,4 +1,7 @@
-/** A date as the server's calendar has it, wherever the device is: `chinaDate('[momo].[dd]', ms)`. */
+/**
+ * Formats a date in the server's time zone, regardless of the device's: `chinaDate('[momo].[dd]',
+ * ms)`.
+ */
 
 import { AHEAD } from './calendar';
 import { SECOND } from './ms';

@@ -1,4 +1,4 @@
-/** What the page around the client starts it with. */
+/** Launch arguments from the surrounding page. */
 
 export const gameArgs = {
   get(name: string): string | undefined {

@@ -1,4 +1,4 @@
-/** Lists of numbers that this device keeps. One that can't be read counts as empty. */
+/** Lists of numbers in the device's storage. Malformed ones count as empty. */
 
 import { storage } from '#engine';
 

@@ -1,18 +1,21 @@
-/** Remembers what came of a sum: hundreds of heroes ask for the same, over and over. */
+/** Caches results of expensive functions, as hundreds of heroes need the same ones. */
 
-const MOST = 100;
+const MAX_RESULTS = 100;
 
-/** The same function, but it works out each answer once. It takes plain data, and nobody may change what it returns. */
+/**
+ * Returns a memoized version of a function. Arguments must be plain data, and results must not be
+ * modified.
+ */
 export function memoize<Args extends readonly unknown[], Answer>(
   work: (...args: Args) => Answer,
 ): (...args: Args) => Answer {
-  const known = new Map<string, Answer>();
+  const results = new Map<string, Answer>();
   return (...args) => {
     const key = JSON.stringify(args);
-    if (!known.has(key)) {
-      if (known.size >= MOST) known.clear();
-      known.set(key, work(...args));
+    if (!results.has(key)) {
+      if (results.size >= MAX_RESULTS) results.clear();
+      results.set(key, work(...args));
     }
-    return known.get(key)!;
+    return results.get(key)!;
   };
 }

@@ -1,4 +1,4 @@
-/** Times in milliseconds, as clocks and motions have them. */
+/** Durations in milliseconds, as used by clocks and animations. */
 
 export const SECOND = 1000;
 export const MINUTE = 60 * SECOND;

@@ -1,8 +1,11 @@
-/** Goods, skills and the like as pairs: of an id and a count or level. */
+/** Pairs of an id and a count or level, for items, skills and the like. */
 
 export type Pair = [id: number, count: number];
 
-/** "1001_5|2003_1" or "1001:5" as tables write it, what their fields make of it, a message's list, or pairs. */
+/**
+ * Any representation of a list of goods: strings in tables such as "1001_5|2003_1" or "1001:5",
+ * parsed table fields, lists in messages, or pairs.
+ */
 export type Goods =
   | string
   | readonly (
@@ -28,17 +31,20 @@ export function pairsOf(goods: Goods): Pair[] {
   });
 }
 
-/** The price or reward of so many. */
+/** Multiplies a price or reward. */
 export const multiplied = (goods: Goods, times: number): Pair[] =>
   pairsOf(goods).map(([id, count]) => [id, count * times]);
 
-/** Each once: `summed([[1, 20], [2, 5], [1, 10]])` is `[[1, 30], [2, 5]]`. */
+/** Merges pairs with the same id: `summed([[1, 20], [2, 5], [1, 10]])` is `[[1, 30], [2, 5]]`. */
 export function summed(pairs: Iterable<readonly [id: number, count: number]>): Pair[] {
   const sums = new Map<number, number>();
   for (const [id, count] of pairs) sums.set(id, (sums.get(id) ?? 0) + count);
   return [...sums];
 }
 
-/** Counts by their ids, as messages list them: `listed({ 2001: 5 })` is `[{ itemid: 2001, itemcount: 5 }]`. */
+/**
+ * Converts counts by id to the format of messages: `listed({ 2001: 5 })` is `[{ itemid: 2001,
+ * itemcount: 5 }]`.
+ */
 export const listed = (counts: Readonly<Record<number, number>>) =>
   Object.entries(counts).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));

@@ -1,2 +1,2 @@
-/** Lets the page draw and hear the player before long work goes on. */
+/** Yields to the browser during long tasks, so that it can draw and handle input. */
 export const pause = () => new Promise<void>((resolve) => setTimeout(resolve));

@@ -1,32 +1,38 @@
-/** What clocks, texts and enumerations ask of the player's record. It lies above them, so it enters itself here. */
+/**
+ * Access to the player's record for clocks, texts and enumerations. The record belongs to a higher
+ * layer, so it registers itself here.
+ */
 
 interface PlayerRecord {
-  /** The server's clock, in whole seconds since 1970. */
+  /** Server time in whole seconds since 1970. */
   readonly SvrSecs: number;
-  /** Amounts by the server's wealth ids. */
+  /** Amounts by the server's currency ids. */
   readonly CoinRes: { GetValue(id: number): number };
-  /** Amounts of the resources that have no wealth id, by their types. */
+  /** Amounts of resources without a currency id, by type. */
   readonly coinCotainer: Readonly<Record<number, number>>;
-  /** The player's own creature. */
+  /** The player's character. */
   readonly OpCret: {
     readonly cp: number;
     readonly feature?: { head: number; HeadId: number; Feature: { sex: number } };
   };
-  /** How many stages of the campaign he has won. */
+  /** Number of campaign stages won. */
   readonly stagesWon: number;
-  /** The hero that stands for the player. */
+  /** The hero that represents the player. */
   readonly LeaderID: number;
 }
 
 interface Player {
   record?: PlayerRecord;
-  /** The name of a player or server as the platform wants it shown. */
+  /** Converts a player's or server's name to the form required by the platform. */
   shownName(name: string): string;
 }
 
 export const player: Player = { shownName: (name) => name };
 
-/** The server's time in seconds since 1970, as its messages have it; the device's own before the server has told it. */
+/**
+ * Server time in seconds since 1970, as in messages; the device's time until the server has sent
+ * its own.
+ */
 export const serverSeconds = (): number => player.record?.SvrSecs || Math.floor(Date.now() / 1000);
-/** The same in ms, for what runs on the screen. */
+/** The same in ms, for use on the screen. */
 export const serverNow = (): number => serverSeconds() * 1000;

@@ -1,8 +1,8 @@
-/** What players are called on the screen: "s1.Ann" is Ann. */
+/** Returns the display name of a player: "s1.Ann" becomes "Ann". */
 
 import { player } from './player';
 
-/** Stands before the names of a server's players. No name has such a sign in it. */
+/** Prefix with the player's server. Names never contain its separator. */
 const SERVER = /^[a-z]\d+[^a-z\d一-龥]/i;
 
 export const playerName = (full: string): string => player.shownName(full).replace(SERVER, '');

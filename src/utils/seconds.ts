@@ -1,4 +1,4 @@
-/** Times in seconds, as messages and tables have them. */
+/** Durations in seconds, as used in messages and tables. */
 
 export const MINUTE = 60;
 export const HOUR = 60 * MINUTE;

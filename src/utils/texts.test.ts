@@ -4,13 +4,13 @@ import { TableParser } from '#logic/tables/TableParser';
 import { cStr, linkStr, RichTextUtils } from './RichTextUtils';
 import { StrUtils } from './StrUtils';
 
-test('coin texts are empty before the tables are there', () => {
+test('amounts are empty before the tables are loaded', () => {
   expect(StrUtils.ShowCoinStr(5)).toBe('');
   new TableParser().parse(readFileSync('build/world/template/sgTabs'));
   expect(StrUtils.ShowCoinStr(5)).toBe('5');
 });
 
-test('parameters are filled in as they are, whatever they hold', () => {
+test('parameters are inserted unchanged, whatever they contain', () => {
   const fill = (text: string, ...parameters: unknown[]) =>
     StrUtils.StrReplaceByParm(text, parameters);
   expect(fill('&1& beats &0&, &1& wins', 'Ann', 5)).toBe('5 beats Ann, 5 wins');
@@ -29,7 +29,7 @@ test.each([
   expect(StrUtils.getCurrencyStr(amount)).toBe(currency);
 });
 
-test('small numbers in words', () => {
+test('small numbers in Chinese', () => {
   expect([0, 10, 12, 20, 35, 100].map(StrUtils.ToChinaNum)).toEqual([
     '零', '十', '十二', '二十', '三十五', '100',
   ]); // biome-ignore format: a line
@@ -44,7 +44,7 @@ test.each([
   ['{s:30 c:ffe59e any order}', run('any order', '#ffe59e', 30)],
   ['one/n/ntwo', `${run('one')}<br/><br/>${run('two')}`],
   ['{i:ui/baseImg/new.png}', "<img src='ui/baseImg/new.png'></img>"],
-  // What only looks like markup is text.
+  // Text that only looks like markup.
   ['hi: s:1 is c:ffe59e here', run('hi: s:1 is c:ffe59e here')],
   ["{c:red;x:url('a') no}", run("c:red;x:url('a') no")],
   ['{i:https://x.y/a.png}', run('i:https://x.y/a.png')],
@@ -54,12 +54,12 @@ test.each([
   expect(StrUtils.FmtHtm(text)).toBe(markup);
 });
 
-test('ready markup goes through descriptions untouched', () => {
+test('descriptions keep existing markup', () => {
   const notice = JSON.stringify({ nID: 3, szSrcName: ["c:ff0000 {x|1}'>"], a: 's:1 i:2 /n' });
   const ready = linkStr(cStr('Ann: c:ff0000 hi/now', '#fff586', 18), `81?${notice}`);
   expect(StrUtils.FmtHtm(ready)).toBe(ready);
   expect(ready.match(/href='([^']*)'/)![1]).not.toMatch(/[{}|"]|[csi]:/);
-  // A description in a run takes the run's colour where it names none.
+  // A description within a run inherits its colour.
   const run = RichTextUtils.span('a{c:ff0000 b}/nc', '#151515');
   expect(StrUtils.FmtHtm(run)).toBe(
     "<span style='color:#151515'>a<span style='color:#ff0000'>b</span><br/>c</span>",
@@ -69,7 +69,7 @@ test('ready markup goes through descriptions untouched', () => {
   );
 });
 
-test('names cannot add markup, and escaping them twice changes nothing', () => {
+test("names can't add markup, and escaping them twice changes nothing", () => {
   const name = `<img src='x'>{c:ff0000 a|1}"&</span>`;
   const once = RichTextUtils.escape(name);
   expect(once).not.toMatch(/[<>'"{}|]/);
@@ -79,7 +79,7 @@ test('names cannot add markup, and escaping them twice changes nothing', () => {
   expect(cStr('a&nbsp;b', '#151515')).toContain('>a&nbsp;b<');
 });
 
-test('names are measured, cut and freed of server numbers', () => {
+test('names are measured, truncated, and stripped of server numbers', () => {
   expect(StrUtils.getCnStrLength('ab中')).toBe(4);
   expect(StrUtils.GetWithDots('七个字的名字啊')).toBe('七个字的名字啊');
   expect(StrUtils.GetWithDots('八个字的名字长了')).toBe('八个字的名字...');
@@ -87,7 +87,7 @@ test('names are measured, cut and freed of server numbers', () => {
   expect(StrUtils.CutDot('Ann')).toBe('Ann');
 });
 
-test('banned words are found within texts, in capitals too', () => {
+test('banned words are found within texts, regardless of case', () => {
   StrUtils.setBanned('Gold Seller\r\nfool\n');
   expect(StrUtils.StrBanned('a GOLD SELLER')).toBe(true);
   expect(StrUtils.StrBanned('gold')).toBe(false);

@@ -6,7 +6,7 @@ import { HOUR } from './ms';
 import { player, serverNow } from './player';
 import { TimerOfSvr } from './TimerOfSvr';
 
-/** Sets the server's clock to a moment of the device's calendar. */
+/** Sets the server time to a time in the device's time zone. */
 function setNow(...[year, month, day, hour, minute, second]: number[]) {
   const moment = new Date(year, month - 1, day, hour ?? 0, minute ?? 0, second ?? 0);
   player.record = { SvrSecs: moment.getTime() / 1000 } as typeof player.record;
@@ -22,7 +22,7 @@ describe('days and weeks', () => {
     player.record = { SvrSecs: moment / 1000 } as typeof player.record;
   };
 
-  test('time to a weekday of this week is counted from midnight in China, and negative when passed', () => {
+  test('the time to a weekday is measured from midnight in China, and negative if it has passed', () => {
     inChina(5, 24, -1); // a Sunday
     expect(TimerOfSvr.getWeekDay()).toBe(7);
     expect(TimerOfSvr.CalLeftSecs(7, 0)).toBe(-24 * HOUR + 1000);
@@ -33,7 +33,7 @@ describe('days and weeks', () => {
     expect(TimerOfSvr.CalLeftSecs(1, 0)).toBe(0);
   });
 
-  test('the coming day begins at midnight in China', () => {
+  test('the next day starts at midnight in China', () => {
     const left = () => TimerOfSvr.GetNextDayTime(false) - serverNow();
     inChina(5, 24, -1);
     expect(left()).toBe(1000);
@@ -41,7 +41,7 @@ describe('days and weeks', () => {
     expect(left()).toBe(24 * HOUR);
   });
 
-  test('weekdays in China change at 16:00 UTC, wherever the device is', () => {
+  test('weekdays in China change at 16:00 UTC, regardless of the device', () => {
     const sunday = Date.UTC(2023, 2, 4, 16) / 1000;
     expect([sunday - 1, sunday, sunday + 86400].map(TimerOfSvr.getDay)).toEqual([6, 0, 1]);
     expect(TimerOfSvr.getDay(0)).toBe(4);
@@ -59,7 +59,7 @@ describe('days and weeks', () => {
   });
 });
 
-test('spans and moments as texts', () => {
+test('durations and dates are formatted', () => {
   const span = 50 * HOUR + 3 * 60000 + 4999;
   const write = (format: string) => TimerOfSvr.FmtDateMs(format, span, true);
   expect(write('[hour]:[mm]:[ss]')).toBe('50:03:04');
@@ -99,7 +99,7 @@ describe('timers', () => {
     vi.useRealTimers();
   });
 
-  test('one that counts down is heard every second, then once with 0', () => {
+  test('a countdown calls its listener every second, then once with 0', () => {
     const timer = start(TimerCountType.CTT_Down, true, 2500);
     pass(2400);
     expect(timer.IsWorking).toBe(true);
@@ -114,7 +114,7 @@ describe('timers', () => {
     expect(timer.IsWorking).toBe(false);
   });
 
-  test('one that runs to midnight goes on to the next, until it is ended', () => {
+  test('a countdown to midnight restarts for the next day until it is stopped', () => {
     const midnight = TimerOfSvr.ChinaDayStart(Date.now()) + 24 * HOUR;
     const begin = (at: number) => {
       player.record = { SvrSecs: at / 1000 } as typeof player.record;
@@ -132,7 +132,7 @@ describe('timers', () => {
     expect(timer.IsWorking).toBe(false);
   });
 
-  test('after a pause of the device the missed seconds are not made up for', () => {
+  test("seconds missed while the device was asleep aren't made up for", () => {
     start(TimerCountType.CTT_Down, false, 60000);
     pass(16);
     vi.advanceTimersByTime(30500);
@@ -142,7 +142,7 @@ describe('timers', () => {
     expect(heard.map(([seconds]) => seconds)).toEqual([60, 30, 0]);
   });
 
-  test('a listener may start its timer again, and others are heard all the same', () => {
+  test('a listener may restart its timer without affecting others', () => {
     const timer = start(TimerCountType.CTT_Down, true, 0);
     const again = { start: () => timer.StartRun(0) };
     timer.ListenFun = handler(again, again.start);

@@ -1,4 +1,4 @@
-/** How long ago something was, as lists say it: "刚刚", "12分钟前", "3小时前", "2天前". */
+/** Formats the time since an event: "刚刚", "12分钟前", "3小时前", "2天前". */
 
 import { SECOND } from './ms';
 import { serverSeconds } from './player';
@@ -8,7 +8,7 @@ import { TimerOfSvr } from './TimerOfSvr';
 
 const Text = { now: 100743, minutes: 100658, hours: 100659, days: 101440 };
 
-/** From a time in seconds since 1970. */
+/** `time` is in seconds since 1970. */
 export function timeAgo(time: number): string {
   const seconds = Math.max(0, serverSeconds() - time);
   if (seconds < MINUTE) return LT(Text.now);

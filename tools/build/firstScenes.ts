@@ -4,7 +4,7 @@
  */
 
 import { readFileSync } from 'node:fs';
-import { LATER_SCENES } from '#logic/loader/resTypes';
+import { DEFERRED_SCENES } from '#logic/loader/resTypes';
 import type { Scene, SceneNode } from '../../src/engine/scene/tree';
 import { findClasses } from './classes.ts';
 import { collectImports } from './collectImports.ts';
@@ -14,7 +14,7 @@ import { type Step, WORLD } from './step.ts';
 const ALL = `${WORLD}/uiCfg/ui.json`;
 const FIRST = `${WORLD}/uiCfg/first.json`;
 /** A scene a line, so that each can be read by itself. */
-const LATER = `${WORLD}/${LATER_SCENES}`;
+const LATER = `${WORLD}/${DEFERRED_SCENES}`;
 const LIST = 'src/firstClasses.ts';
 /** What the player sees until his first hunt has begun. */
 const AT_ONCE = /^(denglu|guide|jiesuan|talk|task$|yindaoqipao|zhandou|zhujiemian)/;

@@ -1,7 +1,7 @@
 /** Packs the tables into the files that the client loads. */
 
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { ALL_TABLES, FIRST_TABLES, LATER_TABLES } from '#logic/loader/resTypes';
+import { ALL_TABLES, FIRST_TABLES, DEFERRED_TABLES } from '#logic/loader/resTypes';
 import { type Key, packBundle, type Table } from '#logic/tables/bundle';
 import * as declared from '#logic/tables/declared/index';
 import { TableNames } from '#logic/tables/TableNames';
@@ -46,7 +46,7 @@ export const tables: Step = {
   },
   outputs: [
     CELLS,
-    ...[ALL_TABLES, FIRST_TABLES, LATER_TABLES].map((path) => `${WORLD}/${path}`),
+    ...[ALL_TABLES, FIRST_TABLES, DEFERRED_TABLES].map((path) => `${WORLD}/${path}`),
     ...['nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`),
   ],
   run() {
@@ -62,7 +62,7 @@ export const tables: Step = {
     write(ALL_TABLES, others);
     write(FIRST_TABLES, others.map(beginning));
     write(
-      LATER_TABLES,
+      DEFERRED_TABLES,
       others.filter(({ name }) => name in LAST_AT_ONCE),
     );
     writeFileSync(`${TARGET}/bannedWords`, readFileSync(`${SOURCES}/${BANNED}`));

@@ -7,7 +7,7 @@ import { classOf, ifThere, rest, standIns } from '#classes';
 import { loader, mainTimer, reportError } from '#engine';
 import type { AnyNotice } from '#frame/Notice';
 import { pause } from '#utils/pause';
-import { loadLaterScenes, loadLaterTables } from '../loader/deferredAssets';
+import { loadDeferredScenes, loadDeferredTables } from '../loader/deferredAssets';
 import type { IEventMsgNotice } from './IEventMsgNotice';
 
 /** How long to wait before the script is asked for again, in ms. */
@@ -61,7 +61,7 @@ export class DeferredManagers {
 
   private async load() {
     try {
-      await Promise.all([rest.fetch?.(), loadLaterScenes(), loadLaterTables()]);
+      await Promise.all([rest.fetch?.(), loadDeferredScenes(), loadDeferredTables()]);
       // From then on their pages can open, and would stay empty without their scenes.
       await rest.load!();
       loader.bypassCache = false;

@@ -1,4 +1,4 @@
-/** The picture before the loading view: what the page brings along is seen while the first file is on its way. */
+/** Splash screen before the loading view, from pictures that are part of the page. */
 
 import { Box, create, Image, Label, mainTimer, stage } from '#engine';
 import { LT } from '#utils/StrUtils';
@@ -17,7 +17,7 @@ export class BootImage extends Box {
     super();
   }
 
-  /** Shows a picture; with nothing it goes. */
+  /** Shows a picture, or hides the current one. */
   static show(path?: string) {
     BootImage.me?.destroy();
     BootImage.me = path ? stage.addChild(create(BootImage, path)) : undefined;
@@ -45,7 +45,7 @@ export class BootImage extends Box {
 
   private ShowTipText() {
     const dots = Date.now() % 2 ? '' : '..';
-    // On a restart the texts are there already.
+    // After a restart, the texts are already loaded.
     const wait = TableBase.m_LoaderBaseFiles.has('String_cp') ? LT(101853) : '';
     this.label.text = `正在加载配置信息${dots}${wait}`;
   }

@@ -1,4 +1,4 @@
-/** Gives the loader of each kind of file. */
+/** Provides the loader for each type of file. */
 
 import { type ResKind, resTypes } from './resTypes';
 import { TaskLoader } from './TaskLoader';
@@ -8,7 +8,10 @@ export class LoaderTaskFactory {
 
   private readonly loaders = new Map<ResKind, TaskLoader>();
 
-  /** The shared loader of a kind, or a new one of its own with `keep` false; nothing for kinds that aren't loaded. */
+  /**
+   * Returns the shared loader of a type, or a separate one if `keep` is false. Undefined for types
+   * that aren't loaded.
+   */
   GetLoader(kind: ResKind, keep = true): TaskLoader {
     if (!('load' in resTypes[kind])) return undefined as never;
     if (!keep) return new TaskLoader(kind, false);

@@ -1,6 +1,6 @@
 /**
- * The leader that loads what the game begins with. All files are asked for at once; the steps take them one after the
- * other, tell the loading view how far they are, and tell everybody what stands.
+ * Loads everything that the game needs to start. All files are requested immediately. The steps
+ * then process them in order, report the progress to the loading view, and announce what is ready.
  */
 
 import { classOf, rest } from '#classes';
@@ -15,44 +15,44 @@ import { readSchemasSlowly, schemaFiles } from '../net/schemas';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { TableParser } from '../tables/TableParser';
 import { BootImage } from './BootImage';
-import { loadLaterScenes } from './deferredAssets';
+import { loadDeferredScenes } from './deferredAssets';
 import { LoaderTaskFactory } from './LoaderTaskFactory';
 import { formatPath, readResConfig } from './resConfig';
 import { ALL_TABLES, FIRST_TABLES, type ResKind, resPath, START_BUNDLE } from './resTypes';
 
-/** Nothing comes when the file is missing or can't be read. */
+/** Resolves to undefined if the file is missing or malformed. */
 type File = Promise<any>;
 
 const FONT = 'veltrin.woff2';
-/** Hosts that load the font themselves don't know the packed form. */
+/** Hosts that load the font themselves don't support the compressed format. */
 const HOST_FONT = 'veltrin.ttf';
-/** In which titles are written. */
+/** Font of titles. */
 const BRUSH = 'brush.woff2';
-/** The signs that the first screens don't write with it. */
+/** Characters of that font that the first screens don't need. */
 const MORE_BRUSH = 'more/brush.woff2';
-/** How often to look whether the line is free again, in ms. */
-const LOOK_MS = 500;
-/** Pictures that are wanted as soon as the game begins, all in one folder. */
+/** Interval for checking whether the connection is idle, in ms. */
+const IDLE_CHECK_MS = 500;
+/** Backgrounds that are needed as soon as the game starts, all in one folder. */
 const AHEAD = ['dl_di3.jpg', 'img_tankuang.png', 'img_houjiebg.jpg'];
 
-/** The priority of what the player waits for. */
+/** Priority of files that the player is waiting for. */
 const FIRST = 0;
 
 const STEPS = 10;
 const MISSING = 'file missing';
-/** When it is tried again after something went wrong, in ms. */
-const PAUSE_MS = 3000;
+/** Delay before loading is retried after an error, in ms. */
+const RETRY_MS = 3000;
 
-/** The last step only lets the bar fill, in so many ms, in steps of so many. */
+/** The last step only fills the progress bar: its duration and interval in ms. */
 const FILL_MS = 500;
 const TICK_MS = 50;
 
 interface Step {
   door: number;
-  /** What the player reads meanwhile, and what when it fails. */
+  /** Messages to the player during the step, and if it fails. */
   desc: string;
   failed: string;
-  /** The share of the door that is done before the step, and after it; the whole unless said otherwise. */
+  /** Fraction of the stage that is complete before and after the step; by default the whole. */
   from?: number;
   to?: number;
 }
@@ -84,9 +84,9 @@ export class NGetter extends CmnModuleLeader {
   static readonly GResPath = resPath;
   static readonly ShowBGImg = BootImage.show;
 
-  /** Grows with every start; what an earlier one still waits for leads nowhere. */
+  /** Incremented by each start. Callbacks of earlier ones are ignored. */
   private start = 0;
-  /** Where the chain is. */
+  /** The current step. */
   private step: Step = end;
   private files: ReturnType<NGetter['fetchAll']> | undefined;
   private totalTime = 0;
@@ -100,7 +100,7 @@ export class NGetter extends CmnModuleLeader {
     if (notice.name === 'Spe_LoadingStep2') this.run(this.LoadingStep2);
   }
 
-  /** Begins to load, or begins again. */
+  /** Starts or restarts loading. */
   StartUp() {
     this.start++;
     this.step = end;
@@ -108,7 +108,7 @@ export class NGetter extends CmnModuleLeader {
     this.run(this.RunPreLoad);
   }
 
-  /** What other modules ask of the loader. */
+  /** Requests of other modules to the loader. */
   handleLogicCommand(...[command, body]: Command) {
     if (command === 'Spe_GenName') NGetter.m_LBParse.GetRandRoleName2(body);
     if (command === 'BUiLoad') body.backFunction.run(loader.get(resPath('uiBaseImg', body.id)));
@@ -121,21 +121,22 @@ export class NGetter extends CmnModuleLeader {
     return /\.png/.test(path) && /avatar\/|effect\/|res\/atlas\/ui/.test(path);
   }
 
-  // ---- the chain ---------------------------------------------------------------------------------
+  // ---- steps
+  // -------------------------------------------------------------------------------------
 
-  /** Up to the point from which messages can be read. */
+  /** The first steps, after which messages can be decoded. */
   private async RunPreLoad() {
     loader.rewrite = undefined;
     const version = this.getProperty('system.resCfgVer');
     const name = version ? `resCfg?v=${version}` : 'resCfg';
     this.ResConfigLoaded(await this.take(config, this.load(config, 'resCfg', name)));
 
-    // The pictures of the loading view are asked for by now, and go first.
+    // The pictures of the loading view were requested in this tick, and must load first.
     await null;
     this.files = this.fetchAll();
     await this.take(font, this.files.font);
     NGetter.m_LBParse.parse(await this.take(names, this.files.names));
-    BootStore.pbRoot = await this.take(schemas, rested(this.files.schemas));
+    BootStore.pbRoot = await this.take(schemas, afterPause(this.files.schemas));
     this.send('Spe_LoadingStep2');
   }
 
@@ -152,19 +153,19 @@ export class NGetter extends CmnModuleLeader {
     await this.LogicLoaded(this.files!);
   }
 
-  /** Every manager is made now; then come the views, the pictures and the tables that they work with. */
+  /** Creates all managers, then loads the scenes, pictures and tables that they need. */
   private async LogicLoaded(files: ReturnType<NGetter['fetchAll']>) {
     this.send('Spe_MainLoaded');
     StrUtils.setBanned(textOf(await this.take(banned, files.banned)));
     this.UiConfigLoaded(await this.take(views, files.views));
-    // Who has all classes from the start shows all scenes, too.
-    if (!rest.load) await loadLaterScenes();
+    // If all classes are loaded from the start, all scenes are needed, too.
+    if (!rest.load) await loadDeferredScenes();
     await this.take(atlas, files.atlas);
     for (const [at, picture] of files.ahead.entries()) {
       await this.take(ahead, picture);
       this.report(counted, (at + 1) / AHEAD.length);
     }
-    this.ReadLoaderBase(await this.take(tables, rested(files.tables)));
+    this.ReadLoaderBase(await this.take(tables, afterPause(files.tables)));
   }
 
   private UiConfigLoaded(file: Record<string, Scene>) {
@@ -176,9 +177,9 @@ export class NGetter extends CmnModuleLeader {
     NGetter.m_LBParse.parse(file);
     this.files = undefined;
     loader.bypassCache = false;
-    // The first titles may be seen before it is there.
+    // Titles may briefly appear without their font.
     if (!PlatformInterface.getMe().m_loadFont) this.load(null, 'font', BRUSH);
-    // Most screens have pictures of these.
+    // Used by most screens.
     for (const name of ['baseImg.json', 'heroList.json']) {
       loaderOf('uiAtlas').AddTaskRef_Once(this, name);
     }
@@ -198,20 +199,21 @@ export class NGetter extends CmnModuleLeader {
   private initLoadEnd() {
     this.send('goStart');
     this.send('LoadingStage1Comp');
-    mainTimer.loop(LOOK_MS, this, this.loadRest);
+    mainTimer.loop(IDLE_CHECK_MS, this, this.loadDeferred);
   }
 
-  /** What many pages need, but neither city nor hunt, comes when all is there for which the player waits. */
-  private loadRest() {
+  /** Loads what many pages need, but neither city nor hunt, as soon as the connection is idle. */
+  private loadDeferred() {
     if (loader.isBusy || rest.load) return;
-    mainTimer.clear(this, this.loadRest);
+    mainTimer.clear(this, this.loadDeferred);
     if (!PlatformInterface.getMe().m_loadFont) this.load(null, 'font', MORE_BRUSH);
     for (const name of ['heroList.json', 'cityLights.json']) loaderOf('uiAtlas').run(name);
   }
 
-  // ---- files -------------------------------------------------------------------------------------
+  // ---- files
+  // -------------------------------------------------------------------------------------
 
-  /** Everything that the steps will take, in their order. */
+  /** Requests all files in the order in which the steps need them. */
   private fetchAll() {
     const bundle = this.loadBundle();
     const bundled = (load: () => File) => bundle.then(load);
@@ -223,12 +225,12 @@ export class NGetter extends CmnModuleLeader {
       views: this.load(views, 'uiCfg', 'first.json'),
       atlas: bundled(() => this.load(atlas, 'uiAtlas', 'baseImg.json')),
       ahead: AHEAD.map((file) => bundled(() => this.load(null, 'uiAtlasClip', 'bgs', file))),
-      // Who has all classes from the start needs all rows, too.
+      // If all classes are loaded from the start, all rows are needed, too.
       tables: this.loadPath(tables, 'template', rest.load ? FIRST_TABLES : ALL_TABLES),
     };
   }
 
-  /** Tells the progress of the step, if it hangs on this file alone. */
+  /** Reports the progress of the step if it depends only on this file. */
   private load(step: Step | null, kind: ResKind, name: string, clip?: string): File {
     return this.loadPath(step, kind, resPath(kind, name, clip));
   }
@@ -240,7 +242,10 @@ export class NGetter extends CmnModuleLeader {
     });
   }
 
-  /** Many small files come as one. Without it, or if it comes damaged twice, each is asked for by itself. */
+  /**
+   * Loads many small files as one archive. If it is missing or damaged twice, they are loaded
+   * individually.
+   */
   private async loadBundle() {
     for (let tries = 0; tries < 2; tries++) {
       const file = await this.loadPath(null, 'template', START_BUNDLE);
@@ -253,11 +258,11 @@ export class NGetter extends CmnModuleLeader {
     }
   }
 
-  /** The schemas are read as soon as they are there, while larger files are still on their way. */
+  /** Parses the schemas as soon as they arrive, while larger files are still loading. */
   private async loadSchemas(): File {
     const files = schemaFiles.map((file) => this.loadPath(null, 'template', `protobuf/${file}`));
     const texts = await Promise.all(files);
-    // Without one of them some messages would be read as empty.
+    // If one were missing, some messages would be decoded as empty.
     if (!texts.every(Boolean)) return undefined;
     try {
       return await readSchemasSlowly(texts.map(textOf));
@@ -267,7 +272,7 @@ export class NGetter extends CmnModuleLeader {
     }
   }
 
-  /** Without its font the game is written in one of the device. */
+  /** Falls back to a font of the device. */
   private async loadFont(): File {
     const channel = PlatformInterface.getMe();
     if (!channel.m_loadFont) return (await this.load(font, 'font', FONT)) ?? 'sans-serif';
@@ -276,7 +281,7 @@ export class NGetter extends CmnModuleLeader {
     });
   }
 
-  /** Waits for a file of the step; without it there is no going on. */
+  /** Waits for a file of a step; throws if it is missing. */
   private async take(step: Step, file: File) {
     const { start } = this;
     if (step.door === this.step.door) this.step = step;
@@ -287,7 +292,8 @@ export class NGetter extends CmnModuleLeader {
     return resource;
   }
 
-  // ---- what the player sees ----------------------------------------------------------------------
+  // ---- progress
+  // ----------------------------------------------------------------------------------
 
   private progress(step: Step, share: number) {
     if (step === this.step) this.report(step, share);
@@ -302,8 +308,8 @@ export class NGetter extends CmnModuleLeader {
   }
 
   /**
-   * Whatever goes wrong on the way, the player reads what it was, beside the link to begin again. It is tried again by itself:
-   * the line may be back soon, and what came damaged is asked for anew.
+   * Handles any error while loading: shows the player what failed, next to a link to restart, and
+   * retries automatically, as the connection may recover. Damaged files are loaded past the cache.
    */
   private async run(part: () => Promise<void>) {
     const { start } = this;
@@ -315,15 +321,15 @@ export class NGetter extends CmnModuleLeader {
       BootImage.show();
       this.report(this.step, 0, true);
       loader.bypassCache = (error as Error).message !== MISSING;
-      mainTimer.once(PAUSE_MS, this, this.StartUp);
+      mainTimer.once(RETRY_MS, this, this.StartUp);
     }
   }
 }
 
 const NEVER = new Promise(() => {});
 
-/** For a file on which much work follows. */
-async function rested(file: File): File {
+/** For files whose processing takes long. */
+async function afterPause(file: File): File {
   const resource = await file;
   await pause();
   return resource;

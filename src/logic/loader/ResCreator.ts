@@ -1,4 +1,4 @@
-/** Starts the module of resources: says where all files lie, and adds the leader that loads them. */
+/** Starts the resource module: sets the paths of all files, and adds the leader that loads them. */
 
 import { create, fonts, loader } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
@@ -6,7 +6,7 @@ import type { IModuleCreator } from '#frame/IModuleCreator';
 import { NGetter } from './NGetter';
 import { atlasOf, densityOf, isShownSmall, type ResKind, resTypes } from './resTypes';
 
-/** Kinds whose property has another name. */
+/** Types whose property has a different name. */
 const names: Partial<Record<ResKind, string>> = { uiAtlasClip: 'uiAC', uiBaseImg: 'baseImg' };
 
 export class ResCreator implements IModuleCreator {
@@ -15,7 +15,7 @@ export class ResCreator implements IModuleCreator {
   start(context: CmnModuleContext) {
     if (this.hasStarted) return;
     this.hasStarted = true;
-    // What the brush makes of digits can't be read.
+    // Digits of the brush font are illegible.
     fonts.setLetters('brush', 'veltrin');
     loader.atlasOf = atlasOf;
     loader.densityOf = densityOf;

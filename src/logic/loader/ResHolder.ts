@@ -1,4 +1,6 @@
-/** Counts who uses one shared file; the file goes some time after the last of them. */
+/**
+ * Reference counting for shared files, which are freed some time after their last user has gone.
+ */
 
 import { device, loader, mainTimer } from '#engine';
 import { overBudget } from './overBudget';
@@ -8,7 +10,7 @@ export class ResHolder {
   private static _holdTime = 120000;
 
   private readonly _arrRefers = new Set<object>();
-  /** When the last user left; 0 while there is one. */
+  /** Time when the last user left; 0 while in use. */
   private _clearT = 0;
 
   constructor(readonly _resName: string) {}
@@ -18,7 +20,10 @@ export class ResHolder {
     if (device.isWechatGame && device.isIOS) ResHolder._holdTime = 60000;
   }
 
-  /** Releases what nobody has used for the hold time, and the oldest sooner when there is much; called every second. */
+  /**
+   * Frees files that have been unused for the hold time, and the oldest sooner if they exceed the
+   * budget. Called every second.
+   */
   static updateRef() {
     const now = mainTimer.now;
     const isDue = (one: ResHolder) => now - one._clearT > ResHolder._holdTime;
@@ -27,7 +32,7 @@ export class ResHolder {
     for (const holder of overBudget(newestFirst, ({ _resName }) => _resName)) holder.disposeRes();
   }
 
-  /** Releases at once all that nobody uses, but for what will soon be wanted: that waits on. */
+  /** Immediately frees all unused files except those that will be needed soon. */
   static clearCheckingRes(spared?: ReadonlySet<string>) {
     for (const holder of [...ResHolder._checkingRef].reverse()) {
       if (!spared?.has(holder._resName)) holder.disposeRes();

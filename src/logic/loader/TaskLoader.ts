@@ -1,4 +1,7 @@
-/** Loads the files of one kind and keeps those that somebody holds; what nobody holds any more goes a minute later. */
+/**
+ * Loads files of one type, with retries and reference counting. Unused files are freed after a
+ * minute.
+ */
 
 import { type Handler, handler, type LoadInfo, loader, mainTimer } from '#engine';
 import { overBudget } from './overBudget';
@@ -9,21 +12,21 @@ interface Request {
   done: Handler | undefined;
   progress: Handler | undefined;
   priority: number;
-  /** How often it was tried in vain. */
+  /** Number of failed attempts. */
   fails: number;
 }
 
 /** The lowest priority. */
 const LAST = 4;
-/** Time before a file is tried again, in ms: longer with every try. */
-const PAUSE_MS = 400;
+/** Delay before a retry in ms; multiplied by the number of attempts. */
+const RETRY_MS = 400;
 
 export class TaskLoader {
-  /** How often a file is tried each time that somebody asks for it. */
+  /** Maximum number of attempts per request. */
   static m_Retrys = 3;
   private static readonly m_RefTasks: TaskLoader[] = [];
 
-  /** How long a file stays after its last owner, in ms. */
+  /** How long a file stays in memory after its last owner, in ms. */
   m_RefDelCD = 60000;
   private readonly m_ResRef = new Map<string, Set<object>>();
   private readonly m_WaitClear = new Map<string, number>();
@@ -37,14 +40,17 @@ export class TaskLoader {
     if (m_bCache && this.how.counted) TaskLoader.m_RefTasks.push(this);
   }
 
-  /** Releases what has waited long enough, or all that waits but for what will soon be wanted. */
+  /**
+   * Frees files that have been unused for long enough, or with `force` all unused ones except those
+   * that will be needed soon.
+   */
   static RunCleanNoneRef(force = false, spared?: ReadonlySet<string>) {
     for (const task of TaskLoader.m_RefTasks) task.RunClearRes(force, spared);
-    TaskLoader.makeRoom();
+    TaskLoader.freeOverBudget();
   }
 
-  /** Of what waits, the oldest goes sooner when there is much of it. */
-  private static makeRoom() {
+  /** Frees the oldest unused files if they exceed the budget. */
+  private static freeOverBudget() {
     const waiting = TaskLoader.m_RefTasks.flatMap((task) =>
       [...task.m_WaitClear].map(([path, since]) => ({ task, path, since })),
     );
@@ -52,7 +58,10 @@ export class TaskLoader {
     for (const { task, path } of overBudget(waiting, ({ path }) => path)) task.release(path);
   }
 
-  /** Loads a resource by name; `done` gets it, or nothing after the last try, and its `LoadInfo`. */
+  /**
+   * Loads a resource by name. `done` receives it, or undefined after the last attempt, and its
+   * `LoadInfo`.
+   */
   run(name: string | number, done?: Handler, clip?: string, progress?: Handler) {
     this.RunWithUrl(resPath(this.m_ResType, name, clip), done, progress);
   }
@@ -85,12 +94,14 @@ export class TaskLoader {
     this.m_WaitClear.set(path, mainTimer.now);
   }
 
-  /** What came for somebody who doesn't want it any more, or not yet, goes in a while unless it is held by then. */
-  keepAWhile(path: string) {
+  /**
+   * Schedules a file for release if nobody holds it: its requester no longer needs it, or not yet.
+   */
+  releaseLater(path: string) {
     if (!this.m_ResRef.has(path)) this.m_WaitClear.set(path, mainTimer.now);
   }
 
-  /** Somebody holds the file, or it hasn't been released yet. */
+  /** Whether the file is in use or not yet freed. */
   haveResRef(name: string, clip?: string): boolean {
     const path = resPath(this.m_ResType, name, clip);
     return this.m_ResRef.has(path) || this.m_WaitClear.has(path);
@@ -109,7 +120,7 @@ export class TaskLoader {
   }
 
   private load(request: Request) {
-    // Frame animations of models and effects are atlases; all else there is a skeleton.
+    // Frame animations of models and effects are atlases, everything else is a skeleton.
     const isAtlas = this.how.load === 'skeleton' && request.path.endsWith('.json');
     loader.load(request.path, isAtlas ? 'atlas' : (this.how.load ?? 'bytes'), {
       priority: request.priority,
@@ -123,6 +134,6 @@ export class TaskLoader {
     request.fails++;
     if (resource || cancelled || request.fails >= TaskLoader.m_Retrys) {
       request.done?.run(resource, { url: request.path } satisfies LoadInfo);
-    } else mainTimer.once(PAUSE_MS * request.fails, this, this.load, [request], true);
+    } else mainTimer.once(RETRY_MS * request.fails, this, this.load, [request], true);
   }
 }

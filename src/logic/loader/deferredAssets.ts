@@ -1,14 +1,14 @@
-/** Brings the scenes and the rows of tables that the first hunt doesn't need. */
+/** Lazily loads scenes and table rows that the first hunt doesn't need. */
 
 import { handler, scenes } from '#engine';
 import { TableParser } from '../tables/TableParser';
 import { LoaderTaskFactory } from './LoaderTaskFactory';
-import { LATER_SCENES, LATER_TABLES } from './resTypes';
+import { DEFERRED_SCENES, DEFERRED_TABLES } from './resTypes';
 
-export const loadLaterScenes = async () => scenes.unpack(await load(LATER_SCENES));
+export const loadDeferredScenes = async () => scenes.unpack(await load(DEFERRED_SCENES));
 
-/** Tables of which the first file had only some rows come whole. */
-export const loadLaterTables = async () => new TableParser().parse(await load(LATER_TABLES));
+/** Replaces tables of which only some rows were loaded at the start. */
+export const loadDeferredTables = async () => new TableParser().parse(await load(DEFERRED_TABLES));
 
 async function load(path: string): Promise<Uint8Array> {
   const loader = LoaderTaskFactory.me.GetLoader('template');

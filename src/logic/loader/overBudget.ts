@@ -1,13 +1,15 @@
-/** How much of what nobody uses any more may wait for somebody who wants it again. */
+/** Memory budget for unused files that may be needed again. */
 
 import { loader } from '#engine';
 
-/** Bytes of pictures: a small phone has room for little more. */
-const ROOM = 24 * 2 ** 20;
+/** GPU memory in bytes; small phones can spare little more. */
+const BUDGET_BYTES = 24 * 2 ** 20;
 
-/** Those for which there is no room, of files from the newest to the oldest. */
+/**
+ * Returns the files that exceed the budget. `files` must be sorted from the newest to the oldest.
+ */
 export function overBudget<File>(files: readonly File[], pathOf: (file: File) => string): File[] {
-  let left = ROOM;
+  let left = BUDGET_BYTES;
   return files.filter((file) => {
     left -= loader.sizeOf(pathOf(file));
     return left < 0;

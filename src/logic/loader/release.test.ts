@@ -7,7 +7,7 @@ import { TaskLoader } from './TaskLoader';
 const cleared = vi.spyOn(loader, 'clear').mockImplementation(() => {});
 const icons = LoaderTaskFactory.me.GetLoader('icon');
 
-/** Lets time pass, with the passes that look for what can go. */
+/** Advances the clock, including the periodic clean-ups. */
 function wait(seconds: number) {
   for (let i = 0; i < seconds; i++) {
     mainTimer.advance(1000);
@@ -18,7 +18,7 @@ function wait(seconds: number) {
 
 beforeEach(() => cleared.mockClear());
 
-test('a picture goes a minute after its last owner, unless somebody takes it again', () => {
+test('a picture is freed a minute after its last owner, unless it is used again', () => {
   const [one, other] = [{}, {}];
   icons.AddTaskRef_Once(one, 'a.png');
   icons.AddTaskRef_Once(one, 'a.png');
@@ -38,7 +38,7 @@ test('a picture goes a minute after its last owner, unless somebody takes it aga
   expect(icons.haveResRef('a.png')).toBe(false);
 });
 
-test('when there is much that nobody holds, the oldest goes sooner', () => {
+test('if unused files exceed the budget, the oldest are freed sooner', () => {
   const size = vi.spyOn(loader, 'sizeOf').mockReturnValue(10 * 2 ** 20);
   const owner = {};
   for (const name of ['a.png', 'b.png', 'c.png']) {
@@ -58,7 +58,7 @@ test('when there is much that nobody holds, the oldest goes sooner', () => {
   TaskLoader.RunCleanNoneRef(true);
 });
 
-test('after a fight, all that nobody holds goes at once', () => {
+test('after a fight, all unused files are freed immediately', () => {
   const owner = {};
   for (const name of ['a.png', 'b.png']) icons.AddTaskRef_Once(owner, name);
   icons.DelTaskRef_Once(owner, 'a.png');
@@ -66,7 +66,7 @@ test('after a fight, all that nobody holds goes at once', () => {
   expect(cleared.mock.calls).toEqual([['icon/a.png']]);
 });
 
-test('what will soon be wanted waits on when all else goes', () => {
+test('files that will be needed soon are spared', () => {
   const owner = {};
   for (const name of ['a.png', 'b.png']) {
     icons.AddTaskRef_Once(owner, name);
@@ -85,7 +85,7 @@ test('what will soon be wanted waits on when all else goes', () => {
   TaskLoader.RunCleanNoneRef(true);
 });
 
-test('a shared file goes two minutes after the last who referred to it', () => {
+test('a shared file is freed two minutes after its last user', () => {
   const holder = new ResHolder('avatar/1/1.sk');
   const owner = {};
   holder.checkAddRef(owner);

@@ -5,7 +5,7 @@ import { BootStartorDefine } from '#enmu/startor';
 import { PlatformInterTest } from '../plat/PlatformInterTest';
 import { formatPath, readResConfig } from './resConfig';
 
-/** Packs a configuration file as the build does. */
+/** Compresses a configuration file like the build. */
 function pack(list: string): Uint8Array {
   const xml = Buffer.from(`<list>${list}</list>`);
   const lengths = [Buffer.alloc(2), Buffer.alloc(4)] as const;
@@ -19,7 +19,7 @@ const entry = (path: string, version: number, flags = '') =>
 
 const folders = [
   entry('avatar/1', 7, '<existLow>1</existLow>'),
-  // Leaves the flag out, and so has it like the entry before.
+  // Without the flag, so it inherits that of the previous entry.
   entry('avatar/2', 8),
   entry('avatar_low/1', 9, '<existLow>0</existLow>'),
   entry('ui/a.png', 3, '<isHX>1</isHX>'),

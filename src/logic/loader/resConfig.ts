@@ -1,4 +1,7 @@
-/** What the resource configuration tells of each folder, and the path under which a file is really asked for. */
+/**
+ * The resource configuration lists versions and variants of each folder, from which the actual path
+ * of a file is derived.
+ */
 
 import { ByteBuffer, device, inflate, readXml, stage } from '#engine';
 import { gameArgs } from '#utils/gameArgs';
@@ -8,24 +11,24 @@ import { page } from '../plat/page';
 
 interface Folder {
   version: number;
-  /** There are compressed textures. */
+  /** Has compressed textures. */
   isKTX: boolean;
-  /** There is a variant with small pictures, and one for editions that sell nothing. */
+  /** Has a variant with small pictures, and one for editions without purchases. */
   existLow: boolean;
   isHX: boolean;
 }
 
 let folders = new Map<string, Folder>();
 
-/** Whether the graphics card reads compressed textures; an edition may say so by itself. */
+/** Whether the GPU supports compressed textures; an edition may set it explicitly. */
 export const textures = { hasASTC: undefined as boolean | undefined };
 
-/** Reads the file "resCfg/resCfg": packed, a remark, then a list of all folders. */
+/** Reads the file "resCfg/resCfg": compressed, a comment, then XML with a list of all folders. */
 export function readResConfig(file: Uint8Array) {
   const bytes = new ByteBuffer(inflate(file));
   bytes.readString();
   const list = readXml(bytes.readText(bytes.readInt32()));
-  // An entry that leaves a flag out has that of the entry before.
+  // Flags that are missing in an entry are taken from the previous one.
   let flags = { isKTX: false, existLow: false, isHX: false };
   const read = new Map<string, Folder>();
   for (const entry of list.children) {
@@ -40,7 +43,7 @@ export function readResConfig(file: Uint8Array) {
   folders = read;
 }
 
-/** Leads to the variant that suits this device and edition, and to the newest version. */
+/** Maps a path to the variant for this device and edition, with its version. */
 export function formatPath(path: string): string {
   const plain = folderOf(path);
   const suffix = variantOf(path, folders.get(plain));
@@ -50,7 +53,7 @@ export function formatPath(path: string): string {
     found = StrUtils.GetYaSuoPath(found);
     folder = StrUtils.GetYaSuoPath(folder);
   }
-  // The native app has its files in itself.
+  // The native app contains its files.
   const version = page.PlatformClass ? 0 : folders.get(folder)?.version;
   return version && !found.includes('?v=') ? `${found}?v=${version}` : found;
 }

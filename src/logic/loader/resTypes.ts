@@ -1,4 +1,4 @@
-/** Every kind of file that the client loads: where it lies and how it is loaded. */
+/** All types of files that the client loads, with their paths and loading options. */
 
 import type { ResKind } from '#enmu/ResKind';
 
@@ -10,9 +10,9 @@ export interface ResType {
   load?: 'image' | 'atlas' | 'sound' | 'bytes' | 'json' | 'font' | 'skeleton';
   /** Stays in the engine's cache until it is released. */
   kept?: boolean;
-  /** 0 is served first, 4 last. */
+  /** From 0 (first) to 4 (last). */
   priority?: number;
-  /** Released some time after its last owner let go. */
+  /** Reference-counted: freed some time after its last owner has released it. */
   counted?: boolean;
 }
 
@@ -45,39 +45,53 @@ export const resTypes = {
   uiBgs: { path: 'ui/bgs/{0}' },
 } satisfies Record<ResKind, ResType>;
 
-/** The atlas that holds a picture: that of its folder; nothing for pictures that are files of their own. */
+/**
+ * Path of the atlas that contains a picture, which is that of its folder; undefined for separate
+ * files.
+ */
 export function atlasOf(picture: string): string | undefined {
   const [, folder] = /^ui\/(?!(?:bgs|baseUI|common|portraits)\/)(.+)\//.exec(picture) ?? [];
   return folder && resPath('uiAtlas', `${folder}.json`);
 }
 
-/** How many pixels a file has for each of the picture's own: phones show more than one for each of what is looked at closely. */
+/**
+ * Pixel density of a picture's file: higher for pictures that players look at closely on phones.
+ */
 export function densityOf(picture: string): number {
   if (/_large\.\w+$/.test(picture)) return 2;
   return /^icon\/(s?icon|1?skill|[1y]?head1?)_/.test(picture) ? 1.5 : 1;
 }
 
-/** Portraits and figures: in lists and on a desktop's screen they stand at a fraction of their size. */
+/**
+ * Portraits and figures, which are drawn at a fraction of their size in lists and on desktop
+ * screens.
+ */
 export const isShownSmall = (picture: string): boolean =>
   /^(icon\/card_|ui\/portraits\/|avatar\/)/.test(picture);
 
-/** `resPath('avatar', 10001, '10001.sk')` is "avatar/10001/10001.sk"; nothing for a kind without a place. */
+/**
+ * `resPath('avatar', 10001, '10001.sk')` is "avatar/10001/10001.sk"; undefined for a type without a
+ * path.
+ */
 export function resPath(kind: ResKind, name: string | number, clip?: string): string {
   const path = resTypes[kind]?.path.replace('{0}', () => String(name));
   return clip ? path?.replace('{1}', () => clip) : path?.replace('/{1}', '');
 }
 
-/** The picture of a hero or monster for small places, by the icon that its row names. */
+/** Path of the small portrait of a hero or monster, by the icon in its row. */
 export const smallHead = (icon: string): string =>
   resPath('icon', icon.replace(/^head_/, 'head1_'));
 
-/** The scenes that the first hunt doesn't need. */
-export const LATER_SCENES = 'template/laterScenes';
+/** Scenes that the first hunt doesn't need. */
+export const DEFERRED_SCENES = 'template/laterScenes';
 
-/** Every table; those with which a new player begins; and the whole ones of which these have only some rows. */
+/**
+ * All tables; those that a new player needs first; and the complete versions of those that were
+ * loaded partially.
+ */
 export const ALL_TABLES = 'template/sgTabs';
 export const FIRST_TABLES = 'template/firstTabs';
-export const LATER_TABLES = 'template/laterTabs';
+export const DEFERRED_TABLES = 'template/laterTabs';
 
-/** Small files that nearly every visit needs, in one. */
+/** Small files that almost every visit needs, in one archive. */
 export const START_BUNDLE = 'bundle/start.zip';

@@ -49,8 +49,8 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   }
   static playerCame() {
     storage.setItem(HAS_PLAYED, 1);
-    LoaderTaskFactory.me.GetLoader('uiAtlasClip').keepAWhile(BACKGROUND);
-    LoaderTaskFactory.me.GetLoader('uiAtlas').keepAWhile(ATLAS);
+    LoaderTaskFactory.me.GetLoader('uiAtlasClip').releaseLater(BACKGROUND);
+    LoaderTaskFactory.me.GetLoader('uiAtlas').releaseLater(ATLAS);
   }
 
   /** Opens as soon as its large pictures are there, and then calls `done`. */

@@ -92,14 +92,14 @@ test('nothing that costs is asked for before the line is back; then nobody waits
   GlobalRef.send2svr('16.1');
   expect(patience.ask()).toBe(false);
   ann.connection!.socket.terminate();
-  await until(() => !RenderMgr.net.isLetIn);
+  await until(() => !RenderMgr.net.isLoggedIn);
   expect(patience.ask()).toBe(false);
   // Something else has drawn the page.
   button.disabled = false;
   wait(300);
   expect([button.disabled, draw.mock.calls.length]).toEqual([true, 0]);
 
-  await until(() => RenderMgr.net.isLetIn && !prompt.isOpen);
+  await until(() => RenderMgr.net.isLoggedIn && !prompt.isOpen);
   wait(300);
   expect([patience.ask(), draw.mock.calls.length]).toEqual([true, 1]);
 });

@@ -1,8 +1,8 @@
-/** What the loading chain leaves for the rest of the program. */
+/** Results of the loading process for the rest of the game. */
 
 import type { Root } from 'protobufjs';
 
 export const BootStore = {
-  /** The bodies of all messages. */
+  /** Schemas of all message bodies. */
   pbRoot: undefined as Root | undefined,
 };

@@ -3,16 +3,16 @@ import { mainTimer } from '#engine';
 import { Heartbeat } from './Heartbeat';
 
 const page = Object.assign(new EventTarget(), { hidden: false });
-const line = { isLate: vi.fn(() => false), askForSign: vi.fn(), giveUp: vi.fn() };
+const connection = { isLate: vi.fn(() => false), ping: vi.fn(), close: vi.fn() };
 let heartbeat: Heartbeat;
 
 beforeEach(() => {
   vi.clearAllMocks();
-  line.isLate.mockReturnValue(false);
+  connection.isLate.mockReturnValue(false);
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   vi.stubGlobal('document', page);
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
-  heartbeat = new Heartbeat(line);
+  heartbeat = new Heartbeat(connection);
   heartbeat.start();
   onTestFinished(() => {
     heartbeat.stop();
@@ -21,7 +21,7 @@ beforeEach(() => {
   });
 });
 
-/** Both clocks run. */
+/** Advances both clocks. */
 function pass(seconds: number) {
   for (let i = 0; i < seconds; i++) {
     mainTimer.advance(1000);
@@ -30,38 +30,38 @@ function pass(seconds: number) {
 }
 
 test.each([
-  ['the page wakes', () => page.dispatchEvent(new Event('visibilitychange'))],
-  ['the browser loses its network', () => page.dispatchEvent(new Event('offline'))],
+  ['the page becomes visible', () => page.dispatchEvent(new Event('visibilitychange'))],
+  ['the browser goes offline', () => page.dispatchEvent(new Event('offline'))],
   [
-    'an answer is late',
+    'an answer is overdue',
     () => {
-      line.isLate.mockReturnValue(true);
+      connection.isLate.mockReturnValue(true);
       mainTimer.advance(1000);
     },
   ],
 ])('when %s, the line must give a sign of life within five seconds', (_, happens) => {
   happens();
-  expect(line.askForSign).toHaveBeenCalledOnce();
+  expect(connection.ping).toHaveBeenCalledOnce();
   pass(4);
-  line.isLate.mockReturnValue(false);
-  heartbeat.signHeard();
+  connection.isLate.mockReturnValue(false);
+  heartbeat.pongReceived();
   pass(4);
-  expect(line.giveUp).not.toHaveBeenCalled();
+  expect(connection.close).not.toHaveBeenCalled();
 
   happens();
   pass(5);
-  expect(line.giveUp).toHaveBeenCalled();
+  expect(connection.close).toHaveBeenCalled();
 });
 
-test('a slow line that still brings something is alive, and one that is gone is asked for nothing', () => {
+test("a slow connection that still delivers data is kept, and a closed one isn't pinged", () => {
   page.dispatchEvent(new Event('offline'));
   for (let second = 0; second < 20; second++) {
     vi.advanceTimersByTime(1000);
-    heartbeat.heard();
+    heartbeat.dataReceived();
   }
-  expect(line.giveUp).not.toHaveBeenCalled();
+  expect(connection.close).not.toHaveBeenCalled();
   heartbeat.stop();
   page.dispatchEvent(new Event('offline'));
   vi.advanceTimersByTime(9000);
-  expect([line.askForSign.mock.calls.length, line.giveUp.mock.calls.length]).toEqual([1, 0]);
+  expect([connection.ping.mock.calls.length, connection.close.mock.calls.length]).toEqual([1, 0]);
 });

@@ -1,78 +1,86 @@
 /**
- * Notices a dead line that doesn't say so: the server is asked for a sign of life every few seconds, and at once when an answer
- * is late, the page wakes or the browser has lost its network. Where none comes, the line is given up.
+ * Heartbeat that detects dead connections. Pings the server every few seconds, and immediately when
+ * an answer is overdue, the page becomes visible or the browser goes offline. Closes the connection
+ * if nothing arrives in time.
  */
 
 import { hasUnread, mainTimer } from '#engine';
 
-/** How often to ask, and after what time an answer is late, in ms. */
-const BEAT = 5000;
-const LATE = 3000;
-/** So many seconds a sign of life may take. */
-const PATIENCE = 5;
+/** Interval between pings, and time after which an answer is overdue, in ms. */
+const PING_INTERVAL_MS = 5000;
+const OVERDUE_MS = 3000;
+/** Timeout of a ping in seconds. */
+const PING_TIMEOUT_S = 5;
 
-interface Line {
-  /** Whether something that was asked for so many ms ago still waits for its answer. */
+interface Connection {
+  /** Whether a request sent at least `ms` ago is still pending. */
   isLate(ms: number): boolean;
-  askForSign(): void;
-  giveUp(): void;
+  ping(): void;
+  close(): void;
 }
 
 export class Heartbeat {
   private askedAt = 0;
-  /** Counts the seconds without a byte while a sign is awaited. */
+  /** Counts the seconds without incoming data while a ping is pending. */
   private watch: ReturnType<typeof setInterval> | undefined;
   private silence = 0;
 
-  constructor(private readonly line: Line) {
+  constructor(private readonly connection: Connection) {
     globalThis.document?.addEventListener(
       'visibilitychange',
-      () => document.hidden || this.doubt(),
+      () => document.hidden || this.verify(),
     );
-    globalThis.addEventListener?.('offline', () => this.doubt());
+    globalThis.addEventListener?.('offline', () => this.verify());
   }
 
-  /** The line is there. */
+  /** Called when the connection is open. */
   start() {
     this.stop();
     this.askedAt = mainTimer.now;
-    mainTimer.loop(1000, this, this.look);
+    mainTimer.loop(1000, this, this.check);
   }
   stop() {
-    mainTimer.clear(this, this.look);
-    this.signHeard();
+    mainTimer.clear(this, this.check);
+    this.pongReceived();
   }
 
-  /** Anything has come in: on a slow line the sign may follow much else. */
-  heard() {
+  /**
+   * Any data proves that the connection works: on slow ones the reply may be queued behind much
+   * else.
+   */
+  dataReceived() {
     this.silence = 0;
   }
-  signHeard() {
+  pongReceived() {
     clearInterval(this.watch);
     this.watch = undefined;
   }
 
-  private look() {
-    if (mainTimer.now - this.askedAt >= BEAT || this.line.isLate(LATE)) this.ask();
+  private check() {
+    if (mainTimer.now - this.askedAt >= PING_INTERVAL_MS || this.connection.isLate(OVERDUE_MS))
+      this.sendPing();
   }
 
-  /** What went by until now counts no more: nobody could hear while the device slept. */
-  private doubt() {
+  /**
+   * Checks the connection. The past doesn't count, as nothing could arrive while the device was
+   * asleep.
+   */
+  private verify() {
     this.silence = 0;
-    if (mainTimer.has(this, this.look)) this.ask();
+    if (mainTimer.has(this, this.check)) this.sendPing();
   }
 
-  private ask() {
+  private sendPing() {
     if (this.watch) return;
     this.silence = 0;
     this.askedAt = mainTimer.now;
-    this.line.askForSign();
-    // Real seconds, one by one: while the device sleeps or is busy with something else, nothing can be heard.
+    this.connection.ping();
+    // Counts seconds one by one, as timers stop while the device is asleep or busy.
     this.watch = setInterval(() => this.wait(), 1000);
   }
 
   private wait() {
     if (hasUnread()) this.silence = 0;
-    else if (++this.silence >= PATIENCE) this.line.giveUp();
+    else if (++this.silence >= PING_TIMEOUT_S) this.connection.close();
   }
 }

@@ -1,4 +1,7 @@
-/** Turns the decoded body of a message into the record that the game reads; each message gets a new one. */
+/**
+ * Converts the decoded body of a message to the record that the game uses. A new instance is
+ * created for each message.
+ */
 export interface ICmdCustomizer {
   CusCopy(body: never): object;
 }

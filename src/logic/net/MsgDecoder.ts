@@ -1,4 +1,4 @@
-/** Knows the body type of every message that comes in, and makes of its bytes what managers read. */
+/** Decodes incoming messages by code. */
 
 import { pushes } from '#enmu/cmn/messages';
 import { adapters } from '../cusCmd/adapters';
@@ -10,7 +10,7 @@ import { typeOf } from './schemas';
 export class MsgDecoder {
   private static me: MsgDecoder | undefined;
 
-  /** What managers registered; for all else the list of pushes tells the type. */
+  /** Types registered by managers; the default is the list of pushes. */
   private readonly types = new Map<string, string>();
   private readonly adapters = new Map(Object.entries(adapters));
 
@@ -19,13 +19,13 @@ export class MsgDecoder {
     return MsgDecoder.me;
   }
 
-  /** The last registration of a code holds. */
+  /** Later registrations replace earlier ones. */
   RegDecoder(code: string, typeName: string, adapter?: Customizer) {
     this.types.set(code, typeName);
     if (adapter) this.adapters.set(code, adapter);
   }
 
-  /** Throws when the message isn't known or its bytes make no sense. */
+  /** Throws if the message is unknown or malformed. */
   Decode(code: string, bytes: Uint8Array): object {
     const typeName = this.types.get(code) ?? (pushes as Record<string, string>)[code];
     const type = typeName && typeOf(BootStore.pbRoot, typeName);

@@ -1,4 +1,4 @@
-/** Knows the body type of every request, and turns bodies into bytes. */
+/** Encodes requests by code. */
 
 import { bodyNameOf, NONEMSG } from '#enmu/cmn/messages';
 import { gameArgs } from '#utils/gameArgs';
@@ -9,13 +9,13 @@ import type { Customizer } from './ICmdCustomizer';
 import { typeOf } from './schemas';
 
 const NOTHING = new Uint8Array();
-/** Requests that log in carry passwords and tokens. */
+/** Login requests contain passwords and tokens. */
 const SECRET = /^1\./;
 
 export class MsgEncoder {
   private static me: MsgEncoder | undefined;
 
-  /** What managers registered; for all else the list of requests tells the type. */
+  /** Types registered by managers; the default is the list of requests. */
   private readonly m_Path = new Map<string, string>();
   private readonly m_Custom = new Map<string, Customizer>();
 
@@ -32,7 +32,10 @@ export class MsgEncoder {
     if (adapter) this.m_Custom.set(code, adapter);
   }
 
-  /** The body's bytes, or nothing when the message isn't known. Throws when the body doesn't suit its type. */
+  /**
+   * Returns the encoded body, or undefined if the message is unknown. Throws if the body doesn't
+   * match its type.
+   */
   GetEncodeData(code: string, body?: object): Uint8Array | undefined {
     if (gameArgs.isDebug) {
       console.log(`${code}:encode  _Body`, SECRET.test(code) ? '***' : body);

@@ -1,6 +1,6 @@
 /**
- * The leader that keeps the connection: it connects when the login asks for it, sends requests, raises a notice for
- * every message that comes in, and another one when the connection is lost.
+ * Manages the connection to the server: connects for the login, sends requests, publishes a notice
+ * for each incoming message, and another one when the connection is lost.
  */
 
 import { callSafely, create, reportError } from '#engine';
@@ -21,20 +21,20 @@ import { SocketBytes } from './socket/SocketBytes';
 export class NetConnectHandler extends CmnModuleLeader {
   readonly m_Socket = create(SocketBytes);
 
-  /** True while messages are handed out; what comes meanwhile follows them. */
+  /** True while messages are being delivered; new ones are queued. */
   private m_IsLockedSend = false;
-  /** Whether the game server has let the player in. */
-  isLetIn = false;
-  /** How often the line was lost: what was asked for before is never answered. */
+  /** Whether the game server has accepted the login. */
+  isLoggedIn = false;
+  /** Number of lost connections. Requests sent before a loss are never answered. */
   losses = 0;
-  /** Requests for the game server from the time before that. */
-  private held: Uint8Array[] = [];
+  /** Requests queued until the login is complete. */
+  private queued: Uint8Array[] = [];
   readonly pending = new PendingRequests(this);
   private readonly replayed = new ReplayedAnswers();
   private readonly heartbeat = new Heartbeat({
     isLate: (ms) => this.pending.isLate(ms),
-    askForSign: () => this.askForSign(),
-    giveUp: () => this.m_Socket.close(),
+    ping: () => this.ping(),
+    close: () => this.m_Socket.close(),
   });
 
   override InitLeader() {
@@ -57,8 +57,8 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   /**
-   * Sends a request, unless just this one is under way. Nothing but the login itself goes out before the game server has let
-   * the player in. The asker hears the answer after all who keep what it tells.
+   * Sends a request unless an identical one is pending. Until the login is complete, all requests
+   * except those of the login are queued. `onAnswer` is called after all other listeners.
    */
   checkSendSes2Srv<Code extends RequestCode>(
     code: Code,
@@ -68,11 +68,11 @@ export class NetConnectHandler extends CmnModuleLeader {
     const isLogin = code.startsWith('1.');
     const bytes = MsgEncoder.getIns().GetEncodeData(code, body);
     if (!bytes) return;
-    // What is asked while messages are handed out is no tap.
+    // Requests made while messages are being delivered aren't double taps.
     if (!isLogin && !this.pending.begin(code, body, onAnswer, this.m_IsLockedSend)) return;
     const frame = makeFrame(code, bytes);
-    if (this.isLetIn || isLogin) this.Write2Socket(frame);
-    else this.held.push(frame);
+    if (this.isLoggedIn || isLogin) this.Write2Socket(frame);
+    else this.queued.push(frame);
   }
 
   Write2Socket(frame: Uint8Array) {
@@ -80,35 +80,35 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   private connect({ ip, port, btNeedPreLogin }: LocalEvents['Spe_TryToGetCon']) {
-    this.leave();
+    this.disconnected();
     this.m_Socket.connect(ip, port);
     if (btNeedPreLogin) {
       this.checkSendSes2Srv(CSMsg.CSMsg_Login_Step1, { fclientver: BootStartorDefine.s_CVer });
     }
   }
 
-  private leave() {
-    if (this.isLetIn) this.losses++;
-    this.isLetIn = false;
+  private disconnected() {
+    if (this.isLoggedIn) this.losses++;
+    this.isLoggedIn = false;
     this.replayed.take();
     this.heartbeat.stop();
   }
 
-  /** What he has asked for isn't the next one's. */
+  /** Requests of one player must not be answered to the next one. */
   private playerLeaves() {
-    this.leave();
-    this.pending.forget();
-    this.held = [];
+    this.disconnected();
+    this.pending.clear();
+    this.queued = [];
   }
 
   private SocketUpdateHandler() {
-    this.heartbeat.heard();
+    this.heartbeat.dataReceived();
     if (this.m_IsLockedSend) return;
     this.m_IsLockedSend = true;
     try {
       this.SendMsg();
     } catch (error) {
-      // What comes in makes no sense any more; only a new connection helps.
+      // The data is malformed from here on, so only a new connection helps.
       reportError(error, 'SocketUpdateHandler');
       this.m_Socket.close();
     } finally {
@@ -124,8 +124,8 @@ export class NetConnectHandler extends CmnModuleLeader {
 
   private take({ code, body }: Frame) {
     if (code === HEARTBEAT) {
-      this.heartbeat.signHeard();
-      if (this.isLetIn) this.pending.signHeard();
+      this.heartbeat.pongReceived();
+      if (this.isLoggedIn) this.pending.pongReceived();
       else this.replayed.endAnswer();
       return;
     }
@@ -134,41 +134,42 @@ export class NetConnectHandler extends CmnModuleLeader {
       return;
     }
     const message = MsgDecoder.getIns().Decode(code, body);
-    if (!this.isLetIn && !code.startsWith('1.')) {
+    if (!this.isLoggedIn && !code.startsWith('1.')) {
       this.replayed.add(code, message);
       return;
     }
     const isAnswer = code === CSMsg.CSMsg_Login_ConToGameStep1Ret;
-    if (isAnswer && (message as stUserReLoginRet).nErrorCode === 0) this.letIn();
+    if (isAnswer && (message as stUserReLoginRet).nErrorCode === 0) this.loggedIn();
     this.pass(code, message);
   }
   private pass(code: string, message: object) {
-    const askers = this.pending.heard(code, message);
+    const callbacks = this.pending.answered(code, message);
     this.send(code, message);
-    for (const onAnswer of askers) onAnswer.run(message);
+    for (const onAnswer of callbacks) onAnswer.run(message);
   }
 
-  private letIn() {
+  private loggedIn() {
     const replayed = this.pending.resume(this.replayed.take());
-    this.isLetIn = true;
-    // Before whatever the answers lead to: requests go out in the order in which they are under way.
-    for (const frame of this.held) this.Write2Socket(frame);
-    this.held = [];
+    this.isLoggedIn = true;
+    // Queued requests go first, in the order in which they are registered as pending; callbacks may
+    // send more.
+    for (const frame of this.queued) this.Write2Socket(frame);
+    this.queued = [];
     for (const { code, message } of replayed) this.pass(code, message);
   }
 
-  /** The server wants to know whether we are still there. */
+  /** Answers the server's ping. */
   private SvrTest() {
     this.Write2Socket(makeFrame(CSMsg.CSMsg_Pong));
   }
 
-  private askForSign() {
+  private ping() {
     this.Write2Socket(makeFrame(HEARTBEAT));
-    if (this.isLetIn) this.pending.signAsked();
+    if (this.isLoggedIn) this.pending.pingSent();
   }
 
   private SocketCloseHandler() {
-    this.leave();
+    this.disconnected();
     this.send(CSMsg.L_ShowOffLine);
   }
 }

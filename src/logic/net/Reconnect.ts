@@ -1,28 +1,29 @@
-/** When to try to get a lost connection back: not too often, and not for ever. */
+/** Decides when to reconnect after a lost connection, with a delay between attempts and a limit. */
 
 import { mainTimer } from '#engine';
 import { gameArgs } from '#utils/gameArgs';
 
-/** A moment in which a connection may come back, or the login may say why it doesn't, in ms. */
-const PATIENCE = 500;
-/** From the start of one try to that of the next, in ms. */
-const BETWEEN = 5000;
+/**
+ * Delay before reacting, as the connection may recover or the login may report the reason, in ms.
+ */
+const REACTION_DELAY_MS = 500;
+/** Minimum time between the starts of two attempts, in ms. */
+const MIN_INTERVAL_MS = 5000;
 
-/** What the prompt and the rest of the game tell and do. */
+/** The rest of the game as needed here. */
 interface Surroundings {
   readonly isConnected: boolean;
   readonly isLogining: boolean;
-  /** The player was told that the game can't go on. */
+  /** A message has told the player that the game can't continue. */
   readonly isOver: boolean;
-  /** Shows the player that the connection is lost. */
+  /** Tells the player that the connection is lost. */
   openPrompt(): void;
-  /** Connects and logs in again. */
   reconnect(): void;
   reloadGame(): void;
 }
 
 export class Reconnect {
-  /** Tries since the connection was last good. */
+  /** Attempts since the last successful connection. */
   private m_Cnt = 0;
   private m_lastReconnectT = Number.NEGATIVE_INFINITY;
 
@@ -32,17 +33,17 @@ export class Reconnect {
     return this.m_Cnt;
   }
 
-  /** The connection was lost, or a try has failed. */
+  /** The connection was lost, or an attempt has failed. */
   DoReLink() {
-    mainTimer.once(PATIENCE, this, this.laterRelink);
+    mainTimer.once(REACTION_DELAY_MS, this, this.laterRelink);
   }
 
-  /** Tries at once, without a prompt. */
+  /** Reconnects immediately, without a prompt. */
   chkRelink() {
     if (!this.game.isConnected) this.sendReconnect();
   }
 
-  /** The server answers again. */
+  /** The connection works again. */
   done() {
     this.m_Cnt = 0;
     mainTimer.clearAll(this);
@@ -52,7 +53,7 @@ export class Reconnect {
     const { game } = this;
     if (game.isConnected || game.isOver || game.isLogining) return;
     game.openPrompt();
-    const wait = BETWEEN - (mainTimer.now - this.m_lastReconnectT);
+    const wait = MIN_INTERVAL_MS - (mainTimer.now - this.m_lastReconnectT);
     mainTimer.once(wait < 0 ? 10 : wait, this, this.tryAgain);
   }
 

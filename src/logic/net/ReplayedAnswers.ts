@@ -1,9 +1,9 @@
 /**
- * Answers that were on their way when the line was lost. The server says them again before it lets the player in, with a sign of
- * life behind each, as it can't know which of them were heard.
+ * Collects answers that were in transit when the connection was lost. As the server can't know
+ * which of them arrived, it sends them again before completing the login, each followed by a
+ * heartbeat.
  */
 
-/** A message as it was decoded. */
 export interface DecodedMessage {
   readonly code: string;
   readonly message: object;
@@ -20,7 +20,7 @@ export class ReplayedAnswers {
     if (this.answer.length) this.answers.push(this.answer);
     this.answer = [];
   }
-  /** Gives all of them, once. */
+  /** Returns all collected answers and clears them. */
   take(): DecodedMessage[][] {
     this.endAnswer();
     const { answers } = this;

@@ -1,4 +1,4 @@
-/** The server's end of a connection: takes bytes as they come in, and sends messages. */
+/** The server's end of a connection: decodes requests and encodes messages. */
 
 import type { Root } from 'protobufjs';
 import { bodyNameOf, NONEMSG, pushes } from '#enmu/cmn/messages';
@@ -8,7 +8,7 @@ import { encodeBody } from './encoder';
 import { type Frame, FrameReader, HEARTBEAT, makeFrame } from './frames';
 import { typeOf } from './schemas';
 
-/** `switch (request.code)` tells the type of its body. */
+/** `switch (request.code)` narrows the type of its body. */
 export type Request = {
   [Code in keyof Requests]: { code: Code; body: Requests[Code] };
 }[keyof Requests];
@@ -22,8 +22,8 @@ export class ServerLine {
   ) {}
 
   /**
-   * Gives the requests that are whole now, and where the client wants a sign of life. That is answered with `live` in its turn,
-   * as the client holds for unanswered what it has asked for before.
+   * Yields complete requests, and the client's pings in between. These must be answered with `live`
+   * in order, as the client treats earlier requests without an answer as lost.
    */
   *receive(bytes: Uint8Array): Generator<Request | typeof HEARTBEAT> {
     this.reader.add(bytes);
@@ -32,14 +32,14 @@ export class ServerLine {
     }
   }
 
-  live() {
+  pong() {
     this.write(makeFrame(HEARTBEAT));
   }
 
   send<Code extends keyof Pushes>(code: Code, body: Given<Pushes[Code]> = {}) {
     this.write(this.frameOf(code, body));
   }
-  /** A message as it goes out: the same bytes may go to many. */
+  /** Encodes a message, so that the same bytes can be sent to many players. */
   frameOf<Code extends keyof Pushes>(code: Code, body: Given<Pushes[Code]>): Uint8Array {
     return makeFrame(code, encodeBody(this.typeOf(pushes[code]), body));
   }

@@ -20,22 +20,22 @@ const schemas = readSchemas(
   schemaFiles.map((file) => readFileSync(`assets/protobuf/${file}`, 'utf8')),
 );
 
-/** A server that notes what it is asked, and lets everybody in. */
+/** A server that records requests and accepts every login. */
 let server: WebSocketServer;
 let asked: Request[];
 let line: ServerLine;
-/** What it says again before it lets somebody in. */
+/** Answers that it replays before accepting a login. */
 let unheard: () => void;
 
 function accept(socket: WebSocket) {
-  // Nothing arrives as it was sent: frames come in pieces.
+  // Frames arrive in pieces.
   line = new ServerLine(schemas, (bytes) => {
     for (let at = 0; at < bytes.length; at += 5) socket.send(bytes.subarray(at, at + 5));
   });
   socket.on('message', (bytes: Buffer) => {
     for (const request of line.receive(bytes)) {
       if (request === HEARTBEAT) {
-        line.live();
+        line.pong();
         continue;
       }
       asked.push(request);
@@ -70,7 +70,7 @@ function join<Leader extends CmnModuleLeader>(
 }
 const net = join('netconnection', NetConnectHandler);
 const { heard } = join('listener', Listener);
-/** Keeps what the player has changed, as it closes for the next one. */
+/** Saves the player's changes when it closes for the next player. */
 class Settings extends CmnModuleLeader {
   override GetLNoticeList() {
     return ['GoResetLogin'];
@@ -87,7 +87,7 @@ function connect(btNeedPreLogin = false) {
   if (!btNeedPreLogin) frame.post('Spe_Send2Svr', { szAccount: 'me' }, '1.4');
 }
 
-/** Waits until the client heard these, and forgets them. */
+/** Waits until the client has received these messages, and clears the log. */
 async function hear(...names: string[]) {
   await vi.waitFor(() => {
     runResultQueue();
@@ -96,7 +96,7 @@ async function hear(...names: string[]) {
   return heard.splice(0).map(({ body }) => body as any);
 }
 
-/** Waits until the server was asked for these, and forgets them. */
+/** Waits until the server has received these requests, and clears the log. */
 async function ask(...codes: string[]) {
   await vi.waitFor(() => {
     runResultQueue();
@@ -120,7 +120,7 @@ afterEach(async () => {
   heard.length = 0;
 });
 
-test('the login server is greeted, the game server hears the login before all else', async () => {
+test('the login server is greeted, and the game server receives the login before anything else', async () => {
   connect(true);
   expect(await ask('1.1')).toMatchObject([{ fclientver: 17 }]);
   line.send('1.2', { fsvrver: 17 });
@@ -136,27 +136,27 @@ test('the login server is greeted, the game server hears the login before all el
   expect(ready).toBeUndefined();
 });
 
-test('requests made while the connection is down go out once, after the next login', async () => {
+test('requests made while disconnected are sent once, after the next login', async () => {
   connect();
   await hear('1.5');
   net.checkSendSes2Srv('2.7', { parm1: 1 });
   await ask('1.4', '2.7');
   for (const socket of server.clients) socket.terminate();
   await hear('SpeSOffLine');
-  // The second one is tapped twice.
+  // The second one is a double tap.
   for (const parm1 of [2, 3, 3]) net.checkSendSes2Srv('2.7', { parm1 });
   connect();
   await hear('1.5');
   expect(await ask('1.4', '2.7', '2.7')).toMatchObject([{}, { parm1: 2 }, { parm1: 3 }]);
 });
 
-/** Asks for a ranking, and notes the answer among what all hear. */
+/** Requests a ranking, and logs the answer among the notices. */
 function askFor(_type: number) {
   const answered = (body: object) => heard.push({ name: 'own', body } as never);
   net.checkSendSes2Srv('16.1', { _type }, handler(askFor, answered));
 }
 
-test('whoever asks hears his own answer, once, when all others know it', async () => {
+test('a callback receives its own answer, once, after all other listeners', async () => {
   connect();
   await hear('1.5');
   for (const type of [1, 1]) askFor(type);
@@ -167,7 +167,7 @@ test('whoever asks hears his own answer, once, when all others know it', async (
   expect(own).toMatchObject({ _type: 1 });
 });
 
-test('an answer that was lost with the line is heard when it is said again, and never by the next player', async () => {
+test('an answer lost with the connection reaches its callback when replayed, but never the next player', async () => {
   connect();
   await hear('1.5');
   const loseLine = async () => {
@@ -186,7 +186,7 @@ test('an answer that was lost with the line is heard when it is said again, and 
   await ask('1.4', '16.1');
   unheard = () => {
     line.send('16.2', { _type: 2 });
-    line.live();
+    line.pong();
   };
   await loseLine();
   await hear('16.2', 'own', '1.5');
@@ -204,7 +204,7 @@ test('an answer that was lost with the line is heard when it is said again, and 
   await hear('16.2', 'own');
 });
 
-test('a message that fails does not stop those after it', async () => {
+test("a message whose handler throws doesn't block the next ones", async () => {
   const errors: string[] = [];
   onError((error) => errors.push((error as Error).message));
   connect();
@@ -220,7 +220,10 @@ test('a message that fails does not stop those after it', async () => {
   await hear('SpeSOffLine');
 });
 
-/** Lets the clocks run as long as the line stands; real messages pass between their steps. Tells how many seconds went by. */
+/**
+ * Advances the clocks while connected; real messages are delivered between the steps. Returns the
+ * elapsed seconds.
+ */
 async function run(seconds: number): Promise<number> {
   for (let passed = 0; passed < seconds; passed++) {
     if (!net.m_Socket.IsConnected) return passed;
@@ -232,7 +235,7 @@ async function run(seconds: number): Promise<number> {
   return seconds;
 }
 
-test('a server that falls silent counts as gone within ten seconds, one that answers does not', async () => {
+test("a silent server counts as disconnected within ten seconds, one that answers doesn't", async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   connect();
@@ -245,7 +248,7 @@ test('a server that falls silent counts as gone within ten seconds, one that ans
   await hear('SpeSOffLine');
 });
 
-test('tries to reconnect keep their distance, and end in a reload', () => {
+test('reconnect attempts keep their interval, and end in a reload', () => {
   const done: [string, number][] = [];
   const note = (what: string) => done.push([what, Math.round((mainTimer.now - start) / 10) * 10]);
   const game = {

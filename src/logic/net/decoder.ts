@@ -1,6 +1,6 @@
 /**
- * Reads message bodies as the game wants them: plain objects with every field set. For each type a function is written
- * out and compiled, which is several times as quick as going through its fields with every message.
+ * Decodes message bodies to plain objects with all fields set. A function is generated and compiled
+ * for each type, which is several times faster than interpreting the schema.
  */
 
 import { type Field, type Long, Reader, type Type, types } from 'protobufjs';
@@ -21,7 +21,7 @@ function decoderOf(type: Type): Decoder {
 }
 
 class Decoder {
-  /** Compiles itself when it is first needed, for types may hold each other. */
+  /** Compiled lazily, as types may contain each other. */
   read: Read = (reader, end) => {
     this.read = compile(this.type);
     return this.read(reader, end);
@@ -29,7 +29,7 @@ class Decoder {
   constructor(private readonly type: Type) {}
 }
 
-/** `{ name: f1, items: f2 }`, where each f is filled as its tag comes by. */
+/** Generates `{ name: f1, items: f2 }`, where each variable is set when its tag is read. */
 function compile(type: Type): Read {
   const fields = type.fieldsArray;
   const inner = fields.map((field) => field.resolvedType && decoderOf(field.resolvedType as Type));
@@ -73,12 +73,12 @@ function casesOf(field: Field, index: number): string {
     ${tag(BYTES)} for (const end = r.uint32() + r.pos; r.pos < end; ) ${target}.push(${value}); break;`;
 }
 
-/** A number of 64 bits that counts something; all others are ids. */
+/** Whether a 64-bit number is an amount; all others are ids. */
 export function isAmount(field: Field): boolean {
   return field.getOption('jstype') === 'JS_NUMBER';
 }
 
-/** Reads 64-bit numbers in the form that the game compares. */
+/** Converts 64-bit numbers to the form used by the game. */
 class BodyReader extends Reader {
   override int64() {
     return this.short() ?? long(super.int64(), BigInt.asIntN);
@@ -87,12 +87,12 @@ class BodyReader extends Reader {
     return this.short() ?? long(super.uint64(), BigInt.asUintN);
   }
 
-  /** A copy: the bytes that were received are soon written over. */
+  /** Copied, because the receive buffer is reused. */
   override bytes() {
     return new Uint8Array(super.bytes());
   }
 
-  /** Nearly all are so short that they can be added up as they are read. */
+  /** Fast path for short numbers, which are the vast majority. */
   private short(): never {
     const start = this.pos;
     let value = 0;

@@ -1,8 +1,8 @@
-/** Writes message bodies as bytes. */
+/** Encodes message bodies. */
 
 import { Type } from 'protobufjs';
 
-/** Throws the reason when a field of the body doesn't suit its type. */
+/** Throws if a field doesn't match its type. */
 export function encodeBody(type: Type, body: object): Uint8Array {
   const message = exact(type, body);
   const reason = type.verify(message);
@@ -11,13 +11,13 @@ export function encodeBody(type: Type, body: object): Uint8Array {
 }
 
 const LONG = /64$/;
-/** A name that the type lacks is lost on the way: whoever builds the game has to hear of it, and its players needn't. */
+/** Unknown fields would be dropped silently, so development builds throw. */
 const isPublished = !!import.meta.env?.PROD;
 
-/** The library wants ids that are texts as objects of its own. */
+/** Converts 64-bit ids to the library's format. */
 function exact(type: Type, body: object): Record<string, unknown> {
   const message: Record<string, unknown> = { ...body };
-  if (!isPublished) refuseStrays(type, message);
+  if (!isPublished) rejectUnknownFields(type, message);
   for (const field of type.fieldsArray) {
     const value = message[field.name];
     if (value === undefined || value === null) continue;
@@ -31,7 +31,7 @@ function exact(type: Type, body: object): Record<string, unknown> {
   return message;
 }
 
-function refuseStrays(type: Type, message: Record<string, unknown>) {
+function rejectUnknownFields(type: Type, message: Record<string, unknown>) {
   const stray = Object.keys(message).find((name) => message[name] != null && !type.fields[name]);
   if (stray) throw new Error(`${type.name} has no field "${stray}"`);
 }

@@ -1,11 +1,11 @@
-/** Ids of 64 bits, in the one form in which they can be compared with `===` and used as keys. */
+/** Normalizes 64-bit ids, so that they can be compared with `===` and used as keys. */
 
-/** A number while that is exact, else its decimal text. */
+/** A number if that is exact, otherwise a decimal string. */
 export type OnlyId = number | string;
 
 /**
- * Whatever comes from the wire, from storage, from links or from an object's keys passes through here once.
- * A text that is no whole number gives 0, the id of nothing.
+ * Must be applied once to ids from messages, storage, links and object keys. Malformed ids become
+ * 0, which means none.
  */
 export function onlyId(value: number | string | bigint): OnlyId {
   const number = Number(value);

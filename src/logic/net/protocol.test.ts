@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-/** What a message becomes that is sent as one type and read under a code. */
+/** The result of encoding a message as one type and decoding it by its code. */
 function delivered(code: string, typeName: string, body: object): any {
   return decoder.Decode(code, encodeBody(typeOf(schemas, typeName)!, body));
 }
@@ -36,7 +36,7 @@ test('every code has a type', () => {
   expect(missing).toEqual([]);
 });
 
-/** A value other than the empty one for every field; types that hold themselves end after a few rounds. */
+/** A non-default value for each field; recursive types end after a few levels. */
 function sample(type: Type, depth = 0): object {
   const filled = (field: Field) => {
     if (field.resolvedType) return depth < 4 ? sample(field.resolvedType as Type, depth + 1) : null;
@@ -56,7 +56,7 @@ function sample(type: Type, depth = 0): object {
   );
 }
 
-test('every body comes back as it was sent, and whole where it was sent empty', () => {
+test('every body survives encoding and decoding, and empty ones get all their fields', () => {
   const types = (schemas.lookup('netData') as Type).nestedArray.filter(
     (one) => one instanceof Type,
   );
@@ -70,7 +70,7 @@ test('every body comes back as it was sent, and whole where it was sent empty', 
   }
 });
 
-test('an id is a number while that is exact, else its text, wherever it comes from', () => {
+test('an id is a number if that is exact, otherwise a string, whatever its source', () => {
   const cases = [
     [0, 0],
     ['0017', 17],
@@ -89,20 +89,20 @@ test('an id is a number while that is exact, else its text, wherever it comes fr
   expect(body).toMatchObject({ deleteitems: ids, parm1: '-9007199254740993' });
 });
 
-test('bytes that end too early are an error', () => {
+test('truncated bytes are an error', () => {
   const type = typeOf(schemas, 'stCretItems')!;
   const bytes = encodeBody(type, { items: [{ i64ItemID: 5, dwBaseID: 1001 }] });
   expect(() => decodeBody(type, bytes.subarray(0, bytes.length - 2))).toThrow(RangeError);
 });
 
-test('a name that the type lacks is an error, also deep in a list', () => {
+test('unknown fields are an error, also in nested lists', () => {
   const type = typeOf(schemas, 'stCretItems')!;
   expect(() => encodeBody(type, { item: [] })).toThrow('stCretItems has no field "item"');
   expect(() => encodeBody(type, { items: [{ dwBaseID: 1, count: 2 }] })).toThrow('"count"');
   expect(encodeBody(type, { item: undefined })).toHaveLength(0);
 });
 
-test('the result of a request has names of its own', () => {
+test('the result of a request has its own field names', () => {
   const items = [{ itemid: 1, itemcount: 2 }];
   const ended = { maincmd: 3, subcmd: 56, thestr: 'x', parm1: 1, parm2: 2, parm6: 6 };
   const body = delivered('2.6', 'stNoticeCode', { ...ended, deleteitems: [7], items });
@@ -111,7 +111,7 @@ test('the result of a request has names of its own', () => {
   expect(body).not.toHaveProperty('parm1');
 });
 
-test('items come as entities, one by one and by the bag', () => {
+test('items are converted to entities, individually and in bags', () => {
   const wire = { i64ItemID: '9007199254740993', dwBaseID: 1001, dwCount: 3, btLocation: 3 };
   const item = { i64Id: wire.i64ItemID, dwBaseId: 1001, dwCount: 3 };
   const one = delivered('3.2', 'stCretUpdateItem', { btPosition: 3, item: wire });
@@ -123,7 +123,7 @@ test('items come as entities, one by one and by the bag', () => {
   expect(worn.cardequips[0].Location).toEqual({ btLocation: 3, btIndex: 0 });
 });
 
-test('requests are known before their features stand, and belong to one feature', () => {
+test('requests have types before their features are loaded, and belong to one feature', () => {
   expect(encoder.GetEncodeData('2.5', { any: 'thing' })).toHaveLength(0);
   expect(encoder.GetEncodeData('2.7')).toHaveLength(0);
   expect([...encoder.GetEncodeData('2.7', { thequerytype: 3 })!]).toEqual([8, 3]);
@@ -148,7 +148,7 @@ test('a request without a type is logged, not sent', () => {
   ]);
 });
 
-test('the trace of requests keeps passwords to itself', () => {
+test('the request log contains no passwords', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('gameArgs', { debug: 'true' });
   encoder.GetEncodeData('1.14', { szPassMd5Str: 'secret' });

@@ -1,9 +1,9 @@
-/** The schemas of all message bodies; client and server use the same. */
+/** Schemas of all message bodies, shared by client and server. */
 
 import { parse, Root, Type } from 'protobufjs';
 import { pause } from '#utils/pause';
 
-/** The files in `protobuf/`; all are needed. */
+/** The files in `protobuf/`; all are required. */
 export const schemaFiles = [
   'baseStructs.proto',
   'about_login.proto',
@@ -24,7 +24,7 @@ export const schemaFiles = [
   'about_trade.proto',
 ] as const;
 
-/** Reads the texts of all schema files. */
+/** Parses all schema files. */
 export function readSchemas(texts: readonly string[]): Root {
   const root = new Root();
   for (const text of texts) readSchema(root, text);
@@ -32,7 +32,7 @@ export function readSchemas(texts: readonly string[]): Root {
   return root;
 }
 
-/** The same with a pause before each file, in which a slow phone goes on drawing. */
+/** The same, yielding before each file so that slow phones keep drawing. */
 export async function readSchemasSlowly(texts: readonly string[]): Promise<Root> {
   const root = new Root();
   for (const text of texts) {
@@ -46,7 +46,7 @@ export async function readSchemasSlowly(texts: readonly string[]): Promise<Root>
 
 const readSchema = (root: Root, text: string) => parse(text, root, { keepCase: true });
 
-/** `typeOf(root, 'stItem')`; with or without the package's name before it. */
+/** `typeOf(root, 'stItem')`; the package name is optional. */
 export function typeOf(root: Root | undefined, name: string): Type | undefined {
   const found = root?.lookup(`.netData.${name.replace('netData.', '')}`);
   return found instanceof Type ? found : undefined;

@@ -26,7 +26,7 @@ test('whoever comes back stands in the city, though the line is lost just then',
     RenderMgr.net.m_Socket.close();
   };
   await play();
-  await until(() => RenderMgr.net.isLetIn && DrawHandler.getMe().isComplete);
+  await until(() => RenderMgr.net.isLoggedIn && DrawHandler.getMe().isComplete);
   expect(lost).toHaveBeenCalled();
   const { selfModel } = GlobalRef.s_HDEntry.uiView!;
   await until(() => selfModel.isHere);

@@ -1,15 +1,15 @@
-/** The client's one logger: console lines with the time of day and a level. */
+/** The client's logger: console output with time and level. */
 
 import { type LevelName, LogLevel } from './LogLevel';
 
 export class Logger {
   private static me: Logger | undefined;
 
-  /** Anything but a level's number writes errors and fatal errors only. */
+  /** Undefined for unknown levels, which log only errors and fatal errors. */
   private _logLevel: number | undefined = LogLevel._LogType.ALL;
-  /** Lines of the module framework. */
+  /** Whether to log messages of the module framework. */
   _LogSys = false;
-  /** Lines about resources. */
+  /** Whether to log messages about resources. */
   _LogRes = false;
 
   static getMe(): Logger {
@@ -21,7 +21,7 @@ export class Logger {
     this._logLevel = LogLevel._LogType[name];
   }
 
-  // The source names the caller in the code; it is not written.
+  // The source documents the caller in the code and isn't logged.
 
   debug(message: unknown, _source?: unknown) {
     this.log(message, LogLevel._LogType.DEBUG);

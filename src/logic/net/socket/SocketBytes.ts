@@ -1,20 +1,20 @@
-/** A connection that carries whole messages. */
+/** A connection that transfers complete messages. */
 
 import { Emitter, Socket } from '#engine';
 import { type Frame, FrameReader } from '../frames';
 
 interface Events {
   connect: [];
-  /** Messages are waiting to be taken with `next`. */
+  /** Messages can be read with `next`. */
   update: [];
-  /** The connection ended or could not be made. */
+  /** The connection was closed or couldn't be opened. */
   close: [];
 }
 
 export class SocketBytes extends Emitter<Events> {
   private readonly m_Sock = new Socket();
   private readonly m_DecodeBytes = new FrameReader();
-  /** Written before the connection was up. */
+  /** Messages queued until the connection is open. */
   private waiting: Uint8Array[] = [];
 
   created() {
@@ -27,11 +27,11 @@ export class SocketBytes extends Emitter<Events> {
     return this.m_Sock.isConnected;
   }
 
-  /** Leaves the connection before; nothing that was received or written on it survives. */
+  /** Replaces the current connection and drops its unread and unsent data. */
   connect(host: string, port: number) {
     this.waiting = [];
     this.m_DecodeBytes.clear();
-    // A page that came encrypted may only speak to servers that are.
+    // Pages served over HTTPS may only use secure connections.
     const scheme = globalThis.location?.protocol === 'https:' ? 'wss' : 'ws';
     this.m_Sock.connect(`${scheme}://${host}:${port}`);
   }
@@ -45,7 +45,7 @@ export class SocketBytes extends Emitter<Events> {
     else this.waiting.push(frame);
   }
 
-  /** The next message that came in whole. */
+  /** Returns the next complete message. */
   next(): Frame | undefined {
     return this.m_DecodeBytes.next();
   }
