@@ -1,7 +1,7 @@
 /** Packs the tables into the files that the client loads. */
 
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { ALL_TABLES, FIRST_TABLES, DEFERRED_TABLES } from '#logic/loader/resTypes';
+import { ALL_TABLES, DEFERRED_TABLES, FIRST_TABLES } from '#logic/loader/resTypes';
 import { type Key, packBundle, type Table } from '#logic/tables/bundle';
 import * as declared from '#logic/tables/declared/index';
 import { TableNames } from '#logic/tables/TableNames';
