@@ -29,6 +29,8 @@ import '../../../tests/windows';
 import { AvatarHandler } from '../role/AvatarHandler';
 import type { ActionUtils } from './action/ActionUtils';
 import { FProcMgr } from './FProcMgr';
+import { playable } from './fightRecord';
+import { deedsIn, foesLeft } from './fightStatistics';
 import { MgrFightRec } from './MgrFightRec';
 import type { RTFightStage } from './runtime/RTFightStage';
 import type { RTSpeedHead } from './runtime/RTSpeedHead';
@@ -204,7 +206,7 @@ async function watch({ receive, rounds }: ReturnType<typeof fightOut>): Promise<
     const heads = field.view!.shiJianZhou.children.map(
       (head) => (head as RTSpeedHead).cret!.tmpID!,
     );
-    const fallen = heads.filter((id) => index && !states()[index - 1]!.get(id)!.life);
+    const fallen = heads.filter((id) => index && !(states()[index - 1]!.get(id)?.life ?? 1));
     for (const id of fallen) if (field.GetStage(id)?.isDead) faults.add(`${when}, head of ${id}`);
     EndStep.call(field, action);
   });
@@ -233,6 +235,22 @@ async function skip({ receive, rounds }: ReturnType<typeof fightOut>, ms: number
   return `${ids}` === `${left}` ? wrong : [`${ids} are left, not ${left}`, ...wrong];
 }
 
+/** Tells where a fight's statistics are wrong. */
+function checkStatistics({ receive, rounds }: ReturnType<typeof fightOut>): string[] {
+  const record = playable(receive());
+  const deeds = [...deedsIn(record).values()];
+  const dealt = deeds.reduce((sum, one) => sum + one.dealt, 0);
+  const taken = deeds.reduce((sum, one) => sum + one.taken, 0);
+  const end = rounds.at(-1)!.at(-1)!;
+  const foes = record.carobjs.filter(({ tmpid, isplayerteam }) => !isplayerteam && end.has(tmpid));
+  const life = foes.reduce((sum, { tmpid }) => sum + end.get(tmpid)!.life, 0);
+  const left = life / foes.reduce((sum, { maxhp }) => sum + maxhp, 0);
+  return [
+    ...(dealt === taken ? [] : [`${dealt} dealt, but ${taken} taken`]),
+    ...(foesLeft(record) === left ? [] : [`${foesLeft(record)} of the foes left, not ${left}`]),
+  ];
+}
+
 test('everybody is seen as the server has him after each beat, at each speed and when a fight is skipped', async () => {
   const faults: string[] = [];
   for (let seed = 0; seed < FIGHTS; seed++) {
@@ -242,7 +260,7 @@ test('everybody is seen as the server has him after each beat, at each speed and
     const begun = combatTimer.now;
     const seen = await watch(one);
     const left = await skip(one, chance() * (combatTimer.now - begun));
-    faults.push(...[...seen, ...left].map((fault) => `${seed}: ${fault}`));
+    faults.push(...[...seen, ...left, ...checkStatistics(one)].map((fault) => `${seed}: ${fault}`));
   }
   expect(faults).toEqual([]);
 });
