@@ -15,7 +15,7 @@ import { WebSocket } from 'ws';
 import { bodyNameOf, NONEMSG, pushes } from '#enmu/cmn/messages';
 import { decodeBody } from '#logic/net/decoder';
 import { encodeBody } from '#logic/net/encoder';
-import { FrameReader, makeFrame } from '#logic/net/frames';
+import { FrameReader, HEARTBEAT, makeFrame } from '#logic/net/frames';
 import type { OnlyId } from '#logic/net/onlyId';
 import { typeOf } from '#logic/net/schemas';
 import type { Given, Pushes, Requests, stUserUpdateToken } from '#netData';
@@ -104,6 +104,7 @@ export class TestClient {
   private receive(bytes: Buffer) {
     this.frames.add(bytes);
     for (let frame = this.frames.next(); frame; frame = this.frames.next()) {
+      if (frame.code === HEARTBEAT) continue;
       const code = frame.code as keyof Pushes;
       this.inbox.push({ code, body: this.decode(code, frame.body) } as Message);
     }

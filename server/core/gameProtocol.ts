@@ -6,6 +6,7 @@ import { type Refusal, refuse } from '../feature';
 import { accountOfToken, isReplaced, role } from './accounts';
 import type { Connection, Talk } from './connection';
 import type { Player } from './player';
+import { endOfAnswer } from './unackedAnswers';
 import type { World } from './world';
 import { isClosed } from './zones';
 
@@ -86,8 +87,10 @@ export class GameProtocol implements Talk {
 
   private endAnswer() {
     if (!this.answer) return;
-    this.connection.flush();
     const { to, frames } = this.answer;
+    const { said } = this.connection;
+    if (frames.length || said.length) said.push(endOfAnswer());
+    this.connection.flush();
     this.answer = undefined;
     if (!frames.length) return;
     to.unackedAnswers.keep(frames, this.connection.deliveryAck);

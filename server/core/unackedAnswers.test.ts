@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
-import { HEARTBEAT, makeFrame } from '#logic/net/frames';
+import { makeFrame } from '#logic/net/frames';
 import { DeliveryAck } from './deliveryAck';
 import { UnackedAnswers } from './unackedAnswers';
 
-const END = makeFrame(HEARTBEAT);
 const answer = (code: string) => [makeFrame('3.2'), makeFrame(code)];
 
 test('a page hears again what it has not received, and no other page does', () => {
@@ -16,11 +15,11 @@ test('a page hears again what it has not received, and no other page does', () =
   expect(pings).toBe(1);
   // The first ping went out before the others were said.
   echo.answered();
-  expect(unheard.of('page')).toEqual([...second, END, ...third, END]);
+  expect(unheard.of('page')).toEqual([...second, ...third]);
 
   const back = new DeliveryAck(() => {});
   unheard.told(back);
-  expect(unheard.of('page')).toHaveLength(6);
+  expect(unheard.of('page')).toHaveLength(4);
   back.answered();
   expect(unheard.of('page')).toEqual([]);
 

@@ -7,14 +7,20 @@ import { HEARTBEAT, makeFrame } from '#logic/net/frames';
 import { MINUTE } from '#utils/seconds';
 import type { DeliveryAck } from './deliveryAck';
 
-/** An answer, with the changes and prizes that came with it. */
+/** An answer, with the changes and prizes that came with it, and its end. */
 type Answer = readonly Uint8Array[];
 
 const MOST = 20;
 /** So long they are kept after the last one, in ms. */
 const PATIENCE = 10 * MINUTE * 1000;
 
-const END = makeFrame(HEARTBEAT);
+/** Starts at the time, so that numbers don't repeat after a restart. */
+let lastNumber = Date.now();
+
+/** Follows each answer with its number, by which the page recognizes it when it is sent again. */
+export function endOfAnswer(): Uint8Array {
+  return makeFrame(HEARTBEAT, Buffer.from(`${++lastNumber}`));
+}
 
 export class UnackedAnswers {
   private answers: Answer[] = [];
@@ -34,11 +40,11 @@ export class UnackedAnswers {
     this.answers = this.answers.filter((one) => one !== answer);
   }
 
-  /** What the page of this login has missed, each answer with a mark behind it. */
+  /** What the page of this login has missed. */
   of(token: string): Uint8Array[] {
     if (token !== this.token) this.forget();
     this.token = token;
-    return this.answers.flatMap((answer) => [...answer, END]);
+    return this.answers.flat();
   }
   /** The page has come in with all that it had missed. */
   told(deliveryAck: DeliveryAck) {

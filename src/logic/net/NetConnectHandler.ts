@@ -90,7 +90,7 @@ export class NetConnectHandler extends CmnModuleLeader {
   private disconnected() {
     if (this.isLoggedIn) this.losses++;
     this.isLoggedIn = false;
-    this.replayed.take();
+    this.replayed.clear();
     this.heartbeat.stop();
   }
 
@@ -123,6 +123,12 @@ export class NetConnectHandler extends CmnModuleLeader {
   }
 
   private take({ code, body }: Frame) {
+    if (code === HEARTBEAT && body.length) {
+      // The number of the answer that ends here.
+      this.replayed.endAnswer(`${body}`);
+      if (this.isLoggedIn) this.replayed.take();
+      return;
+    }
     if (code === HEARTBEAT) {
       this.heartbeat.pongReceived();
       if (this.isLoggedIn) this.pending.pongReceived();

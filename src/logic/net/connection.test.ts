@@ -204,6 +204,37 @@ test('an answer lost with the connection reaches its callback when replayed, but
   await hear('16.2', 'own');
 });
 
+test('an answer that had arrived is not taken for that of a later request', async () => {
+  /** Sends a ranking, and behind it the number of this answer. */
+  const answer = (_type: number) => {
+    line.send('16.2', { _type });
+    [...server.clients].at(-1)!.send(makeFrame(HEARTBEAT, new Uint8Array([_type])));
+  };
+  connect();
+  await hear('1.5');
+  askFor(1);
+  await ask('1.4', '16.1');
+  answer(1);
+  await hear('16.2', 'own');
+  for (const [replayed, taken] of [
+    [[1], []],
+    [
+      [1, 2],
+      ['16.2', 'own'],
+    ],
+    [[2], []],
+  ] as const) {
+    askFor(3);
+    await ask('16.1');
+    unheard = () => replayed.forEach(answer);
+    for (const socket of server.clients) socket.terminate();
+    await hear('SpeSOffLine');
+    connect();
+    await hear(...taken, '1.5');
+    await ask('1.4');
+  }
+});
+
 test("a message whose handler throws doesn't block the next ones", async () => {
   const errors: string[] = [];
   onError((error) => errors.push((error as Error).message));
