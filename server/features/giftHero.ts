@@ -1,12 +1,10 @@
 /** A hero who joins the player for nothing once he has come far enough. */
 
 import { GlobalID } from '#enmu/GlobalID';
+import { GIFT_HERO_STAGE } from '#logic/entity/Campaign';
 import { type Feature, ofPlayer, refuse } from '../feature';
 import { addHero, needRoom } from '../player/heroes';
 import { stagesWon } from '../player/stages';
-
-/** The stage after which he comes. */
-const STAGE = 20;
 
 const JOINED = 0;
 const NO_ROOM = 1;
@@ -21,7 +19,7 @@ export const feature: Feature = {
   requests: {
     '2.161': (player) => {
       if (gift(player).prizegift) refuse(HERE_ALREADY);
-      if (stagesWon(player) < STAGE) return TOO_EARLY;
+      if (stagesWon(player) < GIFT_HERO_STAGE) return TOO_EARLY;
       needRoom(player, 1, NO_ROOM);
       gift(player).prizegift = true;
       addHero(player, GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));

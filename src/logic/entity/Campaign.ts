@@ -3,6 +3,9 @@
 import type { pbAdventureInfo } from '#netData';
 import { GetLB, type Row } from '../tables/CmnTable';
 
+/** After this stage a hero joins for free, as soon as the player is back on the road. */
+export const GIFT_HERO_STAGE = 20;
+
 class Campaign {
   /** Nothing before the server has told it. */
   info: pbAdventureInfo | undefined;

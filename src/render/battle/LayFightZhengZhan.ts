@@ -4,7 +4,7 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { campaign } from '#logic/entity/Campaign';
+import { campaign, GIFT_HERO_STAGE } from '#logic/entity/Campaign';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbAdventureOptRet } from '#netData';
@@ -65,9 +65,10 @@ export class LayFightZhengZhan extends FightResult<Views['jiesuan2'], readonly E
     labMapType.text = `${LT(STAGE, [campaign.won])}  ${this.instance?.typeName ?? ''}`;
     layRewards(listItems, this.m_Data ?? [], GAP);
     this.m_StageLB = GetLB('maoxian_cp').find(campaign.won);
-    const isLast = !!this.m_StageLB?.finishGuideID || campaign.isFinished;
-    boxHuntInfo.visible = !isLast;
-    btnBack.visible = isLast;
+    const { won, isFinished } = campaign;
+    const leadsBack = !!this.m_StageLB?.finishGuideID || won === GIFT_HERO_STAGE || isFinished;
+    boxHuntInfo.visible = !leadsBack;
+    btnBack.visible = leadsBack;
   }
 
   protected override taps(): Taps<'jiesuan2'> {

@@ -58,8 +58,14 @@ export class ActionStory extends ActionUtils {
     bubble
       .addChild(text)
       .pos(speaker.isFoe ? EDGE : EDGE + TAIL, (bubble.height - text.textHeight) / 2);
-    const { x, y } = speaker.pointOn(layer, MOUTH.x, MOUTH.y);
-    bubble.pos(speaker.isFoe ? x - bubble.width : x, Math.max(field.numbers.top, y - TAIL_Y));
+    const follow = () => {
+      const { x, y } = speaker.pointOn(layer, MOUTH.x, MOUTH.y);
+      const left = speaker.isFoe ? x - bubble.width : x;
+      const last = layer.width - bubble.width;
+      bubble.pos(Math.max(0, Math.min(left, last)), Math.max(field.numbers.top, y - TAIL_Y));
+    };
+    follow();
+    mainTimer.loopFrame(1, bubble, follow);
     mainTimer.once(Math.max(READ_MS, lastTime), bubble, bubble.destroy);
   }
 

@@ -96,7 +96,8 @@ export class Challenge {
 
   /** Whether the fight was asked for, or comes when somebody on the road has spoken. */
   request(): boolean {
-    if (this.patience.isWaiting || LayGuideTalk.getMe().isComing || !this.canFight()) return false;
+    const talk = LayGuideTalk.getMe();
+    if (this.patience.isWaiting || talk.isComing || talk.isOpen || !this.canFight()) return false;
     if (campaign.isFinished) {
       TipMsg.messageLocal(100468);
       return false;
