@@ -129,6 +129,9 @@ export class MgrGuaJi extends MgrCmn<Controls> {
   get chestOnRoad() {
     return this.hunt.look;
   }
+  get isChestEmpty() {
+    return this.hunt.isEmpty;
+  }
   drawTime() {
     this.hunt.drawTime();
   }

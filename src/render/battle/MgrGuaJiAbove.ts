@@ -8,7 +8,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
-import { campaign } from '#logic/entity/Campaign';
+import { campaign, GIFT_HERO_STAGE } from '#logic/entity/Campaign';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -23,6 +23,7 @@ import { EffUtils } from '../eff/EffUtils';
 import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
+import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -47,6 +48,7 @@ const CLAIMABLE = '11020';
 export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private itemid = 0;
   private hasGiftHero = false;
+  private readonly heroPatience = new Patience();
   private energy = 0;
 
   constructor() {
@@ -200,9 +202,14 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   updateFreeAst({ prizegift }: pbSyncXState) {
     this.hasGiftHero = prizegift;
   }
-  /** The server knows when he comes. */
   private chkFreeCard() {
-    if (!this.hasGiftHero) this.send2svr('2.161', { querygot: true });
+    if (this.hasGiftHero || campaign.won < GIFT_HERO_STAGE) return;
+    this.heroPatience.begin();
+    this.send2svr('2.161', { querygot: true });
+  }
+  /** The next stage waits for the hero, as people there speak to him. */
+  get isHeroComing(): boolean {
+    return this.heroPatience.isWaiting;
   }
   private get giftHero(): EntityCard {
     return CardUtils.getNewCard(GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));

@@ -17,7 +17,7 @@ import type { Guide, GuideRow } from './Guide';
 import { GuideFinger } from './GuideFinger';
 import { Highlight } from './Highlight';
 import { LayGuideTalk } from './LayGuideTalk';
-import { isOn } from './lessons';
+import { isNeedless } from './lessons';
 import { SmallQiPao } from './SmallQiPao';
 
 /** So often it looks. */
@@ -135,12 +135,13 @@ export class GuideSGYinDao {
     if (type === SELECT) return this.list?.selectedIndex === selectIndex;
     if (type === SEVERAL) return this.WaitingOper && !this.Root;
     if (type === BESIDE) return !this.popup && (!!this.shone || this.missed >= POPUP_MS);
+    if (!this.isTapped && isNeedless(compName)) return true;
     if (wantedPage && MgrCmn.GetOpenedLay(wantedPage)) return true;
     if (wantedQuest && GlobalRef.s_MainTask.isDone(wantedQuest)) return true;
     if (wantedPage || wantedQuest) return false;
     // Also while the next reward is due as well.
     if (TRACKERS.includes(uiName)) return !GlobalRef.s_MainTask.isComplete;
-    return close2Next ? !this.Root : this.isTapped || isOn(compName);
+    return close2Next ? !this.Root : this.isTapped;
   }
 
   /** Nothing else is to be seen first, and no tap has yet to be answered. */
@@ -165,7 +166,10 @@ export class GuideSGYinDao {
     const isWaitedFor = this.WaitingOper && !this.isTapped;
     if (isWaitedFor || run.isOvertaken) return;
     const { isAwaited } = DrawHandler.getMe();
-    const isFighting = GlobalRef.s_HandleFight.CurFightLay && !StageMgr.GetMe().showsFightResult;
+    // A beginner who fights instead of following the hand would otherwise never be helped on between two fights.
+    const isFightWanted = this.isOpen || !run.isBeginnerGuide;
+    const isFighting =
+      isFightWanted && GlobalRef.s_HandleFight.CurFightLay && !StageMgr.GetMe().showsFightResult;
     this.missed = isAwaited ? 0 : missed + LOOK_MS;
     const isComing = isAwaited || loader.isBusy || isFighting || !isLineThere();
     this.calm = isComing ? 0 : this.calm + LOOK_MS;

@@ -232,9 +232,9 @@ export class MgrGuide extends MgrCmn {
     this.now?.Check();
     if (this.now?.finished) this.now = undefined;
     this.block();
+    if (!this.now) this.hideSkip();
     if (this.now || this.queue.length) return;
     mainTimer.clear(this, this.look);
-    this.hideSkip();
     TipBB.getMe().visible = true;
     GlobalRef.s_FOpen.ChkSysGuideAwaitting();
   }

@@ -58,7 +58,11 @@ const isDone: Record<number, () => boolean> = {
 
 export const isLearned = (group: number): boolean => !!isDone[group]?.();
 
-/** What a button has turned on, by its name: a player who has found it by himself isn't led to turn it off. */
-const switches: Record<string, () => boolean> = { btnSpeed: () => GlobalRef.s_Combat.speed > 0 };
+/** Buttons that needn't be shown now, by name: a tap would turn off what is on already, or find an empty chest. */
+const needless: Record<string, () => boolean> = {
+  btnSpeed: () => GlobalRef.s_Combat.speed > 0,
+  boxHuntTreasure: () => GlobalRef.s_Combat.isChestEmpty,
+  btnGot: () => GlobalRef.s_Combat.isChestEmpty,
+};
 
-export const isOn = (button: string): boolean => !!switches[button]?.();
+export const isNeedless = (button: string): boolean => !!needless[button]?.();

@@ -9,7 +9,8 @@ import type { Span } from '#logic/entity/passTerms';
 import type { stQueryGetHeroHornTaskPrize } from '#netData';
 import type { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { type Gift, giftStates } from '../runtime/runtime/GiftRow';
+import { GiftOrder } from '../runtime/runtime/GiftOrder';
+import type { Gift } from '../runtime/runtime/GiftRow';
 import type { RTNav } from '../runtime/runtime/RTNav';
 import { TipMsg } from '../tips/TipMsg';
 import type { PassView } from './PassBoard';
@@ -29,6 +30,8 @@ const SPANS: readonly Span[] = ['day', 'week'];
 const DONE = 5;
 
 export class PassTasks {
+  private readonly order = new GiftOrder();
+
   constructor(
     private readonly page: MgrCmn<any>,
     private readonly pass: () => number,
@@ -44,8 +47,12 @@ export class PassTasks {
   /** Begins with the levels. */
   open() {
     const { tabPass } = this.page.uiView as TaskView;
-    tabPass.selectHandler = handler(this, this.draw);
+    tabPass.selectHandler = handler(this, this.turnTo);
     tabPass.selectedIndex = LEVELS;
+    this.turnTo();
+  }
+  private turnTo() {
+    this.order.reset();
     this.draw();
   }
 
@@ -56,10 +63,8 @@ export class PassTasks {
     const at = view.tabPass.selectedIndex;
     view.boxTrack.visible = at === LEVELS;
     view.listPoints.visible = at !== LEVELS;
-    view.listPoints.array = tasks
-      .filter(({ span }) => span === SPANS[at - 1])
-      .map(rowOf)
-      .sort((one, other) => giftStates.indexOf(one.state) - giftStates.indexOf(other.state));
+    const shown = tasks.filter(({ span }) => span === SPANS[at - 1]);
+    view.listPoints.array = this.order.sort(shown.map(rowOf), ({ title }) => title);
     view.imgTipLevels.visible = passes.ready(this.pass()).length > 0;
     for (const [i, marker] of [view.imgTipDay, view.imgTipWeek].entries()) {
       marker.visible = tasks.some((task) => task.span === SPANS[i] && stateOf(task) === 'ready');

@@ -17,12 +17,13 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { Patience } from '../Patience';
 import type { Chest } from '../runtime/runtime/ChestBar';
+import { GiftOrder } from '../runtime/runtime/GiftOrder';
 import { canDouble } from '../runtime/task/TaskBox';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { claimAll } from '../taskMap/chapters';
 import { TipMsg } from '../tips/TipMsg';
-import { achievements, follow, type Goal, giftOf, goalsOf } from './goals';
+import { achievements, follow, type Goal, giftOf, goalsOf, seriesOf } from './goals';
 
 const DAILY = 0;
 const WEEKLY = 1;
@@ -50,8 +51,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   private claimed: readonly number[] = [];
   private m_Type = DAILY;
   private tapped: Point = { x: 0, y: 0 };
-  /** A claimed task leaves its place to the next one, on which a hurried tap would fall. */
   private readonly patience = new Patience();
+  private readonly order = new GiftOrder();
 
   constructor() {
     super(view('dailyTask'));
@@ -169,8 +170,8 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     this.showPreview(false);
   }
 
-  /** What can be taken stands on top. */
   private turnTo() {
+    this.order.reset();
     this.DrawUI();
     this.uiView!.listTask.scrollTo(0);
   }
@@ -178,12 +179,11 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     const { tabTask, listTask, boxPro, labTip } = this.uiView!;
     const tab = tabTask.selectedIndex;
     if (tab < 0) return;
-    const rank = ({ canGet, hasGet }: Goal) => (hasGet ? 2 : canGet ? 0 : 1);
-    const goals = this.goals(tab).sort((one, other) => rank(one) - rank(other));
-    listTask.array = goals.map((goal) => ({
+    const gifts = this.goals(tab).map((goal) => ({
       ...giftOf(goal),
       act: handler(this, this.follow, [goal]),
     }));
+    listTask.array = this.order.sort(gifts, ({ goal }) => seriesOf(goal));
     boxPro.visible = tab !== ACHIEVEMENTS;
     boxPro.dataSource = { points: this.listOf(tab)?.point ?? 0, chests: this.chests(tab) };
     labTip.text = tab === ACHIEVEMENTS ? '' : LT(tab === WEEKLY ? 101695 : 101694);
@@ -191,7 +191,11 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
 
   /** One tap brings the rewards of all that are done; those that a video can double wait for a tap of their own. */
   private follow(goal: Goal) {
-    if (!goal.canGet) return follow(goal);
+    if (!goal.canGet) {
+      // What is done until the player comes back belongs on top.
+      this.order.reset();
+      return follow(goal);
+    }
     if (!this.patience.ask()) return;
     if (goal.type) return claimAll();
     const others = this.goals(this.uiView!.tabTask.selectedIndex).filter(

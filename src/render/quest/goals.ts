@@ -46,11 +46,15 @@ export function progressIn(rows: readonly Achievement[]): AchievementGoal[] {
   });
 }
 
+/** Identifies a task, or the series of an achievement. */
+export const seriesOf = ({ tpl }: Goal) =>
+  'moreval' in tpl ? `${tpl.type}_${tpl.moreval}` : tpl.index;
+
 /** Those that count the same come one after the other: of each kind, the first that isn't taken yet, or the last. */
 export function nextOfEach<One extends AchievementGoal>(goals: readonly One[]): One[] {
-  const kinds = new Map<string, One[]>();
+  const kinds = new Map<unknown, One[]>();
   for (const goal of goals) {
-    const kind = `${goal.tpl.type}_${goal.tpl.moreval}`;
+    const kind = seriesOf(goal);
     kinds.set(kind, [...(kinds.get(kind) ?? []), goal]);
   }
   return [...kinds.values()].map((own) => own.find(({ hasGet }) => !hasGet) ?? own.at(-1)!);

@@ -97,7 +97,8 @@ export class Challenge {
   /** Whether the fight was asked for, or comes when somebody on the road has spoken. */
   request(): boolean {
     const talk = LayGuideTalk.getMe();
-    if (this.patience.isWaiting || talk.isComing || talk.isOpen || !this.canFight()) return false;
+    const isTalkDue = talk.isComing || talk.isOpen || GlobalRef.s_Fight5.isHeroComing;
+    if (this.patience.isWaiting || isTalkDue || !this.canFight()) return false;
     if (campaign.isFinished) {
       TipMsg.messageLocal(100468);
       return false;

@@ -83,6 +83,11 @@ export class Hunt {
     return this.passed >= this.longest;
   }
 
+  /** Nothing can be claimed yet. */
+  get isEmpty(): boolean {
+    return this.passed < SECOND * SHORTEST_HUNT;
+  }
+
   begin() {
     this.timer.StartRun(Math.max(0, this.passed));
     RedDotBinder.STip(this, RedEm.RedEm_SomeReward, this.isFull && !this.combat.isOpen);
