@@ -18,6 +18,8 @@ import {
 import { bob } from './pieces/motions';
 
 const EDGE = 1068;
+/** The sitter's moon. */
+const MOON = 172;
 const LAMP = { width: 104, height: 92 };
 
 const Lamp = () => (
@@ -76,7 +78,7 @@ export default (
     bar={false}
     strip={false}
     scene={
-      <Scene skin="ui/bgs/realm.jpg" edge={EDGE} top={0} grows>
+      <Scene skin="ui/bgs/realm.jpg" edge={EDGE} top={0} focus={MOON / EDGE} grows>
         <BrushText text="境界" x={36} y={36} fontSize={52} />
         <hBox x={36} y={92} height={92} space={14} align="middle">
           <GoldText var="level" fontSize={76} />

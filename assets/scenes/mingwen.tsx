@@ -1,10 +1,24 @@
 /** A page of inscriptions: nineteen plates on a tortoise's back. */
 
-import { BrushText, Dot, Foot, Low, Medal, Page, PaleText, Ribbon, Scene, Text } from '#pieces';
+import {
+  BrushText,
+  Dot,
+  Foot,
+  Low,
+  Medal,
+  Page,
+  PaleText,
+  Ribbon,
+  Scene,
+  Text,
+  WidePin,
+} from '#pieces';
 
 const EDGE = 792;
 /** The middle of the back, and the way from plate to plate. */
 const MIDDLE = { x: 375, y: 432 };
+/** On wide screens the tortoise grows around this height, so that his eyes stay in view. */
+const KEPT = 224;
 const ACROSS = 111;
 const DOWN = 96;
 
@@ -83,12 +97,15 @@ export default (
         skin="ui/inscriptions/tortoise.jpg"
         edge={EDGE}
         top={0}
+        focus={KEPT / EDGE}
         sinks
         hung={<Medal var="btnIntro" sign="rules" text="规则" x={644} y={16} />}
       >
-        {cells.map((_, at) => (
-          <Plate at={at} />
-        ))}
+        <WidePin width={750} height={EDGE} below={MIDDLE.y - KEPT} mouseThrough>
+          {cells.map((_, at) => (
+            <Plate at={at} />
+          ))}
+        </WidePin>
         <Ribbon var="labName" />
       </Scene>
     }

@@ -112,6 +112,8 @@ export const book: Effect = {
         [1000, { light: 0 }],
       ),
     ),
+    // The end from which it unrolls is only in view on wide screens.
+    act(roller, [0, { x: -408 }], [800, {}], [1040, { light: 0 }]),
     act(roller, [0, { x: -400 }], [280, { x: 408, glide: 'slowDown' }], [800, {}], [1040, { light: 0 }]),
     act(
       brushed,

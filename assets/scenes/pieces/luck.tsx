@@ -32,7 +32,7 @@ export const BoardPage = ({ skin, title, text, children, ...places }: BoardPageP
         top={0}
         edge={1218}
         sinks
-        keepsTop
+        focus={0}
         title={title}
         hung={
           <>

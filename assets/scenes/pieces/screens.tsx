@@ -29,6 +29,9 @@ const SharingScene = tagFor('customUI.SharingScene', 'box');
 /** Holds what is written on a scene's picture, around the picture's middle: it grows with wide screens, as the picture does. */
 export const WideBox = tagFor('customUI.WideBox', 'box');
 
+/** Holds what lies on something painted in a scene's picture: on wide screens it follows that, in its own size. */
+export const WidePin = tagFor('customUI.WidePin', 'box');
+
 const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 
 interface PageProps extends BarProps {
@@ -129,10 +132,8 @@ interface SceneProps {
   rowsStay?: boolean;
   /** Where in a picture that sinks stands what is painted there, but grows on longer screens as in a `TallBox`. */
   feet?: number;
-  /** How far down in a picture that doesn't sink is what always stays in view, from 0 to 1; the middle by itself. */
+  /** How far down in the scene the picture keeps its height when it grows, from 0 to 1; the middle by itself. */
   focus?: number;
-  /** On wide screens the picture grows downwards: what stands at its upper edge stays in view. */
-  keepsTop?: boolean;
   /** What stays above where the picture sinks, as the page's name does. */
   hung?: Child;
   /** The page's name, in brush writing. */
@@ -149,14 +150,14 @@ export const RISE = 420;
 
 /** The picture of a page, closed by a gold edge, and the paper below it. */
 export function Scene(props: SceneProps) {
-  const { skin, var: field, edge, top = STRIP, grows, shares, keepsTop } = props;
+  const { skin, var: field, edge, top = STRIP, grows, shares, focus: kept = 0.5 } = props;
   const { hung, title, titleVar } = props;
   const sinks = props.sinks || shares;
   const below = fullScreen.height - edge;
   const paper = grows || sinks ? { height: below, bottom: 0 } : { top: edge, bottom: 0 };
   const high = edge - top;
   // On wide screens the picture grows around the middle of what is always to be seen.
-  const focus = sinks ? (RISE + (keepsTop ? 0 : high / 2)) / (RISE + high) : (props.focus ?? 0.5);
+  const focus = sinks ? (RISE + kept * high) / (RISE + high) : kept;
   const feet = props.feet ?? (shares ? edge : 0);
   const feetAt = feet ? (RISE + feet - top) / (RISE + high) : 0;
   const air = sinks

@@ -203,8 +203,8 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     this.hasGiftHero = prizegift;
   }
   private chkFreeCard() {
-    if (this.hasGiftHero || campaign.won < GIFT_HERO_STAGE) return;
-    this.heroPatience.begin();
+    if (this.hasGiftHero) return;
+    if (campaign.won >= GIFT_HERO_STAGE) this.heroPatience.begin();
     this.send2svr('2.161', { querygot: true });
   }
   /** The next stage waits for the hero, as people there speak to him. */

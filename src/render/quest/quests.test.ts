@@ -66,6 +66,9 @@ test('points of daily tasks open all chests that they reach', async () => {
   // All that is done comes at one tap.
   await tap('listTask/take');
   await until(() => points() >= 50);
+  // A further tap at the same place leads nowhere.
+  expect(find('listTask/seal:1')).toBeDefined();
+  expect(GlobalRef.s_DayTask.uiView!.listTask.array[0]).toMatchObject({ state: 'done' });
   const ingots = countOf(ann, Resource.INGOTS);
   await tap('boxPro/picture:1');
   // They lie in the second.

@@ -33,8 +33,9 @@ test('people on the road speak once before a stage, from wherever the player goe
   const learned = settings().GetSvrVar(SrvSaveDefine.GUIDE_ID);
   await goToRoad();
   await tap('btnChlg');
-  await until(() => stepNow() === 1300071);
-  expect(field().combating).toBe(false);
+  await until(() => stepNow() === 1300071 && classOf('LayGuideTalk').getMe().isOpen);
+  // A second tap falls through the talk that is just opening.
+  expect([field().combating, GlobalRef.s_Combat.ReqZhengZhan()]).toEqual([false, false]);
   await followTo(0);
   await win();
   await tap('下一关');
