@@ -10,6 +10,7 @@ import { take } from './goods';
 import { oneOf } from './luck';
 import { type Codes, mayGo, takeMaterial } from './material';
 import { addHero, familyOf, type Hero, heroOf, starsOf, templateOf } from './player/heroes';
+import { sendMail, YEAR } from './player/mail';
 
 const NO_SUCH_HERO = 1;
 const CANNOT_CHANGE = 2;
@@ -81,20 +82,36 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
   function keep(player: Player, source: number) {
     const { template, lev } = { ...waiting(player), ...newHero(player, waiting(player)) };
     forget(player);
-    const come = Object.assign(addHero(player, template), { lev });
-    // The old one may have risen in the meantime, and be worth more.
-    if (starsOf(come) < starsOf(heroOf(player, source)!)) refuse(CANNOT_CHANGE);
+    Object.assign(addHero(player, template), { lev });
     takeMaterial(player, [source], codes);
     return { cardonlyiddel: source };
   }
 
+  /**
+   * Calls an exchange off and refunds it if the player can't agree any more: the event has ended, or the old hero has
+   * gained stars, which the new one doesn't have.
+   */
+  function callOff(player: Player) {
+    const { source, template, until } = waiting(player);
+    const old = source && heroOf(player, source);
+    if (!old) return;
+    const star = starsOf({ ...old, cardid: template });
+    if (until > player.world.now && starsOf(old) === star) return;
+    forget(player);
+    sendMail(player, {
+      title: '许愿露退回来了',
+      text: `${templateOf(old).name}留在你身边，换人的事就算了。\n付过的许愿露都在信里。`,
+      goods: priceOf({ camp: templateOf(old).camp, star }),
+      days: YEAR,
+    });
+  }
+
   return {
     usesHero: (player: Player, id: number) => waiting(player).source === id && 'exchanged',
-
-    /** Whoever still waits when it is over stays who he is. */
-    dropLate(player: Player) {
-      if (waiting(player).source && waiting(player).until <= player.world.now) forget(player);
+    changed: (player: Player, names: readonly string[]) => {
+      if (names.includes('heroes')) callOff(player);
     },
+    newDay: callOff,
 
     answer(
       player: Player,

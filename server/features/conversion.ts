@@ -6,7 +6,7 @@ import { answeredBy, type Feature } from '../feature';
 import { heroExchange } from '../heroExchange';
 import { isOpen } from '../player/role';
 
-const { usesHero, answer } = heroExchange({
+const { answer, ...exchange } = heroExchange({
   name: 'conversion',
   told: '3.104',
   openUntil: (player) => (isOpen(player, FunctionID.FID_Xuyuan) ? Number.MAX_SAFE_INTEGER : 0),
@@ -16,6 +16,6 @@ const { usesHero, answer } = heroExchange({
 });
 
 export const feature: Feature = {
-  usesHero,
+  ...exchange,
   requests: { '3.102': answeredBy('3.103', 'thecode', answer) },
 };

@@ -41,7 +41,7 @@ const LEVEL_TOO_LOW = 27;
 const WRONG_CHARM = 20;
 const FAILED = 28;
 const BEST_TOO_LOW = 29;
-const TEN_ARE_WAITING = 30;
+export const TEN_ARE_WAITING = 30;
 
 /** Chances of identifying in percent, and how far a value moves, in hundredths of its top. */
 const UP = 45;
@@ -69,16 +69,19 @@ const tens = ofPlayer(
     const [one, other] = [refined, identified].map((ten) => ten && find(player, ten.id));
     player.send('3.202', {
       xllscardid: one?.hero?.cardonlyid ?? 0,
-      ...(one && { xllsItem: one.ornament }),
-      tenunsavexl: refined?.results ?? [],
+      ...(one && { xllsItem: one.ornament, tenunsavexl: refined!.results }),
       jdlscardid: other?.hero?.cardonlyid ?? 0,
-      ...(other && { jdlsItem: other.ornament }),
-      tenunsavejd: identified?.results ?? [],
+      ...(other && { jdlsItem: other.ornament, tenunsavejd: identified!.results }),
     });
   },
 );
 
-/** One with results that wait can't be taken apart. */
+/** Players must choose before they can ask for ten again. Results of an ornament that was sold don't block the next one. */
+function needNoneWaiting(player: Player, ten: Tens | null) {
+  if (ten && find(player, ten.id)) refuse(TEN_ARE_WAITING);
+}
+
+/** An ornament with results that wait can be neither taken apart nor sold. */
 export function isWaiting(player: Player, id: number): boolean {
   const { refined, identified } = tens(player);
   return refined?.id === id || identified?.id === id;
@@ -250,7 +253,7 @@ const works: { [Kind in OrnamentWork]?: (work: Work) => Answer | undefined } = {
   },
   [OrnamentWork.refineTen]({ player, ornament, query }) {
     const waiting = tens(player);
-    if (waiting.refined) refuse(TEN_ARE_WAITING);
+    needNoneWaiting(player, waiting.refined);
     waiting.refined = { id: ornament.onlyid, results: refine(player, ornament, query, TEN) };
   },
   [OrnamentWork.keepOneRefined]({ player, ornament, query: { parm } }) {
@@ -269,7 +272,7 @@ const works: { [Kind in OrnamentWork]?: (work: Work) => Answer | undefined } = {
   },
   [OrnamentWork.identifyTen]({ player, ornament }) {
     const waiting = tens(player);
-    if (waiting.identified) refuse(TEN_ARE_WAITING);
+    needNoneWaiting(player, waiting.identified);
     const { results, bighited } = identify(player, ornament, TEN);
     waiting.identified = { id: ornament.onlyid, results };
     return { bighited };

@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest';
+import { BourseItemType } from '#enmu/item';
 import { gainAt, highestLevel, Kind, stepTo, topOf } from '#logic/entity/ornaments';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
+import { Refusal } from '../feature';
 import { countOf, give, take } from '../goods';
 import { heroOf } from '../player/heroes';
 import { enter, start, type TestClient } from '../testClient';
+import { list } from './auction/stalls';
+import { ornaments } from './ornamentBag';
 
 const SAND = 430033;
 const RING = 360014;
@@ -65,7 +69,7 @@ test('ten results wait for the choice, also through a new login, and hold the or
   expect(tens.tenunsavexl).toHaveLength(10);
   expect(codes.indexOf('3.158')).toBeLessThan(codes.indexOf('3.169'));
   expect((await work(ann, id, 11)).thecode).toBe(30);
-  expect((await work(ann, 0, 6, { fjitms: [id] })).thecode).toBe(14);
+  expect((await work(ann, 0, 6, { fjitms: [id] })).thecode).toBe(30);
   await ann.close();
   const again = await enter(server, 'Ann');
   expect(again.told('3.202').tenunsavexl).toEqual(tens.tenunsavexl);
@@ -73,6 +77,19 @@ test('ten results wait for the choice, also through a new login, and hold the or
   const { ornament, tens: none } = await work(again, id, 12, { parm: 7 });
   expect(ornament!.attr!.exattrs).toEqual(tens.tenunsavexl[7].exattrs);
   expect(none.tenunsavexl).toEqual([]);
+});
+
+test('an ornament with results that wait is not sold, and results of one that was do not block others', async () => {
+  const { server, ann, player, make } = await play();
+  const [{ onlyid: sold }, { onlyid: id }] = [await make(RING), await make(RING)];
+  for (const kind of [11, 13]) expect((await work(ann, sold, kind)).thecode).toBe(0);
+  const wish = { family: BourseItemType.Type_Ls, id: sold, count: 1, price: 200, days: 1 };
+  expect(() => server.world.run(() => list(player, wish))).toThrow(new Refusal({ code: 12 }));
+
+  server.world.run(() => {
+    ornaments(player).bag = ornaments(player).bag.filter(({ onlyid }) => onlyid !== sold);
+  });
+  for (const kind of [11, 13]) expect((await work(ann, id, kind)).thecode).toBe(0);
 });
 
 test('chosen changes add up, never beyond the top, and not on attributes drawn since', async () => {

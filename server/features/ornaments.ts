@@ -9,7 +9,7 @@ import { give, handOver, reward, take } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { takeOut } from '../singles';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
-import { isWaiting, refused, workOn } from './ornamentWork';
+import { isWaiting, refused, TEN_ARE_WAITING, workOn } from './ornamentWork';
 
 /** Why ornaments stay where they are. */
 const TOO_MANY = 1;
@@ -55,7 +55,7 @@ function takeOff(player: Player, hero: Hero, ids: readonly number[]) {
 }
 
 function resolve(player: Player, query: pbLSOp) {
-  if (query.fjitms.some((id) => isWaiting(player, id))) refuse(WRONG_ORNAMENT);
+  if (query.fjitms.some((id) => isWaiting(player, id))) refuse(TEN_ARE_WAITING);
   handOver(player, refundOf(fromBag(player, query.fjitms, WRONG_ORNAMENT)));
   return { query };
 }

@@ -4,6 +4,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { countOf, give, take } from '../goods';
 import { addHero, heroes, heroOf, leaderOf } from '../player/heroes';
+import { letterBox } from '../player/mail';
 import { enter, start } from '../testClient';
 
 const LOTUS = 207013;
@@ -96,4 +97,14 @@ test('a hero waits to be exchanged until the player decides', async () => {
   expect(heroOf(player, source)).toBeUndefined();
   expect(heroes(player).all.at(-1)!.cardid).toBe(second);
   expect(countOf(player, DEW)).toBe(0);
+
+  // The new one would have fewer stars.
+  const third = run(() => addHero(player, 100205));
+  own(DEW, 20);
+  expect((await exchange(third.cardonlyid)).thecode).toBe(0);
+  run(() => {
+    heroOf(player, third.cardonlyid)!.cardid++;
+  });
+  expect(server.world.features.dutiesOf(player, third.cardonlyid)).toEqual([]);
+  expect(letterBox(player).all.at(-1)!.stItems).toEqual([{ dwItemId: DEW, dwItemNum: 20 }]);
 });

@@ -3,6 +3,7 @@ import { ActPanelType as Kind } from '#enmu/hddef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { countOf, give, take } from '../goods';
 import { addHero, heroes, heroOf, leaderOf } from '../player/heroes';
+import { letterBox } from '../player/mail';
 import { server as opening } from '../player/role';
 import { enter, start } from '../testClient';
 import { runOfKind } from './activities/timetable';
@@ -10,7 +11,7 @@ import { runOfKind } from './activities/timetable';
 const DEW = 701015;
 const DAY = 86_400;
 
-test('heroes become heroes of yin or yang while the event runs; who waits at its end stays', async () => {
+test('heroes become heroes of yin or yang while the event runs; who waits at its end stays, and the price comes back', async () => {
   const server = await start();
   const { world } = server;
   const ann = await enter(server, 'Ann');
@@ -53,5 +54,6 @@ test('heroes become heroes of yin or yang while the event runs; who waits at its
   expect(await ann.hear('28.83')).toMatchObject({ newcard: null, srccardonlyid: 0 });
   expect(world.features.dutiesOf(player, second)).toEqual([]);
   expect(heroOf(player, second)).toBeDefined();
+  expect(letterBox(player).all.at(-1)!.stItems).toEqual([{ dwItemId: DEW, dwItemNum: 40 }]);
   expect((await exchange(second, { issave: true })).thecode).toBe(12);
 });

@@ -7,7 +7,7 @@ import { answeredBy, type Feature } from '../feature';
 import { heroExchange } from '../heroExchange';
 import { runOfKind } from './activities/timetable';
 
-const { usesHero, answer, dropLate } = heroExchange({
+const { answer, ...exchange } = heroExchange({
   name: 'yinyang',
   told: '28.83',
   openUntil: ({ world }) => runOfKind(world, Kind.YinYang)?.end ?? 0,
@@ -17,7 +17,6 @@ const { usesHero, answer, dropLate } = heroExchange({
 });
 
 export const feature: Feature = {
-  usesHero,
-  newDay: dropLate,
+  ...exchange,
   requests: { '28.81': answeredBy('28.82', 'thecode', answer) },
 };

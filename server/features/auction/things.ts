@@ -14,6 +14,7 @@ import { addAmulet, amulets } from '../amuletBag';
 import { addFates, fates, roomForFates } from '../fateBag';
 import { takeOutGem } from '../gems';
 import { addOrnament, type Ornament, ornaments } from '../ornamentBag';
+import { isWaiting } from '../ornamentWork';
 import { Refused } from './errors';
 
 /** What a listing keeps of a thing: all that its owner had of it. */
@@ -93,7 +94,10 @@ const shelves = {
   } satisfies Shelf<stItemForFate>,
   [Type.Type_Ls]: {
     type: 'pbLSEquip',
-    take: (player, id) => takeOut(ornaments(player), [Number(id)], idOf, NO_SUCH_GOODS)[0]!,
+    take(player, id) {
+      if (isWaiting(player, Number(id))) refuse(Refused.isBound);
+      return takeOut(ornaments(player), [Number(id)], idOf, NO_SUCH_GOODS)[0]!;
+    },
     put(player, one) {
       const owned = ornaments(player);
       owned.bag.push({ ...one, onlyid: ++owned.lastId });

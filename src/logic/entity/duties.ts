@@ -22,13 +22,14 @@ export const all = [
 export type Duty = (typeof all)[number];
 
 /** For what somebody may be wanted. */
-export const Purpose = { GIVE_UP: 0, SERVE: 5, PUT_BACK: 8, ENSHRINE: 9 } as const;
+export const Purpose = { GIVE_UP: 0, SERVE: 5, PUT_BACK: 8, ENSHRINE: 9, EXCHANGE: 10 } as const;
 
 /** What doesn't keep him from it; nobody who has any duty is given up. */
 const allows: Readonly<Record<number, readonly Duty[]>> = {
   [Purpose.SERVE]: ['linked'],
   [Purpose.PUT_BACK]: all,
   [Purpose.ENSHRINE]: ['enshrined'],
+  [Purpose.EXCHANGE]: ['exchanged'],
 };
 
 /** The first of a hero's duties that keeps him from it. */

@@ -8,9 +8,6 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { TakeApart } from '../item/TakeApart';
 
-/** Those below this level are chosen by one tap. */
-const PRECIOUS = 3;
-
 export class GraphResolveTip extends TakeApart<EntityInscription> {
   protected readonly nothingPlain = 230044;
 
@@ -32,8 +29,9 @@ export class GraphResolveTip extends TakeApart<EntityInscription> {
       .filter(({ onlyId }) => !inscriptionPages.isPlaced(onlyId))
       .sort((a, b) => a.tpl.lev - b.tpl.lev || a.tpl.type - b.tpl.type);
   }
+  /** The copper that has raised the others doesn't come back. */
   protected isPlain({ tpl }: EntityInscription): boolean {
-    return tpl.lev < PRECIOUS;
+    return tpl.lev === 1;
   }
   protected refundOf(things: readonly EntityInscription[]): Pair[] {
     return summed(things.flatMap(({ tpl }) => pairsOf(tpl.resolve)));

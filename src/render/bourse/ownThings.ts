@@ -48,10 +48,10 @@ function thingsOf(family: Type): Found[] {
         .filter(isUntouched)
         .map((fate) => ({ ...tradedFate(fate), id: fate.onlyId }));
     case Type.Type_Ls:
-      return GlobalRef.s_Bag.GetLingshiBag().map((one) => ({
-        ...tradedOrnament(one),
-        id: one.onlyid,
-      }));
+      return GlobalRef.s_Bag
+        .GetLingshiBag()
+        .filter(({ onlyid }) => !GlobalRef.s_Lingshiop.tens.waitFor(onlyid))
+        .map((one) => ({ ...tradedOrnament(one), id: one.onlyid }));
     default:
       return itemsOf(family).map((item) => ({ ...tradedHeap(item), id: item.i64Id }));
   }

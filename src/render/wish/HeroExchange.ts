@@ -8,6 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { Purpose } from '#logic/entity/duties';
 import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntitySkill } from '#logic/entity/EntitySkill';
@@ -228,7 +229,7 @@ export class HeroExchange {
   taps() {
     return {
       btnDone: this.convert,
-      btnConfirm: () => this.ask({ cardonlyid: this.leaving, issave: true }),
+      btnConfirm: this.keepNew,
       btnCancel: () => this.ask({ cardonlyid: this.leaving, iscancel: true }),
       btnTip: () => PanelIntro.getMe().showDesc(this.terms.rules),
     };
@@ -239,6 +240,13 @@ export class HeroExchange {
     // Nobody has to leave his line-up for nothing.
     else if (cost && owned(cost.id) < cost.count) this.explain(TOO_EXPENSIVE);
     else choose(this.page, chosen, ({ OId }) => this.ask({ cardonlyid: OId }));
+  }
+  /** The old hero may have joined a line-up since. */
+  private keepNew() {
+    const cardonlyid = this.leaving;
+    const hero = CardUtils.getCard(cardonlyid);
+    const keep = () => this.ask({ cardonlyid, issave: true });
+    if (hero) choose(this.page, hero, keep, Purpose.EXCHANGE);
   }
   private ask(request: { cardonlyid: number; issave?: boolean; iscancel?: boolean }) {
     if (this.patience.ask()) GlobalRef.send2svr(this.terms.codes[0], request);

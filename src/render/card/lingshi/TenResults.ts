@@ -33,6 +33,12 @@ export class TenResults {
     if (this.pool.tab === Tab.identify && this.isOpenOne(jdlsItem)) this.chooseIdentified();
   }
 
+  /** Whether the player still has to choose among results of this ornament. */
+  waitFor(ornament: number): boolean {
+    const { xllsItem, jdlsItem } = this.waiting;
+    return [xllsItem, jdlsItem].some((one) => one?.onlyid === ornament);
+  }
+
   /** One of the ornaments has changed. */
   changed(ornament: pbLSEquip) {
     const { xllsItem, jdlsItem } = this.waiting;
