@@ -31,6 +31,7 @@ import {
   placedIn,
   placesOf,
   powerOf,
+  together,
   train,
   waitingIn,
 } from './lineUps';
@@ -80,6 +81,8 @@ interface Company {
   /** Who waits to help, by their slots. */
   waiting: { id: number; slot: number }[];
   lord: number;
+  /** The player's own heroes who stood here before the hired ones joined, and return when these leave. */
+  relieved?: number[];
 }
 const none: Company = { wounds: {}, hired: [], placed: [], waiting: [], lord: 0 };
 
@@ -226,13 +229,24 @@ export function hire(player: Player, kind: number, hero: Hero, owner?: Player) {
 export const hiredIn = (player: Player, kind: number): readonly Hired[] =>
   companies(player)[kind]!.hired;
 
-/** Everybody is well again, and the hired ones go home. */
+const isHired = ({ hired }: Company, id: number) => hired.some((one) => one.id === id);
+
+/** Everybody is well again, and the hired ones go home: the player's own heroes take their places back. */
 export function renewCompany(player: Player, kind: number) {
   const company = companies(player)[kind]!;
-  const isHired = ({ id }: { id: number }) => company.hired.some((one) => one.id === id);
-  company.placed = company.placed.filter((one) => !isHired(one));
+  const { placed, relieved = [] } = company;
+  const staying = placed.flatMap(({ id }) => (isHired(company, id) ? [] : id));
+  const back = together(
+    player,
+    [...staying, ...relieved].flatMap((id) => heroOf(player, id) ?? []),
+  ).flatMap(({ cardonlyid: id }) => (staying.includes(id) ? [] : id));
+  company.placed = placed.flatMap(({ id, place }) => {
+    const next = isHired(company, id) ? back.shift() : id;
+    return next ? [{ id: next, place }] : [];
+  });
   company.wounds = {};
   company.hired = [];
+  company.relieved = [];
 }
 
 // ---- what clients are told ---------------------------------------------------------------------------
@@ -325,6 +339,8 @@ function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetF
   if (!canWait(player, waiting)) refuse(WRONG_ASSIST);
   if (!areApart(places, free)) refuse(WRONG_PLACE);
   for (const { hero, hired } of placed) if (!hired) train(player, hero);
+  const before = standing(player, formationtype);
+  if (!before.some(({ hired }) => hired)) company.relieved = before.map(({ id }) => id);
   company.placed = wanted.map(({ cardonlyid: id, cardpos: place }) => ({ id, place }));
   company.waiting = waiting;
   company.lord = lord;

@@ -5,7 +5,7 @@ import { ofPlayer } from '../feature';
 import { giveTitle } from '../features/looks';
 import { give } from '../goods';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
-import { fightersIn, hire, hiredIn } from './companies';
+import { fightersIn, hire, hiredIn, renewCompany } from './companies';
 import { type Hero, heroOf, templateOf } from './heroes';
 import { lentHeroes } from './lentHeroes';
 import { placedIn, powersOf } from './lineUps';
@@ -150,6 +150,10 @@ test('whoever is hired from somebody else is never taken for a hero of the same 
     cardpos: places[at]!,
   }));
   expect(await ann.codeOf('7.4', { formationtype: EXPEDITION, setinfos })).toBe(0);
+
+  // When he goes home, his place isn't left empty.
+  server.world.run(() => renewCompany(ann.player, EXPEDITION));
+  expect(fightersIn(ann.player, EXPEDITION)).toEqual([1, 2, 3]);
 });
 
 test('heroes of line-ups rise with the player, and the line-ups become stronger', async () => {

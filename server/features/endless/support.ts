@@ -61,6 +61,8 @@ export const feature: Feature = {
   },
 
   changed(player, names) {
+    // Who has lost the hero that he lends may lend another one.
+    if (names.includes('heroes') && !heroOf(player, support(player).lent)) support(player).lent = 0;
     if (player.connection && names.includes('friends')) tellSupport(player);
   },
 

@@ -201,21 +201,31 @@ function fight(player: Player) {
 }
 
 settles(InsMapType.IMT_WuJing, (player, { win, left, data: { ids, wave, day } }) => {
-  const state = endless(player);
-  // A tester's fight, or one of a day that is over.
-  if (!ids || day !== player.world.today || wave !== state.won + 1) return '';
-  noteWounds(player, COMPANY, ids, left[0]);
-  if (!win) {
-    pay(player);
-    return '';
+  // A tester's fight.
+  if (!ids) return '';
+  if (day !== player.world.today) {
+    // Yesterday's run was paid at midnight, without this wave.
+    if (!win) return '';
+    noteWave(player, wave);
+    return rewardsOf(wave, wave);
   }
-  state.won = wave;
-  did(player, Deed.WAVE);
-  if (wave <= state.top) return '';
-  Object.assign(state, { top: wave, since: player.world.now });
-  if (wave % ANNOUNCED === 0) announce(player, CAME_FAR, { nParam: [wave] });
+  const state = endless(player);
+  if (wave !== state.won + 1) return '';
+  noteWounds(player, COMPANY, ids, left[0]);
+  if (win) {
+    state.won = wave;
+    noteWave(player, wave);
+  } else pay(player);
   return '';
 });
+
+function noteWave(player: Player, wave: number) {
+  const state = endless(player);
+  did(player, Deed.WAVE);
+  if (wave <= state.top) return;
+  Object.assign(state, { top: wave, since: player.world.now });
+  if (wave % ANNOUNCED === 0) announce(player, CAME_FAR, { nParam: [wave] });
+}
 
 export const feature: Feature = {
   opensWith: FunctionID.FID_WuJing,

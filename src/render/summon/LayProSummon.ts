@@ -1,4 +1,4 @@
-/** The odds of the hall's summons, a tab for each kind. */
+/** The odds of the hall's summons, a tab for each kind. It opens with those that the player is looking at. */
 
 import { handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -15,16 +15,24 @@ const KINDS = [FRIENDS, PREMIUM, POINTS];
 
 export class LayProSummon extends MgrCmn<Views['zhaohuan3']> {
   override leavesOthers = true;
+  private kind = FRIENDS;
 
   constructor() {
     super(view('zhaohuan3'));
+  }
+
+  openKind(kind: number) {
+    this.kind = kind;
+    this.TurnOn();
   }
 
   override InitLay() {
     const lay = this.uiView!;
     lay.tabSummonPro.selectHandler = handler(this, this.DrawUI);
     BindLSTip(lay.pShow, lay.imgArrow);
-    lay.tabSummonPro.selectedIndex = 0;
+  }
+  override BeforeTurnOn() {
+    this.uiView!.tabSummonPro.selectedIndex = KINDS.indexOf(this.kind);
   }
 
   DrawUI() {

@@ -434,7 +434,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
       btn10: this.summonTen,
       btnCrazy: this.summonHundred,
       btnIntergral: () => classOf('InterGralPanel').getMe().TurnOn(),
-      btnIntro: () => classOf('LayProSummon').getMe().TurnOn(),
+      btnIntro: () => classOf('LayProSummon').getMe().openKind(this.kind),
       btnHades: () => GlobalRef.s_HundredGift.TurnOn(),
       BtnGift: this.takeGift,
     };

@@ -199,12 +199,13 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
     this.figure = lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
   }
 
-  /** The season's task: to raise its hero, or to link him if he gains no stars by himself. */
+  /** What brings the next hero early: to raise the season's one, or to link him if he gains no stars by himself. */
   private drawTask({ cardid, sign, star }: Season) {
     const { labTask, labpro, labstar } = this.uiView!;
     const isDone = this.data!.taskfinish;
-    const isLinked = GetLB('cards_cp').getDetail(cardid)!.zizhi >= SUPERB;
-    labTask.text = `本期任务：${isLinked ? '链接一位' : '把他升到'}`;
+    const { zizhi, name } = GetLB('cards_cp').getDetail(cardid)!;
+    const isLinked = zizhi >= SUPERB;
+    labTask.text = `提前召唤下期伙伴：${name}${isLinked ? '链接' : '升到'}`;
     labstar.text = star + LT(STAR) + (isLinked ? '伙伴' : '');
     const best = Math.max(0, ...CardUtils.getCardsBySign(sign).map(({ XingLev }) => XingLev));
     const progress = isLinked ? '0/1' : `${best}/${star}`;

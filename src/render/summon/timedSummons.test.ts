@@ -119,7 +119,10 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   GlobalRef.s_SummonLimit.TurnOn();
   expect(await read('labWealth10')).toBe('x10');
   // The season's hero gains no stars by himself.
-  expect([await read('labTask'), await read('labstar')]).toEqual(['本期任务：链接一位', '6星伙伴']);
+  expect([await read('labTask'), await read('labstar')]).toEqual([
+    '提前召唤下期伙伴：悟空链接',
+    '6星伙伴',
+  ]);
   await tap('btn10');
   await until(() => LayGotLimitCards.getMe().isOpen);
   expect(countOf(ann, TICKET)).toBe(1);
