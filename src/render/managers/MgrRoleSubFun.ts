@@ -3,8 +3,16 @@
  * server, and hands on what happens to his items and his connection.
  */
 
-import { classOf } from '#classes';
-import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
+import { classOf, ifThere } from '#classes';
+import {
+  browser,
+  type Handler,
+  handler,
+  type Image,
+  type Label,
+  type Node,
+  storage,
+} from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { BodyOf, RequestCode, Sent, Takes } from '#frame/Notice';
@@ -178,7 +186,10 @@ export class MgrRoleSubFun extends MgrCmn {
       return;
     }
     const popup = usebigpanel ? LayGotItm.getMe() : LayGotEasy.getMe();
-    popup.OpenLay(infos.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount })));
+    const goods = infos.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
+    const showList = handler(popup, popup.OpenLay, [goods]);
+    const arrivals = ifThere(classOf('LayHeroSummon'))?.getMe();
+    if (!arrivals?.arriveBefore(infos, showList)) showList.run();
   }
 
   // ---- how requests ended ------------------------------------------------------------------------

@@ -5,6 +5,7 @@ import {
   brightness,
   type Channel,
   Ease,
+  type Handler,
   mainTimer,
   type PointerInput,
   shake,
@@ -13,10 +14,12 @@ import {
 } from '#engine';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { resPath } from '#logic/loader/resTypes';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { AniSK } from '../eff/animate/AniSK';
@@ -68,6 +71,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
   private effects: AniSK[] = [];
   private sounds: Channel[] = [];
   private openedAt = 0;
+  private showNext: Handler | undefined;
 
   constructor() {
     super(view('zhaohuan2'));
@@ -75,6 +79,26 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { strict4Close: true, isMoment: true, noTween: true });
+  }
+
+  /**
+   * Lets the best of the rarest heroes among some goods arrive before the list that shows them, or instead of it if he is all
+   * there is. Returns whether there is such a hero.
+   */
+  arriveBefore(
+    goods: readonly { itemid: number; itemcount: number }[],
+    showList: Handler,
+  ): boolean {
+    const heroes = goods
+      .map(({ itemid }) => CmnTable.GetItemLB(itemid)?.cardID)
+      .flatMap((id) => (id ? [CardUtils.getNewCard(id)] : []))
+      .filter(({ Tpl }) => stormOf(Tpl));
+    const [best] = heroes.sort((one, other) => other.Tpl.zizhi - one.Tpl.zizhi);
+    if (!best || this.isOpen) return false;
+    const isAlone = goods.length === 1 && goods[0]!.itemcount === 1;
+    this.showNext = isAlone ? undefined : showList;
+    this.open(best);
+    return true;
   }
 
   override Draw() {
@@ -192,6 +216,9 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.clear();
     this.uiView!.ani1.stop();
     classOf('SumAniPanel').getMe().playHeroAni();
+    const { showNext } = this;
+    this.showNext = undefined;
+    showNext?.run();
   }
 
   override MClick({ target }: PointerInput) {

@@ -4,12 +4,15 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { HUNDRED, PREMIUM } from '#logic/entity/summons';
-import { countOf } from '../../../server/goods';
+import { countOf, reward } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { LayGotCards } from '../item/LayGotCards';
+import { LayGotEasy } from '../item/LayGotEasy';
+import { drawnIn } from './drawn';
+import { LayHeroSummon } from './LayHeroSummon';
 import { draw } from './request';
 import { SumAniPanel } from './SumAniPanel';
 
@@ -125,4 +128,42 @@ test('who has no room for a hundred hears how much is missing, and what helps is
   await until(() => GlobalData.data.BagSize === 110);
   await tap('btnCrazy');
   await until(() => heroes(ann).all.length === 102);
+});
+
+test('of ten heroes the best come last, and nothing of their storms stays behind', async () => {
+  await play({ level: 60 });
+  const [MONKEY, DRAGON, FOX, COMMON] = [411016, 411001, 411013, 411004];
+  cards().open(drawnIn([MONKEY, FOX, DRAGON, ...Array(7).fill(COMMON)]), true);
+  await until(() => cards().isOpen && cards().isPlaying());
+  const met: string[] = [];
+  const meeting = LayHeroSummon.getMe();
+  await until(() => {
+    if (!meeting.isOpen) return !cards().isPlaying();
+    met.push(meeting.m_Data!.Name);
+    // In the middle of the push.
+    wait(520);
+    const { boxStorm } = meeting.uiView!;
+    expect(boxStorm.y).not.toBe(0);
+    meeting.TurnOff();
+    expect([boxStorm.y, boxStorm.scaleX, boxStorm.children.length]).toEqual([0, 1, 0]);
+    return false;
+  });
+  expect(met.slice(-3)).toEqual(['青龙', '白泽', '悟空']);
+});
+
+test('a contract brings the rarest heroes in their storm, and the list of everything else after it', async () => {
+  const ann = await play({ level: 60 });
+  const meeting = LayHeroSummon.getMe();
+  const [MONKEY, COPPER] = ['411016_1', '1_5000'];
+  ann.world.run(() => reward(ann, MONKEY));
+  await until(() => meeting.isOpen);
+  meeting.TurnOff();
+  wait(500);
+  expect(LayGotEasy.getMe().isOpen).toBe(false);
+
+  ann.world.run(() => reward(ann, `${COPPER}|${MONKEY}`));
+  await until(() => meeting.isOpen);
+  expect(LayGotEasy.getMe().isOpen).toBe(false);
+  meeting.TurnOff();
+  await until(() => LayGotEasy.getMe().isOpen);
 });
