@@ -1,6 +1,6 @@
 /**
- * Brings the managers that the game begins without. They hear all that was said before they came, in its order, and what
- * the player wanted to open meanwhile opens then.
+ * Lazily loads the managers that the game starts without. They then receive all earlier notices in
+ * order, and a panel that the player tried to open meanwhile opens.
  */
 
 import { classOf, ifThere, rest, standIns } from '#classes';
@@ -10,29 +10,29 @@ import { pause } from '#utils/pause';
 import { loadDeferredScenes, loadDeferredTables } from '../loader/deferredAssets';
 import type { IEventMsgNotice } from './IEventMsgNotice';
 
-/** How long to wait before the script is asked for again, in ms. */
-const PAUSE_MS = 2000;
-/** So long at a time they may keep the game from going on, in ms. */
+/** Delay before loading is retried, in ms. */
+const RETRY_MS = 2000;
+/** Maximum time for which the work may block the game, in ms. */
 const SLICE_MS = 8;
 const OPENS = /^(TurnOn|open)/i;
 
-/** What the bus does for them. */
+/** The event bus as needed here. */
 interface Bus {
   listeners(): Set<IEventMsgNotice>;
-  /** Makes the managers that aren't there yet, step by step. */
+  /** Creates missing managers, one per step. */
   making(): Iterable<unknown>;
-  /** Lets managers hear a notice, step by step. */
+  /** Delivers a notice, to one manager per step. */
   delivering(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean): Iterable<unknown>;
 }
 
 export class DeferredManagers {
-  private readonly said: AnyNotice[] = [];
-  /** Who was there before them. */
+  private readonly notices: AnyNotice[] = [];
+  /** Listeners that existed before the deferred ones. */
   private first: ReadonlySet<IEventMsgNotice> | undefined;
-  private isComing = false;
-  /** What kept them away the last time. */
-  private trouble = '';
-  private wanted: (() => void) | undefined;
+  private isLoading = false;
+  /** The last error, which is reported only once. */
+  private lastError = '';
+  private openPanel: (() => void) | undefined;
 
   constructor(
     private readonly bus: Bus,
@@ -41,67 +41,67 @@ export class DeferredManagers {
     standIns.on('call', this, this.called);
   }
 
-  /** Whether somebody hears a notice at once; the others do when it is their turn. */
+  /** Whether a manager receives notices immediately; deferred ones receive them in order later. */
   readonly isFirst = (one: IEventMsgNotice): boolean => !this.first || this.first.has(one);
 
-  /** Something was to open that isn't there yet. */
-  get areAwaited(): boolean {
-    return !!this.wanted;
+  /** Whether a panel is waiting to be opened. */
+  get hasPanelToOpen(): boolean {
+    return !!this.openPanel;
   }
 
-  hear(notice: AnyNotice) {
-    this.said.push(notice);
+  record(notice: AnyNotice) {
+    this.notices.push(notice);
   }
 
-  bring() {
-    if (this.isComing) return;
-    this.isComing = true;
+  loadAll() {
+    if (this.isLoading) return;
+    this.isLoading = true;
     this.load();
   }
 
   private async load() {
     try {
       await Promise.all([rest.fetch?.(), loadDeferredScenes(), loadDeferredTables()]);
-      // From then on their pages can open, and would stay empty without their scenes.
+      // Once the classes are loaded, panels can open, so their scenes must be there.
       await rest.load!();
       loader.bypassCache = false;
     } catch (error) {
-      // The line may be lost, but a module may as well have a mistake: each try ends with the same one.
-      if (`${error}` !== this.trouble) reportError(error, 'later classes');
-      this.trouble = `${error}`;
+      // Not only network errors: a mistake in a module makes every attempt fail.
+      if (`${error}` !== this.lastError) reportError(error, 'later classes');
+      this.lastError = `${error}`;
       loader.bypassCache = true;
-      mainTimer.once(PAUSE_MS, this, this.load);
+      mainTimer.once(RETRY_MS, this, this.load);
       return;
     }
-    this.come();
+    this.start();
   }
 
-  private async come() {
+  private async start() {
     rest.load = undefined;
     this.first = this.bus.listeners();
     let since = performance.now();
-    for (const _ of this.catchingUp()) {
+    for (const _ of this.replay()) {
       if (performance.now() - since < SLICE_MS) continue;
       await pause();
       since = performance.now();
     }
     standIns.offAll(this);
     this.done();
-    this.wanted?.();
+    this.openPanel?.();
   }
 
-  private *catchingUp() {
+  private *replay() {
     yield* this.bus.making();
     const isLate = (one: IEventMsgNotice) => !this.isFirst(one);
-    for (let notice = this.said.shift(); notice; notice = this.said.shift()) {
+    for (let notice = this.notices.shift(); notice; notice = this.notices.shift()) {
       yield* this.bus.delivering(notice, isLate);
     }
   }
 
-  /** The last panel that was to open counts. */
+  /** Remembers only the last panel. */
   private called(name: string, member: string, args: unknown[]) {
     if (!OPENS.test(member)) return;
-    this.wanted = () => {
+    this.openPanel = () => {
       const type = ifThere(classOf(name as never)) as any;
       const owner = type && (member in type ? type : type.getMe());
       owner?.[member](...args);

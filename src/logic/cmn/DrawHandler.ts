@@ -1,4 +1,6 @@
-/** The event bus: carries server messages and local events to the managers that ask for them. */
+/**
+ * The event bus: delivers server messages and local events to the managers that subscribe to them.
+ */
 
 import { classOf, makeManager, rest } from '#classes';
 import { callSafely, type Handler, mainTimer, stage } from '#engine';
@@ -15,10 +17,10 @@ export class DrawHandler {
 
   private readonly messages: Listeners = new Map();
   private readonly calls: Listeners = new Map();
-  /** Runs after every notice: something on the screen may look different now. */
+  /** Called after each notice, as it may have changed what is displayed. */
   afterNotice: Handler | undefined;
   private listenFor: ((name: string) => void) | undefined;
-  /** Managers who are still to come; nothing when all are there and know what the others know. */
+  /** Managers that are still loading; undefined once all exist and have received all notices. */
   private deferred: DeferredManagers | undefined;
 
   static getMe(): DrawHandler {
@@ -26,40 +28,43 @@ export class DrawHandler {
     return DrawHandler.me;
   }
 
-  /** Says how the framework is asked to hand on notices of a name; it is, for all that were registered before. */
+  /**
+   * Sets how to subscribe to notices of the framework, and subscribes to those registered so far.
+   */
   connect(listenFor: (name: string) => void) {
     this.listenFor = listenFor;
     for (const name of new Set([...this.messages.keys(), ...this.calls.keys()])) listenFor(name);
   }
 
-  /** Makes every manager whose class is there; in being made they register with the bus. */
+  /** Creates every manager whose class is loaded; their constructors register with the bus. */
   init() {
     for (const _ of this.making());
-    if (rest.load) this.deferred ??= new DeferredManagers(this, () => this.allCame());
+    if (rest.load) this.deferred ??= new DeferredManagers(this, () => this.allLoaded());
   }
 
-  /** One manager with each step. */
+  /** Creates one manager per step. */
   *making() {
     yield* GlobalRef.making(makeManager);
-    // Pages without a field of their own, which follow their messages from the start.
+    // Pages without a field in `GlobalRef` that must follow their messages from the start.
     classOf('LayRecomHero').getMe();
     classOf('TuShuGuan').getMe();
-    // First made when the line is lost, it would be told of the login before that, and think that all is well.
+    // If it were created when the connection is lost, it would first receive the old login notices
+    // and assume that all is well.
     classOf('TipReLinkNew').getMe();
   }
 
-  /** Brings the managers that the game has begun without. */
+  /** Loads the deferred managers. */
   complete() {
-    this.deferred?.bring();
+    this.deferred?.loadAll();
   }
   get isComplete(): boolean {
     return !this.deferred;
   }
-  /** A panel was to open that isn't there yet: it will be. */
+  /** Whether a panel is waiting for deferred managers to be loaded. */
   get isAwaited(): boolean {
-    return !!this.deferred?.areAwaited;
+    return !!this.deferred?.hasPanelToOpen;
   }
-  private allCame() {
+  private allLoaded() {
     this.deferred = undefined;
   }
 
@@ -67,12 +72,12 @@ export class DrawHandler {
     return new Set([...this.messages.values(), ...this.calls.values()].flat());
   }
 
-  /** Runs the countdowns; called every frame. */
+  /** Updates the countdowns; called in every frame. */
   update() {
     TimerOfSvr.Update();
   }
 
-  /** Registering again changes nothing, so panels may do it whenever they open. */
+  /** Repeated registrations have no effect, so panels may register each time they open. */
   RegMsg(name: string, manager: IEventMsgNotice, isLocal = false) {
     const listeners = isLocal ? this.calls : this.messages;
     const managers = listeners.get(name) ?? [];
@@ -87,32 +92,35 @@ export class DrawHandler {
     if (left) listeners.set(name, left);
   }
 
-  /** Delivers a notice to those who registered it as a message, then to those who did so as a local event. */
+  /**
+   * Delivers a notice to its subscribers: first those for messages, then those for local events.
+   */
   execute(notice: AnyNotice) {
-    this.deferred?.hear(notice);
+    this.deferred?.record(notice);
     for (const _ of this.delivering(notice, this.deferred?.isFirst));
     this.afterNotice?.run();
   }
 
   /**
-   * Raises a local event that nearly all managers answer with some work: they take it one after the other, from the end of
-   * this frame on, as long as each frame has time for. A phone would stand still for all at once.
+   * Publishes a local event that causes work in nearly all managers. From the end of this frame on,
+   * they receive it one after another, as many per frame as time permits, so that phones don't
+   * freeze.
    */
   raiseInTurn(name: string) {
     const notice = new Notice(name, undefined) as AnyNotice;
-    this.deferred?.hear(notice);
-    mainTimer.clear(this, this.goOn);
-    mainTimer.callLater(this, this.goOn, [this.delivering(notice, this.deferred?.isFirst)]);
+    this.deferred?.record(notice);
+    mainTimer.clear(this, this.deliverSome);
+    mainTimer.callLater(this, this.deliverSome, [this.delivering(notice, this.deferred?.isFirst)]);
   }
-  private goOn(managers: Iterator<unknown>) {
+  private deliverSome(managers: Iterator<unknown>) {
     let isDone = false;
     do isDone = !!managers.next().done;
     while (!isDone && !stage.isLate);
     this.afterNotice?.run();
-    if (!isDone) mainTimer.onceFrame(this, this.goOn, [managers]);
+    if (!isDone) mainTimer.onceFrame(this, this.deliverSome, [managers]);
   }
 
-  /** One manager hears it with each step. */
+  /** Delivers a notice to one manager per step. */
   *delivering(notice: AnyNotice, isFor: (one: IEventMsgNotice) => boolean = () => true) {
     const messages = this.messages.get(notice.name) ?? [];
     const calls = this.calls.get(notice.name) ?? [];
@@ -123,7 +131,7 @@ export class DrawHandler {
     }
   }
 
-  /** Raises a local event and returns when every manager has taken it. */
+  /** Publishes a local event synchronously. */
   CmdHandlers(name: string, body?: unknown, type = '') {
     this.execute(new Notice(name, body, type) as AnyNotice);
   }

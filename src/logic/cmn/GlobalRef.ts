@@ -1,4 +1,7 @@
-/** Where features meet: one field for every manager, and the two ways out of a manager. */
+/**
+ * Registry of all managers, through which features reach each other, and the functions for
+ * publishing events and sending requests.
+ */
 
 import { type InstanceOf, ifThere } from '#classes';
 import type { Handler } from '#engine';
@@ -13,14 +16,14 @@ class Registry {
   private request: (code: RequestCode, body?: BodyOf<RequestCode>, onAnswer?: Handler) => void =
     () => {};
 
-  /** Raises a notice that every manager and leader listing its name receives. */
+  /** Publishes a local event to all managers and leaders that subscribe to it. */
   RpcTo<Event extends keyof LocalEvents>(event: Event, ...[body]: Sent<Event>) {
     this.post(event, body);
   }
 
   /**
-   * Sends a request to the game server, unless the player wants to keep what it would use up. `asker` hears the answer to this
-   * request, and no other.
+   * Sends a request to the game server, unless the player decides to keep what it would use up.
+   * `onAnswer` receives the answer to this request only.
    */
   send2svr<Code extends RequestCode, const Body extends BodyOf<Code>>(
     code: Code,
@@ -32,17 +35,17 @@ class Registry {
     this.request(code, body, onAnswer);
   }
 
-  /** Says where notices and requests go. */
+  /** Sets how events and requests are sent. */
   connect(way: { post?: Registry['post']; request?: Registry['request'] }) {
     Object.assign(this, way);
   }
 
-  /** Makes every manager who isn't there yet. */
+  /** Creates all missing managers. */
   init(make: (className: string) => unknown) {
     for (const _ of this.making(make));
   }
 
-  /** The same, one with each step. */
+  /** The same, one manager per step. */
   *making(make: (className: string) => unknown) {
     for (const [field, className] of Object.entries(managers)) {
       const known = this as unknown as Record<string, unknown>;

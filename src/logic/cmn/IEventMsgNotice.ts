@@ -1,6 +1,6 @@
 import type { AnyNotice } from '#frame/Notice';
 
-/** Takes notices from the event bus. */
+/** A listener of the event bus. */
 export interface IEventMsgNotice {
   DoMsg(notice: AnyNotice): void;
 }

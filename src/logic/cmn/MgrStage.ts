@@ -1,4 +1,7 @@
-/** The stage's layers, from the map at the bottom to alerts at the top; every view lies on one of them. */
+/**
+ * The layers of the stage, from the map at the bottom to alerts at the top. Every view belongs to
+ * one of them.
+ */
 
 import { Box, type Node, stage } from '#engine';
 
@@ -42,7 +45,7 @@ export class MgrStage {
   getDebug = () => this.layers.get('debugConsole')!;
   getStage = () => stage;
 
-  /** The login or the picture of the start still lies over the game. */
+  /** Whether the login or the splash screen still covers the game. */
   get isCovered(): boolean {
     return this.getPreloader().children.length > 0;
   }
@@ -54,7 +57,7 @@ export class MgrStage {
     this.state = state;
   }
 
-  /** Keeps screens clear of a camera or rounded corners at the top, by so many pixels. */
+  /** Sets the height in pixels to keep free at the top, for cameras and rounded corners. */
   updateSafeTop(height: number) {
     for (const layer of [
       this.getFloat(),

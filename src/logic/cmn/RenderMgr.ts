@@ -1,4 +1,7 @@
-/** The leader behind all screens: binds the other leaders and the stage's layers, and feeds the event bus. */
+/**
+ * The leader of all screens: connects them with the other leaders and the stage's layers, and
+ * forwards notices to the event bus.
+ */
 
 import { classOf, type InstanceOf } from '#classes';
 import type { Node } from '#engine';
@@ -10,7 +13,7 @@ import { DrawHandler } from './DrawHandler';
 import { GlobalRef } from './GlobalRef';
 import type { MgrStage } from './MgrStage';
 
-/** Has the stage's layers ready before the first manager is made. */
+/** Must have created the layers before the first manager. */
 interface DisplayLeader extends CmnModuleLeader {
   getGameStage(): MgrStage;
 }
@@ -23,7 +26,7 @@ export class RenderMgr extends CmnModuleLeader {
   static MgrShows: DisplayLeader;
   static LeaderLogic: CmnModuleLeader | undefined;
   static HandlerLogon: InstanceOf<'LogonMsgHandler'>;
-  /** Makes the figures of heroes, monsters and players. */
+  /** Creates the figures of heroes, monsters and players. */
   static s_DollIns: InstanceOf<'AvatarHandler'>;
   static net: InstanceOf<'NetConnectHandler'>;
 
@@ -45,13 +48,13 @@ export class RenderMgr extends CmnModuleLeader {
     GlobalRef.connect({ post: (name, body) => this.send(name, body) });
   }
 
-  /** Managers who come later want to hear all that was said. */
+  /** All notices are needed, as deferred managers receive them later. */
   override IsInLeaderNotice(): boolean {
     return true;
   }
 
   override Exec(notice: AnyNotice) {
-    // A restart loads again; the managers stay.
+    // After a restart the managers still exist.
     if (notice.name === 'Spe_MainLoaded' && !RenderMgr.m_DrawProxy) this.begin();
     RenderMgr.m_DrawProxy?.execute(notice);
   }
@@ -60,7 +63,7 @@ export class RenderMgr extends CmnModuleLeader {
     RenderMgr.m_DrawProxy?.update();
   }
 
-  /** Delivers a local event at once; before the bus exists it is lost. */
+  /** Delivers a local event immediately; it is dropped if the event bus doesn't exist yet. */
   HandlerCmdLogic<Event extends keyof LocalEvents>(event: Event, ...[body]: Sent<Event>) {
     RenderMgr.m_DrawProxy?.CmdHandlers(event, body);
   }
@@ -74,7 +77,7 @@ export class RenderMgr extends CmnModuleLeader {
     RenderMgr.net = context.getLeaderByTotem('netconnection')!;
     this.bindLayers(RenderMgr.MgrShows.getGameStage());
     GlobalRef.connect({
-      // All requests go this way, so that no window has to think of asking.
+      // All requests pass this question, so that no window has to ask it.
       request: (code, body, onAnswer) =>
         classOf('LossQuestion').askFirst(code, body, () =>
           RenderMgr.net.checkSendSes2Srv(code, body, onAnswer),

@@ -9,7 +9,7 @@ import { DrawHandler } from './DrawHandler';
 const bus = DrawHandler.getMe();
 const done: unknown[] = [];
 
-/** One of those who are made with the bus. */
+/** A manager that is created with the event bus. */
 class LayRecomHero {
   private static me: LayRecomHero | undefined;
   static getMe() {
@@ -27,7 +27,7 @@ class LayRecomHero {
   }
 }
 
-test('who comes late hears all that was said, in its order, and opens what was wanted', async () => {
+test('deferred managers receive all earlier notices in order, and open the panel that was requested', async () => {
   const load = vi.fn(async () => {
     addClasses({ './render/summon/LayRecomHero.ts': { LayRecomHero } });
   });
@@ -51,11 +51,11 @@ test('who comes late hears all that was said, in its order, and opens what was w
   expect(load).toHaveBeenCalledTimes(3);
   expect(errors).toEqual([mistake]);
   expect(done).toEqual(['first', 'second', 'page', 'third']);
-  // The rows of later fights have come with them.
+  // The rows of later fights were loaded with them.
   expect(GetLB('guaiwu_cp').find(10_000_011)?.level).toBe(1);
 });
 
-test('an event that is raised in turn reaches all, one a frame when there is no time for more', () => {
+test('an event published in turn reaches all managers, one per frame if there is no time for more', () => {
   const heard: number[] = [];
   for (const one of [1, 2, 3]) bus.RegMsg('dots', { DoMsg: () => heard.push(one) } as never);
   const isLate = vi.spyOn(stage, 'isLate', 'get').mockReturnValue(true);

@@ -1,8 +1,8 @@
 import type { ClassName } from '#classes';
 
 /**
- * Every feature's manager: the field under which all others reach it, and its class.
- * They are made in this order: a father stands before its sons, and notices are served in it.
+ * The manager of each feature: its field in `GlobalRef`, and its class. They are created in this
+ * order, base classes first, and notices are delivered in it.
  */
 export const managers = {
   s_Combat: 'MgrGuaJi',

@@ -1,11 +1,11 @@
-/** Messages of the login: one button, and whatever comes of it. */
+/** Messages with a single button, for the login. */
 
 import { classOf } from '#classes';
 import type { Handler } from '#engine';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 
-/** Shows a text as it stands, whoever wrote it. */
+/** Shows plain text; markup in it is escaped. */
 export function note(text: string, done?: Handler) {
   const message = cStr(text, '#151515', 24);
   classOf('TipBox').STip(message, done, undefined, LT(100261), LT(100366), true);

@@ -1,4 +1,4 @@
-/** The equipment that heroes wear ("3.25"). */
+/** Adapter for the equipment worn by heroes ("3.25"). */
 
 import type { pbEquipBagSaveDB } from '#netData';
 import type { ICmdCustomizer } from '../net/ICmdCustomizer';

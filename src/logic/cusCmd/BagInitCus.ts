@@ -1,4 +1,4 @@
-/** All that a bag holds ("3.3"). */
+/** Adapter for the contents of a bag ("3.3"). */
 
 import type { stCretItems } from '#netData';
 import type { ICmdCustomizer } from '../net/ICmdCustomizer';

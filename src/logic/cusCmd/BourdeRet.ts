@@ -1,4 +1,6 @@
-/** Listings of the auction house carry the thing itself as bytes, in the record of its family: here it becomes readable. */
+/**
+ * Adapter for listings of the auction house, whose items are encoded as bytes of different types.
+ */
 
 import { BourseItemType as Type } from '#enmu/item';
 import type {
@@ -15,7 +17,7 @@ import { decodeBody } from '../net/decoder';
 import type { ICmdCustomizer } from '../net/ICmdCustomizer';
 import { typeOf } from '../net/schemas';
 
-/** What a listing tells of its thing, by its family. */
+/** The decoded type of each kind of item. */
 export interface RecordOf {
   [Type.Type_Item]: stItem;
   [Type.Type_CanPo]: stItem;
@@ -35,7 +37,7 @@ const records: Record<number, string> = {
 };
 
 export interface AuctionItem extends pbSingleAuctionItem {
-  /** Nothing for a family that isn't known. */
+  /** Undefined for unknown kinds. */
   insData?: RecordOf[Type];
 }
 

@@ -1,4 +1,4 @@
-/** What others see of a player or monster. */
+/** Adapter for the appearance of a player or monster. */
 
 import type { stCretFeature } from '#netData';
 import type { ICmdCustomizer } from '../net/ICmdCustomizer';
@@ -22,7 +22,7 @@ export class FeatureCus implements ICmdCustomizer {
       bMainRole: body.isPlayer,
       head: body.HeadId,
       model: body.BodyId,
-      // Some screens know the two by these names.
+      // Aliases used by some screens.
       HeadId: body.HeadId,
       BodyId: body.BodyId,
       Feature: { sex: body.sex, job: body.job, arModels: body.resfeature },

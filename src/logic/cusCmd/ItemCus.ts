@@ -1,4 +1,4 @@
-/** Turns items as the server sends them into those of the game. */
+/** Converts items from messages to entities. */
 
 import type { stItem } from '#netData';
 import { EntityItem } from '../entity/EntityItem';
@@ -10,14 +10,14 @@ export class ItemCus {
     return ItemCus.fill(new EntityItem(), source);
   }
 
-  /** Templates other than the gem's are read by those who need them. */
+  /** Only the gem's row is looked up here; others are looked up when needed. */
   static fill<Item extends EntityItem>(item: Item, source: stItem): Item {
     item.m_LBID = source.dwBaseID;
     item.m_Oid = source.i64ItemID;
     item.dwCount = source.dwCount;
     item.Location = new EntityItemLocation(source);
     item.gemstoneID = source.gemstoneID;
-    // Treasures and artifacts have their level there.
+    // Treasures and artifacts store their level in this field.
     const gem = source.gemstoneID;
     if (gem > 0) item.gemTpl = GetLB('gemattr_cp').find(gem);
     item.gems = source.gems;

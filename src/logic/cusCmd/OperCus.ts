@@ -1,4 +1,4 @@
-/** How a request ended ("2.6"). */
+/** Adapter for the result of a request ("2.6"). */
 
 import type { stNoticeCode } from '#netData';
 import type { ICmdCustomizer } from '../net/ICmdCustomizer';
@@ -6,9 +6,9 @@ import type { ICmdCustomizer } from '../net/ICmdCustomizer';
 export class OperCus implements ICmdCustomizer {
   CusCopy(body: stNoticeCode) {
     return {
-      /** The code of the request. */
+      /** Code of the request. */
       szCmdID: `${body.maincmd}.${body.subcmd}`,
-      /** 0 when it was carried out; each request has its own other numbers. */
+      /** 0 for success; other values depend on the request. */
       dwRet: body.code,
       nParam1: body.parm1,
       nParam2: body.parm2,
@@ -17,10 +17,10 @@ export class OperCus implements ICmdCustomizer {
       nParam4: body.parm4,
       nParam5: body.parm5,
       nParam6: body.parm6,
-      /** What was touched, mostly object ids; `errItems` has something to say on each. */
+      /** Affected objects, mostly as ids, with an error for each in `errItems`. */
       operItems: body.deleteitems,
       errItems: body.erritems,
-      /** What was gained. */
+      /** Items received. */
       items: body.items,
       towho: body.towho,
     };

@@ -1,4 +1,4 @@
-/** New looks of a player or monster ("2.15"). */
+/** Adapter for a changed appearance of a player or monster ("2.15"). */
 
 import type { stCretChangeFeature } from '#netData';
 import type { ICmdCustomizer } from '../net/ICmdCustomizer';

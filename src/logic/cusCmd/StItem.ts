@@ -1,4 +1,4 @@
-/** An item that was added or changed ("3.2"): it makes itself from the message and takes its place there. */
+/** Adapter for an added or changed item ("3.2"), which fills itself from the message. */
 
 import type { stCretUpdateItem } from '#netData';
 import { EntityItem } from '../entity/EntityItem';

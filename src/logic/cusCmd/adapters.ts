@@ -1,4 +1,4 @@
-/** Messages whose bodies are turned into other records before anybody reads them. */
+/** Adapters that convert message bodies before any listener receives them. */
 
 import type { Customizer } from '../net/ICmdCustomizer';
 import { BagEquipSync } from './BagEquipSync';
@@ -24,7 +24,10 @@ export interface ItemUpdate extends ReturnType<StItem['CusCopy']> {}
 export interface BagContents extends ReturnType<BagInitCus['CusCopy']> {}
 export interface WornEquipment extends ReturnType<BagEquipSync['CusCopy']> {}
 
-/** What comes of each. A feature with an adapter of its own adds it: `declare module '#logic/cusCmd/adapters'`. */
+/**
+ * The results of the adapters. Features with an adapter of their own extend this: `declare module
+ * '#logic/cusCmd/adapters'`.
+ */
 export interface Adapted {
   '2.6': OperResult;
   '2.15': RoleLooks;

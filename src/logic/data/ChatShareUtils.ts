@@ -1,4 +1,4 @@
-/** The lines with which players share their fights in the chat. */
+/** Chat messages with which players share their fights. */
 
 import type { stCretChat } from '#netData';
 import { cStr, linkStr } from '#utils/RichTextUtils';
@@ -8,7 +8,7 @@ const DARK = '#151515';
 const GREEN = '#2d8858';
 const BLUE = '#376693';
 
-/** What is shared: a fight of the campaign, a sparring match, a search for helpers against a demon. */
+/** Types of shared content: a campaign fight, a sparring match, a call for help against a demon. */
 const CAMPAIGN = 1;
 const SPARRING = 2;
 const HELPERS = 3;
@@ -16,7 +16,7 @@ const HELPERS = 3;
 type Line = Partial<stCretChat> & { win?: boolean };
 
 export class ChatShareUtils {
-  /** The line as rich text; nothing when it shares something else. */
+  /** Returns the message as rich text, or undefined for other types. */
   static getMsg(line: Line): string | undefined {
     switch (Number(line.szChatMsg || line.chatspecialtype)) {
       case CAMPAIGN:

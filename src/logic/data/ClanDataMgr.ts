@@ -1,4 +1,4 @@
-/** The guild that the player belongs to, and his place in it. The guild's feature keeps it up to date. */
+/** The player's guild and role in it, kept up to date by the guild feature. */
 
 import { type ClassName, classOf, ifThere } from '#classes';
 import { RedEm } from '#enmu/RedEm';
@@ -7,7 +7,7 @@ import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 
-/** What closes when the player is no member any more, wherever it was opened. */
+/** Panels that close when the player leaves the guild, wherever they were opened. */
 const panels: readonly ClassName[] = [
   'PanelClanApplyList',
   'PanelClanNotice',
@@ -16,19 +16,19 @@ const panels: readonly ClassName[] = [
   'PanelClanDonate',
   'PanelClanJoinReq',
 ];
-/** The sealing takes the main panel's place, and has these above it. */
+/** The sealing replaces the main panel and has these popups. */
 const aboveSealing: readonly ClassName[] = ['TipsFmHelp', 'TipsFmMember'];
 
 export class ClanDataMgr {
   private static m_CData: stCertSendClanMsgRet | undefined;
-  /** The funds have changed before: from then on the player is told. */
+  /** The first change of the funds isn't reported to the player. */
   private static _inited = false;
 
   /** The player's membership. */
   static myData: stCretSendSocialToGameSvr | undefined;
   private static m_ClanGTime: stClanGiveTimes | undefined;
 
-  /** What he has donated today. */
+  /** Today's donations. */
   static get GiveTime(): stClanGiveTimes | undefined {
     return ClanDataMgr.m_ClanGTime;
   }
@@ -43,7 +43,7 @@ export class ClanDataMgr {
   static set ClanData(detail: stCertSendClanMsgRet) {
     const funds = detail.Clandb?.i64CurrentExp;
     const before = ClanDataMgr.ClanDB?.i64CurrentExp;
-    if (funds !== undefined && before !== undefined) ClanDataMgr.tellFunds(funds - before);
+    if (funds !== undefined && before !== undefined) ClanDataMgr.showFundsChange(funds - before);
     ClanDataMgr.m_CData = detail;
     RenderMgr._this.HandlerCmdLogic('gradedClan');
 
@@ -53,7 +53,7 @@ export class ClanDataMgr {
     GlobalRef.s_ClanMgr.TurnOn();
   }
 
-  private static tellFunds(change: number) {
+  private static showFundsChange(change: number) {
     if (!change) return;
     if (ClanDataMgr._inited) {
       classOf('TipMsg').message(LT(change > 0 ? 101274 : 101275) + change);
@@ -61,7 +61,7 @@ export class ClanDataMgr {
     ClanDataMgr._inited = true;
   }
 
-  /** The guild itself; nothing without one. */
+  /** The guild itself; undefined if the player has none. */
   static get ClanDB() {
     return ClanDataMgr.m_CData?.Clandb ?? undefined;
   }
@@ -74,7 +74,7 @@ export class ClanDataMgr {
   static get GetClanLev() {
     return ClanDataMgr.ClanDB?.dwLevel ?? 0;
   }
-  /** The player's job in the guild; -1 without one. */
+  /** The player's role in the guild; -1 without a guild. */
   static get ClanPower() {
     return ClanDataMgr.myData?.member?.btClanPower ?? -1;
   }
@@ -82,7 +82,7 @@ export class ClanDataMgr {
     return ClanDataMgr.m_CData?.nMaxMember ?? 0;
   }
 
-  /** The player has left the guild. */
+  /** Called when the player has left the guild. */
   static dispose() {
     const { s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm } = GlobalRef;
     ClanDataMgr.m_CData = undefined;

@@ -1,4 +1,7 @@
-/** The player, as all features see him: `GlobalData.data.CoinRes.Gold`, `GlobalData.MyLev()`. */
+/**
+ * Access to the player's record for all features: `GlobalData.data.CoinRes.Gold`,
+ * `GlobalData.MyLev()`.
+ */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { stBaseItemInfo } from '#netData';
@@ -14,17 +17,17 @@ export interface Ability {
 }
 
 export class GlobalData {
-  /** What the heroes in the formation are worth together. */
+  /** Total power of the heroes in the line-up. */
   static Ability: Ability = { FightScore: 0 };
 
-  /** How many heroes of each star the player ever had. */
+  /** Number of heroes the player has ever had, by stars. */
   private static m_CardStarDic = new Map<number, number>();
 
-  /** The record; it stands before the first manager is made. */
+  /** The record, which exists before the first manager. */
   static get data(): RecordData {
     return player.record as RecordData;
   }
-  /** The player's role, with his looks in `feature`. */
+  /** The player's character; its appearance is in `feature`. */
   static get role() {
     return GlobalData.data.OpCret;
   }
@@ -51,11 +54,11 @@ export class GlobalData {
   static UpdateStarDic(counts: readonly stBaseItemInfo[]) {
     GlobalData.m_CardStarDic = new Map(counts.map(({ itemid, itemcount }) => [itemid, itemcount]));
   }
-  /** How many heroes of a star the player ever had. */
+  /** Number of heroes with that many stars the player has ever had. */
   static GetHisCardStarNum(star: number): number {
     return GlobalData.m_CardStarDic.get(star) ?? 0;
   }
-  /** How many heroes of that star or a higher one he has now. */
+  /** Number of heroes the player has now with at least that many stars. */
   static GetCardStarNum(star: number): number {
     const { maxStar, CardStarDic } = EntityCardMgr.getMe();
     let count = 0;

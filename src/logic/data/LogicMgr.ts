@@ -43,18 +43,18 @@ import type { Looks, RecordCret } from './RecordCret';
 import { RecordData } from './RecordData';
 import { ValueChangeType as Value } from './ValueChangeType';
 
-/** Kind of creature. */
+/** Type of creature. */
 const PLAYER = 1;
 
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 
-/** Where an item is, in messages. */
+/** Positions of items, as numbered in messages. */
 const WORN = 1;
 const VAULT = 2;
 const BAG = 3;
 const TREASURE = 4;
 
-/** The amounts that come with the player's base data. */
+/** Amounts that are part of the player's base data. */
 const baseAmounts = {
   [Value.VCT_LEVEL]: 'dwLevel',
   [Value.VCT_NOWEXP]: 'i64NowExp',
@@ -74,7 +74,7 @@ const baseAmounts = {
   [Value.VCT_CONTRIBUTION]: 'contribution',
 } as const;
 
-/** Amounts whose changes have an event of their own. */
+/** Amounts with a separate event for changes. */
 const amountEvents: Record<number, AmountEvent> = {
   [Value.VCT_NOWEXP]: 'UIE_MainPExp',
   [Value.VCT_MAXEXP]: 'UIE_MainPExp',
@@ -93,8 +93,11 @@ type AmountEvent = {
   [Event in keyof LocalEvents]: stCretValueChange extends LocalEvents[Event] ? Event : never;
 }[keyof LocalEvents];
 
-/** When the role was made. The server only tells how many days ago; whoever has just made it knows it exactly. */
-function noteAge(days: number, now: number) {
+/**
+ * Sets when the character was created. The server only sends the number of days, so a more precise
+ * known time is kept.
+ */
+function setCreationTime(days: number, now: number) {
   const latest = now - days * DAY;
   const known = LoginDefine.s_LoginRoleCT;
   if (known > latest || known <= latest - DAY) LoginDefine.s_LoginRoleCT = latest;
@@ -123,9 +126,11 @@ export class LogicMgr {
     tables.jobOfHero = jobOfHero;
   }
 
-  // ---- the role --------------------------------------------------------------------------------
+  // ---- character -------------------------------------------------------------------------------
 
-  /** Looks of a creature; with the first ones of his own the player's role comes to be. */
+  /**
+   * Updates a creature's appearance. The first update for the player's own creates the character.
+   */
   OnSvrFeature({ dwTmpId, feature }: RoleLooks) {
     const isMain = feature.i64OnlyId === LoginDefine.s_LoginOnlyID;
     const creature = isMain ? this.rec.OpCret : this.rec.CretObj.get(dwTmpId);
@@ -141,7 +146,7 @@ export class LogicMgr {
     this.rec.CretObj.delete(idBefore ?? 0);
     this.rec.CretObj.set(dwTmpId, creature);
     this.rec.CoinRes.sv(Value.VCT_LEVEL, feature.dwLevel);
-    this.raise('UIE_Feature', feature);
+    this.publish('UIE_Feature', feature);
     if (!this.m_bRoleAdded) this.addRole(creature, feature);
     else if (before?.btCretType === PLAYER) this.compareFigures(creature, before, feature);
   }
@@ -150,17 +155,17 @@ export class LogicMgr {
     role.sv('class', Feature.job);
     this.rec.classes.set(Feature.job, role);
     this.rec.sv('vipTpl', GetLB('vipbase_cp').getDetail(btVipLev));
-    this.raise('Spe_CreateMainRole');
-    this.raise('UIE_VipLevChange');
+    this.publish('Spe_CreateMainRole');
+    this.publish('UIE_VipLevChange');
     this.m_bRoleAdded = true;
   }
 
-  /** Tells of every part of the figure that is another one now. */
+  /** Publishes an event for each part of the figure that has changed. */
   private compareFigures(creature: RecordCret, before: Looks, now: Looks) {
     const { arModels, job } = now.Feature;
     arModels.forEach((model, type) => {
       if (model === before.Feature.arModels[type]) return;
-      this.raise('SpeChangeFeature', { id: creature.tmpID!, type, model, job });
+      this.publish('SpeChangeFeature', { id: creature.tmpID!, type, model, job });
     });
   }
 
@@ -169,7 +174,7 @@ export class LogicMgr {
     this.rec.sv('vipTpl', GetLB('vipbase_cp').getDetail(dwVipLevel));
     const looks = this.rec.OpCret.feature;
     if (looks) looks.btVipLev = dwVipLevel;
-    this.raise('UIE_VipLevChange', { value: dwVipLevel });
+    this.publish('UIE_VipLevChange', { value: dwVipLevel });
   }
 
   SyncBaseInfo(body: stCretCharBase) {
@@ -178,7 +183,7 @@ export class LogicMgr {
     rec.Only64ID = body.onlyid;
     rec.LeaderID = body.selmaincard;
     rec.CreateRole = body.rolecreatetime;
-    noteAge(body.rolecreatetime, body.dwSvrTime);
+    setCreationTime(body.rolecreatetime, body.dwSvrTime);
     rec.WorldLevel = body.worldlev;
     rec.BagSize = body.finalherobagsize;
     rec.BagBuyTime = body.buyherobagcount;
@@ -191,8 +196,8 @@ export class LogicMgr {
     rec.SvrSecs = body.dwSvrTime;
     rec.OpCret.sv('level', body.dwLevel);
     for (const [id, field] of Object.entries(baseAmounts)) rec.CoinRes.sv(Number(id), body[field]);
-    this.raise('UIE_MainPlayerAttChange', body);
-    if (worldLevel && worldLevel !== rec.WorldLevel) this.raise('glevChange');
+    this.publish('UIE_MainPlayerAttChange', body);
+    if (worldLevel && worldLevel !== rec.WorldLevel) this.publish('glevChange');
   }
 
   OnSvrSync(body: stServerBaseInfo) {
@@ -204,7 +209,7 @@ export class LogicMgr {
     rec.SvrSecs = body.dwSystemTime;
   }
 
-  /** The score of the main line-up is the player's own. */
+  /** The score of the main line-up is the player's power. */
   OnLineUpScores(body: stSyncFightScore) {
     const before = lineUps.scoreOf(MAIN);
     lineUps.syncScores(body);
@@ -218,13 +223,16 @@ export class LogicMgr {
     role.sv('combatPower', ability.FightScore);
     role.sv('ability', ability.Ability);
     role.sv('sysAttrRate', ability.sysAttrRate);
-    this.raise('UIE_AbiChange', { role });
+    this.publish('UIE_AbiChange', { role });
   }
 
   // ---- amounts ---------------------------------------------------------------------------------
 
-  /** The player comes in, and is told what he has: what isn't named is used up. The role's base data always comes. */
-  forget() {
+  /**
+   * Resets everything at the login, as the server only sends what the player has. Base data is
+   * always sent.
+   */
+  reset() {
     const { rec } = this;
     for (const type of Object.values(Value)) if (!(type in baseAmounts)) rec.CoinRes.sv(type, 0);
     for (const type of Object.keys(rec.coinCotainer)) rec.coinCotainer[Number(type)] = 0;
@@ -235,24 +243,24 @@ export class LogicMgr {
     const { type, finalValue } = body;
     const oldLv = this.rec.CoinRes.Lev;
     this.rec.CoinRes.sv(type, finalValue);
-    this.raise('UIE_URes', body);
+    this.publish('UIE_URes', body);
     const event = amountEvents[type];
-    if (event) this.raise(event, body);
+    if (event) this.publish(event, body);
     if (type !== Value.VCT_LEVEL) return;
     this.rec.OpCret.sv('level', finalValue);
-    this.raise('UIE_MainPLev', body);
-    if (oldLv && finalValue > oldLv) this.raise('UIE_PLevChanged', { oldLv, curLv: finalValue });
+    this.publish('UIE_MainPLev', body);
+    if (oldLv && finalValue > oldLv) this.publish('UIE_PLevChanged', { oldLv, curLv: finalValue });
   }
 
-  /** Amounts of resources that have no `ValueChangeType`. */
+  /** Amounts of resources without a `ValueChangeType`. */
   ResChange({ infos }: pbNormalResources) {
     for (const { resid: type, value } of infos) {
       this.rec.coinCotainer[type] = value;
-      this.raise('UIE_ResNum', { type, value });
+      this.publish('UIE_ResNum', { type, value });
     }
   }
 
-  /** Asks for the balance of the platform's own money. */
+  /** Requests the balance of the platform's own currency. */
   getCaiZuan() {
     const address = gameArgs.get('getCaiZuanUrl');
     if (!address || !this.rec.Only64ID) return;
@@ -268,17 +276,17 @@ export class LogicMgr {
     const amount = Number(answer?.surplus ?? Number.NaN);
     if (Number.isNaN(amount)) return;
     this.rec.CoinRes.sv(Value.VCT_RAINBOW_DIAMOND, amount);
-    this.raise('UIE_CaiZuan_Get');
+    this.publish('UIE_CaiZuan_Get');
   }
 
   // ---- items -----------------------------------------------------------------------------------
 
   OnInitBag({ btPosition, arItems }: BagContents) {
     this.bagAt(btPosition)?.fill(makeEach(arItems, ItemUtils.GetItemData));
-    this.raise('UIE_ItemsInit', { btPosition });
+    this.publish('UIE_ItemsInit', { btPosition });
   }
 
-  /** An item is new, changed, or in another place than before. */
+  /** An item was added, changed or moved. */
   ItemUpdate({ btPosition, item: sent }: ItemUpdate) {
     const [told] = makeEach([sent], ItemUtils.GetItemData);
     if (!told) return;
@@ -288,7 +296,7 @@ export class LogicMgr {
     const wasWorn = btPosition === BAG && wornEquipment.pieces.get(id);
     if (before && before !== btPosition) this.bagAt(before)?.remove(id);
 
-    // Screens hold on to items, so that one that is there already is changed and not replaced.
+    // Screens hold references to items, so an existing object is updated instead of replaced.
     const held = place?.items.get(id);
     const oldItem = held && Object.assign(new EntityItem(), held);
     if (held) place?.delRef(held);
@@ -296,19 +304,19 @@ export class LogicMgr {
     place?.add(item);
 
     const change = { btPosition, item, tplID: item.dwBaseId };
-    this.raise('UIE_ItemUpdate', oldItem ? { ...change, oldItem } : change);
-    if (before === BAG && btPosition === WORN) this.raise('UIE_EquipItem', { item });
-    if (wasWorn) this.raise('UIE_TakeOffItem', { item });
+    this.publish('UIE_ItemUpdate', oldItem ? { ...change, oldItem } : change);
+    if (before === BAG && btPosition === WORN) this.publish('UIE_EquipItem', { item });
+    if (wasWorn) this.publish('UIE_TakeOffItem', { item });
   }
 
   OnItemDel({ btPosition, i64Id }: stCretDeleteItem) {
     const isWorn = btPosition === WORN;
     const item = isWorn ? wornEquipment.pieces.get(i64Id) : this.bagAt(btPosition)?.remove(i64Id);
     if (!item) return;
-    this.raise('UIE_DeleteItemFinal', { dwPos: btPosition, item, dwBaseId: item.dwBaseId });
+    this.publish('UIE_DeleteItemFinal', { dwPos: btPosition, item, dwBaseId: item.dwBaseId });
   }
 
-  /** What screens ask of the record. */
+  /** Commands from screens to the record. */
   OnUICmd<Name extends 'SpeItmUse'>(_command: Name, item: LocalEvents[Name]) {
     GlobalRef.send2svr('2.21', { i64id: item, dwCretTmpId: 0 });
   }
@@ -319,12 +327,15 @@ export class LogicMgr {
     return position === TREASURE ? this.rec.treasure : undefined;
   }
 
-  private raise<Event extends keyof LocalEvents>(event: Event, ...body: Sent<Event>) {
+  private publish<Event extends keyof LocalEvents>(event: Event, ...body: Sent<Event>) {
     RenderMgr._this.HandlerCmdLogic(event, ...body);
   }
 }
 
-/** The job of a hero: of the one named, else of the one in the hero panel, else of the one who wears the equipment. */
+/**
+ * Returns the job of a hero: the given one, or the one in the hero panel, or the wearer of the
+ * equipment.
+ */
 function jobOfHero(hero: unknown, equipment: unknown): number | undefined {
   const shown = ifThere(classOf('MgrHeroLay'))?.getMe().currID;
   const wearer = wornEquipment.wearerOf(equipment as OnlyId);

@@ -1,4 +1,7 @@
-/** Takes what the server tells of the player, before any feature does: they all read the record. */
+/**
+ * Updates the player's record from server messages before any feature receives them, as all
+ * features read it.
+ */
 
 import { create } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
@@ -29,7 +32,7 @@ import { GlobalData } from './GlobalData';
 import { LogicMgr } from './LogicMgr';
 import { sendStatistics } from './statistics';
 
-/** Parts of the record that say themselves what they take. */
+/** Parts of the record with their own subscriptions. */
 const parts = [
   achievementBook,
   activities,
@@ -73,14 +76,14 @@ export class LogicMsgHandler extends CmnModuleLeader {
     return {
       Spe_MainLoaded: this.begin,
       SpeAnalyze: (event) => sendStatistics(event, this.record?.fps),
-      '1.5': this.letIn,
+      '1.5': this.loginAccepted,
       '2.2': (change) => this.record?.ResCoinChange(change),
       '2.3': this.paid,
       '2.12': (base) => this.record?.SyncBaseInfo(base),
       '2.13': (server) => this.record?.OnSvrSync(server),
       '2.15': (looks) => this.record?.OnSvrFeature(looks),
       '2.22': ({ viplevel }) => this.record?.OnVipChange({ dwVipLevel: viplevel }),
-      '2.47': this.allTold,
+      '2.47': this.loginComplete,
       '2.60': (scores) => this.record?.OnLineUpScores(scores),
       '3.1': (item) => this.record?.OnItemDel(item),
       '3.2': (item) => this.record?.ItemUpdate(item),
@@ -97,29 +100,29 @@ export class LogicMsgHandler extends CmnModuleLeader {
     };
   }
 
-  /** Whether all that comes with the login has been told. */
-  private isTold = false;
+  /** Whether all data of the login has been received. */
+  private isLoginComplete = false;
 
-  private letIn() {
-    this.isTold = false;
-    this.record?.forget();
+  private loginAccepted() {
+    this.isLoginComplete = false;
+    this.record?.reset();
   }
   private begin() {
     LogicMsgHandler.m_Proxy ??= create(LogicMgr, this, this.context);
   }
   private paid(level: Messages['2.3']) {
     this.record?.OnVipChange(level);
-    // The login tells of it, too, and asks when all is told.
-    if (this.isTold) this.record?.getCaiZuan();
+    // During the login this is called at the end instead.
+    if (this.isLoginComplete) this.record?.getCaiZuan();
   }
-  /** We are ready. */
-  private allTold() {
-    this.isTold = true;
+  /** Reports to the server that the client is ready. */
+  private loginComplete() {
+    this.isLoginComplete = true;
     GlobalRef.send2svr('2.5');
     this.record?.getCaiZuan();
   }
 
-  /** A request of a screen to the record. */
+  /** Forwards a command from a screen to the record. */
   ExUICmd<Name extends 'SpeItmUse'>(command: Name, body: LocalEvents[Name]) {
     LogicMsgHandler.m_Proxy?.OnUICmd(command, body);
   }

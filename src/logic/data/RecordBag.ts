@@ -1,16 +1,16 @@
-/** The player's bag and the treasure bag. */
+/** The player's bags: items by id and by type. */
 
 import type { EntityItem } from '../entity/EntityItem';
 import type { OnlyId } from '../net/onlyId';
 import { RecordBase } from './RecordBase';
 
 interface BagValues {
-  /** Cells in use. */
+  /** Number of occupied cells. */
   usedGrid: number;
 }
 
 export class RecordBag extends RecordBase<BagValues> {
-  /** Every item, by its object id. */
+  /** All items by their unique ids. */
   readonly items = new Map<OnlyId, EntityItem>();
 
   private readonly byTemplate = new Map<number, EntityItem[]>();
@@ -22,7 +22,7 @@ export class RecordBag extends RecordBase<BagValues> {
     this.sv('usedGrid', cells);
   }
 
-  /** How many of an item there are, in all its cells together. */
+  /** Total amount of an item in all its cells. */
   GetItemCnt(templateId: number): number {
     let count = 0;
     for (const item of this.byTemplate.get(templateId) ?? []) count += item.dwCount;
@@ -38,13 +38,16 @@ export class RecordBag extends RecordBase<BagValues> {
     return items && [...items];
   }
 
-  /** Those of a type of the item table; 1 is equipment. */
+  /** Items of a type of the item table; 1 is equipment. */
   getItemsByType(type: number): EntityItem[] | undefined {
     const items = [...this.items.values()].filter((item) => item.baseInfo?.type === type);
     return items.length ? items : undefined;
   }
 
-  /** Takes the place of all that was in the bag. What is still there stays the same object: screens hold on to it. */
+  /**
+   * Replaces the contents. Items that remain keep their objects, as screens hold references to
+   * them.
+   */
   fill(items: readonly EntityItem[]) {
     const held = new Map(this.items);
     this.items.clear();
@@ -61,7 +64,7 @@ export class RecordBag extends RecordBase<BagValues> {
     else this.byTemplate.set(item.dwBaseId, [item]);
   }
 
-  /** Takes an item out and gives it back; nothing when it isn't there. */
+  /** Removes and returns an item, or undefined if there is none. */
   remove(id: OnlyId): EntityItem | undefined {
     const item = this.items.get(id);
     if (!item) return undefined;
@@ -71,7 +74,7 @@ export class RecordBag extends RecordBase<BagValues> {
     return item;
   }
 
-  /** Forgets an item everywhere but in `items`: it is about to be taken out or to change. */
+  /** Removes an item from the index by template, before it is removed or changed. */
   delRef(item: EntityItem) {
     const left = this.byTemplate.get(item.dwBaseId)?.filter((other) => other !== item);
     if (left?.length) this.byTemplate.set(item.dwBaseId, left);

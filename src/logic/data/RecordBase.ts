@@ -1,14 +1,14 @@
-/** Values by their names; changing one raises no event. */
+/** A store of named values without change events. */
 
 export class RecordBase<Values extends object> {
   constructor(private readonly values: Partial<Values> = {}) {}
 
-  /** Stores a value. */
+  /** Sets a value. */
   sv<Key extends keyof Values>(key: Key, value: Values[Key]) {
     this.values[key] = value;
   }
 
-  /** The stored value, or nothing. */
+  /** Returns a value, or undefined. */
   v<Key extends keyof Values>(key: Key): Values[Key] | undefined {
     return this.values[key];
   }

@@ -1,4 +1,4 @@
-/** A creature: the player's role, and everybody who stands in a fight, with the statuses on him. */
+/** A creature, that is the player's character or a fighter, with its status effects. */
 
 import { CretKind } from '#enmu/role/CretKind';
 import type { pbCardObjOnMap } from '#netData';
@@ -9,30 +9,30 @@ import { GetLB, type Row } from '../tables/CmnTable';
 import { RecordBase } from './RecordBase';
 import type { RecordData } from './RecordData';
 
-/** What others see of a creature. */
+/** A creature's appearance as seen by others. */
 export type Looks = RoleLooks['feature'];
 
-/** A status on a creature, such as poison or a shield. */
+/** A status effect, such as poison or a shield. */
 export interface StatusEntry {
   dwStatusId: OnlyId;
   dwLevel: number;
-  /** 1 and 4 say that it begins anew. */
+  /** 1 and 4 restart it. */
   changetype?: number;
-  /** How often it lies on the creature. */
+  /** Number of stacks. */
   statusplies: number;
   dwRestRound: number;
-  /** It came with the last change. */
+  /** Added by the last change. */
   bNew?: boolean;
   templateInfo?: Status;
 }
 type Status = Row<'zhuangtai_cp'>;
 
-/** The figure that stands for a creature on the battlefield. */
+/** The figure of a creature on the battlefield. */
 export interface Figure {
   data: { arModels: readonly (number | string)[] };
-  /** Opacity that it keeps from now on; -1 gives it back its own. */
+  /** Permanent opacity; -1 restores the original one. */
   AlphaStay: number;
-  /** One of `ColorDyeAide`; 0 gives it back its own colours. */
+  /** One of `ColorDyeAide`; 0 restores the original colours. */
   dye: number;
   changeModel(change: { type: number; model: number | string }): void;
   AddState_Eff(status: Status, plies: number): void;
@@ -43,7 +43,6 @@ interface CretValues {
   tmpId: number;
   name: string;
   level: number;
-  /** Its job. */
   class: number;
   feature: Looks;
   combatPower: number;
@@ -52,7 +51,7 @@ interface CretValues {
   skills: unknown;
   huntSkill: unknown;
   rebirthGrade: number;
-  // In a fight.
+  // Only in fights.
   index: number;
   insData: Partial<pbCardObjOnMap> & { fashionTpl?: Row<'shizhuang_cp'> | undefined };
   model: Figure;
@@ -67,24 +66,24 @@ interface CretValues {
   paralysis: boolean;
   beatenDown: boolean;
   onCombat: boolean;
-  /** 0 alive. */
+  /** 0 means alive. */
   lifeState: number;
 }
 
 const BODY = 0;
 const KNOCK_DOWN = 99;
-/** Statuses of one team show one icon. */
+/** Effects of the same team share an icon. */
 const MERGED = 4;
 
 export class RecordCret extends RecordBase<CretValues> {
-  /** Its statuses, in the order in which they came. */
+  /** Status effects in the order in which they were added. */
   readonly stateArr: StatusEntry[] = [];
-  /** The figure's models before any status changed them. */
+  /** The figure's original models, before status effects changed them. */
   origModels: readonly (number | string)[] | undefined;
   autoDelBuf = false;
 
   constructor(
-    /** Hero or monster; 0 for the player's role. */
+    /** Hero or monster; 0 for the player's character. */
     readonly templateId = 0,
   ) {
     super({ states: new Map() });
@@ -93,7 +92,7 @@ export class RecordCret extends RecordBase<CretValues> {
   get common(): RecordData {
     return player.record as RecordData;
   }
-  /** Its row of the hero or monster table. */
+  /** Its row in the hero or monster table. */
   get GetLBObj() {
     return CretKind.GetCardOrMonLoaderBase(this.templateId);
   }
@@ -167,9 +166,9 @@ export class RecordCret extends RecordBase<CretValues> {
 
   stopMove() {}
 
-  // ---- statuses --------------------------------------------------------------------------------
+  // ---- status effects --------------------------------------------------------------------------
 
-  /** Puts a status on the creature; one that isn't `listed` shows no icon. */
+  /** Adds a status effect; unless `listed`, it has no icon. */
   attachState(entry: StatusEntry, render = false, listed = true) {
     const template = GetLB('zhuangtai_cp').getDetail(entry.dwStatusId)?.[entry.dwLevel];
     if (!template) return;
@@ -185,7 +184,7 @@ export class RecordCret extends RecordBase<CretValues> {
     if (before) this.unlist(before);
     if (listed) this.stateArr.push(entry);
     entry.templateInfo = template;
-    // The last one that came stands last.
+    // Re-inserted, so that the latest is last.
     this.states.delete(entry.dwStatusId);
     this.states.set(entry.dwStatusId, entry);
     this.addSpEffOfBuff(template);
@@ -194,7 +193,7 @@ export class RecordCret extends RecordBase<CretValues> {
     if (render) this.renderAvatarStates();
   }
 
-  /** Takes a status away; `full` also what it did to the creature. */
+  /** Removes a status effect; with `full` also its consequences. */
   deleteStatus(id: OnlyId, full = false) {
     const entry = this.states.get(id);
     if (entry) {
@@ -210,12 +209,12 @@ export class RecordCret extends RecordBase<CretValues> {
     this.renderAvatarStates();
   }
 
-  /** The statuses as they are shown. */
+  /** Status effects in display order. */
   getSortBuffs(): readonly StatusEntry[] {
     return this.stateArr;
   }
 
-  /** Their icons. */
+  /** Icons of the status effects. */
   getPackageBuff(): { icon: string; statusplies: number }[] {
     const icons: { icon: string; statusplies: number }[] = [];
     const teams = new Map<number, { statusplies: number }>();
@@ -234,7 +233,7 @@ export class RecordCret extends RecordBase<CretValues> {
     return icons;
   }
 
-  /** Draws the statuses on the figure; those that it has already stay as they are. */
+  /** Draws the status effects on the figure; existing ones are unchanged. */
   renderAvatarStates() {
     for (const { templateInfo, statusplies } of this.states.values()) {
       this.model?.AddState_Eff(templateInfo!, statusplies);
@@ -251,7 +250,7 @@ export class RecordCret extends RecordBase<CretValues> {
     if (place >= 0) this.stateArr.splice(place, 1);
   }
 
-  /** Gives the figure the looks that its statuses call for: whenever one comes or goes, all that are there decide. */
+  /** Updates the figure's appearance from all current status effects. */
   private transform() {
     const { model } = this;
     if (!model) return;
@@ -259,7 +258,7 @@ export class RecordCret extends RecordBase<CretValues> {
     this.turnInto(statuses.findLast(({ changeModel }) => isModel(changeModel)));
     const faded = statuses.findLast(({ changeAlpha }) => isAlpha(changeAlpha));
     model.AlphaStay = faded ? faded.changeAlpha / 100 : -1;
-    // What holds somebody has a lower number than what hurts him, and shows first.
+    // Control effects have lower numbers than damage over time, and take precedence.
     const [dyed] = statuses.filter(({ RSType }) => RSType).sort((a, b) => a.id - b.id);
     model.dye = dyed?.RSType ?? 0;
   }
@@ -268,7 +267,7 @@ export class RecordCret extends RecordBase<CretValues> {
     const { insData } = this;
     const figure = this.model!;
     if (status) this.origModels ??= [...figure.data.arModels];
-    // A skin has its own models for what the hero turns into: their names begin with its number.
+    // Skins have their own models for transformations, prefixed with their number.
     const skin = (status?.fashionModel && insData?.fashionTpl?.modelOff) || '';
     const model = status ? `${skin}${status.changeModel}` : this.origModels?.[BODY];
     if (model === undefined || model === figure.data.arModels[BODY]) return;
@@ -280,7 +279,7 @@ function isModel(cell: string): boolean {
   return cell !== '' && cell !== '0';
 }
 
-/** An empty cell, like -1, leaves the figure as it is. */
+/** Empty cells and -1 leave the opacity unchanged. */
 function isAlpha(percent: number): boolean {
   return percent >= 0;
 }

@@ -1,4 +1,4 @@
-/** All that the server has told of the player. Features read it through `GlobalData`. */
+/** Everything the server has sent about the player. Features access it through `GlobalData`. */
 
 import { DAY } from '#utils/seconds';
 import { campaign } from '../entity/Campaign';
@@ -20,42 +20,41 @@ interface Slots {
 }
 
 export class RecordData extends RecordBase<Slots> {
-  /** The player's id. */
   Only64ID: OnlyId = 0;
-  /** Object id of the hero that stands for the player. */
+  /** Unique id of the hero that represents the player. */
   LeaderID = 0;
-  /** Days since the role was made, 0 until it is known. */
+  /** Days since the character was created; 0 if unknown. */
   CreateRole = 0;
   WorldLevel = 0;
 
-  /** So many heroes have room. */
+  /** Maximum number of heroes. */
   BagSize = 0;
-  /** How often the player has bought room for more. */
+  /** Number of purchased extensions. */
   BagBuyTime = 0;
-  /** How often the role was renamed; the first time is free. */
+  /** Number of renames; the first one is free. */
   ReNameTime = 0;
-  /** Worships of today, in the arena and in the championship of all servers. */
+  /** Today's worships in the arena and in the championship across servers. */
   arenaWorT = 0;
   CSGJSWorT = 0;
-  /** The gold rush is on. */
+  /** Whether the gold rush event is active. */
   ActPGoldOpen = false;
 
   PlatStr = '';
   PlatFormID = 0;
-  /** Several servers were merged into this one, and when, in seconds. */
+  /** Whether several servers were merged into this one, and when, in seconds. */
   IsHefu = false;
   HefuTime = 0;
   /** Start of the server's first day, in seconds. */
   SvrOpenTime = 0;
-  /** How long it had been open when it said so, in seconds. */
+  /** Age of the server when it was reported, in seconds. */
   OpenServerTimeDelta = 0;
   ExParagS = 0;
   ExParagM = 0;
   readonly jjcPassDay = 0;
 
-  /** Creatures by their job. */
+  /** Creatures by job. */
   readonly classes = new Map<number, RecordCret>();
-  /** Amounts of resources that have no `ValueChangeType`, by resource type. */
+  /** Amounts of resources without a `ValueChangeType`, by resource type. */
   readonly coinCotainer: Record<number, number> = {};
 
   private toldSecs = 0;
@@ -72,11 +71,11 @@ export class RecordData extends RecordBase<Slots> {
     });
   }
 
-  /** The player's role. */
+  /** The player's character. */
   get OpCret() {
     return this.v('mainRole')!;
   }
-  /** Every creature by the id that the server gave it for the time being. */
+  /** All creatures by the temporary ids given by the server. */
   get CretObj() {
     return this.v('crets')!;
   }
@@ -92,7 +91,7 @@ export class RecordData extends RecordBase<Slots> {
   get treasure() {
     return this.v('treasure')!;
   }
-  /** What the VIP level gives. */
+  /** The row of the player's VIP level. */
   get GetVipLB() {
     return this.v('vipTpl');
   }
@@ -101,7 +100,7 @@ export class RecordData extends RecordBase<Slots> {
     return tmpId === this.OpCret.tmpID;
   }
 
-  /** The stage of the campaign that comes next. */
+  /** The next campaign stage. */
   get NowStageId(): number {
     return campaign.info?.curroundindex ?? 0;
   }
@@ -109,7 +108,7 @@ export class RecordData extends RecordBase<Slots> {
     return campaign.won;
   }
 
-  /** The server's clock, in whole seconds since 1970; 0 before the server has told it. */
+  /** Server time in whole seconds since 1970; 0 until it was received. */
   get SvrSecs(): number {
     if (!this.toldSecs) return 0;
     return this.toldSecs + Math.floor((Date.now() - this.toldAt) / 1000);
@@ -119,7 +118,7 @@ export class RecordData extends RecordBase<Slots> {
     this.toldAt = Date.now();
   }
 
-  /** The day of the server's life, 1 on the first. */
+  /** Number of days since the server opened, starting at 1. */
   get SvrOpenDay(): number {
     return Math.floor((this.SvrSecs - this.SvrOpenTime) / DAY) + 1;
   }

@@ -1,4 +1,4 @@
-/** What the player has of everything that is counted: money, experience, points. */
+/** Everything that is counted for a player: money, experience, points. */
 
 import { RecordBase } from './RecordBase';
 import { ValueChangeType } from './ValueChangeType';
@@ -7,11 +7,11 @@ const { VCT_NOWGOLD, VCT_YB, VCT_NOWEXP, VCT_MAXEXP, VCT_LEVEL, VCT_TAKEAWAY } =
 
 export class RecordWealth extends RecordBase<Record<number, number>> {
   constructor() {
-    // A full bar has a length before the server tells it.
+    // Avoids a division by zero in progress bars until the server has sent the value.
     super({ [VCT_MAXEXP]: 1 });
   }
 
-  /** The amount of a `ValueChangeType`; 0 when the server never sent it. */
+  /** Returns the amount of a `ValueChangeType`, or 0 if it was never sent. */
   GetValue(id: number): number {
     return this.v(id) ?? 0;
   }

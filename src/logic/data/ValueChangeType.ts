@@ -1,4 +1,4 @@
-/** What the server counts for a player; "2.2" names an amount by these. */
+/** Everything that the server counts for a player, as numbered in "2.2". */
 
 import type { ValueOf } from '#enmu/ValueOf';
 

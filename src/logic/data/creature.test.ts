@@ -42,7 +42,7 @@ beforeEach(() => {
   creature.sv('model', figure as never);
 });
 
-test('statuses of a team share an icon, hidden ones have none', () => {
+test('status effects of a team share an icon, hidden ones have none', () => {
   for (const id of [1, 2, 4]) creature.attachState(status(id));
   creature.attachState(status(3, { statusplies: 2 }));
   expect(creature.getPackageBuff()).toEqual([
@@ -51,7 +51,7 @@ test('statuses of a team share an icon, hidden ones have none', () => {
   ]);
 });
 
-test('a status that only changes keeps its rounds, a new one begins them', () => {
+test('a changed status effect keeps its remaining rounds, a new one resets them', () => {
   creature.attachState(status(1));
   creature.states.get(1)!.dwRestRound = 1;
   creature.attachState(status(1, { changetype: 0, statusplies: 5 }));
@@ -64,7 +64,7 @@ test('a status that only changes keeps its rounds, a new one begins them', () =>
   expect(creature.states.size).toBe(1);
 });
 
-test('turns into something else, and back', () => {
+test('transforms, and back', () => {
   creature.sv('insData', { fashionTpl: { modelOff: 12 } as never });
   creature.attachState(status(4));
   expect([figure.log, figure.AlphaStay, creature.paralysis]).toEqual([['12500'], 0.4, true]);
@@ -74,7 +74,7 @@ test('turns into something else, and back', () => {
   expect([creature.paralysis, creature.v('beatenDown')]).toEqual([false, true]);
 });
 
-test('of several statuses that change the figure those that are left decide', () => {
+test('when several effects change the figure, the remaining ones decide', () => {
   const looks = () => [figure.data.arModels[0], figure.AlphaStay, figure.dye];
   for (const id of [4, 3, 6, 2]) creature.attachState(status(id));
   expect(looks()).toEqual(['600', 0.7, 2]);

@@ -1,4 +1,4 @@
-/** How much the player has of a resource or an item, by any number that tables have for it. */
+/** Returns the owned amount of a resource or an item, by any number that tables use for it. */
 
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { type Goods, pairsOf } from '#utils/pairs';
@@ -13,10 +13,10 @@ export function owned(id: number): number {
   return resource ? ResTypeEm.GetOwnResNum(resource) : GlobalData.data.GetBag.GetItemCnt(id);
 }
 
-/** Whether he has all that something costs. */
+/** Whether the player can afford a price. */
 export const ownsAll = (goods: Goods): boolean =>
   pairsOf(goods).every(([id, count]) => !id || owned(id) >= count);
 
-/** A thing of his own as the server last told of it, whether somebody wears it or it lies in the bag. */
+/** The current state of an item, whether it is worn or in the bag. */
 export const itemNow = (id: OnlyId): EntityItem | undefined =>
   wornEquipment.pieces.get(id) ?? GlobalData.data.GetBag.items.get(id);

@@ -49,12 +49,12 @@ let leader: LogicMsgHandler;
 let events: [name: string, body: any][];
 let sent: unknown[];
 
-/** What the server sends, all the way from its bytes. */
+/** Sends a message, including encoding and decoding. */
 function receive(name: keyof typeof types, body: object = {}) {
   const bytes = encodeBody(typeOf(BootStore.pbRoot, types[name])!, body);
   leader.Exec({ name, body: MsgDecoder.getIns().Decode(name, bytes) } as AnyNotice);
 }
-/** The events that were raised since this was last asked. */
+/** Events published since the last call. */
 const raised = () => events.splice(0).map(([name]) => name);
 
 const looks = (change: object = {}) => ({
@@ -76,7 +76,7 @@ beforeEach(() => {
   leader.Exec({ name: 'Spe_MainLoaded' } as AnyNotice);
 });
 
-test('knows nothing before the server has told it', () => {
+test('is empty before the server has sent anything', () => {
   const { CoinRes } = GlobalData.data;
   expect([CoinRes.MaxExp, CoinRes.Gold, CoinRes.Lev, CoinRes.GetValue(99)]).toEqual([1, 0, 0, 0]);
   expect([GlobalData.VipLev, GlobalData.sex, GlobalData.MyLev()]).toEqual([0, 0, 0]);
@@ -85,7 +85,7 @@ test('knows nothing before the server has told it', () => {
 });
 
 describe('the role', () => {
-  test('comes to be with its first looks, and only once', () => {
+  test('is created by its first appearance, once', () => {
     receive('2.15', { ...looks(), dwTmpId: 7 });
     expect(raised()).toEqual(['UIE_Feature', 'Spe_CreateMainRole', 'UIE_VipLevChange']);
     const { role, data } = GlobalData;
@@ -98,13 +98,13 @@ describe('the role', () => {
     expect(data.GetVipLB?.level).toBe(3);
     expect([data.CretObj.get(7), data.classes.get(2), data.IsOper(7)]).toEqual([role, role, true]);
 
-    // After a reconnect it has another id for the time being.
+    // After a reconnect it has a different temporary id.
     receive('2.15', { ...looks({ level: 20 }), dwTmpId: 8 });
     expect(raised()).toEqual(['UIE_Feature']);
     expect([GlobalData.MyLev(), [...data.CretObj.keys()]]).toEqual([20, [8]]);
   });
 
-  test('tells of each part of its figure that changed; strangers are no concern', () => {
+  test('reports each changed part of its figure, and ignores strangers', () => {
     receive('2.15', looks({ resfeature: [1, 2, 3] }));
     raised();
     receive('2.15', looks({ resfeature: [5, 2, 6] }));
@@ -118,7 +118,7 @@ describe('the role', () => {
     expect(raised()).toEqual([]);
   });
 
-  test('its VIP level changes once', () => {
+  test('reports a VIP level once', () => {
     receive('2.15', looks());
     raised();
     receive('2.3', { dwVipLevel: 3 });
@@ -131,7 +131,7 @@ describe('the role', () => {
     ]);
   });
 
-  test('takes its base data, and the time', () => {
+  test('accepts base data and server time', () => {
     vi.useFakeTimers({ now: 5000 });
     const opened = 1_700_000_000;
     receive('2.13', { svropendate: opened, dwSystemTime: opened + 86399, isMeragedZone: true });
@@ -149,13 +149,13 @@ describe('the role', () => {
     expect(raised()).toEqual(['UIE_MainPlayerAttChange']);
   });
 
-  test('says that it is ready when all is told', () => {
+  test('reports to the server when it is ready', () => {
     receive('2.47');
     expect(sent).toEqual([['2.5', undefined]]);
   });
 });
 
-test('amounts have events for all and for some; a level is only told when it rose', () => {
+test('amounts publish a common and some a separate event; a level only when it rises', () => {
   receive('2.15', looks());
   raised();
   receive('2.2', { type: 6, finalValue: 20 });
@@ -187,7 +187,7 @@ describe('items', () => {
     raised();
   });
 
-  test('fill the bag; ids that numbers would confuse stay apart', () => {
+  test('fill the bag; large ids stay distinct', () => {
     expect([bag().GetItemCnt(2001), bag().GetItemCnt(5), bag().usedGrid]).toEqual([9, 0, 3]);
     expect(
       bag()
@@ -198,7 +198,7 @@ describe('items', () => {
     expect([bag().getItemByBaseId(5), bag().getItemsByType(9)]).toEqual([undefined, undefined]);
   });
 
-  test('one that the tables lack costs no other', () => {
+  test("an unknown item doesn't affect others", () => {
     const errors: unknown[] = [];
     onError((error) => errors.push(error));
     receive('3.3', { btPosition: BAG, items: [item(1, 2001), item(2, 666), item(3, 2001)] });
@@ -207,13 +207,13 @@ describe('items', () => {
     expect(errors).toEqual([new Error('物品表中不存在:666'), new Error('物品表中不存在:666')]);
   });
 
-  test('change in place', () => {
+  test('are updated in place', () => {
     const held = bag().items.get(3)!;
     receive('3.2', { btPosition: BAG, item: item(3, 1001, 1, { intenlev: 7 }) });
     const [name, change] = events[0]!;
     expect([name, change.item, change.oldItem.swlev]).toEqual(['UIE_ItemUpdate', held, 0]);
     expect([held.swlev, held.szTpl?.lev, bag().usedGrid]).toEqual([7, 7, 3]);
-    // It may become another thing.
+    // Its template may change.
     receive('3.2', { btPosition: BAG, item: item(3, 2001, 2) });
     expect([bag().GetItemCnt(2001), bag().GetItemCnt(1001), held.equipInfo]).toEqual([
       11,
@@ -222,7 +222,7 @@ describe('items', () => {
     ]);
   });
 
-  test('come, go, and are put on and off', () => {
+  test('are added, removed, put on and taken off', () => {
     receive('3.2', { btPosition: BAG, item: item(4, 2001, 1) });
     expect([bag().usedGrid, events[0]![1].oldItem, raised()]).toEqual([
       4,
@@ -248,13 +248,13 @@ describe('items', () => {
     expect([bag().items.has(3), raised()]).toEqual([true, ['UIE_ItemUpdate', 'UIE_TakeOffItem']]);
   });
 
-  test('are used by their ids', () => {
+  test('are used by id', () => {
     leader.ExUICmd('SpeItmUse', ME);
     expect(sent).toEqual([['2.21', { i64id: ME, dwCretTmpId: 0 }]]);
   });
 });
 
-test('the player’s power is that of his main line-up, and told when it is another', () => {
+test('the player’s power is that of the main line-up, and only changes are reported', () => {
   raised();
   const scores = (...scores: number[]) => receive('2.60', { scores, topscores: [700, 80] });
   scores(500, 80);
@@ -264,7 +264,7 @@ test('the player’s power is that of his main line-up, and told when it is anot
   expect(lineUps.topScore).toBe(700);
 });
 
-test('the guild’s funds are told of from the second change on', () => {
+test('changes of the guild’s funds are reported from the second one on', () => {
   const told: string[] = [];
   classes.set('TipMsg', { message: (text: string) => told.push(text) } as never);
   loadTable('String_cp', '序号,内容', '101274,+', '101275,');
@@ -281,7 +281,7 @@ test('the guild’s funds are told of from the second change on', () => {
   expect([ClanDataMgr.ClanName, ClanDataMgr.CalnId]).toEqual(['', 0]);
 });
 
-test('events go to the statistics only where there are any, and change nothing in the address', () => {
+test('statistics are sent only if configured, with escaped values', () => {
   const get = vi.spyOn(http, 'get').mockReturnValue();
   const report = { event: 11, role: 'x', level: 1, param1: 'a&event=1#' };
   leader.Exec({ name: 'SpeAnalyze', body: report } as AnyNotice);

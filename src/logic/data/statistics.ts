@@ -1,4 +1,6 @@
-/** Tells the statistics how far players get: with "SpeAnalyze" anybody reports an event. */
+/**
+ * Reports the player's progress to the statistics service; features publish "SpeAnalyze" for this.
+ */
 
 import { device, http } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
@@ -35,7 +37,7 @@ const systems = {
 };
 
 const browsers = {
-  // Nearly all others say that they are Safari too.
+  // Almost all other browsers also claim to be Safari.
   safari: /Safari/.test(agent) && !/Chrom|CriOS|Android|MicroMessenger|QQ/.test(agent),
   weixin: /MicroMessenger/.test(agent),
   qq: / QQ\//.test(agent),

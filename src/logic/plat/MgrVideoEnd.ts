@@ -1,4 +1,4 @@
-/** The bar below a video that lies over the game, with the button that closes it. */
+/** The bar below a video, with the button that closes it. */
 
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';

@@ -1,15 +1,15 @@
-/** A video of the page over the game: the browser shows it, with controls of its own, exactly where this box lies. */
+/** Plays a video in a DOM element, placed exactly over this box. */
 
 import { Box, type Handler, queueResult, stage } from '#engine';
 import { RenderMgr } from '../cmn/RenderMgr';
 
-/** A video that lies over the game, whoever shows it. */
+/** A video shown over the game, by the page or a host. */
 export interface Video {
   pause(): void;
   destroy(): void;
 }
 
-/** Height that every video leaves free at the bottom, for the button that closes it. */
+/** Height at the bottom that videos leave free for the close button. */
 export const VIDEO_BAR = 106;
 
 export class PageVideo extends Box {
@@ -49,7 +49,7 @@ export class PageVideo extends Box {
     super.destroy();
   }
 
-  /** Browsers may want a tap on the video first. */
+  /** Browsers may require a tap on the video first. */
   private onLoadedmetadata() {
     this.element.play().catch(() => {});
   }

@@ -1,9 +1,12 @@
-/** Everything that the host of an edition may offer or want to know. Without a host, nothing happens. */
+/**
+ * Optional services of the host, and events that it may want to receive. The defaults do nothing.
+ */
 
 import type { Handler, Node } from '#engine';
 
 export class PlatformHooks {
-  // ---- what happened in the game ----------------------------------------------------------------
+  // ---- events of the game
+  // ------------------------------------------------------------------------
 
   scriptLoaded() {}
   setPackageName() {}
@@ -20,7 +23,7 @@ export class PlatformHooks {
   onGameFocus() {}
   onEntryVis() {}
   submitChat() {}
-  /** The main task after which the game is added to the host's signs was completed. */
+  /** The main quest after which the game is added to the host's bookmarks was completed. */
   AddCSign() {}
   AddDest() {}
 
@@ -32,23 +35,27 @@ export class PlatformHooks {
   authRealName() {}
   getAppID() {}
   GetPlatMoney() {}
-  /** Asks what is paid back today. */
+  /** Requests today's discounts. */
   initSubsidy() {}
 
-  // ---- pages of the host ------------------------------------------------------------------------
+  // ---- pages of the host
+  // -------------------------------------------------------------------------
 
   normalService() {}
   sdkVipService() {}
   showSVIP() {}
   showSdkView(_type: number) {}
-  /** The host tells how its service pages are to be shown, as JSON. */
+  /** The host has changed how its service pages are displayed; `_text` is JSON. */
   onConfigUpdate(_text: string) {}
   SetShareCfg() {}
   shareGame(_title = '', _content = '', _done?: Handler) {}
-  /** The host's own button that leads to its club for the game; it lies where the anchor is. */
+  /** Creates the host's native button for its game club, at the position of the anchor. */
   createClubButton(_anchor: Node) {}
   setClubBtnShow(_anchor: Node, _visible: boolean) {}
-  /** Lets the host send messages of a kind; `done` gets 1 when the player agreed, else 0. */
+  /**
+   * Asks the player to subscribe to a type of messages from the host. `done` receives 1 if
+   * accepted, else 0.
+   */
   subcribeMessage(_kind: number, _done: Handler) {}
 
   // ---- recording, videos, advertising -----------------------------------------------------------
@@ -58,7 +65,7 @@ export class PlatformHooks {
   stopRec() {}
   shareRec() {}
   playVideo(_address: string, _ended?: Handler, _a = true, _b = true) {}
-  /** Shows a video that brings a reward, and calls `seen` when it was watched. No edition has any. */
+  /** Shows a rewarded video and calls `seen` when it was watched. No edition supports this. */
   ShowPlatAD(_position: number, _name: string, _seen: Handler, _count = 1) {}
   showRwdVideo() {}
   showBannerAD() {}
@@ -67,7 +74,8 @@ export class PlatformHooks {
   showCusAD() {}
   hideCusAD() {}
 
-  // ---- the host's own ways with files and memory ------------------------------------------------
+  // ---- files and memory
+  // --------------------------------------------------------------------------
 
   /** Loads the game's font, for editions with `m_loadFont`. */
   loadFont(_path: string, _done: Handler) {}

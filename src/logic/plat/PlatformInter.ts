@@ -1,4 +1,4 @@
-/** The in-house edition: testers type an account and get its login parameters from a service. */
+/** The in-house edition: testers enter an account, whose login parameters come from a service. */
 
 import { classOf } from '#classes';
 import { type Handler, handler, http, storage } from '#engine';
@@ -7,7 +7,7 @@ import { callApp } from './nativeApp';
 import { PlatformInterface } from './PlatformInterface';
 import { page } from './page';
 
-/** Who logged in last; his password is never kept. */
+/** The last user; the password is never stored. */
 export interface TestUser {
   openID: string;
   guest: boolean;
@@ -17,10 +17,10 @@ const USER_KEY = 'login.testUser';
 
 export class PlatformInter extends PlatformInterface {
   override m_loadFont = true;
-  /** Goes on with the login once an account was typed. */
+  /** Continues the login after an account was entered. */
   m_LoginFun: Handler | undefined;
 
-  /** Nothing in all other editions. */
+  /** Undefined in all other editions. */
   static override getMe(): PlatformInter {
     const channel = PlatformInterface.getMe();
     return channel instanceof PlatformInter ? channel : (undefined as never);
@@ -65,12 +65,12 @@ export class PlatformInter extends PlatformInterface {
     this.askTestService('login.php', { account, pwd }, done);
   }
 
-  /** Gives the guest who played last an account, or a new user. */
+  /** Converts the last guest to an account, or registers a new user. */
   BindGuest(account: string, pwd: string, done: Handler) {
     this.askTestService('register.php', { account, pwd, openID: this.user?.openID }, done);
   }
 
-  /** Makes a new guest and lets him in. */
+  /** Registers and logs in a new guest. */
   GuestLoginAndReg() {
     this.askTestService('register.php', { guest: true }, handler(this, this.guestMade));
   }

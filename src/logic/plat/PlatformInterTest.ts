@@ -1,4 +1,4 @@
-/** The web edition that needs no host: it logs in by itself and checks texts against its own list. */
+/** The web edition without a host: logs in by itself and checks texts against its own list. */
 
 import { classOf } from '#classes';
 import { create, type Handler, handler } from '#engine';
@@ -9,7 +9,7 @@ import { PageVideo } from './PageVideo';
 import { PlatformInterface } from './PlatformInterface';
 import { page } from './page';
 
-/** What is paid back of each purchase, by its tier: how many it gives, its price, and how much comes back, in cents. */
+/** Discounts by price tier: number available, price and discount in cents. */
 const subsidies: Record<string, [buyQuantity: number, money: number, subsidyMoney: number]> = {
   6: [730, 7300, 3700],
   30: [30, 300, 0],
@@ -47,7 +47,7 @@ export class PlatformInterTest extends PlatformInterface {
   override isShowShortcutBtn(): boolean {
     return true;
   }
-  /** The browser asks the player, where it can; others have it in a menu of their own. */
+  /** Uses the browser's install prompt if available; other browsers have a menu item instead. */
   override async addShortcut() {
     const question = page.installQuestion;
     if (!question) return classOf('TipMsg').message('请在浏览器菜单里选“添加到主屏幕”');
@@ -65,7 +65,7 @@ export class PlatformInterTest extends PlatformInterface {
   override isShowShareBtn(): boolean {
     return true;
   }
-  /** Nobody passes it on here, so the player gets the address, without what is his own in it. */
+  /** Without a host, sharing copies the address without the player's own parameters. */
   override shareGame() {
     this.ClipCopy(location.origin + location.pathname);
     classOf('TipMsg').message('网址已复制，发给朋友吧');
@@ -76,7 +76,7 @@ export class PlatformInterTest extends PlatformInterface {
     this.initSubsidy();
   }
 
-  /** One tier is always missing, another one each time. */
+  /** Simulates the host's discounts: each time a random tier is missing. */
   override initSubsidy() {
     const tiers = Object.keys(subsidies);
     const missing = tiers[Math.floor(Math.random() * tiers.length)];

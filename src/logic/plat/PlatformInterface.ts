@@ -1,6 +1,6 @@
 /**
- * The way of an edition to the world outside: accounts, payment, reports, the host's own pages. The game never asks
- * which edition it is and calls `PlatformInterface.getMe()`; editions override what their hosts do otherwise.
+ * Interface of an edition to its platform: accounts, payment, statistics, native pages. The game
+ * only uses `PlatformInterface.getMe()`, and editions override what differs on their platforms.
  */
 
 import { classOf } from '#classes';
@@ -35,19 +35,19 @@ import type { Video } from './PageVideo';
 import { PlatformPayment } from './PlatformPayment';
 import { page } from './page';
 
-/** How the VIP service is offered. */
+/** Configuration of the VIP service. */
 export interface ShowConf {
   vipContent: Record<'content' | 'custom' | 'qrCodeUrl' | 'questionUrl' | 'title', string>;
-  /** Not 0: it is offered. */
+  /** 0 if the service is disabled. */
   vipShowStatus: number;
-  /** 0 is the game's own panel, all else the host's page. */
+  /** 0 for the game's own panel, otherwise the host's page. */
   vipShowType: number;
 }
 
-/** Who has logged in, and what proves it. */
+/** A login with its proof. */
 type Login = Record<'timestamp' | 'openId' | 'gameId' | 'sign', string>;
 
-/** Kinds of text that are checked for forbidden words. */
+/** Types of text that are checked for banned words. */
 export const TextKind = { free: 0, chat: 1, name: 2, guild: 4 } as const;
 
 interface TextDetails {
@@ -57,9 +57,9 @@ interface TextDetails {
 }
 
 const SYSTEMS = { IOS: device.isIOS, ANDROID: device.isAndroid, pc: device.isDesktop };
-/** After so long it is tried again whether the page can be had, in ms. */
+/** Delay before a failed request is retried, in ms. */
 const RETRY = 2000;
-/** What stands in place of a signature that login parameters didn't bring. */
+/** Placeholder for a missing signature in login parameters. */
 const UNSIGNED = 'empty';
 
 export class PlatformInterface extends PlatformPayment {
@@ -67,34 +67,33 @@ export class PlatformInterface extends PlatformPayment {
 
   /** The publisher's id of the game. */
   gameId = '';
-  /** Inside a mini-game host. */
   m_WX = false;
-  /** The channel loads the font itself. */
+  /** The host loads the font. */
   m_loadFont = false;
-  /** The loading view has a button to log in. */
+  /** The loading view has a login button. */
   m_ShowLogin = true;
-  /** The city has a button to record the screen. */
+  /** The city has a button for screen recording. */
   m_allowRec = false;
   showGameClub = false;
-  /** The agreement has to be ticked at every login. */
+  /** The player must accept the agreement at every login. */
   selectAgree = false;
-  /** Height that screens leave free at the top. */
+  /** Height at the top that screens keep free. */
   safeAreaTop = 0;
   m_isbnObj: ChannelInfo | undefined;
   m_showConf: ShowConf | undefined;
-  /** The games that show their logo. */
+  /** Games that show their logo. */
   readonly ShowLogoGameId = [gameArgs.get('logoGameId')];
-  /** The video that is shown, and what follows it. */
+  /** The current video, and the callback for its end. */
   private video: Video | undefined;
   private afterVideo: Handler | undefined;
 
-  /** The one channel, chosen by the edition on the first call. Throws for an edition that there isn't. */
+  /** Returns the platform of the edition, created on first use. Throws for unknown editions. */
   static getMe(): PlatformInterface {
     PlatformInterface.s_Instance ??= channelOf(BootStartorDefine.s_ClientVerStr);
     return PlatformInterface.s_Instance;
   }
 
-  /** Reads what the client was started with. */
+  /** Reads the launch arguments. */
   static InitPlatCfg() {
     BootStartorDefine.s_UrlStr = gameArgs.get('urlVal') ?? '';
     BootStartorDefine.s_ClientVerStr = gameArgs.get('cver') ?? BootStartorDefine.s_ClientVerStr;
@@ -106,7 +105,10 @@ export class PlatformInterface extends PlatformPayment {
 
   // ---- logging in and out -----------------------------------------------------------------------
 
-  /** Logs in at the channel; `done` gets what the login server wants to check, if anything. */
+  /**
+   * Logs in on the platform. `done` receives a text for the login server to verify, if there is
+   * one.
+   */
   SdkLogin(argument?: unknown, done?: Handler) {
     if (!LoginDefine.s_Qid) {
       const again = handler(this, this.SdkLogin, [argument, done]);
@@ -118,14 +120,14 @@ export class PlatformInterface extends PlatformPayment {
     this.checkParameters(done);
   }
 
-  /** Login parameters that are signed are good only if the publisher says so. */
+  /** Signed login parameters must be verified by the publisher. */
   protected checkParameters(done?: Handler) {
     const { s_Login_Time: timestamp, s_Qid: openId, s_Login_Sign: sign } = LoginDefine;
     if (sign === UNSIGNED) done?.run();
     else this.checkSign({ timestamp, openId, gameId: this.gameId, sign }, done);
   }
 
-  /** Has the publisher check a login; `done` is called only for a good one. */
+  /** Verifies a login with the publisher; `done` is called only if it is valid. */
   protected checkSign(login: Login, done?: Handler) {
     http.post(gameArgs.get('loginCheckUrl') ?? '', login, {
       answer: 'json',
@@ -133,7 +135,7 @@ export class PlatformInterface extends PlatformPayment {
       failed: handler(this, this.signUnchecked, [login, done]),
     });
   }
-  /** Without any answer nothing is refused yet: the line or the server may be back soon. */
+  /** A network error doesn't reject the login: the request is retried. */
   private signUnchecked(login: Login, done: Handler | undefined, error: Error) {
     if (error.cause || error instanceof SyntaxError) this.signRefused();
     else mainTimer.once(RETRY, this, this.checkSign, [login, done]);
@@ -147,7 +149,7 @@ export class PlatformInterface extends PlatformPayment {
     Logger.getMe().debug('签名验证失败');
     note('登录验证失败', handler(this, this.ReloadGame, [false]));
   }
-  /** Fetches login parameters; `done` gets their check text as soon as they are known to be good. */
+  /** Requests login parameters; `done` receives their verification text once they are valid. */
   protected fetchParameters(
     user: { account: string } | { username: string },
     done?: Handler<[checkText: string]>,
@@ -174,7 +176,7 @@ export class PlatformInterface extends PlatformPayment {
   PlatSwitchAccount() {
     this.PlatLoginOut();
   }
-  /** Whether the login screen may go on. */
+  /** Whether the login screen may continue. */
   checkLogin(): boolean {
     return true;
   }
@@ -200,8 +202,9 @@ export class PlatformInterface extends PlatformPayment {
   // ---- texts and names --------------------------------------------------------------------------
 
   /**
-   * Asks whether a text may be sent. `done` gets whether it is refused, and the text to use from then on.
-   * Nothing goes on before the answer; when none comes, the player is told to try again.
+   * Checks a text before it is sent. `done` receives whether it is rejected, and the text to use
+   * instead. The caller must wait for the answer; if there is none, the player is asked to try
+   * again.
    */
   CheckForbidStr(text: string, done?: Handler, type: number = TextKind.free, extra?: TextDetails) {
     const record = {
@@ -215,7 +218,7 @@ export class PlatformInterface extends PlatformPayment {
       ...(type === TextKind.guild && { guildId: extra?.guildId, guildName: extra?.guildName }),
       ...(type === TextKind.chat && { msgType: extra?.msgType }),
     };
-    // Where nobody waits for it, nobody misses it.
+    // Without a callback the request is only a report, so errors can be ignored.
     const failed = done && handler(this, this.checkFailed);
     this.sign(record, handler(this, this.askForbidden, [text, done, failed]), failed);
   }
@@ -242,7 +245,7 @@ export class PlatformInterface extends PlatformPayment {
     done?.run(!passes, passes ? answer.data.content : text);
   }
 
-  /** How names from server records are shown. */
+  /** Converts names in server records for display. */
   unSrvName(name: string): string {
     return name;
   }
@@ -252,7 +255,7 @@ export class PlatformInterface extends PlatformPayment {
 
   // ---- reports ----------------------------------------------------------------------------------
 
-  /** The player, as services know him. */
+  /** The player's data as expected by external services. */
   get userData() {
     const { data } = GlobalData;
     return {
@@ -270,13 +273,13 @@ export class PlatformInterface extends PlatformPayment {
   protected signature(type?: number) {
     return { type, signVer: 1, gameId: this.gameId, openId: LoginDefine.s_Qid, ts: Date.now() };
   }
-  /** The package and the device that a record comes from. */
+  /** Package and device of a report. */
   protected get origin() {
     const { s_MyClientIP: userIp } = LoginDefine;
     return { pcode: page.chPacketCode, userIp, osType: systemName() };
   }
 
-  /** Has a record signed and hands it on; one that isn't signed goes nowhere, and `failed` is called. */
+  /** Requests a signature for a record. Without one, `failed` is called instead of `done`. */
   protected sign(record: object, done: Handler<[signed: object]>, failed?: Handler) {
     http.post(gameArgs.get('vfRecordUserUrl') ?? '', record, {
       done: handler(this, this.signed, [record, done, failed]),
@@ -301,7 +304,7 @@ export class PlatformInterface extends PlatformPayment {
 
   // ---- versions and restarts --------------------------------------------------------------------
 
-  /** Asks for the newest version; with another one than this, the player has to update. */
+  /** Compares the version with the latest one; if they differ, the player has to update. */
   checkUpdateVer() {
     http.get(`${LoginDefine.getPfApiHost}/getVer.php`, {
       query: {
@@ -323,7 +326,7 @@ export class PlatformInterface extends PlatformPayment {
     note(text, handler(this, this.ReloadGame, [false]));
   }
 
-  /** Begins anew, with `ask` only if the player wants to; without a host he isn't asked. */
+  /** Restarts the game. With `ask` hosts may ask the player first. */
   ReloadGame(_ask = true) {
     const cover = stage.addChild(new Image(resPath('uiCommon', 'dl_di2.jpg')));
     cover.zOrder = Number.MAX_SAFE_INTEGER;
@@ -331,7 +334,7 @@ export class PlatformInterface extends PlatformPayment {
     mainTimer.onceFrame(this, this.reloadPage);
     mainTimer.once(RETRY, this, tellOfTries, [cover]);
   }
-  /** While the page can't be had, the browser would show nothing but that. */
+  /** Reloads only when the page is available, as the browser would show an error page otherwise. */
   private reloadPage() {
     const { location } = globalThis;
     http.get(location.href, {
@@ -342,7 +345,7 @@ export class PlatformInterface extends PlatformPayment {
 
   // ---- services ---------------------------------------------------------------------------------
 
-  /** Whether the city has a button for the customer service. */
+  /** Whether the city has a customer service button. */
   showNormalService(): boolean {
     return false;
   }
@@ -355,7 +358,7 @@ export class PlatformInterface extends PlatformPayment {
     this.m_showConf = conf;
     GlobalRef.RpcTo('UIE_Config_Update', conf);
   }
-  /** Whether this player has paid and grown enough for the VIP service. */
+  /** Whether the player has spent enough and reached the level for the VIP service. */
   isVipServiceShow(
     service: { errCode: number; data?: { historyRmb: number; lv: number } } | undefined,
     recharge: { nMoney: number } | undefined,
@@ -375,7 +378,7 @@ export class PlatformInterface extends PlatformPayment {
   openUrl({ url }: { url: string; title?: string }) {
     browser.open(url);
   }
-  /** Shows a video under the button that closes it; `ended` is called when it is over or closed. */
+  /** Shows a video with its close button; `ended` is called when it has ended or was closed. */
   protected showVideo(video: Video, ended?: Handler) {
     if (this.video) this.hideVideo();
     this.video = video;
@@ -397,7 +400,7 @@ export class PlatformInterface extends PlatformPayment {
     const entry = (type: number, value: number) => ({ dataType: { type }, value });
     done.run({ data: { dataList: [entry(4, 8), entry(5, 9)] } });
   }
-  /** One platform answers a subscription at once. */
+  /** On one platform, subscriptions are confirmed automatically. */
   platSubscribe() {
     const platform = gameArgs.get('platform');
     if (!platform || platform !== gameArgs.get('subscribePlatform')) return;
@@ -407,7 +410,8 @@ export class PlatformInterface extends PlatformPayment {
     RenderMgr._this.HandlerCmdLogic('SubscribeCb');
   }
 
-  // ---- the game's icon on the desktop -----------------------------------------------------------
+  // ---- desktop shortcut
+  // --------------------------------------------------------------------------
 
   checkShortcut(done: Handler) {
     done.run(this.isLaunchFromShortcut());
@@ -426,7 +430,8 @@ export class PlatformInterface extends PlatformPayment {
     return false;
   }
 
-  // ---- switches ---------------------------------------------------------------------------------
+  // ---- feature flags
+  // -----------------------------------------------------------------------------
 
   isShowGameLogo(): boolean {
     return !!this.gameId && this.ShowLogoGameId.includes(this.gameId);
@@ -446,7 +451,7 @@ export class PlatformInterface extends PlatformPayment {
   get PGameIcon(): string {
     return resPath('icon', 'gameicon.png');
   }
-  /** Whether there are videos that bring rewards: in no edition. */
+  /** Whether there are rewarded videos; no edition has any. */
   readonly CanShowAD: boolean = false;
   readonly Added2Desk: boolean = true;
   readonly scene: number = 0;
@@ -471,7 +476,7 @@ export class PlatformInterface extends PlatformPayment {
 
 const shortcutKey = () => `${LoginDefine.s_LoginOnlyID}addedShortcut`;
 
-/** The table of texts may be missing, too. */
+/** Hard-coded, as the table of texts may not be available. */
 function tellOfTries(cover: Node) {
   const words = new Label('暂时连不上服务器，正在重试\n连上后会自动继续，不用刷新');
   Object.assign(words, { fontSize: 28, color: '#ffffff', stroke: 4, leading: 12, align: 'center' });

@@ -1,6 +1,6 @@
 /**
- * How players pay. A purchase is first ordered from the recharge service; what it answers is paid with vouchers or in
- * the edition's own way. What was bought comes from the game server alone.
+ * Payment: a purchase is first ordered from the recharge service, then paid with vouchers or
+ * through the platform. The goods are delivered by the game server only.
  */
 
 import { classOf } from '#classes';
@@ -15,44 +15,46 @@ import { PlatformHooks } from './PlatformHooks';
 
 export type Goods = Row<'recharge_cp'>;
 
-/** What the recharge service wants to be paid. */
+/** The invoice from the recharge service. */
 export interface Bill {
   goodsid: number;
   goodsname: string;
-  /** The price in money, and the player's vouchers. */
+  /** Price in real money, and the player's vouchers. */
   amount: number;
   surplus: number;
 }
 
-/** The order for the edition's payment and the bill, or word of a charge that was only a test. */
+/**
+ * The order for the platform's payment and the invoice, or a notice that this was a test purchase.
+ */
 export type OrderAnswer = [order: unknown, bill?: Bill] & {
   IsTestCharge?: boolean;
   Num?: number;
-  /** Goes with the purchase to the service that takes the payment. */
+  /** Additional data for the payment service. */
   exts?: string;
 };
 
-/** So many vouchers are worth one unit of money. */
+/** Vouchers per unit of real money. */
 export const VOUCHERS = 10;
-/** Goods of this kind are premium coins, which vouchers don't buy. */
+/** Type of goods that are premium currency and can't be bought with vouchers. */
 const TOP_UP = 34;
 
-/** What the host of the game adds to a price: such goods cost less. */
+/** Discount paid by the game's host. */
 interface Subsidy {
   subsidyMoney?: number;
-  /** In hundredths. */
+  /** In cents. */
   subsidyAfterMoney: number;
 }
-/** By ten times the price. */
+/** Discounts by ten times the price. */
 export type Subsidies = Readonly<Record<number, Subsidy>>;
 
 export abstract class PlatformPayment extends PlatformHooks {
   m_SupportRecharge = true;
 
-  /** The record that a JSON text describes; nothing when it is none. */
+  /** Parses JSON; returns undefined if it is malformed. */
   abstract TryProcJson(text: string): any;
 
-  /** Whether the player can pay; one who tries in vain is told. */
+  /** Whether purchases are available. With `showMessage` the player is told if they aren't. */
   canPay(showMessage = false): boolean {
     this.m_SupportRecharge = gameArgs.get('recharge') === 'true' && !LoginDefine.s_cantPay;
     if (showMessage && !this.m_SupportRecharge) {
@@ -60,7 +62,7 @@ export abstract class PlatformPayment extends PlatformHooks {
     }
     return this.m_SupportRecharge;
   }
-  /** Stores look at the game: nothing that has to do with payment is shown. */
+  /** During app store reviews, everything related to payment is hidden. */
   inReview(): boolean {
     return !this.canPay();
   }
@@ -78,7 +80,7 @@ export abstract class PlatformPayment extends PlatformHooks {
 
   // ---- a purchase --------------------------------------------------------------------------------
 
-  /** Begins one; `ext` is what the feature that sells wants to know when it is paid. */
+  /** Starts a purchase. `ext` is passed back to the feature that sells the goods. */
   RunRecharge(goods: Goods, ext = '', _flag = false) {
     this.QueryDoRecharge(goods, [LoginDefine.s_LoginOnlyID, GlobalData.MyLev(), ext].join('|'));
   }
@@ -91,7 +93,7 @@ export abstract class PlatformPayment extends PlatformHooks {
     });
   }
 
-  /** The order as JSON; `more` is what some editions add to it. */
+  /** Returns the order as JSON; `more` contains additional fields of some editions. */
   getRechargeData({ id }: Goods, exts = '', more: object = {}): string {
     return JSON.stringify({
       goodsid: id,
@@ -118,7 +120,7 @@ export abstract class PlatformPayment extends PlatformHooks {
     else this.SdkRecharge(answer, exts);
   }
 
-  /** Asks first, unless the player wants no more questions today. */
+  /** Asks the player first, unless that was disabled for today. */
   private payWithVouchers(answer: OrderAnswer, exts: string) {
     const dialog = classOf('LayRechargeScrip').getMe();
     Object.assign(answer, { exts });
@@ -126,14 +128,14 @@ export abstract class PlatformPayment extends PlatformHooks {
     else dialog.open(answer);
   }
 
-  /** Pays in the edition's own way: without a host, with the money of a test service. */
+  /** Pays through the platform; without a host, through a test service. */
   SdkRecharge(answer?: OrderAnswer, exts = '') {
     this.initSubsidy();
     if (answer) classOf('TestRechargeManager').getMe().recharge(answer, exts);
   }
 }
 
-/** Where it is kept on the device that vouchers pay today without a question. */
+/** Storage key of "pay with vouchers without asking today". */
 export function voucherFlag(): string {
   const { sid, s_Qid } = LoginDefine;
   return `${sid}${s_Qid}${GlobalData.data.Only64ID}.RechargeScripFlag`;

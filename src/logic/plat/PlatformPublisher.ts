@@ -1,4 +1,6 @@
-/** What the publisher's editions have in common: he knows the accounts, takes the payments and wants to be told of the players. */
+/**
+ * Base class of the publisher's editions: accounts, payments and reports go through the publisher.
+ */
 
 import { type Handler, handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -7,26 +9,26 @@ import { PlatformInterface } from './PlatformInterface';
 import type { Goods, OrderAnswer } from './PlatformPayment';
 import { page } from './page';
 
-/** How the publisher tells of a login. */
+/** The publisher's login result. */
 export interface PublisherLogin {
   openId: string;
-  /** The channel through which the player came. */
+  /** The distribution channel of the player. */
   cid: number;
   gameId: string;
-  /** What proves it, and when it was made. */
+  /** Signature and its timestamp. */
   sign: string;
   ts: string;
 }
 
-/** What is reported. */
+/** Types of reports. */
 const Report = { server: 1, role: 2, login: 3, level: 4 } as const;
 
 export abstract class PlatformPublisher extends PlatformInterface {
-  /** Has the player log in; when that fails, `done` gets something without an account. */
+  /** Starts the publisher's login; if it fails, `done` receives a value without an account. */
   protected abstract askLogin(done: Handler): void;
   protected abstract logOut(): void;
   protected abstract purchase(order: unknown): void;
-  /** Hands over a signed record of the player. */
+  /** Sends a signed record of the player. */
   protected abstract report(record: object): void;
 
   // ---- the account -------------------------------------------------------------------------------
@@ -69,7 +71,7 @@ export abstract class PlatformPublisher extends PlatformInterface {
     this.sign({ ...record, ...this.signature(type) }, handler(this, this.report));
   }
 
-  /** There is no role yet. */
+  /** There is no character yet. */
   override selectServer(serverId: number, serverName: string) {
     const role = { roleId: '', roleName: '', roleLevel: '', roleFight: '', roleServerDay: '' };
     this.recordUser(Report.server, { ...role, roleVipLevel: 0, serverId, serverName });

@@ -1,4 +1,4 @@
-/** The publisher's Android edition: the app around the client does what the browser can't. */
+/** The publisher's Android edition, which calls methods of the surrounding app. */
 
 import { browser, type Handler, handler } from '#engine';
 import { callApp } from './nativeApp';
@@ -7,7 +7,7 @@ import { page } from './page';
 
 /** Pages of the app. */
 const AppPage = { service: 2, vip: 4 } as const;
-/** From this version on the app can start the game anew. */
+/** The first app version that can restart the game. */
 const RESTARTS = 10;
 
 export class PlatformTavroAZ extends PlatformPublisher {
@@ -18,7 +18,7 @@ export class PlatformTavroAZ extends PlatformPublisher {
   override setPackageName() {
     this.nativeMethod('setPackageName');
   }
-  /** From now on the app may call the channel. */
+  /** From now on the app may call methods of this object. */
   override scriptLoaded() {
     page.channel = this;
     this.nativeMethod('scriptLoaded');
@@ -27,7 +27,7 @@ export class PlatformTavroAZ extends PlatformPublisher {
   protected override askLogin(done: Handler) {
     this.nativeMethod('login', handler(this, this.loggedIn, [done]));
   }
-  /** The answer also tells of the game. */
+  /** The response also contains information about the game. */
   private loggedIn(done: Handler, text: string) {
     const login = this.TryProcJson(text) ?? {};
     if (login.openId) this.tellInfo(login);
@@ -55,7 +55,7 @@ export class PlatformTavroAZ extends PlatformPublisher {
   override showSdkView(type: number) {
     this.nativeMethod('showSdkView', undefined, { ...this.userData, ...this.signature(type) });
   }
-  /** The app calls this. */
+  /** Called by the app. */
   override onConfigUpdate(text: string) {
     this.takeConf(this.TryProcJson(text));
   }

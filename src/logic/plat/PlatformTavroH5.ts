@@ -1,4 +1,6 @@
-/** The publisher's web edition: the page brings his SDK along, which knows the accounts and takes the payments. */
+/**
+ * The publisher's web edition, based on the SDK that the page provides for accounts and payments.
+ */
 
 import { create, type Handler, handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -9,10 +11,10 @@ import type { ShowConf } from './PlatformInterface';
 import { PlatformPublisher, type PublisherLogin } from './PlatformPublisher';
 import { page } from './page';
 
-/** Every call takes one record; not every SDK has all of them. */
+/** Each method takes a single object. Some SDKs lack some methods. */
 export type UnionSDK = Partial<Record<string, (request: Answers & { data?: any }) => void>>;
 
-/** The record that asks how the VIP service is to be shown. */
+/** Type of the request for the VIP service's configuration. */
 const VIP_SERVICE = 2;
 
 export class PlatformTavroH5 extends PlatformPublisher {
@@ -31,14 +33,14 @@ export class PlatformTavroH5 extends PlatformPublisher {
     if (data.unionPacketCode) page.chPacketCode = data.unionPacketCode;
   }
 
-  /** Asks the SDK for something; only `failed` hears when it can't be had. */
+  /** Calls the SDK. If the method is missing or fails, only `failed` is called. */
   protected ask(operation: string, data?: unknown, done?: Handler, failed?: Handler) {
     const { success, fail } = answers(operation, done, failed);
     const request = { data, success, fail };
     if (this.unionSDK?.[operation]) this.unionSDK[operation](request);
     else fail();
   }
-  /** The same for what the SDK has only in some places. */
+  /** Checks first whether the SDK supports the method on this platform. */
   protected askIfAvailable(operation: string, data?: unknown, done?: Handler, failed?: Handler) {
     const ask = handler(this, this.ask, [operation, data, done, failed]);
     this.ask('isAvailable', { apiName: operation }, ask, failed);

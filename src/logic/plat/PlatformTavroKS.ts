@@ -1,4 +1,4 @@
-/** The publisher's edition for the mini-games of Dudiruzo, which can lie on the desktop and pay some money back. */
+/** The publisher's edition for the mini-games of Dudiruzo, with desktop shortcuts and discounts. */
 
 import { classOf } from '#classes';
 import { device, type Handler, handler } from '#engine';
@@ -29,7 +29,7 @@ export class PlatformTavroKS extends PlatformTavroWX {
     done.run();
   }
 
-  /** The host can only end the game, and on iOS not even that. */
+  /** The host can only close the game, and on iOS not even that. */
   override ReloadGame(ask = true) {
     const { isIOS } = device;
     const text = cStr(isIOS ? RESTART : '需要手动重启游戏，是否确定关闭', '#151515', 24);
@@ -51,7 +51,8 @@ export class PlatformTavroKS extends PlatformTavroWX {
     loadSubpack(this.m_wxBridge!, name, done, failed);
   }
 
-  // ---- the game's icon on the desktop ------------------------------------------------------------
+  // ---- desktop shortcut
+  // --------------------------------------------------------------------------
 
   override isShowShortcutBtn(): boolean {
     return true;
@@ -74,7 +75,8 @@ export class PlatformTavroKS extends PlatformTavroWX {
     classOf('TipMsg').message(LT(100762) + LT(200788));
   }
 
-  // ---- money that is paid back -------------------------------------------------------------------
+  // ---- discounts
+  // ---------------------------------------------------------------------------------
 
   override PlatEvt_Login() {
     super.PlatEvt_Login();

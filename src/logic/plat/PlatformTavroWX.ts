@@ -1,4 +1,7 @@
-/** The publisher's edition for the mini-games of WeChat: his SDK, and a host in place of the browser. */
+/**
+ * The publisher's edition for the mini-games of WeChat, with the publisher's SDK and a host instead
+ * of a browser.
+ */
 
 import { classOf } from '#classes';
 import { create, device, type Handler, handler, http, type Node, queueResult } from '#engine';
@@ -13,7 +16,7 @@ import { PlatformTavroH5 } from './PlatformTavroH5';
 import { page } from './page';
 
 const CLUB_BUTTON = { width: 262, height: 68 };
-/** What the host's club knows of a player. */
+/** Data requested from the host's game club. */
 const CLUB_DATA = [{ type: 4 }, { type: 5 }];
 
 export class PlatformTavroWX extends PlatformTavroH5 {
@@ -36,7 +39,7 @@ export class PlatformTavroWX extends PlatformTavroH5 {
     joinHost(this, this.m_wxBridge);
   }
 
-  /** The player is back from the host's own pages. */
+  /** Called when the player returns from the host's pages. */
   override onGameFocus() {
     GlobalRef.RpcTo('UIE_OnGameFocus');
   }
@@ -55,24 +58,24 @@ export class PlatformTavroWX extends PlatformTavroH5 {
 
   // ---- payment -----------------------------------------------------------------------------------
 
-  /** Only on iOS do the launch arguments decide. */
+  /** On other systems than iOS, the launch arguments don't matter. */
   override canPay(showMessage = false): boolean {
     return super.canPay(showMessage && device.isIOS) || !device.isIOS;
   }
-  /** What has to do with payment may be hidden even where one can pay. */
+  /** Purchases may be hidden although they are available. */
   override inReview(): boolean {
     return !super.canPay();
   }
 
   // ---- texts -------------------------------------------------------------------------------------
 
-  /** The host decides; the publisher is only told what is said. */
+  /** The host decides; the publisher only receives a copy. */
   override CheckForbidStr(text: string, done?: Handler, type?: number, extra?: object) {
     super.CheckForbidStr(text, undefined, type, extra);
     const checked = handler(this, this.textChecked, [done, text]);
     this.askIfAvailable('checkMessage', { content: text }, checked, checked);
   }
-  /** A good answer brings the text to use. */
+  /** A valid answer contains the text to use. */
   private textChecked(done: Handler | undefined, text: string, answer?: { data?: string }) {
     done?.run(!answer?.data, answer?.data || text);
   }
@@ -130,7 +133,8 @@ export class PlatformTavroWX extends PlatformTavroH5 {
     this.hideVideo();
   }
 
-  // ---- the host's club for the game --------------------------------------------------------------
+  // ---- the host's game club
+  // ----------------------------------------------------------------------
 
   override createClubButton(anchor: Node) {
     const host = this.m_wxBridge!;
@@ -154,7 +158,8 @@ export class PlatformTavroWX extends PlatformTavroH5 {
     this.ask('getGameClubData', CLUB_DATA, done, handler(done, done.run, [false]));
   }
 
-  // ---- messages that the host sends to players ---------------------------------------------------
+  // ---- subscribed messages
+  // -----------------------------------------------------------------------
 
   override subcribeMessage(kind: number, done: Handler) {
     const [first, other] = (gameArgs.get('subscribeTemplates') ?? '').split(',');

@@ -1,11 +1,11 @@
-/** The in-house edition for the mini-games of WeChat: it makes up a new user for every login. */
+/** The in-house edition for the mini-games of WeChat, which creates a new user for each login. */
 
 import { create, type Handler } from '#engine';
 import { HostFont, joinHost, loadSubpack } from './miniGame';
 import { PlatformInterface } from './PlatformInterface';
 import { page } from './page';
 
-/** Under this name the publisher's services know the game, the package and the users. */
+/** Name by which the publisher's services identify game, package and users. */
 const TEST = 'wxtest';
 
 export class PlatformWxImpl extends PlatformInterface {
@@ -19,7 +19,7 @@ export class PlatformWxImpl extends PlatformInterface {
     joinHost(this, this.m_wxBridge);
   }
 
-  /** Names have only letters and digits. */
+  /** User names may only contain letters and digits. */
   override SdkLogin(_argument?: unknown, done?: Handler) {
     const { model = '' } = this.m_wxBridge?.getSystemInfoSync() ?? {};
     const username = TEST + model.replace(/[^0-9A-z]/g, '') + Date.now();

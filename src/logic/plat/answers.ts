@@ -1,4 +1,4 @@
-/** How hosts and SDKs tell how a call went: every call hands them a pair of functions for that. */
+/** Pairs of callbacks as expected by hosts and SDKs. */
 
 import { type Handler, queueResult } from '#engine';
 import { Logger } from '#utils/log/Logger';
@@ -8,7 +8,7 @@ export interface Answers {
   fail(error?: any): void;
 }
 
-/** The game hears of the answer at the start of a frame. What fails is logged under the call's name. */
+/** Queues the callbacks until the next frame. Failures are logged with the name of the call. */
 export function answers(call: string, done?: Handler, failed?: Handler): Answers {
   return {
     success(answer) {

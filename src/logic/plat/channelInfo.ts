@@ -1,28 +1,28 @@
-/** What a channel tells of the game: who publishes it, under which numbers, and where its rules stand. */
+/** Information about the publisher and the licences of the game, provided by the platform. */
 
 import { gameArgs } from '#utils/gameArgs';
 
-/** All of it may be missing: screens show what is there. */
+/** All fields are optional; screens show those that exist. */
 export interface ChannelInfo {
   publishName?: string;
   operName?: string;
-  /** The numbers of the publication and of its permission. */
+  /** Publication and approval numbers. */
   isbn?: string;
   authNo?: string;
-  /** Who has the rights to the software, and its number. */
+  /** Copyright holder and registration number of the software. */
   softName?: string;
   softNo?: string;
-  /** The number of the web site. */
+  /** Licence number of the website. */
   icp?: string;
-  /** For which ages the game is made; also as JSON. */
+  /** Recommended age; may be JSON. */
   extend?: string | { age: number; ageUrl: string };
   privacyUrl?: string;
   serviceUrl?: string;
-  /** The package's code, for one that came through the publisher. */
+  /** Package code, if distributed by the publisher. */
   unionPacketCode?: string;
 }
 
-/** For editions without a publisher. */
+/** Defaults for editions without a publisher. */
 export const ownInfo = (): ChannelInfo => ({
   publishName: '仙城测试出版社',
   operName: '仙城工作室',
@@ -34,7 +34,7 @@ export const ownInfo = (): ChannelInfo => ({
   ...addresses(),
 });
 
-/** Without them there is nothing to agree to. */
+/** Without both addresses there is no agreement to accept. */
 function addresses(): ChannelInfo {
   const serviceUrl = gameArgs.get('serviceUrl');
   const privacyUrl = gameArgs.get('privacyUrl');

@@ -1,4 +1,4 @@
-/** Which channel belongs to which edition. */
+/** Maps editions to their platform classes. */
 
 import { type ClassName, classOf } from '#classes';
 import { create } from '#engine';

@@ -1,4 +1,7 @@
-/** What mini-game hosts have in place of a browser, and what all editions in them do with it. */
+/**
+ * The API of mini-game hosts, which replaces that of browsers, and helpers for all editions that
+ * use it.
+ */
 
 import { browser, fonts, type Handler, handler, loader, queueResult, stage } from '#engine';
 import { type Answers, answers } from './answers';
@@ -6,7 +9,7 @@ import type { Video } from './PageVideo';
 import type { PlatformInterface } from './PlatformInterface';
 import { page } from './page';
 
-/** Not every host has all of it. Sizes are in the host's own pixels. */
+/** Some hosts lack some methods. Sizes are in the host's own pixels. */
 export interface MiniGameHost {
   getSystemInfoSync(): {
     model?: string;
@@ -15,7 +18,7 @@ export interface MiniGameHost {
     safeArea?: { top: number };
   };
   getLaunchOptionsSync?(): { scene?: number };
-  /** The player comes back to the game. */
+  /** The player returns to the game. */
   onShow(listener: () => void): void;
   onError?(listener: (error: { message: string; stack?: string }) => void): void;
   showToast?(options: { title: string }): void;
@@ -24,7 +27,7 @@ export interface MiniGameHost {
   restartMiniProgram(): void;
   exitMiniProgram(): void;
 
-  /** The name under which texts can use the font; nothing when it can't be read. */
+  /** Returns the font's family name, or null if the file can't be read. */
   loadFont(path: string): string | null;
   downloadFile(options: Answers & { url: string }): void;
   getFileSystemManager(): {
@@ -49,12 +52,12 @@ export interface ClubButton {
   onTap(listener: () => void): void;
 }
 
-/** How many of the host's pixels a design pixel has. */
+/** Number of host pixels per design pixel. */
 export function pixelOf(host: MiniGameHost): number {
   return host.getSystemInfoSync().windowWidth / stage.width;
 }
 
-/** Lets a channel hear of its host, and the player of what browsers would show as alerts. */
+/** Subscribes a platform to events of its host, and shows alerts through the host. */
 export function joinHost(channel: PlatformInterface, host: MiniGameHost) {
   channel.safeAreaTop = (host.getSystemInfoSync().safeArea?.top ?? 0) / pixelOf(host);
   host.onShow(() => queueResult(channel, channel.onGameFocus));
@@ -68,12 +71,12 @@ function toast(this: MiniGameHost, title: string) {
   this.showToast!({ title });
 }
 
-/** Loads a part of the program that the host keeps apart from the rest. */
+/** Loads a part of the program that is packaged separately. */
 export function loadSubpack(host: MiniGameHost, name: string, done: Handler, failed: Handler) {
   host.loadSubpackage({ name, ...answers('loadSubpackage', done, failed) });
 }
 
-/** Loads the game's font, which the host keeps from the first time on. Without it texts have that of the device. */
+/** Loads the game's font, which is cached on the device. If that fails, texts use a system font. */
 export class HostFont {
   private readonly file: string;
 

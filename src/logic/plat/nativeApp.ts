@@ -1,4 +1,4 @@
-/** The native app around the client, reached through a class of its own that the app's shell hands out. */
+/** Bridge to the native app around the client, through classes provided by the app's shell. */
 
 import type { Handler } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -18,7 +18,7 @@ export interface NativeBridge {
   ): void;
 }
 
-/** Calls a method of the app's class; `done` gets the text that it answers, and nothing outside of the app. */
+/** Calls a method of a native class. `done` receives its result, or undefined outside the app. */
 export function callApp(name: string, method: string, done?: Handler, ...argument: unknown[]) {
   LoginDefine.s_PlatformSDK ??= page.PlatformClass?.create(name);
   const bridge: NativeBridge | undefined = LoginDefine.s_PlatformSDK;

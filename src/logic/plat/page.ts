@@ -1,4 +1,4 @@
-/** What the page around the client, an app shell or a mini-game host defines for it. */
+/** Globals defined by the surrounding page, app shell or mini-game host. */
 
 import type { MiniGameHost } from './miniGame';
 import type { NativeClasses } from './nativeApp';
@@ -6,35 +6,35 @@ import type { PlatformInterface } from './PlatformInterface';
 import type { UnionSDK } from './PlatformTavroH5';
 
 export interface Page {
-  /** Where the launch arguments come from, and those that the page has already. */
+  /** Address of the launch arguments, and those already set by the page. */
   gameArgsUrl?: string;
   gameArgs?: Record<string, unknown>;
-  /** The publisher's ids of the game and of the package in which it came. */
+  /** The publisher's ids of the game and of its package. */
   chGameId?: string;
   chPacketCode?: string;
   /** Name and version of the app shell. */
   apkName?: string;
   apkVer?: number | string;
-  /** The device's id, as the shell knows it. */
+  /** The device's id from the shell. */
   extImei?: string;
-  /** Pictures that are shown before the loading view: a background, and who has the rights to the game. */
+  /** Pictures shown before the loading view: background and copyright notice. */
   bsBg?: string;
   bsRight?: string;
-  /** Covers that lie over the game until it shows something itself. */
+  /** Covers that hide the game until it displays something. */
   loadingView?: { hideLoadingView?(): void };
   wxBoost?: { exit?(): void };
-  /** With which the browser lets the player put the game on his desktop. */
+  /** The browser's install prompt. */
   installQuestion?: {
     prompt(): void;
     readonly userChoice: Promise<{ outcome: 'accepted' | 'dismissed' }>;
   };
   /** The publisher's SDK. */
   UnionSDK?: UnionSDK;
-  /** The classes of the native app; only its shell has this. */
+  /** Classes of the native app; undefined elsewhere. */
   PlatformClass?: NativeClasses;
-  /** What the native app may call in return. */
+  /** Methods that the native app may call. */
   channel?: PlatformInterface;
-  /** The mini-game hosts, and the folder in which they keep files for the game. */
+  /** The mini-game hosts, and the folder for the game's files. */
   wx?: MiniGameHost;
   ks?: MiniGameHost;
   wxUserDataPath?: string;

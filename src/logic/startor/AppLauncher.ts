@@ -1,4 +1,6 @@
-/** The first object of the client: starts the stage, fetches the launch arguments, and hands over to the modules. */
+/**
+ * Entry point of the client: starts the stage, loads the launch arguments, and starts the modules.
+ */
 
 import { classOf } from '#classes';
 import { browser, classes, create, handler, http, mainTimer, sound, stage } from '#engine';
@@ -17,14 +19,14 @@ import { LoadingView } from './LoadingView';
 import { modules } from './modules';
 import { StatPanel } from './StatPanel';
 
-/** A page that brings arguments but no game id gets so long to set the rest, in ms. */
+/** Time for pages that provide arguments but no game id to set the rest, in ms. */
 const PAGE_DELAY = 200;
 
-/** When the launch arguments are asked for again, in ms. */
+/** Delay before the launch arguments are requested again, in ms. */
 const RETRY = 3000;
 
 export class AppLauncher {
-  /** Says why the game hasn't begun yet. */
+  /** Shows why the game hasn't started. */
   private refusal: LoadingView | undefined;
 
   created() {
@@ -34,7 +36,7 @@ export class AppLauncher {
     else this.StartGame();
   }
 
-  /** While the canvas is made, the game already loads. */
+  /** The game starts loading while the canvas is being created. */
   private startStage() {
     const frame = document.getElementById('game')!;
     const size = { designWidth: 750, designHeight: 1334 };
@@ -52,7 +54,7 @@ export class AppLauncher {
     browser.alert('无法显示游戏画面，请更新浏览器或换一个浏览器');
   }
 
-  /** Puts the game's own controls in the place of the engine's. */
+  /** Replaces controls of the engine with the game's own. */
   private RegComp() {
     classes.set('Image', classOf('LazyImage'));
   }
@@ -93,7 +95,7 @@ export class AppLauncher {
     this.StartGame();
   }
 
-  /** The line or the server may be back soon. */
+  /** May be a temporary network error, so retry. */
   private argsMissing(error: unknown) {
     this.refuse(error, '启动参数加载失败');
     mainTimer.once(RETRY, this, this.Cfg);
@@ -114,7 +116,7 @@ export class AppLauncher {
     this.RunDetail();
   }
 
-  /** Says why the game can't begin, beside the link to try again. */
+  /** Shows why the game can't start, with a link to try again. */
   private refuse(error: unknown, desc: string) {
     Logger.getMe().fatal(error);
     this.refusal?.destroy();

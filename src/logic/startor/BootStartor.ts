@@ -1,4 +1,4 @@
-/** The leader of the loading view: hands what the loading chain and the login tell on to it. */
+/** The leader of the loading view, which displays the progress of loading and login. */
 
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import { type AnyNotice, Notice, type Takes } from '#frame/Notice';
@@ -16,7 +16,7 @@ export class BootStartor extends CmnModuleLeader {
       LoadingStep0: () => proxy.preLoading(),
       BCShowProGress: (step) => proxy.showProgress(step),
       BCShowProgressPic: ({ flag }) => proxy.showProgressPic(flag),
-      // The ground is the view's own, whatever is asked for.
+      // The view always uses its own background.
       ViewGBChange: () => {},
       ChangeState: (state) => proxy.handleGameStateChange(state),
       ChkResDone: () => proxy.handleResVerOk(),
@@ -29,7 +29,7 @@ export class BootStartor extends CmnModuleLeader {
     return this.inbox.names;
   }
 
-  /** Does what a notice of that name would. */
+  /** Handles a notice without publishing it. */
   handleCommand(name: string, body?: unknown) {
     this.Exec(new Notice(name, body) as AnyNotice);
   }

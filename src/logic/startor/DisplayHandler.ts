@@ -1,4 +1,4 @@
-/** The leader of the display: has the stage's layers ready for all others. */
+/** The leader of the display, which creates the stage's layers before all others start. */
 
 import { create } from '#engine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';

@@ -1,4 +1,7 @@
-/** The loading screen: a bar, what is loaded just now, the link to begin again, and who publishes the game. */
+/**
+ * The loading screen: progress bar, current step, link to restart, and information about the
+ * publisher.
+ */
 
 import { mainTimer } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
@@ -12,18 +15,21 @@ import { type Line, showPublication } from './publication';
 
 const WHITE = '#ffffff';
 const RED = '#ff9d8a';
-/** So long the page's own cover stays over the view, at least and, while the picture isn't there, at most, in ms. */
+/**
+ * Minimum time for which the page's cover stays over the view, and maximum while the picture is
+ * loading, in ms.
+ */
 const COVERED = 600;
 const LONGEST_COVERED = 8000;
-/** A slow device needs longer to draw the picture than to load it: so many frames pass first. */
+/** Number of frames to wait, as slow devices take longer to draw the picture than to load it. */
 const DRAWN = 2;
 
-/** Size of the picture behind everything. */
+/** Size of the background picture. */
 const PICTURE = { width: 750, height: 1624, heroes: 0.72 };
 
 const LEAD = cStr('如果无法进入游戏，', WHITE) + linkStr('可点击这里刷新', 'reload', '#b7f718');
 
-/** The table of texts isn't there yet. */
+/** Hard-coded, as the table of texts isn't loaded yet. */
 const titles: Record<Line, string> = {
   publishName: '出版单位',
   operName: '运营单位',
@@ -34,9 +40,9 @@ const titles: Record<Line, string> = {
 };
 
 export class LoadingView extends view('preUI/denglu4') {
-  /** What the channel told last. */
+  /** The latest information from the platform. */
   banHaoConf: ChannelInfo | undefined;
-  /** A step failed, and nothing goes on. */
+  /** A step has failed and loading has stopped. */
   private hasFailed = false;
 
   override created() {
@@ -46,7 +52,7 @@ export class LoadingView extends view('preUI/denglu4') {
     this.on('click', this, this.tapped);
   }
 
-  /** Shows a step; one that failed in another colour. */
+  /** Shows a step; a failed one in a different colour. */
   showStep({ desc, progress, curDoor, maxDoor, failed }: LocalEvents['BCShowProGress']) {
     const filled = this.imgPorgBg.width * ((progress + curDoor - 1) / maxDoor);
     this.imgProg.width = filled;
@@ -57,14 +63,14 @@ export class LoadingView extends view('preUI/denglu4') {
     this.imgYBTip.visible = LoginDefine.s_NewPlayer;
   }
 
-  /** Shows what there is of the publisher's names and numbers. */
+  /** Shows the available information about the publisher. */
   channelChk(info: ChannelInfo | undefined) {
     if (!info) return;
     this.banHaoConf = info;
     showPublication(this, info, (line) => titles[line]);
   }
 
-  /** The link is small: when nothing else is left to do, a tap anywhere will do. */
+  /** The link is small, so after a failure a tap anywhere works. */
   private tapped() {
     if (this.hasFailed) this.labDesc.emit('link', 'reload');
   }
@@ -84,7 +90,10 @@ export class LoadingView extends view('preUI/denglu4') {
     mainTimer.onceFrame(null, uncover, [], DRAWN);
   }
 
-  /** The picture fills windows of any shape, and the heroes on it keep their height as on the login screen. */
+  /**
+   * The picture fills windows of any shape, with the heroes at the same height as on the login
+   * screen.
+   */
   private fit() {
     const { width, height, heroes } = PICTURE;
     const scale = Math.max(1, this.width / width, this.height / height);

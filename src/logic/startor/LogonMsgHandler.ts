@@ -1,7 +1,7 @@
 /**
- * The leader of the login. Its road: log in at the channel, take a server from the list, tell the login server who we
- * are, choose a role or make one, and with that enter the game server. Whatever goes wrong on it ends in a message that
- * leads on.
+ * The leader of the login: logs in on the platform, selects a server, authenticates with the login
+ * server, selects or creates a character, and enters the game server. Every error ends in a message
+ * from which the player can continue.
  */
 
 import { classOf, ifThere } from '#classes';
@@ -43,7 +43,7 @@ declare module '#engine' {
   }
 }
 
-/** A name is put into it. */
+/** The answer is stored in the object itself. */
 export interface NameRequest {
   sex: number;
   self: boolean;
@@ -55,7 +55,7 @@ export interface NewRole {
   roleName: string;
 }
 
-/** A game server as the login server names it, or one of another zone. */
+/** A game server as named by the login server, or one of another zone. */
 interface GameServer {
   ip: number;
   port: number;
@@ -64,40 +64,40 @@ interface GameServer {
   dwCSPort?: number;
 }
 
-/** Servers of all kinds are listed. */
+/** Requests all types of servers. */
 const ALL = 0;
-/** A server that hasn't answered after so long won't any more, in ms. */
+/** Timeout for answers of the server, in ms. */
 const PATIENCE = 15_000;
-/** Time to read what went wrong before the game begins again by itself. */
+/** Time to read an error message before the game restarts automatically. */
 const READING_MS = 5000;
-/** How often to look whether the city's pictures are there, and how long at most, in ms. */
+/** Interval and maximum duration of checks whether the city has been loaded, in ms. */
 const LOOK_MS = 100;
-/** One picture often leads to others. */
+/** Number of idle checks in a row, as loaded files often request others. */
 const CALM_LOOKS = 5;
 const LONGEST_LOOK_MS = 20_000;
-/** The first picture of the city goes before what is loaded later, in ms. */
+/** Delay before deferred managers are loaded, so that the city can be drawn first, in ms. */
 const REST_MS = 100;
-/** Code of a refused role: the account has one already. */
+/** Error code: the account already has a character. */
 const HAS_ROLE = 225;
 const PERMANENT = 1;
 const NO_ROLE = 1;
 const KICKED = 2;
 
 export class LogonMsgHandler extends CmnModuleLeader {
-  /** The login screen, when the player has to choose a server. */
+  /** The login screen, if the player has to select a server. */
   private m_LoginToken: ViewLogonToken | undefined;
-  /** What the login server is told of an account that came through a channel. */
+  /** Data for the login server about an account of the platform. */
   private m_TokenObj: Partial<stPhoneLogin> | undefined;
-  /** What lets the player into the game server; it stays good for the way back after a lost connection. */
+  /** Credentials for the game server, also used to reconnect. */
   private readonly m_MainRole = { avatarLogon: {} as Partial<stUserReLoginGameSvr> };
   private m_RoleObj: stUserSelPlayerRet | undefined;
-  /** The account's roles on the chosen server, as soon as that has told them. */
+  /** The account's characters on the selected server, once received. */
   private roles: readonly stSelectPlayerInfo[] | undefined;
-  /** The player was told why he can't play; all that is left is to begin again. */
+  /** The player was told why they can't play; the game can only be restarted. */
   private isOver = false;
-  /** The loading view hides the city until that can be played. */
+  /** The loading view covers the city until it is ready. */
   private isCovered = false;
-  /** So many times in a row nothing was on its way. */
+  /** Number of idle checks in a row. */
   private calmLooks = 0;
 
   private readonly inbox = new NoticeDispatcher(this, this.takes());
@@ -113,7 +113,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     return {
       LoadingStage1Comp: this.logInAtChannel,
       Spe_CanDoLogin: this.logInAtChannel,
-      // The login follows as soon as all is loaded again.
+      // Logs in again once everything has been reloaded.
       RestartGame: this.forget,
       GoResetLogin: this.beginAgain,
       Intern_Login: this.InternLogin,
@@ -133,7 +133,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     };
   }
 
-  /** Listens to what the player wants on the login screen, or in the panel for new roles. */
+  /** Subscribes to the login screen, or to the panel for new characters. */
   AddEventHandler(view: Node) {
     if (view instanceof ViewLogonToken) {
       view.on(EventLogon.login_click, this, this.ClickLogin);
@@ -143,18 +143,18 @@ export class LogonMsgHandler extends CmnModuleLeader {
     }
   }
 
-  /** Whether the login itself tells the player of a lost connection. */
+  /** Whether the login itself reports lost connections to the player. */
   isLogining(): boolean {
     return this.isOver || !!this.m_LoginToken?.displayed;
   }
 
-  /** The next login begins at its beginning. */
+  /** Resets the login. */
   private forget() {
     this.isOver = false;
     this.m_TokenObj = undefined;
     this.m_RoleObj = undefined;
     this.leaveLoginScreen();
-    // The next player would make his role for this one.
+    // Otherwise the next player would create a character for this one.
     ifThere(classOf('LayCreatePlayer'))?.getMe().TurnOff();
   }
 
@@ -172,8 +172,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   /**
-   * Some channels hand over a text that the login server can check. A player who taps twice has asked twice: the second login
-   * would throw out the first.
+   * Some platforms provide a text that the login server can verify. After a double tap this is
+   * called twice, and a second login would end the first.
    */
   private loggedIn(checkParam = '') {
     if (this.m_TokenObj) return;
@@ -214,7 +214,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     PlatformInterface.getMe().selectServer(server.id, getSrvName(server));
   }
 
-  /** Lets the player choose. */
+  /** Opens the login screen, on which the player selects a server. */
   private LoadLoginJson() {
     LoaderTaskFactory.me.GetLoader('uiAtlas').run('denglu.json', handler(this, this.openLogin));
   }
@@ -231,7 +231,9 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.SendToken();
   }
 
-  /** Logs in without a channel: the login server then says where the game server is. */
+  /**
+   * Logs in without the platform; the login server then provides the address of the game server.
+   */
   InternLogin() {
     this.m_TokenObj = undefined;
     if (LoginDefine.srvCfg) this.SendToken();
@@ -257,7 +259,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   private takeRoles({ nErrorCode, loginsvr_id_type, players }: stUserLoginRet) {
-    // This answer has the codes without their sign.
+    // Unlike others, this answer contains the codes without their sign.
     if (nErrorCode) return this.refuse(GetLoginErr2Str(-nErrorCode));
     this.roles = players;
     this.m_MainRole.avatarLogon.loginsvr_id_type = loginsvr_id_type;
@@ -267,10 +269,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
     if (!this.roles) return;
     Object.assign(this.m_MainRole.avatarLogon, { tokencheck, token: logintoken });
     this.postLoggerSrv();
-    // The one that played last.
+    // The character played last.
     const [role] = [...this.roles].sort((a, b) => b.lastlogintime - a.lastlogintime);
     if (!role) return this.letCreateRole();
-    // The line may have been lost just when the role was made.
+    // The connection may have been lost just after the character was created.
     classOf('LayCreatePlayer').getMe().TurnOff();
     this.coverCity();
     DrawHandler.getMe().complete();
@@ -281,7 +283,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     if (this.m_TokenObj) ViewLogonToken.postLoggedSrv();
   }
 
-  /** Takes away what lies over the game: the login screen, and the loading view below it. */
+  /** Removes the login screen and the loading view. */
   private leaveLoginScreen() {
     this.isCovered = false;
     mainTimer.clear(this, this.uncoverCity);
@@ -289,11 +291,11 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.m_LoginToken?.dispose();
     this.m_LoginToken = undefined;
     this.send('ChangeState', 'normal');
-    // Whoever is new needs the rest only after his first hunt, which can be seen now.
+    // New players need the deferred managers only after their first hunt, which is visible now.
     if (this.m_RoleObj) mainTimer.once(REST_MS, DrawHandler.getMe(), DrawHandler.getMe().complete);
   }
 
-  /** On a slow line the city stands long after the login: till then the player sees that something goes on. */
+  /** Covers the city while it is loading, with a message for players on slow connections. */
   private coverCity() {
     this.m_LoginToken?.dispose();
     this.m_LoginToken = undefined;
@@ -302,7 +304,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.tell('正在进入仙城...');
   }
 
-  /** The player knows all that he has; what is left is to see it. */
+  /** All data was received; only the city's pictures may be missing. */
   private allTold() {
     mainTimer.clear(this, this.giveUpCity);
     if (!this.isCovered) return;
@@ -319,9 +321,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
     if (role) this.ask('1.6', { szName: role.szName, onlyId: role.dwUserOnlyId });
   }
 
-  // ---- a new role --------------------------------------------------------------------------------
+  // ---- new characters
+  // ----------------------------------------------------------------------------
 
-  /** From here on the player may take his time. */
+  /** From here on there is no timeout. */
   private letCreateRole() {
     mainTimer.clear(this, this.giveUp);
     classOf('LayCreatePlayer').getMe().open(handler(this, this.leaveLoginScreen));
@@ -354,7 +357,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.coverCity();
   }
 
-  /** He may try another name. If he has made a role in another window, he goes on with that one. */
+  /**
+   * Lets the player try another name. If they have created a character in another window, the login
+   * continues with that one.
+   */
   private refuseRole({ errorcode, szPlayerName }: stCreatePlayerCmdRet) {
     if (errorcode === HAS_ROLE) return this.SendToken();
     mainTimer.clear(this, this.giveUp);
@@ -385,7 +391,10 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.CommLogicSvr(reply);
   }
 
-  /** Finds the game server: channels have one for all their players, others go where the login server sends them. */
+  /**
+   * Connects to the game server: accounts of platforms share one, others use the address from the
+   * login server.
+   */
   CommLogicSvr(target: GameServer) {
     const hasToken = !!this.m_TokenObj;
     if (hasToken && !target.bCSAffair) {
@@ -408,14 +417,14 @@ export class LogonMsgHandler extends CmnModuleLeader {
       return;
     }
     classOf('LayCreatePlayer').playerCame();
-    // All that he has comes next, and "2.47" ends it.
+    // All player data follows, and "2.47" ends it.
     mainTimer.once(PATIENCE, this, this.giveUpCity);
     this.send('UIE_LoginOK');
   }
 
   // ---- lost connections --------------------------------------------------------------------------
 
-  /** In the game, the prompt for lost connections takes care of it. */
+  /** Once in the game, the reconnect prompt takes over. */
   private ProcOffLine() {
     mainTimer.clear(this, this.giveUp);
     mainTimer.clear(this, this.giveUpCity);
@@ -425,7 +434,9 @@ export class LogonMsgHandler extends CmnModuleLeader {
     note(LT(101861));
   }
 
-  /** Goes back to where the player was: into the game, or to the login server as long as he has no role. */
+  /**
+   * Resumes the session: returns to the game, or to the login server if there is no character yet.
+   */
   private reconnect() {
     if (this.isOver) return;
     if (this.m_RoleObj) this.CommLogicSvr(this.m_RoleObj);
@@ -437,22 +448,23 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.expectAnswer();
   }
 
-  /** Every answer on the road is followed by the next question, so one watch is enough. */
+  /** Each answer is followed by the next request, so one timeout is enough. */
   private expectAnswer() {
     mainTimer.once(PATIENCE, this, this.giveUp);
   }
   private giveUp() {
-    // The answer may have come to a slow device that is still reading what came before it.
+    // On slow devices, the answer may be queued behind earlier messages.
     if (hasUnread()) return this.expectAnswer();
     this.lineFailed(LT(101861));
   }
-  /** He was let in, but never told what he has. */
+  /** The login was accepted, but the player's data is missing. */
   private giveUpCity() {
     if (hasUnread()) mainTimer.once(PATIENCE, this, this.giveUpCity);
     else this.giveUp();
   }
 
-  // ---- what the player is told -------------------------------------------------------------------
+  // ---- messages to the player
+  // --------------------------------------------------------------------
 
   private tell(desc: string) {
     this.send('BCShowProGress', { desc, progress: 1, curDoor: 1, maxDoor: 1, failed: false });
@@ -471,14 +483,14 @@ export class LogonMsgHandler extends CmnModuleLeader {
     this.refuse(LT(101863) + end + LT(101866));
   }
 
-  /** Says why the player can't go on; then the game begins again. */
+  /** Shows why the player can't continue, and then restarts the game. */
   private refuse(reason: string) {
     this.isOver = true;
     mainTimer.clear(this, this.giveUp);
     allowTaps();
     note(reason, handler(this, this.reload));
   }
-  /** Where only the line or the server is to blame, it does so without a tap, too. */
+  /** After network and server errors, the game also restarts without a tap. */
   private lineFailed(reason: string) {
     this.refuse(reason);
     mainTimer.once(READING_MS, this, this.reload);
@@ -493,7 +505,7 @@ function allowTaps() {
   classOf('StageMgr').GetMe().setClickEnable();
 }
 
-/** The address that a number of 32 bits stands for. */
+/** Converts a 32-bit number to an IP address. */
 function dotted(ip: number): string {
   return [24, 16, 8, 0].map((shift) => (ip >>> shift) & 255).join('.');
 }

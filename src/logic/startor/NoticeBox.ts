@@ -1,22 +1,22 @@
-/** The window of the login screen for what the publisher tells: notices, and the texts of the agreements. */
+/** The window of the login screen for the publisher's notices and agreements. */
 
 import { classOf } from '#classes';
 import { type Button, handler, http, type RequestOptions } from '#engine';
 import type { Views } from '#views';
 
 interface Announcement {
-  /** Says on its tab what it is about. */
+  /** Caption of its tab. */
   type: string;
   /** Rich text. */
   content: string;
 }
 
-/** Room below the text, so that its last line isn't cut. */
+/** Margin below the text, so that its last line isn't cut off. */
 const MARGIN = 4;
 
 export class NoticeBox {
   private _notice: readonly Announcement[] = [];
-  /** Top and height of the sheet and the text while there are tabs above them. */
+  /** Position and height of background and text while there are tabs. */
   private places: { y: number; height: number }[] = [];
 
   constructor(private readonly view: Views['preUI/denglu2']) {}
@@ -30,7 +30,7 @@ export class NoticeBox {
     pNotice.vScrollBar.changeHandler = handler(this, this.showArrow);
   }
 
-  /** Fetches the publisher's notices and shows them. */
+  /** Requests the publisher's notices and shows them. */
   query(address: string) {
     http.get(address, {
       answer: 'json',
@@ -43,7 +43,7 @@ export class NoticeBox {
     else classOf('TipMsg').message('暂无公告');
   }
 
-  /** Shows notices, one on each of the four tabs; a single one needs no tabs. */
+  /** Shows notices on up to four tabs; a single one needs no tabs. */
   noticeBack(notices: readonly Announcement[] | undefined, title = '公告') {
     const { view } = this;
     if (!notices?.length || view.destroyed) return;
@@ -59,7 +59,7 @@ export class NoticeBox {
     this.noticeVis = true;
   }
 
-  /** Fetches a text and shows it under a title; with a form it is asked for by POST. */
+  /** Requests a text and shows it with a title. With `form` the request is a POST. */
   showNoticeText(address: string, title: string, form?: URLSearchParams) {
     const options: RequestOptions = {
       done: handler(this, this.gotText, [title]),
@@ -100,7 +100,7 @@ export class NoticeBox {
     return [this.view.imgNotice, this.view.pNotice];
   }
 
-  /** Without tabs the text takes their room too. */
+  /** Without tabs the text also uses their space. */
   private layOut(hasTabs: boolean) {
     const { tabNotice } = this.view;
     const gained = hasTabs ? 0 : tabNotice.height;
@@ -112,7 +112,7 @@ export class NoticeBox {
     }
   }
 
-  /** There is more below. */
+  /** Shows an arrow while there is more below. */
   private showArrow() {
     const { value, max } = this.view.pNotice.vScrollBar;
     this.view.imgNoticeArrow.visible = max - value > 1;

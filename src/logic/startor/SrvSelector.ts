@@ -1,4 +1,4 @@
-/** The window of the login screen in which the player chooses another server. */
+/** The window of the login screen for selecting a server. */
 
 import {
   type Button,
@@ -17,14 +17,14 @@ import { resPath } from '../loader/resTypes';
 import { isClosed, SrvItem } from '../render/runtime/SrvItem';
 import type { Section } from '../render/runtime/SrvSecItem';
 
-/** So many servers make a section. */
+/** Servers per section. */
 const PER_SECTION = 10;
-/** So many are recommended at most. */
+/** Maximum number of recommended servers. */
 const MOST_RECOMMENDED = 6;
 
 const ROW = 70;
 const STRIP = 60;
-/** Where the strip with the player's role lies below its server. */
+/** Offset of the strip with the player's character below its server. */
 const STRIP_TOP = 63;
 
 const SLIDE_MS = 200;
@@ -33,7 +33,7 @@ const SLIDE_WAY = 50;
 
 export class SrvSelector {
   private servers: readonly ServerEntry[] = [];
-  /** Index of the server whose role is shown; -1 for none. */
+  /** Index of the server whose character is shown; -1 for none. */
   private _extendSrv = -1;
 
   constructor(
@@ -52,7 +52,7 @@ export class SrvSelector {
     imgCloseSelector.on('click', this, this.hide);
   }
 
-  /** Takes a new list of servers: those where the player was last come first. */
+  /** Sets the list of servers. Those where the player was last come first. */
   fill(servers: readonly ServerEntry[]) {
     this.servers = servers;
     this.view.listSrvSecs.array = sectionsOf(servers);
@@ -88,7 +88,7 @@ export class SrvSelector {
   private showPlayed() {
     this.list(this.played, this.view.btnCurrent);
   }
-  /** The newest that are open. */
+  /** Shows the newest servers that are open. */
   private showRecommended() {
     const open = this.servers.filter((one) => !isClosed(one)).sort((a, b) => b.id - a.id);
     this.list(open.slice(0, MOST_RECOMMENDED), this.view.btnRec);
@@ -121,7 +121,7 @@ export class SrvSelector {
     }
   }
 
-  /** Opens the strip with the role that the player has on a server; the servers below it make room. */
+  /** Expands the strip with the player's character on a server, and moves the servers below it. */
   private extend(index: number) {
     const { listSrvs, imgRole } = this.view;
     this._extendSrv = index;
@@ -145,13 +145,13 @@ export class SrvSelector {
     cell.arrow.rotation = index === this._extendSrv ? 90 : 0;
   }
 
-  /** Turns all arrows back. */
+  /** Resets all arrows. */
   private Rotation() {
     for (const cell of this.view.listSrvs.cells) (cell as SrvItem).arrow.rotation = 0;
   }
 }
 
-/** "1-10服" and so on, the newest first. */
+/** Groups servers into "1-10服" and so on, newest first. */
 function sectionsOf(servers: readonly ServerEntry[]): Section[] {
   const sectionOf = ({ id }: ServerEntry) => Math.floor((id - 1) / PER_SECTION);
   const numbers = [...new Set(servers.map(sectionOf))].sort((one, other) => other - one);

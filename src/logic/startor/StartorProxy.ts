@@ -1,4 +1,4 @@
-/** Drives the loading view: puts it on the stage, starts the loading chain, and takes the view away in the end. */
+/** Controls the loading view: shows it, starts loading, and removes it at the end. */
 
 import { create } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
@@ -18,14 +18,14 @@ export class StartorProxy {
     return this._startorView;
   }
 
-  /** Begins to load. */
+  /** Starts loading. */
   preLoading() {
     this.show();
     this.m_BProxy.send('ChangeState', 'preloading');
     this.m_BProxy.context.getLeaderByTotem<NGetter>('resource')!.StartUp();
   }
 
-  /** The view comes back while a map is loaded. */
+  /** Shows the view again while a map is loading. */
   mapLoading() {
     this.handleResVerOk();
   }
@@ -34,14 +34,14 @@ export class StartorProxy {
     if (state === 'normal') this.bootView.removeSelf();
   }
 
-  /** The versions of all files are known, so that the view can have its pictures. */
+  /** The versions of all files are known, so the view can load its pictures. */
   handleResVerOk() {
     this.show();
     this.bootView.createLoadingView();
   }
 
   showProgress(step: LocalEvents['BCShowProGress']) {
-    // What went wrong must be seen, even before there is anything else to see.
+    // Errors must be visible even before anything else is.
     if (step.failed) this.handleResVerOk();
     this.bootView.showProgress(step);
   }

@@ -1,4 +1,4 @@
-/** What lies on the preloader layer while the game isn't ready. */
+/** Container of the loading view, on the preloader layer. */
 
 import { Box, create, Tween } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
@@ -13,14 +13,14 @@ export class StartorView extends Box {
     this.left = this.right = this.top = this.bottom = 0;
   }
 
-  /** There once the versions of all files are known. */
+  /** Undefined until the versions of all files are known. */
   get loadingView(): LoadingView | undefined {
     return this._loadingView;
   }
 
   createLoadingView() {
     this._loadingView ??= this.makeLoadingView();
-    // When the game is started again, the button has to wait again.
+    // After a restart, the button must be hidden again.
     const { btnLogin, imgLogin } = this._loadingView;
     btnLogin.visible = imgLogin.visible = false;
   }
@@ -39,12 +39,12 @@ export class StartorView extends Box {
     this._loadingView?.showStep(step);
   }
 
-  /** The button is for channels that want a tap before they log in. */
+  /** The button is for platforms that require a tap before the login. */
   checkShowLoginBtn() {
     if (!this._loadingView) return;
     const { btnLogin, imgLogin } = this._loadingView;
     btnLogin.visible = imgLogin.visible = PlatformInterface.getMe().m_ShowLogin;
-    // A login that needs no tap is through before anybody sees it.
+    // Delayed, as a login without a tap is faster than that.
     for (const part of [btnLogin, imgLogin]) {
       part.alpha = 0;
       Tween.to(part, { alpha: 1 }, 300, { delay: 1000 });

@@ -1,4 +1,4 @@
-/** For debugging: how many frames a second are drawn, and how long they take. */
+/** Debug panel with frame rate and longest frame time. */
 
 import { Label, mainTimer, stage } from '#engine';
 

@@ -1,4 +1,7 @@
-/** The login screen: the player sees on which server he will play, may choose another one, agrees, and enters. */
+/**
+ * The login screen: shows the selected server, lets the player change it, accept the agreement, and
+ * enter.
+ */
 
 import { classOf } from '#classes';
 import { type Handler, handler, http, storage, Tween } from '#engine';
@@ -26,10 +29,10 @@ declare module '#engine' {
   }
 }
 
-/** What the service for the list of servers answers. */
+/** Response of the server list service. */
 export interface ServerList {
   channel?: string;
-  /** Those where the account played last come first. */
+  /** Servers where the account played last come first. */
   data: ServerEntry[];
 }
 
@@ -44,7 +47,7 @@ const states: Record<number, [text: number, color: string]> = {
   8: [200866, '#bcbcbc'],
 };
 
-/** Numbers of the texts before the publisher's names and numbers. */
+/** Captions of the information about the publisher, by text number. */
 const titles: Record<Line, number> = {
   publishName: 200857,
   operName: 200858,
@@ -55,18 +58,18 @@ const titles: Record<Line, number> = {
 };
 
 export class ViewLogonToken extends view('preUI/denglu2') {
-  /** The last list of servers. */
+  /** The latest list of servers. */
   static loginHis: ServerList | undefined;
 
-  /** The server that the player is about to enter. */
+  /** The selected server. */
   _curSrv: ServerEntry | undefined;
-  /** What the channel told last. */
+  /** The latest information from the platform. */
   banHaoConf: ChannelInfo | undefined;
 
   private readonly notices = new NoticeBox(this);
   private readonly selector = new SrvSelector(this, handler(this, this.changeSrv));
 
-  /** Under this key it is kept that the account has agreed. */
+  /** Storage key for the account's consent. */
   static get agreeID(): string {
     return `login.checkAgree.${LoginDefine.s_Qid}`;
   }
@@ -90,13 +93,13 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     this.imgCloseAge.on('click', this, this.hideAgeTip);
     this.labAgreement.on('link', this, this.linkClick);
     this.labIcp.on('click', this, this.icpClick);
-    // An edition without a publisher has no other name than the game's own.
+    // Editions without a publisher only have the game's own name.
     this.GameLogo.visible = !channel.gameId || channel.isShowGameLogo();
     this.boxSrvID.visible = gameArgs.isDebug;
     this.addLoginBtnAni();
   }
 
-  /** Ends the screen with all that it waits for. */
+  /** Removes the screen and its animations. */
   dispose() {
     Tween.clearAll(this.btnEnterBg);
     this.destroy();
@@ -104,7 +107,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
 
   // ---- the server --------------------------------------------------------------------------------
 
-  /** Asks for the list of servers; what is no list is shown as it came. */
+  /** Requests the list of servers; malformed responses are logged unchanged. */
   static querySrvList(type: number, onOk: Handler<[reply: ServerList]>, onError?: Handler) {
     const values = {
       account: LoginDefine.uidOfOs,
@@ -135,13 +138,13 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     onError?.run();
   }
 
-  /** Tells the service where the account plays, so that this server comes first in its next list. */
+  /** Reports where the account plays, so that this server comes first in the next list. */
   static postLoggedSrv() {
     const account = LoginDefine.uidOfOs;
     http.post(`${LoginDefine.getPfApiHost}/serverlist.php`, { account, id: LoginDefine.sid });
   }
 
-  /** Shows the list that came last, and what has become of the chosen server. */
+  /** Shows the latest list, and updates the selected server. */
   refreshSrv() {
     const servers = ViewLogonToken.loginHis?.data ?? [];
     this.selector.fill(servers);
@@ -165,7 +168,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
 
   // ---- entering ----------------------------------------------------------------------------------
 
-  /** Enters, unless something is in the way: that the player is told. */
+  /** Enters the server, or tells the player what prevents it. */
   checkLoginSrv() {
     const channel = PlatformInterface.getMe();
     const { message } = classOf('TipMsg');
@@ -179,7 +182,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
       storage.setItem(ViewLogonToken.agreeID, '1');
     }
     if (isClosed(server)) {
-      // The server may be open again by the next tap.
+      // The server may have opened meanwhile.
       RenderMgr.HandlerLogon.askServers();
       return message('正在维护更新，请耐心等待');
     }
@@ -189,7 +192,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     classOf('StageMgr').GetMe().setClickDisable();
   }
 
-  /** The light around the button breathes. */
+  /** Pulsing glow around the button. */
   private addLoginBtnAni() {
     Tween.clearAll(this.btnEnterBg);
     this.btnEnterBg.alpha = 1;
@@ -199,12 +202,13 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     Tween.to(this.btnEnterBg, { alpha: 1 }, 1000, { done: handler(this, this.addLoginBtnAni) });
   }
 
-  /** For a dialog that asks to agree. */
+  /** For dialogs that ask for consent. */
   layTipBoxCB() {
     if (this.displayed) this.cAgree.selected = true;
   }
 
-  // ---- what the channel tells of the game --------------------------------------------------------
+  // ---- information about the game
+  // ----------------------------------------------------------------
 
   channelChk(info: ChannelInfo | undefined) {
     if (!info) return;
@@ -227,7 +231,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     showPublication(this, info, (line) => LT(titles[line]));
   }
 
-  /** A link carries its own text as its name. */
+  /** The target of a link is its own text. */
   private linkClick(link: string) {
     const { serviceUrl, privacyUrl } = this.banHaoConf ?? {};
     if (link === LT(200883) && serviceUrl) this.openPage(serviceUrl, link);
@@ -240,7 +244,10 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     else PlatformInterface.getMe().openUrl({ url, title });
   }
 
-  /** The platform has the texts of all packages; others name the address of theirs in the launch arguments. */
+  /**
+   * Packaged editions get the texts from the platform, others specify addresses in the launch
+   * arguments.
+   */
   private askForText(link: string) {
     const form = new URLSearchParams(
       page.apkName

@@ -1,4 +1,4 @@
-/** Takes away what the page or its host lays over the game until the game shows something itself. */
+/** Removes the covers of page and host that hide the game until it displays something. */
 
 import { page } from '../plat/page';
 

@@ -1,11 +1,11 @@
-/** Where the errors of the running game go: the log, and the service for reports or else the screen. */
+/** Error reporting of the running game: to the log, and to the error service or else the screen. */
 
 import { browser, onError } from '#engine';
 import { gameArgs } from '#utils/gameArgs';
 import { Logger } from '#utils/log/Logger';
 import { PlatformInterface } from '../plat/PlatformInterface';
 
-/** An error that comes in every frame is reported once. */
+/** Errors already reported, as some occur in every frame. */
 const reported = new Set<string>();
 
 export function watchErrors() {
@@ -14,7 +14,7 @@ export function watchErrors() {
   globalThis.addEventListener?.('unhandledrejection', ({ reason }) => uncaught(reason));
 }
 
-/** An error that stopped one handler and nothing else. */
+/** An error in a handler, which had no further effect. */
 function caught(error: unknown, where: string) {
   Logger.getMe().error(`[${where}] ${textOf(error)}`);
   if (gameArgs.get('errorLogURL')) ErrHandler(error);

@@ -1,4 +1,7 @@
-/** The modules of the client with their leaders; the framework starts them in the order in which they need each other. */
+/**
+ * The client's modules and their leaders; the framework starts them in the order of their
+ * dependencies.
+ */
 
 import { classOf } from '#classes';
 import { create } from '#engine';
@@ -16,7 +19,7 @@ import { LogonMsgHandler } from './LogonMsgHandler';
 
 type Leader = new (context: CmnModuleContext, level: number) => CmnModuleLeader;
 
-/** Adds a module's leaders; the first is the one found by its totem, and served first. */
+/** Adds a module's leaders. The first one is found by the totem, and receives notices first. */
 function leaders(...types: Leader[]): IModuleCreator {
   return {
     start(context) {
@@ -27,7 +30,7 @@ function leaders(...types: Leader[]): IModuleCreator {
   };
 }
 
-/** Makes the figures; it lies above. */
+/** Creates the figures. Its class belongs to a higher layer. */
 const avatars: IModuleCreator = {
   start(context) {
     context.addBundle(create(classOf('AvatarHandler') as Leader, context, 0));
@@ -40,7 +43,7 @@ export const modules: ModuleHeader[] = [
   { Symb: 'net', Totem: 'netconnection', creator: leaders(NetConnectHandler) },
   { Symb: 'login', Totem: 'login', Reqs: ['net'], creator: leaders(LogonMsgHandler) },
   { Symb: 'avatar', Totem: 'avatar', creator: avatars },
-  // The player's record is up to date before screens draw themselves from it.
+  // The player's record must be updated before screens read it.
   { Symb: 'logic', Totem: 'logic', Reqs: ['net'], creator: leaders(LogicMsgHandler, RenderMgr) },
   {
     Symb: 'boot',

@@ -1,10 +1,10 @@
-/** Prints who publishes the game, and under which numbers, on the loading view and the login screen. */
+/** Shows publisher and licence numbers on the loading view and the login screen. */
 
 import type { Label } from '#engine';
 import { gameArgs } from '#utils/gameArgs';
 import type { ChannelInfo } from '../plat/channelInfo';
 
-/** The fields of both views. */
+/** Fields of both views. */
 const fields = {
   publishName: 'chuBan',
   operName: 'yunYing',
@@ -16,7 +16,7 @@ const fields = {
 
 export type Line = keyof typeof fields;
 
-/** What the channel doesn't tell stays as it was. Where players find help is a setting of the edition. */
+/** Missing information leaves the labels unchanged. The contact for help is a launch argument. */
 export function showPublication(
   view: Record<(typeof fields)[Line] | 'labQQ', Label>,
   info: ChannelInfo,

@@ -1,4 +1,4 @@
-/** Why somebody can't log in or make a role, by the server's codes. */
+/** Error messages for logins and new characters, by the server's codes. */
 
 import { LT } from '#utils/StrUtils';
 

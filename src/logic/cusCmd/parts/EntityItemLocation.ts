@@ -1,4 +1,4 @@
-/** Where an item lies. */
+/** Location of an item. */
 export class EntityItemLocation {
   /** 0 nowhere, 1 worn, 2 vault, 3 bag, 4 treasure bag. */
   readonly btLocation: number;

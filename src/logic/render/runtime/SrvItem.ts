@@ -1,13 +1,13 @@
-/** A server in the list: its name, how full it is, and an arrow that opens the role which the player has there. */
+/** A cell of the server list: name, load, and an arrow that shows the player's character there. */
 
 import { Box, type Button, type Image, type Node } from '#engine';
 import { getSrvName, type ServerEntry } from '#enmu/startor/LoginDefine';
 import { resPath } from '../../loader/resTypes';
 
-/** This bit of a server's state says that it is closed for maintenance. */
+/** Flag in a server's state: closed for maintenance. */
 const CLOSED = 8;
 
-/** The lamps by state: smooth, busy, crowded. */
+/** Icons by state: smooth, busy, crowded. */
 const lamps: Record<number, number> = { 1: 1, 2: 2, 4: 3 };
 const CLOSED_LAMP = 4;
 
@@ -15,14 +15,14 @@ export function isClosed({ state }: ServerEntry): boolean {
   return (state & CLOSED) > 0;
 }
 
-/** Path of the lamp that shows how full a server is. */
+/** Path of the icon for a server's load. */
 export function getSrvStateRes(entry: ServerEntry): string {
   const lamp = isClosed(entry) ? CLOSED_LAMP : lamps[entry.state];
   return lamp ? resPath('uiAtlasClip', 'denglu', `img_state${lamp}.png`) : '';
 }
 
 export class SrvItem extends Box {
-  /** What the cell shows; nothing for one that is left over. */
+  /** Null for unused cells. */
   entry: ServerEntry | null = null;
 
   get arrow(): Node {

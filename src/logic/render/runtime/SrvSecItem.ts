@@ -1,4 +1,4 @@
-/** A stretch of the list of servers: "1-10服". */
+/** A range of the server list: "1-10服". */
 
 import { Box, type Button } from '#engine';
 import type { ServerEntry } from '#enmu/startor/LoginDefine';

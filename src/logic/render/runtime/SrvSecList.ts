@@ -1,4 +1,4 @@
-/** The stretches of the list of servers; the chosen one is lit. */
+/** Ranges of the server list; the selected one is highlighted. */
 
 import { List } from '#engine';
 import type { SrvSecItem } from './SrvSecItem';
