@@ -5,6 +5,7 @@ import { Resource } from '#enmu/item';
 import { isAwake } from '#logic/entity/lords';
 import {
   CLEARS_A_DAY,
+  favourLeft,
   favourWith,
   friendOf,
   goodsOf,
@@ -34,7 +35,7 @@ const TRAIN = 0;
 const CLEAR = 1;
 
 /** How giving presents ends, under "3.125". */
-const Gift = { done: 0, asleep: 1, missing: 2, other: 10 } as const;
+const Gift = { done: 0, asleep: 1, missing: 2, isFondest: 3, other: 10 } as const;
 /** What a present is worth to her is what it is worth to all. */
 const worthOf = (item: number) => GetLB('dashang_cp').where({ itemid: item })[0]?.cont;
 
@@ -95,10 +96,15 @@ export const feature: Feature = {
       if (!isAwake(lord)) refuse(Gift.asleep);
       const liked = pairsOf(friendOf(lordid)?.favor ?? '').map(([item]) => item);
       if (!gifts.length) refuse(Gift.other);
+      if (!favourLeft(lordid, lord!.maidlovevalue ?? 0)) refuse(Gift.isFondest);
       for (const { itemid, itemcount } of gifts) {
         if (!liked.includes(itemid) || itemcount < 1) refuse(Gift.other);
-        take(player, [[itemid, itemcount]], Gift.missing);
-        lord!.maidlovevalue = (lord!.maidlovevalue ?? 0) + itemcount * worthOf(itemid);
+        const points = lord!.maidlovevalue ?? 0;
+        const worth = worthOf(itemid)!;
+        // She gives back what wouldn't make her like him any better.
+        const count = Math.min(itemcount, Math.ceil(favourLeft(lordid, points) / worth));
+        take(player, [[itemid, count]], Gift.missing);
+        lord!.maidlovevalue = points + count * worth;
       }
       return { code: Gift.done, parm2: lordid, parm3: lord!.maidlovevalue };
     },

@@ -9,6 +9,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import {
   BREW_MINUTES,
+  isFondest,
   levelWith,
   maidOf,
   priceOfWaiting,
@@ -34,6 +35,7 @@ const TOO_MANY = 15;
 const NO_GIFT = 16;
 const IS_FREED = 17;
 const NOT_FREED = 18;
+const IS_FONDEST = 19;
 
 const BEAUTY_LINE_UP = 14;
 const COMBAT_TYPE = 58;
@@ -71,6 +73,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
   [CompanionAct.DRINK_TEA](player) {
     const own = companion(player);
     const { now } = player.world;
+    if (isFondest(own.donateexp)) refuse(IS_FONDEST);
     const cups = Math.min(MOST_CUPS, countOf(player, Resource.STAMINA));
     if (own.cmendtime > now) refuse(NOT_NOW);
     if (!cups) refuse(TOO_EXPENSIVE);
@@ -118,6 +121,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
   [CompanionAct.GIVE](player, { parm1: item }) {
     const [, ...presents] = gifts();
     const present = presents.find(({ itemid }) => itemid === item) ?? refuse(NO_GIFT);
+    if (isFondest(companion(player).donateexp)) refuse(IS_FONDEST);
     take(player, [[item, 1]], TOO_EXPENSIVE);
     thank(player, present.cont);
     did(player, Deed.PRESENT);

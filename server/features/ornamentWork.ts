@@ -42,6 +42,7 @@ const WRONG_CHARM = 20;
 const FAILED = 28;
 const BEST_TOO_LOW = 29;
 export const TEN_ARE_WAITING = 30;
+const IS_PERFECT = 31;
 
 /** Chances of identifying in percent, and how far a value moves, in hundredths of its top. */
 const UP = 45;
@@ -123,7 +124,17 @@ function keepRefined(ornament: Ornament, { exattrs }: Attributes) {
 
 // ---- identifying -------------------------------------------------------------------------------------
 
+/** Whether all its values are at their tops. */
+function isPerfect(ornament: Ornament): boolean {
+  const { baseattr, exattrs } = attributesOf(ornament);
+  const { star } = rowOf(ornament);
+  const isAtTop = (kind: Kind) => (attr: Attribute) =>
+    attr.attrvalue >= topOf(star, kind, attr.attrtype);
+  return [baseattr!].every(isAtTop(Kind.base)) && exattrs.every(isAtTop(Kind.further));
+}
+
 function identify(player: Player, ornament: Ornament, times: number) {
+  if (isPerfect(ornament)) refuse(IS_PERFECT);
   takeEach(player, [identifyCost(ornament, times)]);
   did(player, Deed.ORNAMENT, times);
   const bighited: Critical[] = [];

@@ -5,6 +5,7 @@ import { SKILL_BOOK } from '#logic/entity/amulets';
 import { freeQuickFights } from '#logic/entity/hunting';
 import { FIRST_EXTRA } from '#logic/entity/inscriptions';
 import { priceOf } from '#logic/entity/mall';
+import { OrnamentWork } from '#logic/entity/ornaments';
 import { freeTimes } from '#logic/entity/rollback';
 import { priceOf as saleOf } from '#logic/entity/sale';
 import { SUPERB } from '#logic/entity/starRules';
@@ -14,7 +15,9 @@ import { spending } from '../../tests/spending';
 import { give } from '../goods';
 import { addHero } from '../player/heroes';
 import { enter, start } from '../testClient';
+import { companion } from './companion';
 import { ladder } from './ladder/places';
+import { ornaments } from './ornamentBag';
 
 test('what is no longer free is paid for', async () => {
   const server = await start();
@@ -121,4 +124,32 @@ test('what no screen asks for brings nothing', async () => {
   expect(await ann.codeOf('31.20', { querytype: 2 })).toBe(2);
   ann.ask('31.20', { querytype: 5 });
   expect((await ann.hear('31.23')).thecode).toBe(2);
+});
+
+test('what can bring nothing any more takes nothing', async () => {
+  const server = await start();
+  const ann = await enter(server, 'tester');
+  const { player } = ann;
+  const [LORD, PRESENT, RING, SAND] = [10001, 206191, 360014, 430033];
+  server.world.run(() => {
+    give(player, `${PRESENT}_200|${RING}_1|${SAND}_100`);
+    companion(player).donateexp = CmnTable.GetLBList('dashangdengji_cp').at(-1)!.cont;
+    const ring = ornaments(player).bag.at(-1)!;
+    for (const one of [ring.attr!.baseattr!, ...ring.attr!.exattrs!]) one.attrvalue = 1e6;
+  });
+  const spent = spending(player);
+  const visit = { optype: CompanionAct.GIVE, parm1: PRESENT };
+  expect(await ann.codeOf('2.165', visit)).toBe(19);
+  ann.ask('3.168', {
+    optype: OrnamentWork.identifyTen,
+    lsoid: ornaments(player).bag.at(-1)!.onlyid,
+  });
+  expect((await ann.hear('3.169')).thecode).toBe(31);
+  expect(spent()).toBe('');
+
+  // A lord's friend takes only what makes her like him better.
+  const gifts = [{ itemid: PRESENT, itemcount: 150 }];
+  expect(await ann.codeOf('3.124', { lordid: LORD, gifts })).toBe(0);
+  expect(spent()).toBe(`${PRESENT}_108`);
+  expect(await ann.codeOf('3.124', { lordid: LORD, gifts })).toBe(3);
 });

@@ -37,6 +37,10 @@ export const giftLevel = (level: number): GiftLevel | undefined =>
 export const levelWith = (points: number): number =>
   CmnTable.GetLBList('dashangdengji_cp').findLast(({ cont }) => cont <= points)?.lev ?? 0;
 
+/** Nothing makes them any fonder of the player. */
+export const isFondest = (points: number): boolean =>
+  points >= CmnTable.GetLBList('dashangdengji_cp').at(-1)!.cont;
+
 /** What a level of gifts gives each hero. */
 export const giftAttrs = memoize((level: number): readonly Attr[] =>
   AttrKind.GetStrToPair(giftLevel(level)?.attr ?? ''),
@@ -52,6 +56,10 @@ const favours = (lord: number): Favour[] => Object.values(GetLB('haogan_cp').fin
 export function favourWith(lord: number, points: number): Favour | undefined {
   return favours(lord).findLast(({ exp }) => exp <= points);
 }
+/** How many points are left until she can't like him any better. */
+export const favourLeft = (lord: number, points: number): number =>
+  Math.max(0, (favours(lord).at(-1)?.exp ?? 0) - points);
+
 /** The row that comes next, or the last one. */
 export function nextFavour(lord: number, points: number): Favour | undefined {
   const rows = favours(lord);
