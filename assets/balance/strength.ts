@@ -19,13 +19,13 @@ export const ready = (level: number) => plain(level) * Math.min(1 + level / 20, 
 export const levelOn = (day: number) => 21 * day ** 0.4;
 
 /**
- * On this day his heroes have the last stars that they gain in a long time. Levels go on, but his strength, and all that he
- * reaches by it, then grows about half as fast.
+ * From this day on his heroes hardly gain stars any more. Levels go on, but his strength, and all that he reaches by it,
+ * grows more slowly.
  */
-const LAST_STARS = 115;
+const LAST_STARS = 90;
 /** The day on which he would be as strong if he had gone on growing as in his first months. */
 export const growthOn = (day: number) =>
-  Math.min(day, LAST_STARS) * Math.max(1, day / LAST_STARS) ** 0.56;
+  Math.min(day, LAST_STARS) * Math.max(1, day / LAST_STARS) ** 0.65;
 
 /** The level of somebody as strong as he is on that day, for monsters that he is to meet. */
 export const regularOn = (day: number) => levelOn(growthOn(day));

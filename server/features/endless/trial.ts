@@ -92,7 +92,7 @@ function reached(player: Player): number {
   if (!isResident(player)) return endless(player).top;
   return Math.min(
     CmnTable.GetLBList('endlessfight_cp').length,
-    Math.round(8.4 * Math.max(0, growthOn(daysPlayed(player)) - 3) ** 0.73),
+    Math.round(7.4 * Math.max(0, growthOn(daysPlayed(player)) - 3) ** 0.73),
   );
 }
 
