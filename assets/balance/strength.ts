@@ -15,22 +15,22 @@ export const plain = (level: number) => 290 + 28 * grown(level);
 /** What one is worth who has all that he should have by then. */
 export const ready = (level: number) => plain(level) * Math.min(1 + level / 20, 3.4 + level / 75);
 
-/** The level of who plays regularly, on that day of the server. */
+/** Level of a regular player on that day of the server. */
 export const levelOn = (day: number) => 21 * day ** 0.4;
 
 /**
- * From this day on his heroes hardly gain stars any more. Levels go on, but his strength, and all that he reaches by it,
- * grows more slowly.
+ * Day from which regular players hardly gain stars any more. They still gain levels, but their strength, and whatever
+ * depends on it, grows more slowly.
  */
 const LAST_STARS = 90;
-/** The day on which he would be as strong if he had gone on growing as in his first months. */
+/** Day on which a regular player would be as strong without that slowdown. */
 export const growthOn = (day: number) =>
   Math.min(day, LAST_STARS) * Math.max(1, day / LAST_STARS) ** 0.65;
 
-/** The level of somebody as strong as he is on that day, for monsters that he is to meet. */
+/** Level that stands for a regular player's strength on that day: for monsters, not for levels that players read. */
 export const regularOn = (day: number) => levelOn(growthOn(day));
 
-/** The power of his first line-up by then. */
+/** Power of a regular player's main line-up on that day. */
 export function powerOn(day: number) {
   const grown = growthOn(day);
   return 17_100 * Math.min(grown, 45) ** 0.745 * Math.max(1, grown / 45) ** 0.8;
