@@ -22,8 +22,8 @@ const HERO = 9;
 const COPY = 49;
 const COMPANION = 11;
 const STRANGER = 10;
-/** Stands in for any hero of the fourth and fifth camp with five stars. */
-const ANYBODY = 446002;
+/** Stands in for any hero with five stars. */
+const ANYBODY = 440002;
 
 test('a star takes the material and tells what the hero was before', async () => {
   const { ann, player } = await play();
@@ -32,7 +32,7 @@ test('a star takes the material and tells what the hero was before', async () =>
   expect((await ann.hear('3.21')).cardonlyid).toEqual([COPY]);
   expect((await ann.hear('3.46')).cardinfo).toMatchObject({ cardonlyid: HERO, cardid: 100806 });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 3, subcmd: 56, code: 11, parm1: 100805 });
-  expect(spent()).toBe('1_5000|446002_1');
+  expect(spent()).toBe('1_5000|440002_1');
 });
 
 test('a star is refused for wrong material, and nothing is lost', async () => {

@@ -135,11 +135,8 @@ const {
   CardCampType_ALL: ALL,
   CardCampType_NORMALFOR: NORMAL,
   CardCampType_YINJIAYANG: YIN_AND_YANG,
-  CardCampType_YIN: YIN,
-  CardCampType_YANG: YANG,
   CardCampType_NORMAL_ARRAY,
   CardCampType_YINYANGARRAY,
-  CardCampType_CAMPARRAY,
   FakeCampArr,
 } = CardCampType;
 
@@ -150,10 +147,11 @@ const campGroups: Record<number, readonly number[]> = {
   [YIN_AND_YANG]: CardCampType_YINYANGARRAY,
 };
 
+const campsIn = (camp: number): readonly number[] => campGroups[camp] ?? [camp];
+
 /** Whether a hero meets a cost of so many heroes of a camp and star; the camp may be a group of camps. */
 export function isSameByCamp(camp: number, wanted: number, star: number, wantedStar: number) {
-  const group = campGroups[wanted];
-  return star === wantedStar && (group ? group.includes(camp) : camp === wanted);
+  return star === wantedStar && campsIn(wanted).includes(camp);
 }
 
 export type StandIn = Row<'herogradereplacecards_cp'>;
@@ -163,20 +161,11 @@ export function standInOf(camp: number, star: number): StandIn | undefined {
   return GetLB('herogradereplacecards_cp').where({ camp, star })[0];
 }
 
-/** The camps whose items fill a cost. */
-const standInCamps: Record<number, readonly number[]> = {
-  ...campGroups,
-  [ALL]: [...CardCampType_CAMPARRAY, ALL],
-};
-
-/** The items that fill a cost, each once. Those for a whole group help out where a camp has items of its own. */
+/** Returns the items that fill a cost: all whose heroes would fill it, those that fit the fewest camps first. */
 export function standInsFor({ camp, star }: Pick<CampCost, 'camp' | 'star'>): StandIn[] {
-  const all = (standInCamps[camp] ?? [camp]).flatMap((one) => {
-    const own = standInOf(one, star);
-    if (!own) return [];
-    const isOfPair = own.camp === YIN || own.camp === YANG;
-    const universal = standInOf(isOfPair ? YIN_AND_YANG : ALL, star);
-    return universal ? [own, universal] : [own];
-  });
-  return [...new Set(all)];
+  const wanted = campsIn(camp);
+  return GetLB('herogradereplacecards_cp')
+    .where({ star })
+    .filter((item) => campsIn(item.camp).some((one) => wanted.includes(one)))
+    .sort((one, other) => campsIn(one.camp).length - campsIn(other.camp).length);
 }
