@@ -1,17 +1,21 @@
 import { expect, test } from 'vitest';
-import { enter, fetchFrom, passDays, start } from '../testClient';
+import { role } from '../core/accounts';
+import { enter, fetchFrom, passDays, type Server, start, type TestClient } from '../testClient';
 
 const SIX_UNITS = 1;
 const SMALL = 1;
 
+/** Pays six units, which is enough for VIP 1. */
+async function paySmall(server: Server, { player }: TestClient) {
+  const who = { accountid: 'Ann', openid: 'Ann', exts: `${player.id}|1` };
+  await fetchFrom(server, '/platform/order', { ...who, goodsid: SIX_UNITS });
+  await fetchFrom(server, '/test/PayCallback.php', { ...who, goodsid: SIX_UNITS });
+}
+
 test('who takes the last gift a day later keeps what he recharges until then', async () => {
   const server = await start({ switches: { gifts: false, quiet: true } });
   const ann = await enter(server, 'Ann');
-  const who = { accountid: 'Ann', openid: 'Ann', exts: `${ann.player.id}|1` };
-  const pay = async () => {
-    await fetchFrom(server, '/platform/order', { ...who, goodsid: SIX_UNITS });
-    await fetchFrom(server, '/test/PayCallback.php', { ...who, goodsid: SIX_UNITS });
-  };
+  const pay = () => paySmall(server, ann);
   const take = async () => {
     ann.ask('13.23', { ntype: SMALL });
     // Midnight has brought results as well.
@@ -30,4 +34,17 @@ test('who takes the last gift a day later keeps what he recharges until then', a
   passDays(server, 1);
   const [small] = (await enter(server, 'Ann')).told('13.22').infos;
   expect(small).toMatchObject({ nround: 2, ntimes: 1, nawardlog: 0 });
+});
+
+test('one payment opens both further gifts of the day, and its VIP level brings room for heroes', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  const ann = await enter(server, 'Ann');
+  server.world.run(() => {
+    role(ann.player).level = 30;
+  });
+  const sign = () => ann.codeOf('13.18', { days: 1 });
+  expect([await sign(), await sign()]).toEqual([1, 4]);
+  await paySmall(server, ann);
+  expect((await ann.hear('2.12')).finalherobagsize).toBe(110);
+  expect([await sign(), await sign(), await sign()]).toEqual([1, 1, 4]);
 });

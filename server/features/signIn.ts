@@ -1,4 +1,4 @@
-/** Signing in: on each day of the month on which a player comes he may take its gift; twice more for two payments that day. */
+/** Signing in: on each day of the month on which a player comes he may take its gift, and twice more if they pay that day. */
 
 import { FunctionID } from '#enmu/FunctionID';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -14,7 +14,8 @@ const NOT_YET = 3;
 const TAKEN = 4;
 const NO_GIFT = 5;
 
-const PAYMENTS = 2;
+/** How often more the gift can be claimed on days with a payment. */
+const EXTRA = 2;
 
 const signIn = ofRun(
   'signIn',
@@ -22,7 +23,7 @@ const signIn = ofRun(
     month: '',
     /** On how many days of it he has come. */
     days: 0,
-    /** How often he has paid on each, and how often he has taken its gift. */
+    /** Days with a payment, and how often each day's gift was claimed. */
     paid: {} as Record<number, number>,
     taken: {} as Record<number, number>,
   },
@@ -31,8 +32,8 @@ const signIn = ofRun(
     now: ({ world }) => ({ month: monthOf(world.today) }),
     // The first gift of each day is free.
     left: (_player, { paid, taken }) =>
-      Object.entries(paid).map(([day, times]) =>
-        multiplied(giftOf(Number(day)), times - Math.max(0, (taken[Number(day)] ?? 0) - 1)),
+      Object.keys(paid).map((day) =>
+        multiplied(giftOf(Number(day)), EXTRA - Math.max(0, (taken[Number(day)] ?? 0) - 1)),
       ),
   },
   (player, { days, paid, taken }) => {
@@ -41,7 +42,7 @@ const signIn = ofRun(
       signinprizelog: daysWith(taken, 1),
       signinrechargelog: daysWith(paid, 1),
       signinrechargeprizelog: daysWith(taken, 2),
-      signinrechargelogMore: daysWith(paid, 2),
+      signinrechargelogMore: daysWith(paid, 1),
       signinrechargeprizelogMore: daysWith(taken, 3),
     });
   },
@@ -61,7 +62,7 @@ export const feature: Feature = {
   },
   paid(player) {
     const { days, paid } = signIn(player);
-    paid[days] = Math.min((paid[days] ?? 0) + 1, PAYMENTS);
+    paid[days] = 1;
   },
 
   requests: {
@@ -70,7 +71,7 @@ export const feature: Feature = {
       const { days, paid, taken } = signIn(player);
       if (day > days) refuse(NOT_YET);
       const times = taken[day] ?? 0;
-      if (times > (paid[day] ?? 0)) refuse(TAKEN);
+      if (times > (paid[day] ? EXTRA : 0)) refuse(TAKEN);
       taken[day] = times + 1;
       did(player, Deed.SIGN_IN);
       reward(player, gift.rwd1);

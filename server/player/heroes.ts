@@ -9,6 +9,7 @@ import { role } from '../core/accounts';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { has, take } from '../goods';
 import { changesIn } from '../singles';
+import { vipRow } from './recharge';
 
 /** With these a new player begins: templates are a family and, in the last two digits, the stars. Leaders go by sex. */
 const LEADERS = [190205, 190105] as const;
@@ -136,7 +137,7 @@ export function leaderOf(player: Player): number {
 
 /** How many heroes the player can have. */
 function roomForHeroes(player: Player): number {
-  return GlobalID.getVal(FIRST_ROOM) + boughtRoom(player);
+  return GlobalID.getVal(FIRST_ROOM) + boughtRoom(player) + vipRow(player).slotLimit;
 }
 
 /** How many more may come. */

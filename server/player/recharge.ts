@@ -51,6 +51,7 @@ const recharge = ofPlayer(
     player.send('2.14', { logs: bitsOf(bought) });
     player.send('2.3', { dwVipLevel: vipLevel(player) });
     player.resend('2.22');
+    player.resend('2.12');
   },
 );
 

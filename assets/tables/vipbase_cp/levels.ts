@@ -38,7 +38,7 @@ const words = (level: number) => {
     ['快速战斗', half > 0 && `多买${half}次`],
     ['点石成金', level > 2 && `多${Math.floor(level / 3)}次`],
     ['日常副本', half > 0 && `多买${half}次`],
-    ['背包格子', level > 0 && `+${10 * level}`],
+    ['伙伴格子', level > 0 && `+${10 * level}`],
     ['每日福利', '天天可领'],
   ];
   return lines.flatMap(([text, value]) => (value ? `${text}_${value}` : [])).join('|');
