@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../deeds';
+import { winStages } from '../player/stages';
 import { enter, start } from '../testClient';
 import { bubbles, feature, frames } from './honours';
 import { dress, giveFrame, giveTitle, hasBubble, hasFrame, hasTitle, wornTitle } from './looks';
@@ -26,6 +27,24 @@ test('there is a way to each frame and bubble, and who has done it has them', as
     [false, false],
     [true, false],
     [true, true],
+  ]);
+});
+
+test('chapters bring their title or frame with their last stage', async () => {
+  const server = await start({ switches: { gifts: false } });
+  const { player } = await enter(server, 'Ann');
+  const honoursAt = (stage: number) => {
+    server.world.run(() => winStages(player, stage));
+    server.world.run(() => feature.login!(player));
+    return [hasTitle(player, 111), hasFrame(player, 3), hasTitle(player, 112)];
+  };
+  expect([11, 12, 29, 30, 89, 90].map(honoursAt)).toEqual([
+    [false, false, false],
+    [true, false, false],
+    [true, false, false],
+    [true, true, false],
+    [true, true, false],
+    [true, true, true],
   ]);
 });
 

@@ -5,7 +5,7 @@ import { Deed, timesDone } from '../deeds';
 import type { Feature, Player } from '../feature';
 import { countOf } from '../goods';
 import { bestStars } from '../player/heroes';
-import { stagesWon } from '../player/stages';
+import { stageRow, stagesWon } from '../player/stages';
 import { endless } from './endless/trial';
 import { friendsOf } from './friends';
 import { giveBubble, giveFrame, giveTitle, hasBubble, hasFrame, hasTitle } from './looks';
@@ -21,6 +21,12 @@ const often =
   (player) =>
     timesDone(player, deed) >= times;
 
+/** All stages of a campaign chapter are won: the next one belongs to a later chapter, or there is none. */
+const pastChapter =
+  (chapter: number): Reached =>
+  (player) =>
+    (stageRow(stagesWon(player) + 1)?.chapterID ?? Number.POSITIVE_INFINITY) > chapter;
+
 const titles: Honours = {
   101: () => true,
   102: often(Deed.LOGIN, 3),
@@ -35,8 +41,8 @@ const titles: Honours = {
   2651: (player) => endless(player).top >= 100,
   2681: often(Deed.HARVEST, 100),
   2661: often(Deed.ESCORT, 30),
-  111: (player) => stagesWon(player) >= 30,
-  112: (player) => stagesWon(player) >= 270,
+  111: pastChapter(1),
+  112: pastChapter(9),
   113: (player) => bestStars(player) >= 10,
   114: (player) => friendsOf(player).length >= 20,
 };
@@ -47,7 +53,7 @@ const CHAMPION = 109;
 export const frames: Honours = {
   1: () => true,
   2: often(Deed.HARVEST, 30),
-  3: (player) => stagesWon(player) >= 90,
+  3: pastChapter(3),
   4: often(Deed.PURCHASE, 200),
   5: often(Deed.FRIEND_GIFT, 300),
   6: (player) => bestStars(player) > 10,
