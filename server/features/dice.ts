@@ -6,7 +6,7 @@ import { rewardsOf } from '#logic/entity/activities';
 import { diceTasks } from '#logic/entity/activityTerms';
 import { diceBoardOf } from '#logic/entity/boards';
 import type { pbShakeLog } from '#netData';
-import { timesDone } from '../deeds';
+import { Deed, did, timesDone } from '../deeds';
 import { type Feature, type Player, refuse } from '../feature';
 import { countOf, give, itemsIn, take } from '../goods';
 import { rechargedBy } from '../player/recharge';
@@ -84,6 +84,7 @@ export const feature: Feature = {
         reached.map((at) => board.prize(at)),
       );
       own.throws++;
+      did(player, Deed.DICE);
       own.dots += dots;
       const lines = items.map(({ itemid, itemcount: itemnum }) => ({
         logtime: player.world.now,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { diceBoardOf, ringOf } from '#logic/entity/boards';
 import { role } from '../core/accounts';
+import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
 import { enter, fetchFrom, passDays, start } from '../testClient';
@@ -86,6 +87,7 @@ test('a throw brings as many stones as it has dots; dots bring gifts, and rechar
   }
   ann.ask('28.21', { mainid: 52, subid: POINTS });
   expect((await ann.hear('28.22')).dbindexvalue).toBe(dots);
+  expect(timesDone(player, Deed.DICE)).toBe(40);
 
   const exts = `${player.id}|1|`;
   await fetchFrom(server, '/platform/order', { goodsid: 7, accountid: 'Ann', exts });

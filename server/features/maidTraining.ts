@@ -15,6 +15,7 @@ import {
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { HOUR } from '#utils/seconds';
+import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { type Lord, lordOf, lords } from '../player/lords';
@@ -104,6 +105,7 @@ export const feature: Feature = {
         // She gives back what wouldn't make her like him any better.
         const count = Math.min(itemcount, Math.ceil(favourLeft(lordid, points) / worth));
         take(player, [[itemid, count]], Gift.missing);
+        did(player, Deed.PRESENT, count);
         lord!.maidlovevalue = points + count * worth;
       }
       return { code: Gift.done, parm2: lordid, parm3: lord!.maidlovevalue };

@@ -211,6 +211,7 @@ draws([POINTS], (player, { counttype }, kind) => {
   const state = summons(player);
   state.points -= IntPair.parseToArray(kind.srcCost)[0]!.second;
   if (state.points < 0) refuse(DrawError.POINTS);
+  did(player, Deed.SUMMON);
   return { count: 1, goods: welcome(player, heroesFor(player, kind, 1)) };
 });
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Resource } from '#enmu/item';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
+import { Deed, timesDone } from '../deeds';
 import { countOf, give, take } from '../goods';
 import { addHero, heroes, heroOf, leaderOf } from '../player/heroes';
 import { letterBox } from '../player/mail';
@@ -67,9 +68,11 @@ test('the chosen hero comes, for the rarer lotus first; points bring the best', 
   expect((await wish(46)).code).toBe(0);
   expect(countOf(player, LOTUS)).toBe(0);
 
+  const before = timesDone(player, Deed.SUMMON);
   own(Resource.WISH_POINTS, 600);
   expect([(await wish(18)).code, (await wish(19)).code, (await wish(19)).code]).toEqual([8, 0, 16]);
   expect(GetLB('cards_cp').getDetail(heroes(player).all.at(-1)!.cardid)!.star).toBe(5);
+  expect(timesDone(player, Deed.SUMMON)).toBe(before + 1);
 });
 
 test('a hero waits to be exchanged until the player decides', async () => {

@@ -39,6 +39,10 @@ function askedFor(player: Player, countType: number, most: 1 | 10): number {
 
 function wished(player: Player, count: number) {
   give(player, [[Resource.WISH_POINTS, POINTS_EACH * count]]);
+  countWishes(player, count);
+}
+
+function countWishes(player: Player, count: number) {
   did(player, Deed.SUMMON, count);
   did(player, Deed.WISH, count);
 }
@@ -88,6 +92,7 @@ draws(
       ({ camp, actID }) => CAMPS_FOR_POINTS[type]!.includes(camp) && Number(actID),
     );
     const { actID } = oneOf(pool);
+    countWishes(player, count);
     return { count, goods: welcome(player, [Number(actID)]) };
   },
 );
