@@ -125,8 +125,9 @@ function sides(race: Race): Plan[] {
   ];
 }
 
-const rules = (does: string) =>
-  `活动期间，每【${does}1次】得1分，分高的在前。/n达到目标就领奖，不看名次。/n结束前1小时停榜，名次不再变。/n排名奖励随信寄出。`;
+const rules = (does: string, goals: string) =>
+  `活动期间，每【${does}1次】得1分，分高的在前。${goals}/n结束前1小时停榜，名次不再变。/n排名奖励随信寄出。`;
+const GOALS = '/n达到目标就领奖，不看名次。';
 
 /** Nobody divines before, or gets what ornaments need. */
 const FATES = 28;
@@ -242,14 +243,14 @@ export const jewels = [
   },
 ] satisfies (Race & { group: number })[];
 
-const common = ({ id, days, name, sign, picture, line, does }: Race) => ({
+const common = ({ id, days, name, sign, picture, line, does }: Race, goals = GOALS) => ({
   id,
   group: Group.AD_JJCRANK,
   days,
   name,
   sign,
   picture,
-  text: `${line}/n${rules(does)}`,
+  text: `${line}/n${rules(does, goals)}`,
 });
 
 export default [
@@ -271,7 +272,7 @@ export default [
   ]),
   ...jewels.map(
     (race): Plan => ({
-      ...common(race),
+      ...common(race, ''),
       group: race.group,
       kind: Kind.AC_Zhouka,
       rewards: [],
