@@ -1,4 +1,4 @@
-/** Puts every class of the program into the registry, by where its file lies. */
+/** Registers all classes of the game by their file paths. */
 
 import { addClasses } from './classes';
 

@@ -1,6 +1,6 @@
 /**
- * What the oldest browsers know that the README names, beside what `lib` has: the compiler refuses all that is newer. What
- * they don't know of the language itself, the build puts into other words (`build.target`).
+ * Types of features that the oldest supported browsers have in addition to `lib`, so that the
+ * compiler rejects newer ones. Newer syntax is transpiled by the build (`build.target`).
  */
 
 interface Array<T> {

@@ -1,7 +1,7 @@
 /**
- * Reaches classes by name: those that lie beside or above, where an import would lead in a circle, and those that come with
- * the second script. `classOf('TipBox').STip(text)`; of classes with the same name, each has its full one:
- * `classOf('render.runtime.task.TaskBox')`.
+ * Class registry. Use it for classes of the same or a higher layer, where an import would be
+ * circular, and for lazily loaded ones: `classOf('TipBox').STip(text)`. Classes that share a short
+ * name are registered by their full names: `classOf('render.runtime.task.TaskBox')`.
  */
 
 import { type AnyClass, callSafely, classes, create, Emitter } from '#engine';
@@ -12,21 +12,21 @@ export type ClassNamed<Name extends string> = Name extends keyof Classes ? Class
 
 export type ClassName = keyof Classes | `render.gen.${string}UI`;
 
-/** What the class of a name makes. */
+/** The instance type of a class. */
 export type InstanceOf<Name extends string> =
   ClassNamed<Name> extends abstract new (...args: any) => infer Instance ? Instance : any;
 
-/** Brings the classes that the game can begin without; nothing when all are there. */
+/** Loads the classes that the game can start without; undefined once they are loaded. */
 export const rest: {
-  /** Has their script at hand. */
+  /** Downloads their script without running it. */
   fetch?: () => Promise<unknown>;
   load?: (() => Promise<unknown>) | undefined;
 } = {};
 
-/** Tells of each call to a class that isn't there yet: of which, and what was called. */
+/** Emits every call to a class that isn't loaded yet. */
 export const standIns = new Emitter<{ call: [name: string, member: string, args: unknown[]] }>();
 
-/** Takes in modules by their paths: from each, what has the file's name. */
+/** Registers modules by their paths: from each, the export with the file's name. */
 export function addClasses(modules: Record<string, unknown>) {
   const added = Object.entries(modules).flatMap(([path, module]) => {
     const name = path.replace(/^\.\/|\.ts$/g, '').replaceAll('/', '.');
@@ -43,37 +43,44 @@ export function addClasses(modules: Record<string, unknown>) {
   }
 }
 
-/** The class of a name, or its stand-in. */
+/** Returns a class, or a stand-in until it is loaded. */
 export function classOf<Name extends ClassName>(name: Name): ClassNamed<Name> {
   return classes.get(name) ?? viewNamed(name) ?? standInFor(name);
 }
 
-/** Makes a manager; a stand-in takes the place of one that comes later, or fails while it is made. */
+/**
+ * Creates a manager. Returns a stand-in if its class isn't loaded yet, or if the constructor
+ * throws.
+ */
 export function makeManager(className: string): unknown {
   const type = classes.get(className);
   const manager = type && callSafely(null, oneOf, [type]);
   return manager ?? standInFor(className);
 }
 
-/** Somebody may have asked a class for its instance before it was its turn. */
+/** The instance may already exist, because other code has requested it. */
 const oneOf = (type: AnyClass): unknown => ('getMe' in type ? (type as any).getMe() : create(type));
 
-/** Nothing for one that isn't there yet: for questions that the start of the game asks, and whose answer must be true. */
+/** Returns undefined for stand-ins, where the caller needs the real answer. */
 export function ifThere<T>(one: T): T | undefined {
   return madeUp.has(one) ? undefined : one;
 }
 
-// ---- stand-ins -----------------------------------------------------------------------------------
+// ---- stand-ins
+// -----------------------------------------------------------------------------------
 
 const madeUp = new Set<unknown>();
 const known = new Map<string, any>();
 
-/** Calls that give the one instance of a class. */
+/** Static members that return the instance of a class. */
 const INSTANCE = /^(get(Me|Ins)|me)$/i;
-/** What managers have that isn't called. */
+/** Properties of managers that aren't methods. */
 const plain: Record<string, unknown> = { isOpen: false, uiView: undefined, master: undefined };
 
-/** Takes every call and does nothing; what is read of it counts as 0 and as empty. Its instance is one like it. */
+/**
+ * Returns a stand-in that accepts every call without effect. Its properties count as 0 and as
+ * empty, and its instance is another stand-in.
+ */
 function standInFor(name: string, member = ''): any {
   const key = `${name}.${member}`;
   if (!known.has(key)) {

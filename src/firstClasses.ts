@@ -1,7 +1,7 @@
 /**
- * Puts the classes into the registry that a new player needs for his first hunt, with all that they import. All others come
- * later, in a second script: nobody has to do anything for that. A folder belongs here when the city or the hunt can't do
- * without it.
+ * Registers the classes that a new player needs for the first hunt, with everything they import.
+ * All others are loaded later, in a second script, without further configuration. A folder belongs
+ * here only if city or hunt can't work without it.
  */
 
 import { addClasses } from './classes';

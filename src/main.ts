@@ -1,4 +1,4 @@
-/** The program's entry. */
+/** Entry point of the client. */
 
 import './firstClasses';
 import { create, loader } from '#engine';
@@ -6,15 +6,18 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { AppLauncher } from '#logic/startor/AppLauncher';
 import { rest } from './classes';
 
-/** Where the built page has the second script. */
+/** Address of the second script in the built page. */
 const script = document.querySelector<HTMLMetaElement>('meta[name=second-script]')?.content;
 let tries = 0;
 
-/** An import that stalls can't be asked for again. A file can, and then the import finds it in the browser's cache. */
+/**
+ * A stalled import can't be retried, but a download can. The import then finds the file in the
+ * browser's cache.
+ */
 rest.fetch = async () => {
   if (script) await loader.read(script).catch(tellOfUpdate);
 };
-/** One that came damaged stays so for this page, under its address. */
+/** Browsers remember failed imports by address, so retries need a different one. */
 rest.load = () => {
   const isAgain = script && tries++;
   if (!isAgain) return import('./allClasses');
@@ -22,7 +25,7 @@ rest.load = () => {
 };
 create(AppLauncher);
 
-/** A page that was opened before an update looks for its script in vain. */
+/** After an update, pages opened before it no longer find their script. */
 function tellOfUpdate(error: Error): never {
   if (error.cause === 404) PlatformInterface.getMe().checkUpdateVer();
   throw error;

@@ -1,10 +1,10 @@
-/** A column whose parts stand further apart the higher it is, up to a point. */
+/** A column whose gaps grow with its height, up to a limit. */
 
 import { lineUpDown, type Node, VBox } from '#engine';
 
 export class AiryColumn extends VBox {
-  /** So far apart they stand at most; `space` is the least. */
-  mostSpace = 0;
+  /** Maximum gap; `space` is the minimum. */
+  maxSpace = 0;
 
   protected override sizeChanged() {
     super.sizeChanged();
@@ -14,6 +14,6 @@ export class AiryColumn extends VBox {
   protected override lineUp(shown: readonly Node[]) {
     const needed = shown.reduce((sum, { height }) => sum + height, 0);
     const free = (this.height - needed) / Math.max(1, shown.length - 1);
-    lineUpDown(shown, Math.round(Math.min(this.mostSpace, Math.max(this.space, free))));
+    lineUpDown(shown, Math.round(Math.min(this.maxSpace, Math.max(this.space, free))));
   }
 }

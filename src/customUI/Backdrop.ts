@@ -1,6 +1,6 @@
 /**
- * The picture behind a whole screen: it keeps its shape, and grows until it fills the window. Until it is there the window
- * keeps the picture before it, or has a dusky tone.
+ * The background picture of a screen: it covers the window without distortion. While it is loading,
+ * it shows the previous picture or a dark colour.
  */
 
 import { handler, loader, type Node, Shape, stage, Tween } from '#engine';
@@ -10,20 +10,29 @@ import { growthIn, sceneAround } from './sceneGrowth';
 const TONE = { fill: '#2f2a4a' };
 
 export class Backdrop extends LazyImage {
-  /** What keeps its height on the screen when the picture grows, as a share of the picture: 0.5 for its middle. */
+  /**
+   * The height that stays in place when the picture is scaled up, as a fraction of the picture: 0.5
+   * is the middle.
+   */
   focus = 0.5;
-  /** Where the window is lower than the picture, its foot is seen in place of its middle. */
+  /**
+   * Whether to show the bottom instead of the middle of the picture in windows that are lower than
+   * it.
+   */
   showsFoot = false;
-  /** How far down in the picture stands what is painted there to grow on long screens, as in a `TallBox`; 0 for nothing. */
+  /**
+   * Position of a painted character's feet, as a fraction of the height. If set, the picture grows
+   * on tall screens like a `TallBox`.
+   */
   feet = 0;
-  /** Where somebody stands who grows: 0.5 for the middle, 1 for the right edge. */
+  /** Horizontal position of that character: 0.5 is the middle, 1 the right edge. */
   side = 0.5;
-  /** Whose size it follows. */
+  /** The node whose size the picture follows. */
   private screen: Node | null = null;
-  /** With what grows who is painted there. */
+  /** The scene with which a painted character grows. */
   private scene: Node | null = null;
   private cover: Node | undefined;
-  /** The picture that another one is just about to replace. */
+  /** The previous picture, while `skin` is being changed. */
   private before = '';
 
   created() {
@@ -69,18 +78,18 @@ export class Backdrop extends LazyImage {
     const { width, height } = this.parent!;
     return new Shape().rect(-width / 2, -height / 2, width, height, TONE);
   }
-  /** A screen is often widened only after it was made. */
+  /** Screens are often widened only after they were created. */
   private toneAnew(old: Node) {
     old.destroy();
     this.cover = this.addChild(this.tone());
     this.placeCover();
   }
-  /** Each picture brings its own size. */
+  /** The size depends on the picture. */
   private placeCover() {
     this.cover?.pos(this.width / 2, this.height / 2);
   }
 
-  /** The cover lies on the picture, and fades away. */
+  /** The cover is on top of the picture, so it fades out instead. */
   protected override fadeIn(time: number) {
     const { cover } = this;
     this.placeCover();
@@ -95,7 +104,7 @@ export class Backdrop extends LazyImage {
     const growth = this.scene ? growthIn(this.scene) : 1;
     const scale = Math.max(growth, screen.width / width, screen.height / height);
     this.scale(scale);
-    // Never so far that the window would show where the picture ends.
+    // Limited so that the window never extends beyond the picture.
     const spare = Math.max(0, (scale * height - screen.height) / 2);
     const raised = this.showsFoot ? (height - screen.height) / 2 : 0;
     const shift = (1 - scale) * ((growth > 1 ? this.feet : this.focus) - 0.5) * height - raised;

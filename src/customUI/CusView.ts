@@ -1,4 +1,7 @@
-/** A view that lies in another one: a part of its scene, or a scene of its own when it is made with the name of one. */
+/**
+ * A view nested in another one: either a part of its scene, or a scene of its own if created with a
+ * name.
+ */
 
 import { View } from '#engine';
 

@@ -1,13 +1,13 @@
-/** Grows with the screen, by the measure that each kind of it has. */
+/** Base class of boxes that scale with the screen. */
 
 import { Box, type Node, stage } from '#engine';
 
 export abstract class GrowingBox extends Box {
-  /** How large it is on this screen; 1 on the usual one. */
+  /** Scale on this screen; 1 on the standard one. */
   protected abstract readonly growth: number;
-  /** How large the scene has it. */
+  /** Scale set by the scene. */
   private own: { x: number; y: number } | undefined;
-  /** With whose size it grows. */
+  /** The node whose size determines the scale. */
   protected around: Node = stage;
 
   protected override displayChanged(displayed: boolean) {

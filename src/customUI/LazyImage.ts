@@ -1,24 +1,24 @@
 /**
- * The game's image. It holds the file in which its picture lies, an atlas or one of its own, for some time after it has
- * left the stage: a panel that opens again soon has its pictures at once.
+ * The game's image control. It keeps its file in memory for some time after leaving the stage, so
+ * that panels that reopen soon don't have to load it again.
  */
 
 import { device, Image, mainTimer, type Node, Tween, View } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { atlasOf } from '#logic/loader/resTypes';
 
-/** How long a picture that came late takes to fade in, in ms. */
+/** Duration of the fade-in after loading, in ms. */
 const FADE_MS = 160;
-/** How long a picture is held off the stage, in ms. */
+/** How long the picture stays in memory off the stage, in ms. */
 const HOLD_MS = device.isIOS ? 10_000 : 20_000;
 
 const atlases = LoaderTaskFactory.me.GetLoader('uiAtlas');
 const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
 
 export class LazyImage extends Image {
-  /** When the picture was asked for. */
+  /** When loading started. */
   private askedAt = 0;
-  /** What the scene or feature wants, and how far the picture has faded in. */
+  /** The alpha set by scene or feature, and the progress of the fade-in. */
   private wantedAlpha = 1;
   private _presence = 1;
   private fading: Fading | undefined;
@@ -38,7 +38,8 @@ export class LazyImage extends Image {
     this.clearImgRef();
   }
 
-  // ---- pictures that come late ---------------------------------------------------------------------
+  // ---- fade-in
+  // -------------------------------------------------------------------------------------
 
   protected override waits() {
     this.askedAt = mainTimer.now;
@@ -48,11 +49,11 @@ export class LazyImage extends Image {
     this.fadeIn(mainTimer.now > this.askedAt ? FADE_MS : 0);
   }
 
-  /** A picture that was waited for doesn't pop up. */
+  /** Fades in pictures that had to be loaded. */
   protected fadeIn(time: number) {
     if (!time) return;
     this.fading ??= new Fading(this);
-    // The one before may be half there.
+    // A previous fade-in may not have finished.
     Tween.clearAll(this.fading);
     this.presence = 0;
     Tween.to(this.fading, { presence: 1 }, time);
@@ -66,7 +67,7 @@ export class LazyImage extends Image {
     super.alpha = value * this._presence;
   }
 
-  /** From 0 to 1 while a picture fades in, whatever its own alpha is. */
+  /** Progress of the fade-in from 0 to 1, independent of `alpha`. */
   get presence(): number {
     return this._presence;
   }
@@ -75,7 +76,8 @@ export class LazyImage extends Image {
     super.alpha = this.wantedAlpha * value;
   }
 
-  // ---- what it holds -------------------------------------------------------------------------------
+  // ---- reference counting
+  // --------------------------------------------------------------------------
 
   protected override displayChanged(displayed: boolean) {
     super.displayChanged(displayed);
@@ -98,7 +100,9 @@ export class LazyImage extends Image {
   }
 }
 
-/** A target of its own for the tween, so that features can end all tweens of the image without leaving it half there. */
+/**
+ * A separate tween target, so that clearing the image's own tweens doesn't leave it half faded in.
+ */
 class Fading {
   constructor(private readonly image: LazyImage) {}
 
@@ -110,7 +114,7 @@ class Fading {
   }
 }
 
-/** The view in which a node lies. */
+/** The view that contains a node. */
 function viewOf(node: Node): View | undefined {
   let at: Node | null = node;
   while (at && !(at instanceof View)) at = at.parent;

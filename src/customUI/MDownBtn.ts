@@ -1,29 +1,29 @@
-/** A button that repeats its action while it is held; a short press is a click. */
+/** A button that repeats its action while it is held down; a short press is a click. */
 
 import { type Handler, mainTimer, type PointerEventName, type PointerInput } from '#engine';
 import { ScaleButton } from './ScaleButton';
 
-/** Time between two repeats, in ms. */
-const PACE = 100;
-/** A press that lasts longer is no tap. */
-const LONGEST_TAP = 500;
+/** Interval between repetitions in ms. */
+const REPEAT_MS = 100;
+/** Maximum duration of a tap in ms. */
+const MAX_TAP_MS = 500;
 
 export class MDownBtn extends ScaleButton {
-  /** What is repeated. */
+  /** Called repeatedly. */
   downHandler: Handler | undefined;
-  /** How long the button is held before that begins, in ms. */
+  /** Delay before the repetitions start, in ms. */
   downTrigger = 1000;
 
   private _downT = 0;
   private press: PointerInput | undefined;
 
-  /** Does something once for a tap, and again and again while the button is held. */
+  /** Sets an action for both a tap and holding the button down. */
   set stepHandler(step: Handler) {
     this.downHandler = step;
     this.on('click', this, this.tapped);
   }
   private tapped() {
-    if (mainTimer.now - this._downT < LONGEST_TAP) this.downHandler!.run();
+    if (mainTimer.now - this._downT < MAX_TAP_MS) this.downHandler!.run();
   }
 
   override pointed(event: PointerEventName, input: PointerInput) {
@@ -36,7 +36,7 @@ export class MDownBtn extends ScaleButton {
     if (this.selected && !this.toggle) return;
     this.press = input;
     this._downT = mainTimer.now;
-    mainTimer.loop(PACE, this, this.repeat);
+    mainTimer.loop(REPEAT_MS, this, this.repeat);
   }
 
   private repeat() {

@@ -1,13 +1,13 @@
-/** A box that answers a press as buttons do, for tabs and cells. */
+/** A box with the press animation of buttons, for tabs and cells. */
 
 import { Box, type PointerEventName, type PointerInput } from '#engine';
-import { Shrinking } from './shrinking';
+import { PressAnimation } from './pressAnimation';
 
 export class PressBox extends Box {
-  private readonly shrinking = new Shrinking(this);
+  private readonly pressAnimation = new PressAnimation(this);
 
   override pointed(event: PointerEventName, input: PointerInput) {
     super.pointed(event, input);
-    this.shrinking.follow(event);
+    this.pressAnimation.follow(event);
   }
 }

@@ -1,16 +1,16 @@
-/** Lets the few rows of a list grow and lie further apart, so that less paper stays bare below them. */
+/** Spreads out the rows of a short list, so that less empty paper remains below them. */
 
 import type { List, Node } from '#engine';
 
-/** Rows become so much higher at most, and lie so much further apart. */
+/** Maximum growth of rows, and of the gaps between them. */
 const TALLER = 0.3;
 const APART = 14;
 
 export class RowSpread {
-  /** Between the rows, as the scene says. */
+  /** Gap between rows in the scene. */
   readonly space: number;
   private grown = 0;
-  /** As the rows' scene has them. */
+  /** Position and height of row backgrounds in the scene. */
   private readonly grounds = new WeakMap<Node, { y: number; height: number }>();
 
   constructor(private readonly list: List) {
@@ -18,31 +18,31 @@ export class RowSpread {
     list.on('render', this, (row: Node) => this.stretch(row, this.grown / row.scaleY));
   }
 
-  /** How high the list is where its rows are as usual. */
+  /** Height of the list without spreading. */
   get room(): number {
     return this.list.height + this.grown / 2;
   }
 
-  /** What the rows would leave free below them if they were as usual. */
+  /** Free height below the rows without spreading. */
   get free(): number {
     const { lines, cellHeight } = this.list.grid;
     return this.room - lines * (cellHeight + this.space) + this.space;
   }
 
-  /** How much more they can take. */
-  get most(): number {
+  /** Maximum additional height. */
+  get max(): number {
     const { lines, cellHeight } = this.list.grid;
     return lines * Math.round(cellHeight * TALLER) + (lines - 1) * APART;
   }
 
-  /** Gives them all that is free. */
+  /** Uses all free space. */
   fill() {
-    this.spread(Math.min(1, Math.max(0, this.free) / this.most));
+    this.spread(Math.min(1, Math.max(0, this.free) / this.max));
   }
 
   /**
-   * Gives them a part of that, from 0 to 1. Their grounds reach out above and below; what lies on these is placed by the
-   * rows, and stays where it is.
+   * Applies a fraction of the maximum, from 0 to 1. The backgrounds grow at both ends; their
+   * contents are positioned by the rows and stay in place.
    */
   spread(share: number) {
     const { list } = this;
@@ -52,14 +52,14 @@ export class RowSpread {
     const lower = (grown - this.grown) / 2;
     this.grown = grown;
     list.spaceY = space;
-    // Last, as its new size may have its rows shared out again.
+    // Last, as it may trigger another layout.
     list.top! += lower;
   }
 
   private stretch(row: Node, grown: number) {
     for (const part of row.children) {
       if (part.height < row.height) continue;
-      // The ground may lie in a part that fills the row.
+      // The background may be nested in a part that fills the row.
       if (part.children.length) {
         this.stretch(part, grown);
         continue;

@@ -1,25 +1,25 @@
-/** The game's button: it shrinks and darkens while it is pressed. */
+/** The game's button, which shrinks and darkens while pressed. */
 
 import { Button, ButtonState, brightness, handler, Skeleton, type SkeletonTemplate } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { GOLD, JADE } from './buttonLooks';
-import { SHRINK_MS, Shrinking } from './shrinking';
+import { PressAnimation, SHRINK_MS } from './pressAnimation';
 
 const DARK = [brightness(-20)];
 
-/** The button that leads back glitters. */
+/** Back buttons have a sparkle effect. */
 const BACK = 'ui/baseImg/back.png';
 const BACK_EFFECT = '11132';
 const effects = () => LoaderTaskFactory.me.GetLoader('effect');
 
 export class ScaleButton extends Button {
-  /** How long the button takes to shrink and to grow, in ms. */
+  /** Duration of the press animation in ms. */
   m_SKTimeMs = SHRINK_MS;
 
   private m_bDark = false;
   private ownSkin = '';
   private backEffect: Skeleton | undefined;
-  private readonly shrinking = new Shrinking(this);
+  private readonly pressAnimation = new PressAnimation(this);
 
   constructor() {
     super();
@@ -35,7 +35,7 @@ export class ScaleButton extends Button {
     super.state = value;
     if (isDown === wasDown) return;
     this.darken = isDown;
-    this.shrinking.press(isDown, this.m_SKTimeMs);
+    this.pressAnimation.press(isDown, this.m_SKTimeMs);
   }
 
   override get skin(): string {
@@ -70,7 +70,10 @@ export class ScaleButton extends Button {
     this.showState();
   }
 
-  /** Without its colours jade is darker than gold: when it is off it wears gold, so that all that is off looks alike. */
+  /**
+   * In greyscale, jade is darker than gold. Disabled jade buttons use the gold picture, so that all
+   * disabled buttons look alike.
+   */
   protected override showState() {
     super.showState();
     const { picture, caption } = this;
@@ -83,16 +86,16 @@ export class ScaleButton extends Button {
     if (caption) caption.strokeColor = looks.labelStrokeColor;
   }
 
-  /** The scale of the button at rest. */
+  /** Scale of the button when it isn't pressed. */
   get origScale(): number {
-    return this.shrinking.restScale;
+    return this.pressAnimation.restScale;
   }
   set origScale(value: number) {
-    this.shrinking.end();
+    this.pressAnimation.end();
     this.scale(value);
   }
 
-  /** A grey button doesn't get darker. */
+  /** Grey buttons don't darken. */
   private UpdateFilter() {
     this.filters = this.m_bDark && !this.gray ? DARK : [];
   }

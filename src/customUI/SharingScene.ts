@@ -1,34 +1,35 @@
 /**
- * The picture of a page that may end early: it comes down as far as what lies on the paper leaves room, and the rows of a
- * list take a part of that room, too, so that no paper stays bare. Whoever stands in it grows with it.
+ * The picture at the top of a page. If the content below is short, the picture extends downwards
+ * and the rows of a list spread out, so that no empty paper remains. Characters in it grow
+ * accordingly.
  */
 
 import { Box, List, mainTimer, type Node, stage } from '#engine';
 import { RowSpread } from './RowSpread';
 import type { GrowingScene } from './sceneGrowth';
 
-/** The screen for which pages are drawn, and the bar at its foot. */
+/** The standard screen height, and the height of the bottom bar. */
 const USUAL = 1334;
 const BAR = 116;
-/** Left free above the bar, or above what keeps to the lower edge. */
-const AIR = 18;
-/** So much higher than the scene its picture is. */
+/** Minimum gap above the bar, or above content anchored to the bottom. */
+const MIN_GAP = 18;
+/** Maximum extension of the picture. */
 const RISE = 420;
-/** Of the free height the rows get so much before the picture does. */
-const OF_ROWS = 0.35;
-/** What keeps to the lower edge and is narrower, such as an arrow, takes no room. */
+/** Fraction of the free height that the rows get before the picture does. */
+const ROWS_SHARE = 0.35;
+/** Narrower content anchored to the bottom, such as arrows, is ignored. */
 const FOOT_WIDTH = 600;
 
 export class SharingScene extends Box implements GrowingScene {
-  /** How much of the usual screen lies below its edge. */
+  /** How much of the standard screen is below the picture. */
   below = 0;
-  /** Only the picture takes what is free. */
+  /** Whether rows keep their height, so that the picture gets all free space. */
   rowsStay = false;
-  /** How far it has come down. */
+  /** Current extension of the picture. */
   higher = 0;
-  /** As long as the page is open the edge only rises: its tabs stay below the finger. */
+  /** While the page is open the edge only moves up, so that tabs stay below the finger. */
   private lowest = RISE;
-  /** The one on the paper that goes down to the lower edge. */
+  /** The list on the paper that extends to the bottom. */
   private list: List | undefined;
   private rows: RowSpread | undefined;
 
@@ -49,7 +50,7 @@ export class SharingScene extends Box implements GrowingScene {
     this.shareLater();
   }
 
-  /** What lies on the paper. */
+  /** The content below the picture. */
   private get paper(): Box {
     let node: Node = this;
     while (!('boxWhole' in node)) node = node.parent!;
@@ -64,10 +65,10 @@ export class SharingScene extends Box implements GrowingScene {
     if (this.list) this.rows = new RowSpread(this.list);
   }
 
-  /** At once: features let rows slide to their places as soon as they are there. */
+  /** Immediately, as features animate rows as soon as they exist. */
   private shareRows() {
     const { content, grid } = this.list!;
-    // Its width is told before its height.
+    // The width changes first; wait for the height.
     if (content.height === grid.sizeOf(grid.lines).height) this.share();
   }
   private shareLater() {
@@ -77,20 +78,20 @@ export class SharingScene extends Box implements GrowingScene {
     const { list, rows } = this;
     if (!this.displayed || (list && !list.array.length)) return;
     const free = Math.max(0, rows ? rows.free + this.higher : this.belowAll);
-    const most = rows && !this.rowsStay ? rows.most : 0;
-    this.lowest = Math.min(this.lowest, Math.round(free - Math.min(most, free * OF_ROWS)));
+    const most = rows && !this.rowsStay ? rows.max : 0;
+    this.lowest = Math.min(this.lowest, Math.round(free - Math.min(most, free * ROWS_SHARE)));
     this.comeDown();
     if (most > 0) rows!.spread(Math.min(1, (free - this.lowest) / most));
   }
 
-  /** What a page without such a list leaves free. */
+  /** Free height on a page without such a list. */
   private get belowAll(): number {
     const parts = this.paper.children.filter(({ visible }) => visible);
     if (parts.some(isStretched)) return 0;
     const [low, high] = [parts.filter(isLow), parts.filter((part) => !isLow(part))];
     const feet = low.filter(({ width }) => width >= FOOT_WIDTH).map(({ y }) => y + this.higher);
     const ends = Math.max(...high.map(({ y, height }) => y + height));
-    return Math.min(stage.height - BAR, ...feet) - AIR - ends;
+    return Math.min(stage.height - BAR, ...feet) - MIN_GAP - ends;
   }
 
   private comeDown() {
@@ -101,7 +102,7 @@ export class SharingScene extends Box implements GrowingScene {
     this.placePaper();
   }
 
-  /** From the edge down to the bar. */
+  /** Extends the paper from the edge to the bar. */
   private placePaper() {
     const paper = this.getChildByName('paper')!;
     paper.y = this.height - this.below;

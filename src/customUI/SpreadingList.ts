@@ -1,6 +1,6 @@
 /**
- * A list that goes down to the lower edge of a page whose picture stays where it is. Where it has few rows, they spread; where
- * it has so few cells that they fit into fewer columns, these are as much larger.
+ * A list that extends to the bottom of a page with a fixed picture. If there are few rows, they
+ * spread out; if the cells fit into fewer columns, they are enlarged.
  */
 
 import { List, type Node } from '#engine';
@@ -8,10 +8,10 @@ import { enlarge } from './enlarge';
 import { RowSpread } from './RowSpread';
 
 export class SpreadingList<Row = any, Entry = Row> extends List<Row, Entry> {
-  /** Into how many columns few cells go; 0 where they stay as they are. */
+  /** Number of columns for few cells; 0 to keep their size. */
   fewColumns = 0;
   private rows: RowSpread | undefined;
-  /** As the scene has them. */
+  /** Values from the scene. */
   private usual: { columns: number; template: () => Node } | undefined;
 
   protected override displayChanged(displayed: boolean) {
@@ -26,7 +26,7 @@ export class SpreadingList<Row = any, Entry = Row> extends List<Row, Entry> {
 
   private fill() {
     const { array, content, grid } = this;
-    // The content's width is told before its height.
+    // The width changes first; wait for the height.
     if (!array.length || content.height !== grid.sizeOf(grid.lines).height) return;
     if (!this.changesColumns()) this.rows!.fill();
   }
@@ -46,7 +46,7 @@ export class SpreadingList<Row = any, Entry = Row> extends List<Row, Entry> {
     return true;
   }
 
-  /** Of a cell, where there are so many columns. */
+  /** Width of a cell for a number of columns. */
   private widthIn(columns: number): number {
     return (this.width + this.spaceX) / columns - this.spaceX;
   }

@@ -1,10 +1,13 @@
-/** Who stands in a scene: where that is higher than usual he grows with it, and isn't left small below an empty sky. */
+/**
+ * Contains a character in a scene, who grows with the height of the scene instead of standing small
+ * below an empty sky.
+ */
 
 import { GrowingBox } from './GrowingBox';
-import { growthIn, MOST_GROWTH, sceneAround } from './sceneGrowth';
+import { growthIn, MAX_GROWTH, sceneAround } from './sceneGrowth';
 
 export class TallBox extends GrowingBox {
-  /** So much higher up he stands where he is as large as he gets. */
+  /** Upward offset at the maximum size. */
   lift = 0;
   private lifted = 0;
 
@@ -19,7 +22,7 @@ export class TallBox extends GrowingBox {
 
   protected override fit() {
     super.fit();
-    const lifted = Math.round((this.lift * (this.growth - 1)) / MOST_GROWTH);
+    const lifted = Math.round((this.lift * (this.growth - 1)) / MAX_GROWTH);
     this.y += this.lifted - lifted;
     this.lifted = lifted;
   }

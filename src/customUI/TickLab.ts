@@ -1,16 +1,16 @@
-/** A text that is written out sign by sign. */
+/** A label that reveals its text character by character. */
 
 import { type Handler, Label, mainTimer } from '#engine';
 
-/** Frames from one sign to the next. */
-const PACE = 3;
+/** Frames per character. */
+const FRAMES_PER_CHARACTER = 3;
 
 export class TickLab extends Label {
   private length = 0;
   private _comp: Handler | undefined;
   private _textUpdate: Handler | undefined;
 
-  /** Writes a text; `done` is called when all of it can be read, `update` after every sign. */
+  /** Reveals a text. `done` is called at the end, `update` after each character. */
   tickText(text: string, done?: Handler, update?: Handler) {
     const isThere = text === this.text && this.shownCount >= this.length;
     this._comp = done;
@@ -18,15 +18,15 @@ export class TickLab extends Label {
     this.text = text;
     this.length = this.characters.length;
     this.shownCount = isThere ? this.length : 0;
-    mainTimer.loopFrame(PACE, this, this.step);
+    mainTimer.loopFrame(FRAMES_PER_CHARACTER, this, this.step);
   }
 
-  /** Whether all of this text can be read. */
+  /** Whether the text is completely visible. */
   isComplete(text: string): boolean {
     return text === this.text && this.shownCount >= this.characters.length;
   }
 
-  /** Shows the rest at once. */
+  /** Shows the rest immediately. */
   endTick() {
     this.stop();
     const done = this._comp;
@@ -48,7 +48,7 @@ export class TickLab extends Label {
     this.shownCount = Number.POSITIVE_INFINITY;
   }
 
-  /** Whoever sees the text anew doesn't have to wait for it again. */
+  /** The text isn't revealed again when the label returns to the stage. */
   protected override displayChanged(displayed: boolean) {
     super.displayChanged(displayed);
     if (displayed) this.stop();

@@ -1,6 +1,6 @@
 /**
- * A list of cells in which the free places can be seen, too: few things then lie in a tray, and not on bare paper. An
- * empty list shows none, as the page has something to say there.
+ * A list that also shows its empty slots, so that few items don't lie on bare paper. An empty list
+ * shows none, as pages display a message instead.
  */
 
 import { List, type Point } from '#engine';
@@ -10,9 +10,9 @@ const PLACE = 'ui/baseImg/well.png';
 const ALPHA = 0.6;
 
 export class Tray<Row = any, Entry = Row> extends List<Row, Entry> {
-  /** Whether free places are shown; not where nothing more can come. */
+  /** Whether to show empty slots; false if there can't be more items. */
   hasPlaces = true;
-  /** Size of a place where it isn't a square as large as the cell allows. */
+  /** Size of a slot; by default a square that fits the cell. */
   placeWidth = 0;
   placeHeight = 0;
   private places: LazyImage[] = [];
@@ -35,7 +35,7 @@ export class Tray<Row = any, Entry = Row> extends List<Row, Entry> {
     });
   }
 
-  /** Beside the last thing, and below it as far as whole places fit. */
+  /** Empty slots in the last row, and as many complete rows below as fit. */
   private free(height: number): Point[] {
     const { grid, array } = this;
     if (!this.hasPlaces || !array.length) return [];

@@ -1,10 +1,13 @@
-/** What is written on a scene's picture, around the picture's middle: on wide screens it grows with it, and stays in its place. */
+/**
+ * Content that belongs to a scene's picture: on wide screens it scales with the picture around its
+ * centre.
+ */
 
 import { stage } from '#engine';
 import { GrowingBox } from './GrowingBox';
 
 export class WideBox extends GrowingBox {
-  /** Width in pixels that its content fills: it grows on wider screens. */
+  /** Width in pixels that the content fills without scaling. */
   reach = 750;
 
   protected get growth(): number {

@@ -1,9 +1,12 @@
-/** Follows what is painted in a scene's picture when that grows on wide screens, but keeps its own size. */
+/**
+ * Stays at a point of a scene's picture when that is scaled up on wide screens, but keeps its own
+ * size.
+ */
 
 import { WideBox } from './WideBox';
 
 export class WidePin extends WideBox {
-  /** How far its mark lies below the height that the picture keeps, on the usual screen. */
+  /** Distance on the standard screen between that point and the height that the picture keeps. */
   below = 0;
 
   protected override fit() {

@@ -1,4 +1,7 @@
-/** What the two kinds of buttons wear: gold leads on, jade is the other. Some change from one to the other. */
+/**
+ * The two button styles: gold for the main action, jade for others. Some buttons switch between
+ * them.
+ */
 
 export const GOLD = {
   skin: 'ui/baseImg/sbtn_yellow.png',

@@ -1,4 +1,7 @@
-/** Makes a cell larger than its scene has it, and keeps it sharp: letters and icons are made larger, not stretched. */
+/**
+ * Enlarges a cell without blurring it: texts and icons are rendered at the new size instead of
+ * being scaled.
+ */
 
 import { Box, Label, type Node } from '#engine';
 
@@ -10,7 +13,7 @@ export function enlarge<T extends Node>(cell: T, by: number): T {
 function refine(node: Node, by: number) {
   for (const part of node.children) refine(part, by);
   const isLabel = node instanceof Label;
-  // An icon comes later, and fills its box.
+  // Placeholder for an icon that is loaded later and fills its box.
   const isEmpty = node instanceof Box && !node.children.length;
   if (!isLabel && !isEmpty) return;
   const { width, height, hasSetWidth, hasSetHeight } = node;

@@ -1,18 +1,18 @@
-/** How large somebody stands in a scene: the higher it is than usual, the larger, up to a point. */
+/** Scale of characters in a scene, which grows with the scene's height up to a limit. */
 
 import { type Node, stage } from '#engine';
 
 const USUAL = 1334;
-/** In a scene so much higher, he is as large as he gets. */
-const LONGEST = 290;
-export const MOST_GROWTH = 0.3;
+/** Additional height at which the maximum is reached. */
+const MAX_EXTRA_HEIGHT = 290;
+export const MAX_GROWTH = 0.3;
 
-/** A scene whose height isn't that of the screen alone. */
+/** A scene whose height depends on more than the screen. */
 export interface GrowingScene extends Node {
   readonly higher: number;
 }
 
-/** Whose "resize" tells that the scene around a node has another height. */
+/** Returns the node whose "resize" reports changes of the scene's height. */
 export function sceneAround(node: Node): Node | GrowingScene {
   let around: Node | null = node.parent;
   while (around && !('higher' in around)) around = around.parent;
@@ -21,5 +21,5 @@ export function sceneAround(node: Node): Node | GrowingScene {
 
 export function growthIn(scene: Node | GrowingScene): number {
   const higher = 'higher' in scene ? scene.higher : stage.height - USUAL;
-  return 1 + MOST_GROWTH * Math.min(1, Math.max(0, higher / LONGEST));
+  return 1 + MAX_GROWTH * Math.min(1, Math.max(0, higher / MAX_EXTRA_HEIGHT));
 }

@@ -1,4 +1,4 @@
-/** Disables a button for some ms, so that a second tap in a hurry does nothing. */
+/** Disables a button briefly to debounce double taps. */
 
 import { type Button, mainTimer } from '#engine';
 

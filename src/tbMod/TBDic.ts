@@ -1,14 +1,14 @@
-/** The types that records get in debug mode, so that a console names them and shows every field. */
+/** Types of records in debug mode, so that consoles show their names and all fields. */
 
 import { typedRecords } from './typedRecords';
 
 type TypedRecord = new () => object;
 
 export class TBDic {
-  /** The record's type by the name of the class that reads its table. */
+  /** Record types by the name of the class that reads the table. */
   static readonly m_dic: Record<string, TypedRecord> = {};
 
-  /** `blanks` gives a table's blank record by the name of its class. */
+  /** `blanks` contains an empty record of each table, by the name of its class. */
   static fill(blanks: Record<string, object>) {
     for (const [name, more] of Object.entries(typedRecords)) {
       TBDic.m_dic[name] = typeOf(`Tbl${name.replace(/^Tpl|Tpl$/, '')}`, {

@@ -1,4 +1,6 @@
-/** The classes whose records get a type in debug mode, each with the fields that no column of its table fills. */
+/**
+ * Classes whose records have a type in debug mode, with fields that have no column in their table.
+ */
 
 export const typedRecords: Record<string, object> = {
   BeastBaseTpl: {},

@@ -32,7 +32,7 @@ const RoundButton = ({ var: name, text, labVar, dot, ...props }: ButtonProps) =>
 
 /** They stand as far apart as the screen allows. */
 const Column = tagFor('customUI.AiryColumn', 'vBox');
-const column = { width: 84, bottom: 10, mostSpace: 38, mouseThrough: true };
+const column = { width: 84, bottom: 10, maxSpace: 38, mouseThrough: true };
 
 /** Ways to develop him, on the left. */
 export const BaseButtons = () => (

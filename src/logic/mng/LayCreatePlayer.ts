@@ -1,4 +1,4 @@
-/** Lets a new player choose his figure and his name. */
+/** Character creation: choosing a figure and a name. */
 
 import { type Handler, handler, storage } from '#engine';
 import { SexKind } from '#enmu/role/SexKind';
@@ -16,26 +16,26 @@ import { resPath } from '../loader/resTypes';
 import { PlatformInterface, TextKind } from '../plat/PlatformInterface';
 import type { NameRequest } from '../startor/LogonMsgHandler';
 
-/** The large models of the figures, by sex. */
+/** Large models of the figures by sex. */
 const figures: Record<number, number> = {
   [SexKind.m_SexKindNv]: 190250,
   [SexKind.m_SetKindNan]: 190150,
 };
 const BACKGROUND = resPath('uiAtlasClip', 'bgs', 'img_chuangjue.jpg');
 const ATLAS = resPath('uiAtlas', 'chuangjue.json');
-/** Is kept on a device from which somebody has played. */
+/** Storage key: set once somebody has played on this device. */
 const HAS_PLAYED = 'hasPlayed';
-/** Light that bursts around a figure. */
+/** Burst of light around a figure. */
 const ARRIVAL = '11014';
-/** Above its feet. */
+/** Offset from the feet. */
 const MIDDLE = -150;
 
 export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
-  /** The longest name: five Chinese characters or ten letters. */
+  /** Maximum length of a name: five Chinese characters or ten letters. */
   static readonly s_MaxBytes = 10;
 
   private m_Sex = -1;
-  /** The player has typed a name of his own, which stays whatever he chooses. */
+  /** The player has typed a name, which must not be replaced by a random one. */
   private m_bTyped = false;
   private readonly figure = new AniRoleUnit();
 
@@ -43,7 +43,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     super(view('denglu1'));
   }
 
-  /** On a new device the pictures come before those of the city, which would take the line from them. */
+  /** On a new device, loads these pictures before those of the city. */
   static fetchForNewcomer() {
     if (!storage.getItem(HAS_PLAYED)) fetchPictures();
   }
@@ -53,7 +53,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     LoaderTaskFactory.me.GetLoader('uiAtlas').releaseLater(ATLAS);
   }
 
-  /** Opens as soon as its large pictures are there, and then calls `done`. */
+  /** Opens once the large pictures are loaded, then calls `done`. */
   open(done: Handler) {
     fetchPictures();
     const next = handler(this, this.loadFigure, [done]);
@@ -84,7 +84,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     this.RpcTo('SpeAnalyze', { event: 9 });
   }
 
-  /** Each player begins with a name of his own. The login has kept taps off since he entered. */
+  /** Resets the form. Taps were disabled by the login. */
   override Opened() {
     this.m_Sex = -1;
     this.m_bTyped = false;
@@ -116,9 +116,10 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     if (!this.m_bTyped) this.DoDice();
   }
 
-  // ---- the name ----------------------------------------------------------------------------------
+  // ---- name
+  // --------------------------------------------------------------------------------------
 
-  /** Draws a name. */
+  /** Generates a random name. */
   private DoDice() {
     const request: NameRequest = { sex: this.m_Sex, self: true };
     this.m_bTyped = false;
@@ -126,12 +127,12 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     this.m_Lay.inputName.text = request.szName ?? '';
   }
 
-  /** What he types takes the place of a drawn name. */
+  /** Typing replaces a random name. */
   private beginName() {
     if (!this.m_bTyped) this.m_Lay.inputName.select();
   }
 
-  /** What is too long is cut while it is typed. */
+  /** Truncates names that are too long while typing. */
   private ChangeName() {
     const { inputName } = this.m_Lay;
     this.m_bTyped = true;
@@ -157,7 +158,7 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   }
 }
 
-/** All at once: each would else wait for the one before. */
+/** Starts all requests together, as they would otherwise run one after another. */
 function fetchPictures() {
   const { me } = LoaderTaskFactory;
   me.GetLoader('uiAtlasClip').RunWithUrl(BACKGROUND);

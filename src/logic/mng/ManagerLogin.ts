@@ -1,4 +1,4 @@
-/** The login of the edition for developers: an id, typed in. */
+/** Login of the developers' edition with a typed id. */
 
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';

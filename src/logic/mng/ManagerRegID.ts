@@ -1,4 +1,4 @@
-/** Gives the guest of the developers' edition an id and a password. */
+/** Registration of guests in the developers' edition. */
 
 import { handler } from '#engine';
 import { MgrCmn } from '#render/MgrCmn';
@@ -10,7 +10,7 @@ import { RenderMgr } from '../cmn/RenderMgr';
 import { PlatformInter, type TestUser } from '../plat/PlatformInter';
 
 interface Answer {
-  /** 0 when all went well. */
+  /** 0 for success. */
   errCode: number;
   errMsg: string;
   userInfo: TestUser;
@@ -37,7 +37,7 @@ export class ManagerRegID extends MgrCmn<Views['denglu5']> {
     return { btnRegNBind: this.checkReg };
   }
 
-  /** Nothing that was typed stays, and the login goes on. */
+  /** Clears the form and returns to the login. */
   override Closed() {
     const { inID, inPwd, inPwdAgain } = this.uiView!;
     inID.text = inPwd.text = inPwdAgain.text = '';

@@ -1,4 +1,4 @@
-/** Tells the player why the game can't go on; the only way out is to log out. */
+/** Tells the player why the game can't continue; the only option is to log out. */
 
 import { classOf } from '#classes';
 import { aboveAll } from '#render/LayCfg';
@@ -8,14 +8,14 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { PlatformInterface } from '../plat/PlatformInterface';
 
-/** Somebody logged in with the account on another device. */
+/** The account was used to log in on another device. */
 const ELSEWHERE = 0;
-/** The role could not be entered. */
+/** The character couldn't be entered. */
 const NO_ROLE = 1;
 
 export class PanelDCTip extends MgrCmn<Views['diaoxian']> {
   private _errorType = ELSEWHERE;
-  /** The game can't go on: the player is told so, as soon as the panel has loaded. */
+  /** The game can't continue, even if the panel is still loading. */
   isOver = false;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Fetches the login parameters of a user, for an edition that was started without any. */
+/** Requests login parameters for a user, for editions started without any. */
 
 import { type Handler, handler, http, stage } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
@@ -15,7 +15,7 @@ export class PanelTestLogin extends MgrCmn<Views['denglu6']> {
     super(view('denglu6'), false);
   }
 
-  /** Goes on with `action` when the parameters are there. */
+  /** Calls `action` once the parameters are available. */
   open(action: Handler) {
     this._cb = action;
     this.TurnOn();

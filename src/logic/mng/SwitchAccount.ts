@@ -1,4 +1,4 @@
-/** Lets somebody else play in this browser, where accounts log in by their names alone. */
+/** Switches to another account in this browser, where accounts log in by name only. */
 
 import { storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -6,7 +6,7 @@ import { MgrCmn } from '#render/MgrCmn';
 import { type Taps, type Views, view } from '#views';
 import { PlatformInterface } from '../plat/PlatformInterface';
 
-/** The page reads it when it asks what to start with. */
+/** Storage key read by the page when it requests the launch arguments. */
 const KEY = 'account';
 
 export class SwitchAccount extends MgrCmn<Views['account']> {
@@ -28,7 +28,7 @@ export class SwitchAccount extends MgrCmn<Views['account']> {
     this.TurnOff();
     if (!name || name === LoginDefine.uidOfOs) return;
     storage.setItem(KEY, name);
-    // What stands in the address would count more.
+    // An account in the address would take precedence.
     const address = new URL(location.href);
     address.searchParams.delete(KEY);
     history.replaceState(null, '', address);

@@ -1,4 +1,4 @@
-/** Pays an order with money of the test service, for editions that have no payment of their own. */
+/** Pays an order through the test service, for editions without a real payment. */
 
 import { handler, http } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
@@ -11,12 +11,12 @@ import { type Taps, type Views, view } from '#views';
 import { GlobalData } from '../data/GlobalData';
 import type { Bill, OrderAnswer } from '../plat/PlatformPayment';
 
-const LEAST_LEVEL = 1;
+const MIN_LEVEL = 1;
 
 export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
   override leavesOthers = true;
 
-  /** The server's second in which this order was last confirmed: a second tap in it does nothing. */
+  /** Server time in seconds of the last confirmation, to debounce double taps. */
   private static _lastTime = 0;
 
   private bill: Bill | undefined;
@@ -32,7 +32,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     this.bill = bill;
     this.exts = exts;
     TestRechargeManager._lastTime = 0;
-    // Over a slow line the player may have chosen something else meanwhile.
+    // On a slow connection, the player may have selected something else meanwhile.
     if (this.isOpen) this.Opened();
     else this.TurnOn();
   }
@@ -69,7 +69,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     const now = GlobalData.data.SvrSecs;
     const isNew = now - TestRechargeManager._lastTime >= 1;
     TestRechargeManager._lastTime = now;
-    if (GlobalData.MyLev() < LEAST_LEVEL) return TipMsg.message(LEAST_LEVEL + LT(100829));
+    if (GlobalData.MyLev() < MIN_LEVEL) return TipMsg.message(MIN_LEVEL + LT(100829));
     if (!isNew) return;
     const { s_LoginRoleStr: rolename } = LoginDefine;
     const order = { goodsid: this.bill!.goodsid, rolename, exts: this.exts };
@@ -80,7 +80,7 @@ export class TestRechargeManager extends MgrCmn<Views['chongzhiceshi']> {
     this.TurnOff();
   }
 
-  /** Whoever reads this may try again at once. */
+  /** Allows an immediate retry. */
   private failed() {
     TestRechargeManager._lastTime = 0;
     TipMsg.messageLocal(101642);

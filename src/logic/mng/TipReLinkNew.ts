@@ -1,4 +1,4 @@
-/** Tells the player that the connection is lost, and stays until it is back. */
+/** The prompt for lost connections, which stays open until the connection is restored. */
 
 import { handler, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
@@ -16,9 +16,9 @@ import { PanelDCTip } from './PanelDCTip';
 
 export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   private readonly tries = new Reconnect(this);
-  /** Pages have stayed open since the line was lost. */
+  /** Pages stayed open while the connection was lost, and must be refreshed. */
   private comesBack = false;
-  /** It answers, though not on the line. */
+  /** The server responds to HTTP requests. */
   private isServerThere = false;
 
   constructor() {
@@ -26,29 +26,30 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   }
 
   protected override takes(): Takes {
-    return { '2.47': this.allTold, '1.2': this.letIn };
+    return { '2.47': this.dataReceived, '1.2': this.loggedIn };
   }
 
-  private allTold() {
-    this.letIn();
+  private dataReceived() {
+    this.loggedIn();
     if (this.comesBack) StageMgr.GetMe().askAgain();
     this.comesBack = false;
   }
-  /** The server has let the player in again. */
-  private letIn() {
+  /** The server has accepted the login again. */
+  private loggedIn() {
     if (this.isOpen) PlatformInterface.getMe().checkUpdateVer();
     this.isServerThere = false;
     this.tries.done();
     this.TurnOff();
   }
 
-  // ---- the way back --------------------------------------------------------------------------------
+  // ---- reconnecting
+  // --------------------------------------------------------------------------------
 
   get reconnectCount(): number {
     return this.tries.reconnectCount;
   }
 
-  /** The connection was lost, or a try has failed. */
+  /** The connection was lost, or an attempt has failed. */
   DoReLink() {
     this.tries.DoReLink();
   }
@@ -65,13 +66,13 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   get isOver(): boolean {
     return PanelDCTip.getMe().isOver;
   }
-  /** Who came back to a page that slept may be told first that the line is lost, and then why it stays so. */
+  /** Closes the prompt if another message explains why the connection can't be restored. */
   giveUp() {
     this.tries.done();
     this.TurnOff();
   }
 
-  /** Windows would go on offering what was done before the line was lost, or what is gone. */
+  /** Closes all windows, as their contents may be outdated. */
   openPrompt() {
     StageMgr.GetMe().closeWindows();
     this.TurnOn();
@@ -82,8 +83,8 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
     this.RpcTo('Spe_ReConn');
   }
   /**
-   * A new page would throw out another one on which he may play by now. So this one first comes back to a server that can be
-   * had again, and is loaded anew only when that doesn't help.
+   * Reloading would end a session that the player may have started on another device meanwhile. So
+   * it first reconnects as soon as the server is available, and reloads only if that fails.
    */
   reloadGame() {
     const { location } = globalThis;
@@ -98,7 +99,8 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
     this.reconnect();
   }
 
-  // ---- what is shown -------------------------------------------------------------------------------
+  // ---- display
+  // -------------------------------------------------------------------------------------
 
   override InitLay() {
     StageMgr.GetMe().SetLayCfg(this.uiView!, { ...aboveAll(), strict4Close: true });

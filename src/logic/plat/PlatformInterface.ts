@@ -58,7 +58,7 @@ interface TextDetails {
 
 const SYSTEMS = { IOS: device.isIOS, ANDROID: device.isAndroid, pc: device.isDesktop };
 /** Delay before a failed request is retried, in ms. */
-const RETRY = 2000;
+const RETRY_MS = 2000;
 /** Placeholder for a missing signature in login parameters. */
 const UNSIGNED = 'empty';
 
@@ -138,7 +138,7 @@ export class PlatformInterface extends PlatformPayment {
   /** A network error doesn't reject the login: the request is retried. */
   private signUnchecked(login: Login, done: Handler | undefined, error: Error) {
     if (error.cause || error instanceof SyntaxError) this.signRefused();
-    else mainTimer.once(RETRY, this, this.checkSign, [login, done]);
+    else mainTimer.once(RETRY_MS, this, this.checkSign, [login, done]);
   }
   private signChecked(done: Handler | undefined, answer: any) {
     if (answer?.code !== 0) return this.signRefused();
@@ -332,14 +332,14 @@ export class PlatformInterface extends PlatformPayment {
     cover.zOrder = Number.MAX_SAFE_INTEGER;
     cover.top = cover.bottom = cover.left = cover.right = 0;
     mainTimer.onceFrame(this, this.reloadPage);
-    mainTimer.once(RETRY, this, tellOfTries, [cover]);
+    mainTimer.once(RETRY_MS, this, showRetryMessage, [cover]);
   }
   /** Reloads only when the page is available, as the browser would show an error page otherwise. */
   private reloadPage() {
     const { location } = globalThis;
     http.get(location.href, {
       done: handler(location, location.reload),
-      failed: handler(null, () => mainTimer.once(RETRY, this, this.reloadPage)),
+      failed: handler(null, () => mainTimer.once(RETRY_MS, this, this.reloadPage)),
     });
   }
 
@@ -477,7 +477,7 @@ export class PlatformInterface extends PlatformPayment {
 const shortcutKey = () => `${LoginDefine.s_LoginOnlyID}addedShortcut`;
 
 /** Hard-coded, as the table of texts may not be available. */
-function tellOfTries(cover: Node) {
+function showRetryMessage(cover: Node) {
   const words = new Label('暂时连不上服务器，正在重试\n连上后会自动继续，不用刷新');
   Object.assign(words, { fontSize: 28, color: '#ffffff', stroke: 4, leading: 12, align: 'center' });
   Object.assign(words, { centerX: 0, bottom: 240 });

@@ -23,7 +23,7 @@ import { StatPanel } from './StatPanel';
 const PAGE_DELAY = 200;
 
 /** Delay before the launch arguments are requested again, in ms. */
-const RETRY = 3000;
+const RETRY_MS = 3000;
 
 export class AppLauncher {
   /** Shows why the game hasn't started. */
@@ -98,7 +98,7 @@ export class AppLauncher {
   /** May be a temporary network error, so retry. */
   private argsMissing(error: unknown) {
     this.refuse(error, '启动参数加载失败');
-    mainTimer.once(RETRY, this, this.Cfg);
+    mainTimer.once(RETRY_MS, this, this.Cfg);
   }
 
   // ---- the game ----------------------------------------------------------------------------------

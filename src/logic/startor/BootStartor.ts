@@ -7,7 +7,7 @@ import { StartorProxy } from './StartorProxy';
 
 export class BootStartor extends CmnModuleLeader {
   private readonly proxy = new StartorProxy(this);
-  private readonly inbox = new NoticeDispatcher(this, this.takes());
+  private readonly dispatcher = new NoticeDispatcher(this, this.takes());
 
   private takes(): Takes {
     const { proxy } = this;
@@ -26,7 +26,7 @@ export class BootStartor extends CmnModuleLeader {
   }
 
   override GetLNoticeList() {
-    return this.inbox.names;
+    return this.dispatcher.names;
   }
 
   /** Handles a notice without publishing it. */
@@ -35,6 +35,6 @@ export class BootStartor extends CmnModuleLeader {
   }
 
   override Exec(notice: AnyNotice) {
-    this.inbox.take(notice);
+    this.dispatcher.take(notice);
   }
 }

@@ -20,7 +20,7 @@ const RED = '#ff9d8a';
  * loading, in ms.
  */
 const COVERED = 600;
-const LONGEST_COVERED = 8000;
+const MAX_COVERED = 8000;
 /** Number of frames to wait, as slow devices take longer to draw the picture than to load it. */
 const DRAWN = 2;
 
@@ -78,7 +78,7 @@ export class LoadingView extends view('preUI/denglu4') {
   private shown() {
     this.fit();
     mainTimer.once(COVERED, this, this.begin);
-    mainTimer.once(LONGEST_COVERED, null, uncover);
+    mainTimer.once(MAX_COVERED, null, uncover);
   }
 
   private begin() {

@@ -67,14 +67,14 @@ interface GameServer {
 /** Requests all types of servers. */
 const ALL = 0;
 /** Timeout for answers of the server, in ms. */
-const PATIENCE = 15_000;
+const ANSWER_TIMEOUT_MS = 15_000;
 /** Time to read an error message before the game restarts automatically. */
 const READING_MS = 5000;
 /** Interval and maximum duration of checks whether the city has been loaded, in ms. */
-const LOOK_MS = 100;
+const CHECK_INTERVAL_MS = 100;
 /** Number of idle checks in a row, as loaded files often request others. */
-const CALM_LOOKS = 5;
-const LONGEST_LOOK_MS = 20_000;
+const MIN_IDLE_CHECKS = 5;
+const MAX_COVERED_MS = 20_000;
 /** Delay before deferred managers are loaded, so that the city can be drawn first, in ms. */
 const REST_MS = 100;
 /** Error code: the account already has a character. */
@@ -98,15 +98,15 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** The loading view covers the city until it is ready. */
   private isCovered = false;
   /** Number of idle checks in a row. */
-  private calmLooks = 0;
+  private idleChecks = 0;
 
-  private readonly inbox = new NoticeDispatcher(this, this.takes());
+  private readonly dispatcher = new NoticeDispatcher(this, this.takes());
 
   override GetLNoticeList() {
-    return this.inbox.names;
+    return this.dispatcher.names;
   }
   override Exec(notice: AnyNotice) {
-    this.inbox.take(notice);
+    this.dispatcher.take(notice);
   }
 
   private takes(): Takes {
@@ -114,7 +114,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
       LoadingStage1Comp: this.logInAtChannel,
       Spe_CanDoLogin: this.logInAtChannel,
       // Logs in again once everything has been reloaded.
-      RestartGame: this.forget,
+      RestartGame: this.reset,
       GoResetLogin: this.beginAgain,
       Intern_Login: this.InternLogin,
       ChannelChk: (info) => this.m_LoginToken?.channelChk(info),
@@ -126,7 +126,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
       '1.7': this.OnSelMainRole,
       '1.5': this.HandleRelogin,
       '1.15': this.OnMainRoleForbid,
-      '2.47': this.allTold,
+      '2.47': this.dataReceived,
       '2.188': () => classOf('PanelDCTip').getMe().open(KICKED),
       SpeSOffLine: this.ProcOffLine,
       Spe_ReConn: this.reconnect,
@@ -149,7 +149,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   /** Resets the login. */
-  private forget() {
+  private reset() {
     this.isOver = false;
     this.m_TokenObj = undefined;
     this.m_RoleObj = undefined;
@@ -159,7 +159,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   private beginAgain() {
-    this.forget();
+    this.reset();
     this.logInAtChannel();
   }
 
@@ -246,7 +246,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     const { server: ip, loginPort: port } = LoginDefine.srvCfg!;
     this.tell('正在连接服务器...');
     this.send('Spe_TryToGetCon', { ip, port, btNeedPreLogin: true });
-    this.expectAnswer();
+    this.startTimeout();
   }
 
   private LoginStep1Back() {
@@ -305,16 +305,16 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   /** All data was received; only the city's pictures may be missing. */
-  private allTold() {
-    mainTimer.clear(this, this.giveUpCity);
+  private dataReceived() {
+    mainTimer.clear(this, this.dataTimedOut);
     if (!this.isCovered) return;
-    mainTimer.loop(LOOK_MS, this, this.uncoverCity);
-    mainTimer.once(LONGEST_LOOK_MS, this, this.leaveLoginScreen);
+    mainTimer.loop(CHECK_INTERVAL_MS, this, this.uncoverCity);
+    mainTimer.once(MAX_COVERED_MS, this, this.leaveLoginScreen);
   }
   private uncoverCity() {
     const isCalm = !loader.isBusy && (LoginDefine.s_NewPlayer || DrawHandler.getMe().isComplete);
-    this.calmLooks = isCalm ? this.calmLooks + 1 : 0;
-    if (this.calmLooks >= CALM_LOOKS) this.leaveLoginScreen();
+    this.idleChecks = isCalm ? this.idleChecks + 1 : 0;
+    if (this.idleChecks >= MIN_IDLE_CHECKS) this.leaveLoginScreen();
   }
 
   private MainRoleDoLogin(role: stSelectPlayerInfo | undefined) {
@@ -326,7 +326,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   /** From here on there is no timeout. */
   private letCreateRole() {
-    mainTimer.clear(this, this.giveUp);
+    mainTimer.clear(this, this.timedOut);
     classOf('LayCreatePlayer').getMe().open(handler(this, this.leaveLoginScreen));
   }
 
@@ -363,7 +363,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
    */
   private refuseRole({ errorcode, szPlayerName }: stCreatePlayerCmdRet) {
     if (errorcode === HAS_ROLE) return this.SendToken();
-    mainTimer.clear(this, this.giveUp);
+    mainTimer.clear(this, this.timedOut);
     allowTaps();
     note(CreateRoleErr2Str(errorcode));
     this.send('SpeAnalyze', { event: 20, role: szPlayerName, level: errorcode });
@@ -374,7 +374,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   private OnSelMainRole(reply: stUserSelPlayerRet) {
     const { nErrorCode, szName, gamesvr_id_type, dwUserOnlyId } = reply;
     if (nErrorCode) {
-      mainTimer.clear(this, this.giveUp);
+      mainTimer.clear(this, this.timedOut);
       classOf('PanelDCTip').getMe().open(NO_ROLE);
       return;
     }
@@ -410,7 +410,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   }
 
   private HandleRelogin({ nErrorCode }: stUserReLoginRet) {
-    mainTimer.clear(this, this.giveUp);
+    mainTimer.clear(this, this.timedOut);
     allowTaps();
     if (nErrorCode) {
       this.refuse(GetLoginErr2Str(nErrorCode));
@@ -418,7 +418,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
     }
     classOf('LayCreatePlayer').playerCame();
     // All player data follows, and "2.47" ends it.
-    mainTimer.once(PATIENCE, this, this.giveUpCity);
+    mainTimer.once(ANSWER_TIMEOUT_MS, this, this.dataTimedOut);
     this.send('UIE_LoginOK');
   }
 
@@ -426,8 +426,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   /** Once in the game, the reconnect prompt takes over. */
   private ProcOffLine() {
-    mainTimer.clear(this, this.giveUp);
-    mainTimer.clear(this, this.giveUpCity);
+    mainTimer.clear(this, this.timedOut);
+    mainTimer.clear(this, this.dataTimedOut);
     if (!RenderMgr.m_DrawProxy) return this.lineFailed(LT(101861));
     if (this.isOver || !this.m_LoginToken) return;
     allowTaps();
@@ -445,22 +445,22 @@ export class LogonMsgHandler extends CmnModuleLeader {
 
   private ask<Code extends RequestCode>(code: Code, body: BodyOf<Code>) {
     this.send('Spe_Send2Svr', body, code);
-    this.expectAnswer();
+    this.startTimeout();
   }
 
   /** Each answer is followed by the next request, so one timeout is enough. */
-  private expectAnswer() {
-    mainTimer.once(PATIENCE, this, this.giveUp);
+  private startTimeout() {
+    mainTimer.once(ANSWER_TIMEOUT_MS, this, this.timedOut);
   }
-  private giveUp() {
+  private timedOut() {
     // On slow devices, the answer may be queued behind earlier messages.
-    if (hasUnread()) return this.expectAnswer();
+    if (hasUnread()) return this.startTimeout();
     this.lineFailed(LT(101861));
   }
   /** The login was accepted, but the player's data is missing. */
-  private giveUpCity() {
-    if (hasUnread()) mainTimer.once(PATIENCE, this, this.giveUpCity);
-    else this.giveUp();
+  private dataTimedOut() {
+    if (hasUnread()) mainTimer.once(ANSWER_TIMEOUT_MS, this, this.dataTimedOut);
+    else this.timedOut();
   }
 
   // ---- messages to the player
@@ -486,7 +486,7 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** Shows why the player can't continue, and then restarts the game. */
   private refuse(reason: string) {
     this.isOver = true;
-    mainTimer.clear(this, this.giveUp);
+    mainTimer.clear(this, this.timedOut);
     allowTaps();
     note(reason, handler(this, this.reload));
   }

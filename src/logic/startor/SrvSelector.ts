@@ -20,7 +20,7 @@ import type { Section } from '../render/runtime/SrvSecItem';
 /** Servers per section. */
 const PER_SECTION = 10;
 /** Maximum number of recommended servers. */
-const MOST_RECOMMENDED = 6;
+const MAX_RECOMMENDED = 6;
 
 const ROW = 70;
 const STRIP = 60;
@@ -91,7 +91,7 @@ export class SrvSelector {
   /** Shows the newest servers that are open. */
   private showRecommended() {
     const open = this.servers.filter((one) => !isClosed(one)).sort((a, b) => b.id - a.id);
-    this.list(open.slice(0, MOST_RECOMMENDED), this.view.btnRec);
+    this.list(open.slice(0, MAX_RECOMMENDED), this.view.btnRec);
   }
   private showSection(index: number) {
     const section: Section | undefined = this.view.listSrvSecs.array[index];

@@ -1,4 +1,4 @@
-/** The player chooses as whom his leader appears; most looks come with levels of prestige. */
+/** Changes the appearance of the player's leader; most appearances are unlocked by prestige. */
 
 import { classOf } from '#classes';
 import { handler } from '#engine';
@@ -23,7 +23,7 @@ import { ownTreasure } from '../../entity/treasures';
 import { resPath } from '../../loader/resTypes';
 
 const HEIGHT = 470;
-/** Where heroes wear it. */
+/** Equipment slot of treasures. */
 const TREASURE = 4;
 
 const CHANGE = 200744;
@@ -32,7 +32,7 @@ const TALENTS_GO = 201214;
 
 export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
   private looks: LeaderLook[] = [];
-  /** Who stands there. */
+  /** The displayed appearance. */
   private shown: EntityCard | undefined;
 
   constructor() {
@@ -83,7 +83,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     };
   }
 
-  /** The template of a look with the leader's stars. */
+  /** The row of an appearance with the leader's stars. */
   private templateOf({ sign }: LeaderLook): number {
     const rows = CardUtils.getCardTplBySign(sign);
     return rows.find(({ star }) => star === this.leader?.Star)?.id ?? 0;
@@ -119,7 +119,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     this.drawTreasure(hero);
   }
 
-  /** The treasure of this look, as strong as the one that the leader wears. */
+  /** The treasure of this appearance, at the level of the leader's current one. */
   private drawTreasure({ CardID: cardid, Sign, Star: star }: EntityCard) {
     const { boxequip } = this.uiView!;
     const own = ownTreasure(Sign);
@@ -139,7 +139,7 @@ export class LayChangeRole extends MgrCmn<Views['chuangjue']> {
     };
   }
 
-  /** Talents belong to the look in which they were opened. */
+  /** Talents are lost with the appearance for which they were unlocked. */
   private change() {
     const send = handler(this, this.send);
     if (this.leader?.ntalentunlocklev) classOf('TipBox').STip(LT(TALENTS_GO), send);

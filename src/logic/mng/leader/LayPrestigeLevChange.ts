@@ -1,4 +1,4 @@
-/** Celebrates a new level of prestige. */
+/** Celebrates a new prestige level. */
 
 import { EffUtils } from '#render/eff/EffUtils';
 import { MgrCmn } from '#render/MgrCmn';

@@ -1,4 +1,7 @@
-/** The player's prestige: how far it has come, and a window with all its levels. The road on which he takes their rewards is `MgrPrestigeMain`. */
+/**
+ * The player's prestige, and a window with all its levels. Rewards are claimed in
+ * `MgrPrestigeMain`.
+ */
 
 import { classOf } from '#classes';
 import type { Attr } from '#enmu/AttrKind';
@@ -19,13 +22,13 @@ import { AttrUtils } from '../../entity/AttrUtils';
 import { CardUtils } from '../../entity/CardUtils';
 import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../../entity/prestige';
 
-/** From this level on the leader can look like somebody else. */
+/** Setting: the level from which the leader's appearance can be changed. */
 const LOOKS_FROM = 1095;
 
 const RULES = 201109;
 const IS_HIGHEST = 100528;
 
-/** A level between its neighbours. */
+/** A level with its neighbours. */
 export interface ShownLevel {
   tpl: PrestigeRow;
   preTpl: PrestigeRow | undefined;
@@ -38,7 +41,7 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
 
   Lev = 0;
   Val = 0;
-  /** The highest level whose reward he has taken. */
+  /** The highest level whose reward was claimed. */
   GotLev = 0;
 
   constructor() {
@@ -72,7 +75,8 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
     RedDotBinder.STip(this, RedEm.RedEm_Lord, isWaiting);
   }
 
-  // ---- what it gives -------------------------------------------------------------------------------
+  // ---- attributes
+  // ----------------------------------------------------------------------------------
 
   GetAbiAttr(): readonly Attr[] {
     return GlobalRef.s_FOpen.FunOK(this.opensWith) ? prestigeAttrs(this.GotLev) : [];
@@ -81,12 +85,13 @@ export class MgrPrestige extends MgrCmn<Views['shengwang']> {
     return prestigeAttrs(viewed?.displayInfo?.PrestigeLvl ?? 0);
   }
 
-  /** The level whose attributes are those that hold now. */
+  /** The level that determines the current attributes. */
   get MaxObj(): PrestigeRow | undefined {
     return prestigeLevels().findLast(({ lev, showattr }) => showattr && lev <= this.Lev);
   }
 
-  // ---- the window ----------------------------------------------------------------------------------
+  // ---- window
+  // --------------------------------------------------------------------------------------
 
   override InitLay() {
     const lay = this.uiView!;

@@ -1,4 +1,7 @@
-/** The road of prestige. The leader stands before the next rock; tapped, he runs there, and on when he has got what it brings. */
+/**
+ * The road of prestige. The leader stands before the next rock; tapping it makes him run there and
+ * claim its reward.
+ */
 
 import { classOf } from '#classes';
 import { handler, mainTimer, Tween } from '#engine';
@@ -17,20 +20,20 @@ import { CardUtils } from '../../entity/CardUtils';
 import { FeatureUtils } from '../../entity/FeatureUtils';
 import { type PrestigeRow, prestigeAttrs, prestigeLevels } from '../../entity/prestige';
 
-/** A stage, and where in it the way comes to the middle of the road. */
+/** Height of a stage, and position within it where the path crosses the middle of the road. */
 const STAGE = 353;
 const CROSSING = 326;
 const MIDDLE = 378;
-/** Where the leader stands on the screen. */
+/** Position of the leader on the screen. */
 const EYE = 608;
 const HEIGHT = 246;
 const RUN_MS = 500;
 const RISE = 160;
-/** He waits so long for his reward before he goes home, in ms. */
-const LONGEST_WAIT = 5000;
+/** Timeout for the server's answer, in ms. */
+const ANSWER_TIMEOUT_MS = 5000;
 const RISE_MS = 1000;
 
-/** From the middle of the road to a rock. */
+/** Distance from the middle of the road to a rock. */
 const TO_ROCK = { x: 110, y: -160 };
 
 const RULES = 201109;
@@ -41,17 +44,17 @@ const IS_HIGHEST = 100528;
 
 const SCROLL = 701067;
 const OF_PRESTIGE = 1;
-/** Between the price of the next level and the button that brings more. */
+/** Gap between the price of the next level and the button for more. */
 const GAP = 53;
 
-/** Above the last rock and below the first one the way goes on. */
+/** The road continues above the last rock and below the first one. */
 const WAY = { lev: 0 } as PrestigeRow;
 const AWAY = { lev: Number.NEGATIVE_INFINITY } as PrestigeRow;
 
 export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   override readonly opensWith = FunctionID.FID_ShengWang;
   private figure: RoleBase | undefined;
-  /** He has gone for a reward, and the server hasn't answered yet. */
+  /** The leader is claiming a reward, and the answer is pending. */
   private isGone = false;
 
   constructor() {
@@ -81,7 +84,8 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     return prestigeLevels();
   }
 
-  // ---- the road --------------------------------------------------------------------------------------
+  // ---- road
+  // ----------------------------------------------------------------------------------------
 
   private draw() {
     const { lablev, NowVal, Limit, boxlimit, btnget, listStages } = this.uiView!;
@@ -96,7 +100,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     listStages.array = [WAY, ...[...this.levels].reverse(), AWAY];
   }
 
-  /** The leader as he looks now. */
+  /** Updates the leader's figure. */
   private dress() {
     const { boxmodel } = this.uiView!;
     const leader = CardUtils.getCard(GlobalData.data.LeaderID);
@@ -104,7 +108,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     this.figure = leader && (boxmodel.addChild(FeatureUtils.getFigure(leader, HEIGHT)) as RoleBase);
   }
 
-  /** Where he waits for the reward after the last one that he took. */
+  /** Where the leader stands after the last claimed reward. */
   private get home() {
     const stage = this.levels.length - GlobalRef.s_shengwang.GotLev;
     return { x: MIDDLE, y: stage * STAGE + CROSSING };
@@ -129,7 +133,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     this.isGone = false;
   }
 
-  /** He stands, and looks at the next rock. */
+  /** Lets the leader stand and face the next rock. */
   private rest() {
     const next = GlobalRef.s_shengwang.GotLev + 1;
     this.figure?.changeDir(next % 2 ? 0 : 1);
@@ -146,7 +150,8 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     Tween.to(boxmodel, to, RUN_MS, { done: handler(this, done) });
   }
 
-  // ---- taking a reward -------------------------------------------------------------------------------
+  // ---- claiming rewards
+  // ----------------------------------------------------------------------------
 
   claim({ lev }: PrestigeRow) {
     const { Lev, GotLev } = GlobalRef.s_shengwang;
@@ -161,10 +166,10 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
   private ask() {
     this.figure?.toStand();
     this.send2svr('2.187', { level: GlobalRef.s_shengwang.GotLev + 1 });
-    mainTimer.once(LONGEST_WAIT, this, this.goHome);
+    mainTimer.once(ANSWER_TIMEOUT_MS, this, this.goHome);
   }
 
-  /** Refused, he goes back to his place, as he does when he hears nothing. */
+  /** If the request is refused, the leader returns to his place. */
   private answered({ code }: Messages['2.187']) {
     if (code && this.isOpen && this.isGone) this.goHome();
   }
@@ -173,7 +178,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     if (this.isOpen) {
       this.draw();
       if (isgotsync) this.celebrate();
-      // After a lost line nobody answers what he has gone for.
+      // After a reconnect there is no answer to the pending request.
       else this.place();
     }
     if (newlevel) classOf('LayPrestigeLevChange').getMe().OpenLay(oldlevel, newlevel);
@@ -187,7 +192,7 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     Tween.to(this.uiView!.listStages.scrollBar, { value: this.scroll }, RUN_MS);
   }
 
-  /** What he has got, if it doesn't lie in the bag, flies up from where he stands. */
+  /** Animates rewards that aren't items, as those are shown in the bag. */
   private flyUp({ unlockcard }: PrestigeRow) {
     const { boxmodel, imgGot } = this.uiView!;
     imgGot.skin = `ui/shengwang/${unlockcard ? 'badge' : 'img_attr1'}.png`;
@@ -206,7 +211,8 @@ export class MgrPrestigeMain extends MgrCmn<Views['shengwangzhu']> {
     this.rest();
   }
 
-  // ---- beside the road -------------------------------------------------------------------------------
+  // ---- buttons
+  // -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'shengwangzhu'> {
     return {

@@ -1,4 +1,4 @@
-/** The leader's window: one page for his looks, one for his prestige. */
+/** The leader's window with the pages for appearance and prestige. */
 
 import { RedEm } from '#enmu/RedEm';
 import { RedDotBinder } from '#render/base/RedDotBinder';

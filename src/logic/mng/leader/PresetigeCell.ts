@@ -1,4 +1,4 @@
-/** A level of prestige in the list of all: what it brings, and how full the tube beside it is. */
+/** A prestige level in the list: its rewards, and the progress bar beside it. */
 
 import { classOf } from '#classes';
 import { Box } from '#engine';
@@ -13,15 +13,15 @@ const GOODS = 201104;
 const ATTRIBUTES = 201105;
 const LOOK = 201106;
 
-/** Attributes that hold now, and all others. */
+/** Colours of the current attributes and of all others. */
 const HOLDS = '#d0620b';
 const PLAIN = '#494949';
 
-/** Height of half a cell. */
+/** Half the height of a cell. */
 const TUBE = 64;
 
 export class PresetigeCell extends Box {
-  /** How the leader may look from this level on. */
+  /** The appearance unlocked by this level. */
   private unlocked: EntityCard | null = null;
 
   created() {
@@ -58,12 +58,12 @@ export class PresetigeCell extends Box {
       imgAv: { visible: isReached },
     });
     this.getChildByName('card')!.visible = !!hero;
-    // Without anything in them the lists would lie over the hero.
+    // Empty lists would cover the hero.
     for (const list of ['listAttrs', 'rwd']) this.getChildByName(list)!.visible = !hero;
     this.fillTube(level);
   }
 
-  /** The tube is full from bead to bead; half of the way lies in each of two cells. */
+  /** The bar is filled from level to level; half of each section belongs to each of two cells. */
   private fillTube({ tpl, preTpl, nextTpl }: ShownLevel) {
     const past = GlobalRef.s_shengwang.Val - tpl.cost;
     const before = (tpl.cost - (preTpl?.cost ?? 0)) / 2;

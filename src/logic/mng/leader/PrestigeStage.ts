@@ -1,4 +1,7 @@
-/** A stage of the road of prestige: a rock with what a level brings, and a board that says so. Odd levels stand at the right. */
+/**
+ * A stage of the road of prestige: a rock with the reward of a level, and a sign describing it. Odd
+ * levels are on the right.
+ */
 
 import { Box, type Node } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
@@ -11,16 +14,16 @@ import { GetLB } from '../../tables/CmnTable';
 
 const LEVEL = 201121;
 const UNLOCKS = 201118;
-/** The text's first two characters stand before each attribute. */
+/** The text's first two characters are the prefix of each attribute. */
 const ATTRIBUTES = 201128;
 
 const REACHED = '#08ee54';
 const AHEAD = '#ff525e';
 
-/** Middles of the rocks, and left edges of the boards beside them. */
+/** Centres of the rocks, and left edges of the signs beside them. */
 const LEFT = { rock: 188, board: 438, steps: 112, turn: 1 };
 const RIGHT = { rock: 558, board: 24, steps: 644, turn: -1 };
-/** The board of the next reward is larger. */
+/** The sign of the next reward is larger. */
 const NEXT = { width: 300, button: 92 };
 const LINE = 36;
 const HEAD = 84;
@@ -41,7 +44,7 @@ export class PrestigeStage extends Box {
     if (row.lev) GlobalRef.s_shengwangzhu.claim(row);
   }
 
-  /** Without a level it is only a part of the way: the first and the last one. */
+  /** The first and last stage have no level and only show the path. */
   protected override showData(row: PrestigeRow | null) {
     if (!row) return;
     const { Lev, GotLev } = GlobalRef.s_shengwang;
@@ -61,7 +64,8 @@ export class PrestigeStage extends Box {
     this.showBoard(row, side.board, row.lev <= Lev, row.lev - GotLev);
   }
 
-  // ---- the rock --------------------------------------------------------------------------------------
+  // ---- rock
+  // ----------------------------------------------------------------------------------------
 
   private showReward(
     { lev, unlockcard, showattr, lookattr }: PrestigeRow,
@@ -94,7 +98,8 @@ export class PrestigeStage extends Box {
     }
   }
 
-  // ---- the board -------------------------------------------------------------------------------------
+  // ---- sign
+  // ----------------------------------------------------------------------------------------
 
   private showBoard(row: PrestigeRow, x: number, isReached: boolean, ahead: number) {
     const lines = linesOf(row);
@@ -120,7 +125,7 @@ export class PrestigeStage extends Box {
   }
 }
 
-/** What a level brings, a thing a line. */
+/** The rewards of a level, one per line. */
 function linesOf({ unlockcard, showattr, lookattr, rwd }: PrestigeRow): string[] {
   if (unlockcard) return [LT(UNLOCKS) + GetLB('cards_cp').getDetail(unlockcard)!.name];
   if (!showattr) {

@@ -1,7 +1,7 @@
 /** The cell of a hero in lists. It shows whatever the scene has given it children for. */
 
 import { classOf, ifThere } from '#classes';
-import { Shrinking } from '#customUI/shrinking';
+import { PressAnimation } from '#customUI/pressAnimation';
 import { Box, type PointerEventName, type PointerInput } from '#engine';
 import { CardCampType, CardFormatDefine } from '#enmu/card';
 import { QualityDefine } from '#enmu/item/QualityDefine';
@@ -19,7 +19,7 @@ export class CardGrid extends Box {
   /** The hero that the cell shows. */
   _card: ShownHero | null = null;
 
-  private readonly shrinking = new Shrinking(this);
+  private readonly shrinking = new PressAnimation(this);
 
   created() {
     this.on('click', this, this.onMouseClick);

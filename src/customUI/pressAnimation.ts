@@ -1,17 +1,17 @@
-/** How whatever can be tapped answers a press: it shrinks a little towards its middle. */
+/** The press animation: a node shrinks slightly towards its centre. */
 
 import { type Node, type PointerEventName, Tween } from '#engine';
 
-/** How much of its size a pressed node loses. */
-const LOSS = 0.1;
+/** Fraction of the size that a pressed node loses. */
+const SHRINKAGE = 0.1;
 export const SHRINK_MS = 100;
-/** Longer than anybody keeps a finger down. */
+/** Longer than any press, in ms. */
 const HELD_MS = 60_000;
 
-export class Shrinking {
+export class PressAnimation {
   private tween: Tween | undefined;
   private mark: Tween | undefined;
-  /** How far the node is pressed in, from 0 to 1, and its scale when it isn't. */
+  /** Progress of the animation from 0 to 1, and the scale at rest. */
   private _depth = 0;
   private restX = 1;
   private restY = 1;
@@ -23,23 +23,23 @@ export class Shrinking {
     this.tween = Tween.to(this, { depth: Number(isDown) }, time);
   }
 
-  /** For tabs and cells, which are no buttons: hand on what `pointed` is told. */
+  /** For nodes that aren't buttons: must be called with the events of `pointed`. */
   follow(event: PointerEventName) {
     const isDown = event === 'press';
     if (!isDown && !(this._depth && (event === 'release' || event === 'out'))) return;
     this.press(isDown);
-    // As long as something moves a cell, its list leaves it alone.
+    // Lists don't reposition cells that have a running tween.
     this.mark?.clear();
     this.mark = Tween.to(this.node, {}, isDown ? HELD_MS : SHRINK_MS);
   }
 
-  /** Gives the node its size back at once. */
+  /** Immediately restores the size. */
   end() {
     this.tween?.clear();
     this.depth = 0;
   }
 
-  /** The scale of the node at rest. */
+  /** Scale of the node at rest. */
   get restScale(): number {
     return this._depth ? this.restX : this.node.scaleX;
   }
@@ -51,9 +51,9 @@ export class Shrinking {
     const { node } = this;
     if (!this._depth) [this.restX, this.restY] = [node.scaleX, node.scaleY];
     this._depth = value;
-    const share = 1 - LOSS * value;
+    const share = 1 - SHRINKAGE * value;
     node.scale(this.restX * share, this.restY * share);
-    // Without an anchor, too, it shrinks towards its middle.
+    // Without an anchor, adjust the pivot to shrink towards the centre.
     if (Number.isNaN(node.anchorX)) node.pivotX = (node.width / 2) * (1 - 1 / share);
     if (Number.isNaN(node.anchorY)) node.pivotY = (node.height / 2) * (1 - 1 / share);
   }
