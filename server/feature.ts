@@ -65,8 +65,11 @@ export interface Feature {
    * paid for twice all the same is worth its price, see `repay`.
    */
   offers?(player: Player, goods: number): boolean | undefined;
-  /** A player has paid for goods of `recharge_cp`; `extra` is what the feature sent with the order. */
-  paid?(player: Player, goods: number, extra: string): void;
+  /**
+   * A player has paid for goods of `recharge_cp`. `extra` is what the feature sent with the order, and `ordered` when that was,
+   * in seconds since 1970: a round may have ended since.
+   */
+  paid?(player: Player, goods: number, extra: string, ordered: number): void;
 
   /**
    * Runs every second. Modes go through all phases that are due, one by one: the clock may have jumped by days, and a

@@ -28,8 +28,13 @@ export interface Guild {
   /** Gifts of its members in a week. */
   gifts: { week: number; count: number };
   news: { time: number; text: string }[];
-  /** Whose place a member has taken while he was away, and when. */
-  takenOver?: { from: OnlyId; at: number };
+  /** Leaders who were replaced while they were away, and when. Older saves have only the last one. */
+  takenOver?: Replaced | Replaced[];
+}
+
+interface Replaced {
+  from: OnlyId;
+  at: number;
 }
 
 export const guilds = ofWorld('guilds', { all: [] as Guild[], founded: 0 });

@@ -17,6 +17,7 @@ import { execSync } from 'node:child_process';
 import { createServer } from 'node:net';
 import { readOptions } from '../tools/options';
 import { lockDataFolder } from './core/lockDataFolder';
+import { StartError } from './core/startError';
 import { normal, setSwitches } from './core/switches';
 
 const names = ['port', 'data', ...Object.keys(normal)];
@@ -38,10 +39,10 @@ try {
   warmUp(server.world);
   console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
 } catch (error) {
-  const { code, message } = error as NodeJS.ErrnoException;
+  const { code, message, stack } = error as NodeJS.ErrnoException;
   const isTaken = code === 'EADDRINUSE';
   const advice = `Port ${port} is taken. Name another one: npm start -- --port ${Number(port) + 1}`;
-  console.error(isTaken ? advice : message);
+  console.error(isTaken ? advice : error instanceof StartError ? message : stack);
   process.exit(1);
 }
 

@@ -5,6 +5,7 @@ import { existsSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
+import { StartError } from './startError';
 import { DATABASE } from './store';
 
 const COPY = 'records.copy.mdb';
@@ -19,7 +20,9 @@ export async function backUpRecords(folder: string): Promise<void> {
     const { stderr } = await run(process.execPath, [program, path, copy]);
     if (stderr) console.warn(stderr);
   } catch (cause) {
-    throw new Error(`${path} is damaged, empty or missing. ${adviceFor(path, copy)}`, { cause });
+    throw new StartError(`${path} is damaged, empty or missing. ${adviceFor(path, copy)}`, {
+      cause,
+    });
   }
 }
 

@@ -216,8 +216,8 @@ export class Features {
   offers(player: Player, goods: number): boolean {
     return this.all.every((feature) => feature.offers?.(player, goods) !== false);
   }
-  paid(player: Player, goods: number, extra: string) {
-    for (const feature of this.all) feature.paid?.(player, goods, extra);
+  paid(player: Player, goods: number, extra: string, ordered = player.world.now) {
+    for (const feature of this.all) feature.paid?.(player, goods, extra, ordered);
   }
 }
 

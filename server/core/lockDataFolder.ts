@@ -2,13 +2,14 @@
 
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { StartError } from './startError';
 
 /** Two servers would overwrite each other's players. */
 export function lockDataFolder(folder: string) {
   const file = join(folder, 'server.pid');
   const owner = existsSync(file) ? Number(readFileSync(file, 'utf8')) : 0;
   if (owner && owner !== process.pid && isAlive(owner)) {
-    throw new Error(
+    throw new StartError(
       `Another server keeps its players in ${folder}: end it (process ${owner}) or name another folder with --data. If there is none, delete ${file}.`,
     );
   }

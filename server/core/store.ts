@@ -4,6 +4,7 @@ import { chmodSync, existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
 import { lockDataFolder } from './lockDataFolder';
+import { StartError } from './startError';
 
 /** A record of somebody's, as it is written. */
 export interface Written {
@@ -122,7 +123,7 @@ function readJson(file: string, isPlayer: boolean): object {
     const last = `${file}.last`;
     const fault = `${file} is damaged.`;
     if (!isPlayer)
-      throw new Error(`${fault} How it was before its last change: ${last}`, { cause });
+      throw new StartError(`${fault} How it was before its last change: ${last}`, { cause });
     const isKept = existsSync(last);
     console.error(`${fault} ${isKept ? 'Its player is as he was before' : 'Its player is lost'}`);
     return isKept ? readJson(last, isPlayer) : {};

@@ -1,5 +1,7 @@
 /** Switches with which tests and developers make the server behave as badly as real ones and real lines do. */
 
+import { StartError } from './startError';
+
 export const normal = {
   /** Holds back everything that it sends, in ms. */
   slow: 0,
@@ -31,7 +33,7 @@ export type Switches = typeof normal;
 /** Sets switches from texts, as a command line or a form has them: { slow: '200', lose: '2.47,2.60' }. */
 export function setSwitches(switches: Switches, texts: Readonly<Record<string, string>>) {
   for (const [name, text] of Object.entries(texts)) {
-    if (!Object.hasOwn(normal, name)) throw new Error(`there is no switch "${name}"`);
+    if (!Object.hasOwn(normal, name)) throw new StartError(`there is no switch "${name}"`);
     const value = normal[name as keyof Switches];
     Object.assign(switches, { [name]: likeValue(value, text) });
   }

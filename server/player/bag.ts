@@ -33,8 +33,8 @@ function tell(player: Player, btPosition: number, items: Item[], before?: Item[]
   for (const item of changed) player.send('3.2', { btPosition, item });
 }
 
-export function countItems(player: Player, id: number): number {
-  const heaps = bag(player).items.filter(({ dwBaseID }) => dwBaseID === id);
+export function countItems(player: Player, id: number, place = bag): number {
+  const heaps = place(player).items.filter(({ dwBaseID }) => dwBaseID === id);
   return heaps.reduce((count, { dwCount }) => count + dwCount, 0);
 }
 
@@ -54,8 +54,8 @@ export function addItems(player: Player, id: number, count: number) {
 }
 
 /** The caller has made sure that there are so many. */
-export function removeItems(player: Player, id: number, count: number) {
-  const owned = bag(player);
+export function removeItems(player: Player, id: number, count: number, place = bag) {
+  const owned = place(player);
   let left = count;
   for (const item of owned.items) {
     if (item.dwBaseID !== id) continue;

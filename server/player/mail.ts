@@ -37,7 +37,12 @@ type Mail = Omit<stMailDetail, 'szReceiverName' | 'szMailType' | 'onlyid'>;
 
 export const letterBox = ofPlayer(
   'mail',
-  { all: [] as Mail[], lastId: 0 },
+  {
+    all: [] as Mail[],
+    lastId: 0,
+    /** The last letter that has arrived while the player was online, or before their last login. */
+    lastMet: 0,
+  },
   (player, now, before) => {
     const waiting = now.all.filter(({ boRead, stItems }) => !boRead || stItems.length).length;
     if (!before || now.lastId !== before.lastId) player.send('8.4', { newmails: waiting });
@@ -60,6 +65,18 @@ export function sendMail(player: Player, letter: Letter) {
     tSendTime: player.world.now,
     keepDay: days,
   });
+  if (player.connection) own.lastMet = own.lastId;
+}
+
+/** Goods that were sent to a player who was away are kept from the next login on. */
+function keepLonger(player: Player) {
+  const own = letterBox(player);
+  for (const mail of own.all) {
+    const isNew = mail.dwMailID > own.lastMet && mail.stItems.length;
+    const days = Math.ceil((player.world.now - mail.tSendTime) / DAY);
+    if (isNew && days > 0) mail.keepDay += days;
+  }
+  own.lastMet = own.lastId;
 }
 
 /** Tells him of something that he hasn't done himself: by a line if he is here, by a letter if he isn't. */
@@ -94,6 +111,7 @@ function list(player: Player) {
 export const feature: Feature = {
   newPlayer: welcome,
   newTester: welcome,
+  login: keepLonger,
 
   requests: {
     '8.1'(player) {

@@ -31,6 +31,8 @@ interface Order {
   goods: number;
   /** What the feature that sells them wants to know when they are paid. */
   extra: string;
+  /** When it was placed, in seconds since 1970; older saves don't say. */
+  at?: number;
 }
 
 const recharge = ofPlayer(
@@ -106,7 +108,7 @@ function order(request: WebRequest, world: World) {
   // A payment names only the goods: an order that was given up must not be paid by the next one too, nor the next one
   // pass for paid with the last.
   const others = recharge(player).orders.filter((one) => one.goods !== goods.id);
-  recharge(player).orders = [...others, { id, goods: goods.id, extra }];
+  recharge(player).orders = [...others, { id, goods: goods.id, extra, at: world.now }];
   if (recharge(player).lastPaid?.goods === goods.id) recharge(player).lastPaid = undefined;
   const paper = {
     orderid: id,
@@ -162,7 +164,7 @@ function takeVouchers(player: Player, price: number) {
 }
 
 function deliver(player: Player, order: Order) {
-  const { goods, extra } = order;
+  const { goods, extra, at } = order;
   // The payment counts for the day on which it was paid.
   player.startDay();
   const owned = recharge(player);
@@ -176,7 +178,7 @@ function deliver(player: Player, order: Order) {
   // Empty cells are no numbers.
   wealth(player)[Value.VCT_YB] += (yb || 0) + (isFirst ? firstCharge || 0 : 0);
   wealth(player)[Value.VCT_RAINBOW_DIAMOND] += caiZuan || 0;
-  asPaidFor(player, () => player.world.features.paid(player, goods, extra));
+  asPaidFor(player, () => player.world.features.paid(player, goods, extra, at));
 }
 
 /** What goods cost, in ingots. */

@@ -3,6 +3,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../deeds';
 import { countOf, give } from '../../goods';
+import { bag, vault } from '../../player/bag';
 import { letterBox } from '../../player/mail';
 import { server as opening } from '../../player/role';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
@@ -17,7 +18,7 @@ const PACKS = 630;
 /** Packs of a festival that doesn't run, with its tokens, and what these are exchanged for. */
 const FESTIVE_PACKS = 1103;
 const DUMPLINGS = 206402;
-const STONE = 430032;
+const CROWN = 206193;
 
 /** On the sixth day: its gifts begin, and those of the first week still run. */
 async function begin() {
@@ -121,21 +122,29 @@ test('a pack is sold as often as it says, while its event runs; its tokens are n
 
   const [, festive] = GetLB('rmbgifts_cp').where({ mainID: FESTIVE_PACKS });
   expect(features.offers(ann.player, festive!.id)).toBe(false);
-  const before = countOf(ann.player, STONE);
+  const before = countOf(ann.player, CROWN);
   pay(server, ann, festive!.id);
-  expect([countOf(ann.player, DUMPLINGS), countOf(ann.player, STONE) > before]).toEqual([0, true]);
+  expect([countOf(ann.player, DUMPLINGS), countOf(ann.player, CROWN) > before]).toEqual([0, true]);
 });
 
 test('what only an event has a use for goes with it, and a letter brings what it would have bought', async () => {
   const { server, ann } = await begin();
   passDays(server, 2);
-  server.world.run(() => give(ann.player, [[DUMPLINGS, 30]]));
+  server.world.run(() => {
+    give(ann.player, [[DUMPLINGS, 114]]);
+    const [some] = bag(ann.player).items.filter(({ dwBaseID }) => dwBaseID === DUMPLINGS);
+    some!.dwCount = 30;
+    vault(ann.player).items = [
+      { i64ItemID: server.world.newId(), dwBaseID: DUMPLINGS, dwCount: 84 },
+    ];
+  });
   passDays(server, 6);
   expect(countOf(ann.player, DUMPLINGS)).toBe(30);
   passDays(server, 1);
-  expect(countOf(ann.player, DUMPLINGS)).toBe(0);
+  expect([countOf(ann.player, DUMPLINGS), vault(ann.player).items]).toEqual([0, []]);
   const [letter] = letterBox(ann.player).all.filter(({ szNotice }) => szNotice.includes('兑换'));
-  expect(letter!.stItems.length).toBeGreaterThan(0);
+  // The best that the page has for them.
+  expect(letter!.stItems).toContainEqual({ dwItemId: CROWN, dwItemNum: 2 });
 });
 
 test('a group that is shut has no icon, and gives nothing', async () => {

@@ -3,7 +3,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
 import type { Terms } from '#logic/entity/activityTerms';
-import { isWorthAVisit } from '#logic/entity/worth';
+import { isWorthAVisit, worthOfAll } from '#logic/entity/worth';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
 import { type Goods, multiplied, type Pair, pairsOf } from '#utils/pairs';
@@ -11,6 +11,7 @@ import { role } from '../../core/accounts';
 import { towards } from '../../deeds';
 import { ofPlayer, type Player } from '../../feature';
 import { countOf, take } from '../../goods';
+import { countItems, removeItems, vault } from '../../player/bag';
 import { server } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
 import { countsOf, ruleOf, termsFor } from './rules';
@@ -80,7 +81,7 @@ keepsRuns<Part>((player) => own(player).parts, {
     const reached = all.filter((one) => isGift(one) && !!one.terms.goal);
     return [
       ...reached.map(({ reward, limit, had }) => multiplied(reward.rwd0, limit - had)),
-      exchanged(all, purse(player, ruleOf(activity).tokens)),
+      exchanged(player, all, purse(player, ruleOf(activity).tokens)),
     ];
   },
 });
@@ -101,12 +102,15 @@ export function keepUp(player: Player) {
   }
 }
 
-/** What is left of its own things is gone with it: for them he gets its goods, from the cheapest on. */
-function exchanged(all: readonly Standing[], purse: Map<number, number>): Pair[] {
+/** Buys an event's goods for the tokens that are left when it ends, those with the highest worth per token first. */
+function exchanged(player: Player, all: readonly Standing[], purse: Map<number, number>): Pair[] {
+  const { level } = role(player);
   const offers = all.flatMap(({ terms: { price }, reward, limit, had, isReached }) =>
-    price && purse.has(price.id) && isReached ? [{ price, reward, left: limit - had }] : [],
+    price && purse.has(price.id) && isReached
+      ? [{ price, reward, left: limit - had, worth: worthOfAll(reward.rwd0, level) / price.count }]
+      : [],
   );
-  offers.sort((one, other) => one.price.count - other.price.count);
+  offers.sort((one, other) => other.worth - one.worth || one.price.count - other.price.count);
   return offers.flatMap(({ price, reward, left }) => {
     const coins = purse.get(price.id)!;
     const times = Math.min(left, Math.floor(coins / price.count));
@@ -117,7 +121,8 @@ function exchanged(all: readonly Standing[], purse: Map<number, number>): Pair[]
 /** The same for things that end with an activity, and that another feature takes away. */
 export function exchangedAt(player: Player, mainID: number, token: number): Pair[] {
   const activity = GetLB('hdmain_cp_utf8').getDetail(mainID)!;
-  return exchanged(standings(player, { activity, day: activity.stayTime }), purse(player, [token]));
+  const all = standings(player, { activity, day: activity.stayTime });
+  return exchanged(player, all, purse(player, [token]));
 }
 /** Who has paid for such things when all was over already gets their goods at once. */
 export function exchangedLate(player: Player, goods: readonly Pair[]): Pair[] {
@@ -128,11 +133,19 @@ export function exchangedLate(player: Player, goods: readonly Pair[]): Pair[] {
       .filter((activity) => ruleOf(activity).tokens?.includes(id))
       .map((activity) => standings(player, { activity, day: activity.stayTime }))
       .find((its) => its.some(takes));
-    return offers ? exchanged(offers, new Map([[id, count]])) : [[id, count]];
+    return offers ? exchanged(player, offers, new Map([[id, count]])) : [[id, count]];
   });
 }
+/** What a player has paid in this run of an activity, in a token of its own. */
+export function spentIn(player: Player, mainID: number, token: number): number {
+  const activity = GetLB('hdmain_cp_utf8').getDetail(mainID)!;
+  return standings(player, { activity, day: activity.stayTime }).reduce(
+    (sum, { terms: { price }, had }) => sum + (price?.id === token ? had * price.count : 0),
+    0,
+  );
+}
 const purse = (player: Player, tokens: readonly number[] = []) =>
-  new Map(tokens.map((id) => [id, countOf(player, id)]));
+  new Map(tokens.map((id) => [id, countOf(player, id) + countItems(player, id, vault)]));
 
 /** Of the things of several events only those that this one takes; where nothing has a price they are counted. */
 function dropTokens(player: Player, activity: Activity) {
@@ -141,7 +154,10 @@ function dropTokens(player: Player, activity: Activity) {
   );
   const isIts = (id: number) => !prices.length || prices.includes(id);
   const left = (ruleOf(activity).tokens ?? []).filter(isIts);
-  for (const id of left) take(player, [[id, countOf(player, id)]], 0);
+  for (const id of left) {
+    take(player, [[id, countOf(player, id)]], 0);
+    removeItems(player, id, countItems(player, id, vault), vault);
+  }
 }
 
 type Moment = Pick<Run, 'activity' | 'day'>;

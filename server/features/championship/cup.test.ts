@@ -10,13 +10,13 @@ import { placedIn, powerIn } from '../../player/lineUps';
 import { enter, fetchFrom, start, type TestClient } from '../../testClient';
 import { isBot, type Match } from '../../tournament';
 import { placeBet } from '../warGod/bets';
-import { cups } from '../warGod/season';
+import { cups, seasonOn } from '../warGod/season';
 import { botsAcross } from './bots';
 import { Bet, type Cup, cupOf, numberOf } from './cup';
 
 const COIN = 14;
 const cup = cupOf({
-  name: 'trial',
+  name: 'trialCup',
   stages: [{ rounds: 3 }],
   insid: 36001,
   keepAs: TypeOfFight.TF_KUAFUJINGJI,
@@ -98,10 +98,9 @@ test("players' matches and those with bets are fought, also when nobody looks", 
   // The war god's groups take bets on all matches.
   const group = 1;
   const match = 7;
-  const season = ann.told('31.105').seasonver;
   begin(cups[group]);
   world.run(() => {
-    placeBet(ann.player, season, { group, match, side: 0, stake: 5, round: 1 });
+    placeBet(ann.player, seasonOn(world), { group, match, side: 0, stake: 5, round: 1 });
     cups[group]!.finish(world);
   });
   expect(fought(cups[group]!).map(({ id }) => id)).toEqual([match]);

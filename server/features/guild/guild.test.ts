@@ -60,7 +60,7 @@ test('guilds of residents: one takes everybody at once, one is full, others answ
   expect(await apply('蓬莱岛')).toBe(R.TOO_EARLY);
   world.switches.ahead += 3600;
   ann.ask('6.6', { clanID: named(server, '蓬莱岛').id });
-  expect((await ann.hear('6.29')).Clandb?.szName).toBe('蓬莱岛');
+  await expect.poll(() => guildOf(ann.player)?.name).toBe('蓬莱岛');
   world.run(() => earn(ann.player, 30));
   // Nothing of what she did for the other one; coming in brings 10 as well.
   expect(meritsOf(ann.player)).toEqual({ all: 40, today: 40 });
@@ -178,6 +178,50 @@ test('a leader who is away for days is replaced by who has been a member for som
   passDays(server, 7);
   bob.ask('6.18', toAnn);
   await expect.poll(() => guildOf(ann.player)).toBeUndefined();
+  bob.ask('6.53');
+  await expect.poll(() => guildOf(bob.player)).toBeUndefined();
+});
+
+test('a leader who was replaced while away takes the lead back within a week, and is not sent away', async () => {
+  const server = await start();
+  const { world } = server;
+  const [bob, carl] = [await enterGrown(server, 'Bob'), await enterGrown(server, 'Carl')];
+  let ann = await enterGrown(server, 'Ann');
+  await ann.codeOf('6.2', { szClanName: '面馆', szNotice: '汤面管够' });
+  const guild = guildOf(ann.player)!;
+  world.run(() => [bob, carl].map(({ player }) => join(player, guild)));
+  const accuse = async (client: typeof ann) => {
+    client.ask('6.24');
+    return (await client.hear('6.25')).code;
+  };
+  const goAway = async (client: typeof ann) => {
+    await client.close();
+    await vi.waitFor(() => expect(client.player.connection).toBeFalsy());
+  };
+  const { player } = ann;
+  await goAway(ann);
+  passDays(server, 4);
+  expect(await accuse(bob)).toBe(Accused.done);
+  expect(letterBox(player).all.at(-1)!.szNotice).toContain('Bob');
+
+  // The next one to take the lead can't send her away either.
+  const bobs = bob.player;
+  await goAway(bob);
+  passDays(server, 2);
+  world.switches.ahead += 60;
+  expect(await accuse(carl)).toBe(Accused.done);
+  for (const { id } of [player, bobs]) {
+    expect(await carl.codeOf('6.18', { onlyId: id })).toBe(R.MAY_NOT_KICK_YET);
+  }
+
+  ann = await enter(server, 'Ann');
+  const before = countOf(player, INGOTS);
+  expect(await accuse(ann)).toBe(Accused.done);
+  expect([jobOf(player), jobOf(carl.player), countOf(player, INGOTS)]).toEqual([2, 0, before]);
+  // Those who had replaced her have no claim to the lead.
+  expect(await accuse(carl)).toBe(Accused.isHere);
+  ann.ask('6.18', { onlyId: bobs.id });
+  await expect.poll(() => guildOf(bobs)).toBeUndefined();
 });
 
 test("another guild's boss has to be fought before he is swept", async () => {

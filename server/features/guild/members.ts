@@ -29,7 +29,7 @@ import { tellMembers } from './home';
 import { noteLeaving, postsToday, timesLeft } from './joining';
 import { tellNews } from './news';
 import { GuildResult } from './results';
-import { tellDecision } from './words';
+import { tellDecision, tellReplaced } from './words';
 
 const { CJ_Normal: MEMBER, CJ_FuTongLing: VICE, CJ_TongLing: LEADER } = ClanJobKind;
 
@@ -41,7 +41,7 @@ const DAYS_TO_ACCUSE = 919;
 const PRICE_TO_ACCUSE = 920;
 /** A leader who was here in this time stays. */
 const AWAY = 2 * DAY;
-/** For so long he finds his guild again, and his place in it. */
+/** A replaced leader may take the lead back for this long, and can't be sent away until he stays away for as long. */
 const GRACE = 7 * DAY;
 
 /** How it ends when a leader is to be replaced, in "6.25". */
@@ -88,6 +88,7 @@ function tellList(player: Player) {
     apply: guild ? Object.keys(guild.applicants).length : 0,
     dailyRecruit: postsToday(player),
     msgOutClanNum: timesLeft(player),
+    returnsUntil: returnsUntil(player),
   });
 }
 
@@ -130,19 +131,51 @@ function promote(player: Player, other: Player, guild: Guild, job: number) {
   if (job === VICE) tellNews(world, guild, `${role(other).name}当上了副会长，该请客了`);
 }
 
-/** The leader who was replaced a short while ago; nobody if he leads again. */
-function lastLeader(world: World, { takenOver }: Guild): Player['id'] | undefined {
-  return takenOver && world.isRecent(takenOver.at, GRACE) ? takenOver.from : undefined;
+/** Leaders who were replaced while they were away and are still members. */
+function replacedIn(world: World, guild: Guild) {
+  return [guild.takenOver ?? []].flat().filter(({ from, at }) => {
+    const one = world.player(from);
+    const isMember = one && guildOf(one) === guild && memberSince(one) <= at;
+    return isMember && jobOf(one) !== LEADER;
+  });
 }
 
-/** The old leader becomes a member. */
+/** Whether the guild can't be taken from a replaced leader. */
+function isProtected(player: Player, guild: Guild): boolean {
+  const { world } = player;
+  const replaced = replacedIn(world, guild).find(({ from }) => from === player.id);
+  if (!replaced) return false;
+  return isHere(player) || world.isRecent(Math.max(replaced.at, lastHere(player)), GRACE);
+}
+
+/** Until when a replaced leader may take the lead back for nothing, in seconds since 1970; otherwise 0. */
+function returnsUntil(player: Player): number {
+  const guild = guildOf(player);
+  const replaced = guild && replacedIn(player.world, guild).find(({ from }) => from === player.id);
+  return replaced && player.world.isRecent(replaced.at, GRACE) ? replaced.at + GRACE : 0;
+}
+
+/** The old leader becomes a member. Whoever has replaced the new one before has no claim any more. */
 function succeed(old: Player, leader: Player, guild: Guild) {
+  const replaced = replacedIn(leader.world, guild);
+  const own = replaced.findIndex(({ from }) => from === leader.id);
+  guild.takenOver = own < 0 ? replaced : replaced.slice(0, own);
   setJob(old, MEMBER);
   setJob(leader, LEADER);
   // Only officers hear who wants to join.
   for (const one of [old, leader]) one.resend('6.8');
   tellNews(leader.world, guild, `${role(leader).name}接过了会长的锅铲`);
   tellMembers(leader.world, guild);
+}
+
+/** Refuses if the leader was here lately. */
+function payToReplace(player: Player, leader: Player) {
+  const { now } = player.world;
+  if (isHere(leader)) refuse(Accused.isHere);
+  if (now - lastHere(leader) <= AWAY) refuse(Accused.wasHere);
+  const days = GlobalID.getVal(DAYS_TO_ACCUSE);
+  if (now - memberSince(player) < days * DAY) refuse(Accused.tooNew);
+  take(player, [[2, GlobalID.getVal(PRICE_TO_ACCUSE)]], Accused.tooExpensive);
 }
 
 export const feature: Feature = {
@@ -164,7 +197,7 @@ export const feature: Feature = {
     '6.18': (player, { onlyId }) => {
       const { guild, other } = meant(player, onlyId, GuildResult.NOT_MYSELF);
       if (jobOf(player)! <= jobOf(other)!) refuse(GuildResult.MAY_NOT_KICK);
-      if (lastLeader(player.world, guild) === onlyId) refuse(GuildResult.MAY_NOT_KICK_YET);
+      if (isProtected(other, guild)) refuse(GuildResult.MAY_NOT_KICK_YET);
       if (staysForWar(player, guild)) return undefined;
       goOut(other, guild);
       tellDecision(other, guild, 'sentAway');
@@ -185,8 +218,9 @@ export const feature: Feature = {
     '6.53': (player) => {
       const guild = guildOf(player) ?? refuse(GuildResult.NO_MEMBER);
       if (jobOf(player) !== LEADER) refuse(GuildResult.ONLY_LEADER);
-      const replaced = lastLeader(player.world, guild);
-      if (replaced && replaced !== player.id) refuse(GuildResult.MAY_NOT_DISSOLVE_YET);
+      if (membersOf(player.world, guild).some((one) => isProtected(one, guild))) {
+        refuse(GuildResult.MAY_NOT_DISSOLVE_YET);
+      }
       if (staysForWar(player, guild)) return undefined;
       for (const member of membersOf(player.world, guild)) {
         goOut(member, guild);
@@ -200,14 +234,15 @@ export const feature: Feature = {
       const guild = guildOf(player) ?? refuse(Accused.noGuild);
       const leader = leaderOf(world, guild);
       if (!leader || leader === player) refuse(Accused.ownself);
-      if (isHere(leader)) refuse(Accused.isHere);
-      if (world.now - lastHere(leader) <= AWAY) refuse(Accused.wasHere);
-      const days = GlobalID.getVal(DAYS_TO_ACCUSE);
-      if (world.now - memberSince(player) < days * DAY) refuse(Accused.tooNew);
-      take(player, [[2, GlobalID.getVal(PRICE_TO_ACCUSE)]], Accused.tooExpensive);
-      succeed(leader, player, guild);
-      guild.takenOver = { from: leader.id, at: world.now };
-      tellDecision(leader, guild, 'isMember');
+      if (returnsUntil(player)) {
+        succeed(leader, player, guild);
+        tellDecision(leader, guild, 'isMember');
+      } else {
+        payToReplace(player, leader);
+        succeed(leader, player, guild);
+        guild.takenOver = [...replacedIn(world, guild), { from: leader.id, at: world.now }];
+        tellReplaced(leader, guild, player);
+      }
       tellList(player);
       return { code: Accused.done };
     }),

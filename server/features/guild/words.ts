@@ -1,5 +1,6 @@
 /** What a player is told when others have decided about him in a guild: a line if he is here, a letter if he isn't. */
 
+import { role } from '../../core/accounts';
 import type { Player } from '../../feature';
 import type { Guild } from '../../guilds';
 import { inform } from '../../player/mail';
@@ -14,6 +15,13 @@ const words = {
   sentAway: '请你搬出来了，换一家看看',
   dissolved: '解散了，换一家看看',
 };
+
+/** A leader who was away for long has lost the lead, and can take it back. */
+export function tellReplaced(old: Player, { name }: Guild, leader: Player) {
+  if (isResident(old)) return;
+  const text = `你不在的时候，【${name}】的锅铲交给了${role(leader).name}。七天之内，去成员里点弹劾，就能拿回来，不花元宝`;
+  inform(old, '公会来信', text);
+}
 
 export function tellDecision(player: Player, { name }: Guild, what: keyof typeof words) {
   if (isResident(player)) return;

@@ -22,7 +22,7 @@ import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
 import { isOpen } from '../../player/role';
 import { ofRun } from '../../player/runs';
-import { exchangedAt } from '../activities/standing';
+import { exchangedAt, spentIn } from '../activities/standing';
 import { during, runOf } from '../activities/timetable';
 import { type Entry, ranks } from '../rankings';
 
@@ -190,14 +190,17 @@ export function recover(player: Player) {
 
 // ---- the ranking -------------------------------------------------------------------------------------------
 
-/** Who has done anything in the newest round, the richest first. */
+/** Coins that a player has earned in this round, also those already exchanged for goods. */
+const earned = (player: Player) => countOf(player, COINS) + spentIn(player, EXCHANGE, COINS);
+
+/** Who has done anything in the newest round, the most successful first. */
 const traders = (world: World): Entry[] =>
   everybody(world)
     .filter((player) => {
       const { round, log } = standing(player);
       return round && round === rounds(world).round && log.length;
     })
-    .map((player) => ({ player, value: countOf(player, COINS) }))
+    .map((player) => ({ player, value: earned(player) }))
     .sort((one, other) => other.value - one.value);
 
 ranks(RANKING, traders);

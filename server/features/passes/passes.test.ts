@@ -10,6 +10,7 @@ import { letterBox } from '../../player/mail';
 import { wealth } from '../../player/wealth';
 import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
 import { kinds } from './kinds';
+import { passes } from './passes';
 
 const INGOTS = 2;
 
@@ -159,4 +160,25 @@ test('whoever buys the points of a pass gets back fewer ingots than they cost', 
     return ingots >= (levels.at(-1)!.con * price) / count;
   });
   expect(gains).toEqual([]);
+});
+
+test('a pass that was ordered before its round ended, and paid after that, brings what was reached', async () => {
+  const { server, ann } = await begin();
+  const { world } = server;
+  const [first] = levelsOf(Pass.ARENA, 1);
+  const [[id, count]] = pairsOf(first!.rmb!) as [[number, number]];
+  world.run(() => did(ann.player, Deed.ARENA, Math.ceil(first!.con / 30)));
+  await ann.codeOf('13.62', { type: Pass.ARENA, order: [1] });
+  const ordered = world.now;
+  passDays({ world }, 14);
+  const before = countOf(ann.player, id);
+  const payLate = () =>
+    world.run(() => world.features.paid(ann.player, first!.rechargeid, '', ordered));
+  payLate();
+  expect(countOf(ann.player, id)).toBeGreaterThanOrEqual(before + count);
+  // The new round isn't unlocked by that, but by whatever is paid next.
+  const isPaid = () => passes(ann.player).all[Pass.ARENA]!.isPaid;
+  expect(isPaid()).toBe(false);
+  payLate();
+  expect(isPaid()).toBe(true);
 });

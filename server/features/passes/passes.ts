@@ -56,7 +56,11 @@ interface State {
 
 export const passes = ofPlayer(
   'passes',
-  { all: {} as Record<number, State> },
+  {
+    all: {} as Record<number, State>,
+    /** The last rounds that ended before they were paid for, with the points reached: their payment may still come. */
+    unpaid: {} as Record<number, State & { points: number }>,
+  },
   (player, { all }, before) => {
     const isNew = ([type, now]: [string, State]) => told(now) !== told(before?.all[Number(type)]);
     const info = Object.entries(all)
@@ -102,6 +106,11 @@ keepsRuns<State>((player) => passes(player).all, {
         return round ? [[Number(pass), round.began]] : [];
       }),
     ),
+  clears(player, pass) {
+    const { all, unpaid } = passes(player);
+    const last = all[pass];
+    if (last && !last.isPaid) unpaid[pass] = { ...last, points: pointsOf(player, pass) };
+  },
   begins(player, pass) {
     if (!goesByDays(pass)) wealth(player)[amountOf(pass)] = 0;
     const { ends } = roundOf(player.world, pass)!;
@@ -176,6 +185,22 @@ function claimOne(state: State, level: Level) {
   return [...free, ...paid];
 }
 
+/** Gives the paid gifts of a round that ended between order and payment. False if it was ordered for another round. */
+function deliverLate(player: Player, pass: number, ordered: number): boolean {
+  const { all, unpaid } = passes(player);
+  const last = unpaid[pass];
+  const isLate = last && ordered >= last.began && ordered < (all[pass]?.began ?? player.world.now);
+  if (!isLate) return false;
+  const reached = levels(pass, last).filter(({ con }) => last.points >= con);
+  reward(
+    player,
+    reached.flatMap((level) => leftOf(level, { ...last, isPaid: true }).paid),
+  );
+  giveAtOnce(player, pass, last);
+  delete unpaid[pass];
+  return true;
+}
+
 /** What comes with unlocking: where he chooses the grand prize, as soon as both are done. */
 function giveAtOnce(player: Player, pass: number, state: State | undefined) {
   const set = state?.set ?? 0;
@@ -209,9 +234,9 @@ export const feature: Feature = {
     return pairsOf(levels(pass, state)[0]!.actRwd ?? []).every(([id]) => hasWearer(player, id));
   },
   /** Who has paid gets what comes at once, even if the round has ended meanwhile. */
-  paid(player, goods) {
+  paid(player, goods, _extra, ordered) {
     const pass = soldAs(goods);
-    if (!pass) return;
+    if (!pass || deliverLate(player, pass, ordered)) return;
     const state = passes(player).all[pass];
     if (state?.isPaid) {
       repay(player, goods);

@@ -132,7 +132,7 @@ const season = seasonOf(
   },
 );
 /** The season's number; the last one that has ended stands in the hall. */
-const seasonOn = (world: World) => (state(world).champions.at(-1)?.ver ?? 0) + 1;
+export const seasonOn = (world: World) => (state(world).champions.at(-1)?.ver ?? 0) + 1;
 const stepNow = (world: World) => steps[season.now(world).round]!;
 
 /** When the season has begun, of which this is a part. */

@@ -27,10 +27,11 @@ function uncaught(error: unknown) {
 }
 
 function ErrHandler(error: unknown) {
-  const text = String(error);
+  // Two errors with the same message may come from different places.
+  const text = textOf(error);
   if (reported.has(text)) return;
   reported.add(text);
-  PlatformInterface.getMe().recordError(text, (error as Error)?.stack);
+  PlatformInterface.getMe().recordError(String(error), (error as Error)?.stack);
 }
 
 const textOf = (error: unknown) => (error as Error)?.stack ?? String(error);

@@ -71,6 +71,11 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     return !!own && serverSeconds() - own.addinTime > days * DAY;
   }
 
+  /** Whether the player was replaced as the leader a few days ago, and can take the lead back for free. */
+  get mayReturn(): boolean {
+    return (this.memInfo?.returnsUntil ?? 0) > serverSeconds();
+  }
+
   override InitLay() {
     const lay = this.uiView!;
     BindLSTip(lay.listMass, lay.ImageArr);

@@ -61,7 +61,7 @@ export class RTBCShow1 extends Box {
       text: one.online ? LT(100502) : `（${timeAgo(one.offline)}）`,
       color: one.online ? here : AWAY,
     });
-    line.getChildByName('btnTanhe')!.visible = isMissed(one);
+    line.getChildByName('btnTanhe')!.visible = canReplace(one);
   }
 
   private tapped(input: PointerInput) {
@@ -75,9 +75,10 @@ export class RTBCShow1 extends Box {
   }
 }
 
-/** The leader, when he has been away for long and the player isn't too new. */
-function isMissed({ online, power, offline }: simpleClanMember): boolean {
-  const isLeader = power === ClanJobKind.CJ_TongLing;
-  const away = serverSeconds() - offline;
-  return !online && isLeader && away > MISSED && PanelClanMember.getMe().getJoinFlag;
+/** The leader, if he has been away for long and the player isn't too new, or if he has replaced the player lately. */
+function canReplace({ online, power, offline }: simpleClanMember): boolean {
+  if (power !== ClanJobKind.CJ_TongLing) return false;
+  const members = PanelClanMember.getMe();
+  const isMissed = !online && serverSeconds() - offline > MISSED;
+  return members.mayReturn || (isMissed && members.getJoinFlag);
 }

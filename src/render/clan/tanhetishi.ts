@@ -14,6 +14,7 @@ import { TipItm } from '../item/TipItm';
 import { smallIconOf } from '../runtime/shop/CoinIcon';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
+import { PanelClanMember } from './PanelClanMember';
 
 const INGOT = 701002;
 const PRICE = 920;
@@ -28,9 +29,13 @@ export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
   }
 
   override Draw() {
-    const { htmlDesc, imgxiaohao, labxiaohao } = this.uiView!;
+    const { htmlDesc, sbbox, imgxiaohao, labxiaohao } = this.uiView!;
+    const { mayReturn } = PanelClanMember.getMe();
+    sbbox.visible = !mayReturn;
     imgxiaohao.skin = smallIconOf(INGOT);
-    const question = cStr(LT(200640, [playerName(this.m_Data!.cretName)]), '#5c3b38', 26);
+    const name = playerName(this.m_Data!.cretName);
+    const text = mayReturn ? `锅铲在${name}手里，要拿回来吗？` : LT(200640, [name]);
+    const question = cStr(text, '#5c3b38', 26);
     const have = owned(Resource.INGOTS);
     htmlDesc.innerHTML = question;
     labxiaohao.text = `${StrUtils.ShowCoinStr(have)}/${GlobalID.getStrVal(PRICE)}`;

@@ -1,4 +1,4 @@
-/** Who has the most coins in this round of the neon market, and what places bring. */
+/** Who has earned the most coins in this round of the neon market, and what places bring. */
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
@@ -15,6 +15,8 @@ const Text = { title: 290512, needs: 290506, goal: 290507, short: 290508, when: 
 
 export class MgrNeonRank extends RankingWindow {
   private RankList: readonly Placed<stHumanRankInfo>[] = [];
+  /** Coins that the player has earned, once ranked. */
+  private earned: number | undefined;
 
   protected override takes(): Takes {
     return { '16.2': this.SyncRank };
@@ -26,12 +28,13 @@ export class MgrNeonRank extends RankingWindow {
   private SyncRank({ _type, info }: Messages['16.2']) {
     if (!this.isOpen || _type !== RANKING) return;
     this.RankList = place(info, prizes(RANKING));
+    this.earned = info.find(({ guid }) => guid === LoginDefine.s_LoginOnlyID)?.dwValue;
     this.redraw();
   }
 
   protected shown() {
     const own = this.RankList.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
-    const coins = own?.entry?.dwValue ?? owned(COINS);
+    const coins = this.earned ?? owned(COINS);
     const won = own && prizeFor(own.rank, coins, prizes(RANKING));
     return {
       title: LT(Text.title),

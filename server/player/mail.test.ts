@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { DAY } from '#utils/seconds';
+import { enter, passDays, start } from '../testClient';
+import { sendMail } from './mail';
+
+test('goods in a letter are kept for a month from the next login on', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  await ann.close();
+  await expect.poll(() => player.connection).toBeFalsy();
+  world.run(() => {
+    sendMail(player, { title: '第一名', text: '奖励', goods: '2_100' });
+    sendMail(player, { title: '消息', text: '旧闻' });
+  });
+  passDays(server, 40);
+
+  const titles = async () => {
+    const client = await enter(server, 'Ann');
+    client.ask('8.1');
+    const { mails } = await client.hear('8.2');
+    await client.close();
+    return mails.map(({ szTitle }) => szTitle);
+  };
+  expect(await titles()).toContain('第一名');
+  expect(await titles()).not.toContain('消息');
+  // Another visit doesn't make it longer.
+  world.switches.ahead += 31 * DAY;
+  expect(await titles()).not.toContain('第一名');
+});
