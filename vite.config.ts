@@ -4,14 +4,14 @@ import { LIBRARIES, licences } from './tools/build/licences.ts';
 import { namedClasses } from './tools/build/namedClasses.ts';
 import { freshWorld, remake, secondScript, styled, versioned } from './tools/build/vitePlugin.ts';
 
-/** Pictures and measurements need neither a game to play nor a page that reloads. */
+/** Pictures and benchmarks need neither a game server nor live reloading. */
 function pluginsFor(mode: string) {
   if (mode === 'scenes') return [freshWorld()];
   return [freshWorld(), remake(), ...(mode === 'demo' ? [] : [gameServer()])];
 }
 
 export default defineConfig(({ command, mode }) => ({
-  // What the client loads while it runs lies beside the page.
+  // Assets loaded at run time are next to the page.
   publicDir: 'build/world',
   base: './',
   appType: 'mpa',
@@ -22,11 +22,11 @@ export default defineConfig(({ command, mode }) => ({
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
   server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
   build: {
-    // Those that the README names.
+    // The oldest browsers named in the README.
     target: ['chrome105', 'edge105', 'firefox110', 'safari16'],
     chunkSizeWarningLimit: 4000,
     license: { fileName: LIBRARIES },
-    // Players keep the libraries when our own code changes.
+    // A separate file for libraries stays cached when only the game's code changes.
     rolldownOptions: {
       output: {
         codeSplitting: { groups: [{ name: 'libraries', test: /node_modules|rolldown\/runtime/ }] },

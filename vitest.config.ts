@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 
-/** Tests by what they run: the whole game, the server alone, or single parts. */
+/** Test files by what they run: the whole game, only the server, or individual modules. */
 const files = { game: [] as string[], server: [] as string[], parts: [] as string[] };
 for (const folder of ['src', 'server', 'tools', 'tests']) {
   for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
@@ -9,7 +9,7 @@ for (const folder of ['src', 'server', 'tools', 'tests']) {
     const file = `${folder}/${name}`;
     const text = readFileSync(file, 'utf8');
     const isGame = /(tests|\.)\/(play|strong)'/.test(text);
-    // Who brings tables of his own keeps them to himself.
+    // Tests with tables of their own must not share modules.
     const isServer = text.includes("/testClient'") && !text.includes("/loadTable'");
     files[isGame ? 'game' : isServer ? 'server' : 'parts'].push(file);
   }
@@ -17,17 +17,18 @@ for (const folder of ['src', 'server', 'tools', 'tests']) {
 
 export default defineConfig({
   test: {
-    // Machines may have much else to do.
+    // Generous, as machines may be busy.
     testTimeout: 180_000,
     hookTimeout: 120_000,
     expect: { poll: { timeout: 60_000 } },
-    // Many tests provoke errors on purpose: what was logged is told of those that fail.
+    // Many tests provoke errors deliberately, so logs are shown only for failed tests.
     silent: 'passed-only',
-    // Draws and fights go by chance. What fails twice is a fault; here at home once is enough to look into it.
+    // Some tests depend on chance. On CI they are retried once; locally one failure is enough to
+    // investigate.
     retry: process.env.CI ? 1 : 0,
     globalSetup: 'tests/globalSetup.ts',
     setupFiles: ['tests/headless.ts', 'tests/steady.ts'],
-    // What hasn't changed since the last run isn't compiled again.
+    // Caches compiled modules.
     experimental: { fsModuleCache: true },
     projects: [
       { extends: true, test: { name: 'parts', include: files.parts } },
@@ -44,7 +45,7 @@ export default defineConfig({
           ],
         },
       },
-      // Each of these tests starts a server of its own anyway, so the files can share what they load.
+      // Each of these tests starts its own server anyway, so the files can share modules.
       {
         extends: true,
         test: {

@@ -1,4 +1,4 @@
-/** Counts what is drawn by chance, so that tests can tell whether a request has drawn. */
+/** Counts random draws, so that tests can check whether a request has drawn. */
 
 import type { Chance } from '../server/fight/chance';
 

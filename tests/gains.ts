@@ -1,4 +1,6 @@
-/** What a player gets shows itself: in a popup that he closes, or on its way to his purse. */
+/**
+ * Waits until the player has seen their rewards, either in a popup or flying to the resource bar.
+ */
 
 import { LayGotEasy } from '../src/render/item/LayGotEasy';
 import { find, until } from './player';

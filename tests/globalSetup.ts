@@ -10,7 +10,8 @@ export default (project: TestProject) => {
   // The whole run has a project without a name; the others are its parts.
   if (project.name) return;
   execFileSync('node_modules/.bin/tsx', ['tools/build/index.ts'], { stdio: 'inherit' });
-  // For every test this is the system's folder for temporary files, so none has to tidy up.
+  // Used as the system's folder for temporary files in all tests, so that none of them has to clean
+  // up.
   const folder = mkdtempSync(join(tmpdir(), 'tests-'));
   process.env.TMPDIR = folder;
   process.env.NEW_WORLDS = join(folder, 'worlds');
@@ -19,8 +20,8 @@ export default (project: TestProject) => {
     mkdirSync(process.env.NEW_WORLDS!, { recursive: true });
   };
   begin();
-  // The server may have changed meanwhile.
+  // The server may have changed since the last run.
   project.onTestsRerun(begin);
-  // Also when the run is broken off.
+  // Also if the run is cancelled.
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
 };

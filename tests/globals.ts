@@ -1,4 +1,4 @@
-/** What the rendering library looks for as soon as it is imported. */
+/** Globals that the rendering library accesses on import. */
 
 const globals = globalThis as Record<string, unknown>;
 globals.navigator ??= { userAgent: 'node' };

@@ -1,4 +1,4 @@
-/** Goes through tutorials as a player does who taps only what the hand shows. */
+/** Plays tutorials like a player who only taps what the hand points to. */
 
 import { Pointer, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -7,21 +7,21 @@ import { LayGuideTalk } from '#render/guide/LayGuideTalk';
 import { SmallQiPao } from '#render/guide/SmallQiPao';
 import { StageMgr } from '#render/StageMgr';
 import { wait } from './player';
-import { PATIENCE } from './steady';
+import { TIMEOUT_MS } from './steady';
 
 const finger = new Pointer(stage);
 const PAPER = { x: 375, y: 1200 };
 
 export const stepNow = () => GlobalRef.s_YinDao.NowGuide?.Cur?.ProgObj.guideID ?? 0;
 
-/** Rows from here to there greet those who come back to the first hour. */
+/** Range of rows that welcome players back who left during the tutorial. */
 export const GREETINGS = 1001900;
 const LAST_GREETING = 1001999;
 const isGreeted = () => stepNow() >= GREETINGS && stepNow() <= LAST_GREETING;
 const isAt = (goal: number) =>
   goal ? stepNow() >= goal && !isGreeted() : !GlobalRef.s_YinDao.NowGuide;
 
-/** Taps what the hand shows, and the paper when somebody speaks, until the tutorial comes to a step; 0 is its end. */
+/** Taps what the hand points to, and dialogs, until the tutorial reaches a step; 0 is its end. */
 export async function followTo(goal: number) {
   let last = 0;
   let since = performance.now();
@@ -30,12 +30,12 @@ export async function followTo(goal: number) {
       last = stepNow();
       since = performance.now();
     }
-    if (performance.now() - since > PATIENCE)
+    if (performance.now() - since > TIMEOUT_MS)
       throw new Error(`the tutorial hangs at ${stepNow()}, after ${last}, before ${goal}`);
     const hand = GuideFinger.getMe();
-    // A window that came instead is read, and closed.
+    // Closes other windows that have opened.
     if (!hand.displayed) StageMgr.GetMe().closeWindows();
-    // Stories wait until he has gone back.
+    // Story dialogs wait until the player has returned to the city.
     if (!stepNow()) StageMgr.GetMe().CloseLayInStack();
     if (hand.displayed || LayGuideTalk.getMe().isOpen || SmallQiPao.getMe().isOpen) {
       const { x, y } = hand.displayed ? hand.localToGlobal({ x: 0, y: 0 }) : PAPER;
@@ -43,7 +43,7 @@ export async function followTo(goal: number) {
       finger.up();
     }
     wait(200);
-    // The server and the files have their own time.
+    // Server and file access run in real time.
     await new Promise((done) => setTimeout(done, 4));
   }
 }

@@ -1,4 +1,7 @@
-/** Lets the engine run in plain Node: canvases come from a library, files from a folder, frames are made by the tests. */
+/**
+ * Runs the engine in Node: canvases come from a library, files from a folder, and tests advance the
+ * frames.
+ */
 
 import './globals';
 import { readFile } from 'node:fs/promises';
@@ -7,7 +10,7 @@ import { createCanvas, GlobalFonts, Image, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
 import { WebSocket } from 'ws';
 
-/** Gives a file of the built world, or of any folder that the path names in full. */
+/** Returns a file of the built assets, or of an absolute path. */
 async function fetchFile(path: string): Promise<Response> {
   const file = resolve('build/world', path.replace(/\?.*/, ''));
   return readFile(file).then(
@@ -29,7 +32,7 @@ Object.assign(globalThis, {
   },
 });
 
-// Texts measure as they do in the browser.
+// So that texts have the same size as in the browser.
 GlobalFonts.registerFromPath('build/world/font/veltrin.ttf', 'veltrin');
 
 DOMAdapter.set({

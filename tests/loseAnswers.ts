@@ -1,9 +1,9 @@
-/** The line is lost in the place of an answer: what was asked for is done, and nobody hears of it. */
+/** Drops the connection after a request has been processed, before its answer is sent. */
 
 import { onTestFinished } from 'vitest';
 import type { Player } from '../server/feature';
 
-/** Until the test is over, or what is returned is called. */
+/** Until the end of the test, or until the returned function is called. */
 export function loseAnswers({ world: { features } }: Player, code: string): () => void {
   const { answer } = features;
   features.answer = (player, request) => {

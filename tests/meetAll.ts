@@ -1,4 +1,4 @@
-/** Meets all rare heroes who were called, until every card lies open. */
+/** Closes the presentation of each rare hero until all summoned cards are revealed. */
 
 import { LayHeroSummon } from '#render/summon/LayHeroSummon';
 import { SumAniPanel } from '#render/summon/SumAniPanel';

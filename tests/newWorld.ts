@@ -1,37 +1,37 @@
 /**
- * What a new server keeps: its people take longer to make than most tests to run, so they are made once and copied. All
- * begin with the same luck, whether they are copies or not.
+ * Caches the state of a new server: creating its residents takes longer than most tests, so it is
+ * done once and then copied. All copies start with the same random numbers.
  */
 
 import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { HOUR } from '#utils/seconds';
 import { Store, type Written } from '../server/core/store';
-import { drawAnew } from './steady';
+import { seedRandom } from './steady';
 
-/** Texts by their owners and names. */
-type Kept = Record<string, Record<string, string>>;
+/** JSON by owner and name. */
+type Records = Record<string, Record<string, string>>;
 
 class Copy extends Store {
-  constructor(readonly kept: Kept) {
+  constructor(readonly records: Records) {
     super();
   }
   override read(owner: string) {
-    return { ...this.kept[owner] };
+    return { ...this.records[owner] };
   }
   override write(records: readonly Written[]) {
     super.write(records);
     for (const { owner, name, text } of records) {
-      this.kept[owner] ??= {};
-      this.kept[owner][name] = text;
+      this.records[owner] ??= {};
+      this.records[owner][name] = text;
     }
   }
 }
 
-/** How worlds begin, by the hour and their switches: in a folder, as a run has many processes. */
+/** Cached by hour and switches, in a folder shared by all test processes. */
 const placeOf = (name: string) => join(process.env.NEW_WORLDS!, encodeURIComponent(name));
 
-/** Starts a server with the store of a new world. */
+/** Starts a server with the data of a new world. */
 export async function inNewWorld<Server>(
   switches: object | undefined,
   begin: (store: Store) => Promise<Server>,
@@ -42,11 +42,11 @@ export async function inNewWorld<Server>(
   const store = new Copy(isMade ? JSON.parse(readFileSync(place, 'utf8')) : {});
   const server = await begin(store);
   if (!isMade) {
-    // Others may be making it, too: it appears as a whole.
+    // Written atomically, as other processes may do the same.
     const draft = `${place}.${process.pid}`;
-    writeFileSync(draft, JSON.stringify(store.kept));
+    writeFileSync(draft, JSON.stringify(store.records));
     renameSync(draft, place);
   }
-  drawAnew();
+  seedRandom();
   return server;
 }

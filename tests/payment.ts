@@ -1,4 +1,4 @@
-/** Buys for money, without the pause in which a second tap is taken for the same one: each test may pay at once. */
+/** Purchases in tests, without the debounce that would block quick successive ones. */
 
 import { onTestFinished, vi } from 'vitest';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -14,7 +14,7 @@ export async function buy(button: string) {
   await tap(button);
   await confirmPayment();
 }
-/** The next request to a service does its work, but the line drops before the answer comes. */
+/** Processes the next request to a service, but drops the connection before the response. */
 export function loseAnswerOf(service: string) {
   const { fetch } = globalThis;
   globalThis.fetch = async (...request) => {
@@ -24,7 +24,7 @@ export function loseAnswerOf(service: string) {
     throw new TypeError('Failed to fetch');
   };
 }
-/** From now on a service can't be reached, until the test ends. */
+/** Makes a service unreachable until the end of the test. */
 export function loseRequestsTo(service: string) {
   const { fetch } = globalThis;
   const lost = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {

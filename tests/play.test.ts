@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { play } from './play';
 import { find, tap, textsOn, until, wait } from './player';
 
-test('players come in one after the other, each into the city and with what he was given', async () => {
+test('several players log in one after another, each with the given resources', async () => {
   for (const level of [60, 1]) {
     await play({ level, heroes: '100105' });
     await tap('btnAibo');

@@ -1,13 +1,13 @@
 /**
- * Plays the real game against the real server, without a screen and in one process. Each call lets a new player into the
- * city, with what all begin with and what he is given, and returns him as the server knows him:
+ * Plays the real game against the real server, headless and in one process. Each call logs in a new
+ * player with default and given resources, and returns the player's object on the server:
  *
  *   const ann = await play({ level: 60, goods: '207012_10' });
  *   await tap('btnAibo');
  *   await tap('旅人');
  *   expect(heroes(ann).all).toHaveLength(50);
  *
- * An error that the game reports fails the test; one that belongs to it is taken from `errors`.
+ * Errors reported by the game fail the test. Expected ones must be removed from `errors`.
  */
 
 import '../src/allClasses';
@@ -31,28 +31,28 @@ import { until, wait } from './player';
 
 export interface Gifts {
   level?: number;
-  /** The server's day, from 1 on. */
+  /** Day since the server opened, starting at 1. */
   day?: number;
   /** "207012_10|701001_5000" */
   goods?: string;
-  /** Their templates: "100105,100205". */
+  /** Template ids: "100105,100205". */
   heroes?: string;
-  /** The task of the main quest to which he has come, with the tutorials until then behind him: "1014". */
+  /** Current main quest, with the tutorials before it completed: "1014". */
   quest?: string;
-  /** Lets the tutorial take him by the hand. */
+  /** Starts the tutorial. */
   tutorial?: boolean;
 }
 
-/** What went wrong in the game since it was last looked at. */
+/** Errors reported by the game since the last check. */
 export const errors: unknown[] = [];
 
-/** After the server's last word the city still rests for a moment, in ms. */
-const CALM = 800;
+/** Time for the city to settle after the login, in ms. */
+const SETTLE_MS = 800;
 
 let server: Awaited<ReturnType<typeof startServer>> | undefined;
 const switches = { gifts: false, quiet: true };
 let players = 0;
-/** Who plays, and whether he has been told everything. */
+/** The current account, and whether its login is complete. */
 let account = '';
 let isIn = false;
 
@@ -74,15 +74,16 @@ export async function play(gifts: Gifts = {}): Promise<Player> {
   }
   await allLoaded();
   await until(isThere, 50);
-  // A panel of the player before may have been on its way when the others were closed.
+  // A panel of the previous player may have been loading when the others were closed.
   if (!gifts.tutorial) await until(() => isInCity() || closeAll());
-  wait(CALM);
+  wait(SETTLE_MS);
   return whoPlays()!;
 }
 
-/** Tests that begin like a player's page have to wait for its second script, which may have to be compiled first. */
+/** The first test has to wait for the deferred classes, which may have to be compiled first. */
 async function allLoaded() {
-  // In small steps: a login is given up after 15 s of the game's time, and a busy machine needs some of its own.
+  // In small steps: the login times out after 15 s of game time, and a busy machine needs real
+  // time.
   await until(() => isIn, 10);
   while (!DrawHandler.getMe().isComplete) {
     stage.step(20);
@@ -90,7 +91,7 @@ async function allLoaded() {
   }
 }
 
-/** The player leaves, as he would by closing the page, and comes back. */
+/** Logs the player out and in again, as if the page had been closed. */
 export async function comeBack() {
   closeAll();
   isIn = false;
@@ -100,14 +101,14 @@ export async function comeBack() {
   await until(isThere, 50);
 }
 
-/** The server has told him all, and the cover of the loading has gone. */
+/** The login is complete and the loading cover has been removed. */
 function isThere() {
   return isIn && !RenderMgr.MgrShows.getGameStage().isCovered;
 }
 
 const isInCity = () => GlobalRef.s_FunEntry.isOpen && GlobalRef.s_HDEntry.isOpen;
 
-/** Gives something to a player who is there already. */
+/** Gives resources to a player who is already logged in. */
 export function gift(player: Player, gifts: Gifts) {
   return grant(role(player).account, gifts);
 }
@@ -120,7 +121,7 @@ async function grant(account: string, { tutorial: _, ...gifts }: Gifts) {
 }
 
 function start() {
-  // However long a busy machine takes, no request is given up.
+  // Prevents timeouts on busy machines.
   vi.spyOn(AbortSignal, 'timeout').mockImplementation(() => new AbortController().signal);
   vi.spyOn(console, 'info').mockImplementation(() => {});
   Logger.getMe().level = 'OFF';
@@ -128,7 +129,7 @@ function start() {
   for (const grave of ['error', 'fatal'] as const) {
     vi.spyOn(log, grave).mockImplementation((error) => void errors.push(error));
   }
-  // Rows and tables that are missing.
+  // Reports missing rows and tables.
   tables.log = log;
   onError((error) => errors.push(error));
   browser.alertHandler = handler(null, (text: string) => errors.push(text));
@@ -140,7 +141,7 @@ function start() {
   frame.post('LoadingStep0', {});
 }
 
-/** Some panels open the one from which they were opened when they close. */
+/** Repeated, as some panels reopen the previous one when closed. */
 function closeAll() {
   const layers = [RenderMgr.m_Float, RenderMgr.m_TpLay, RenderMgr.m_Warning];
   for (let round = 0; round < 5; round++) {
@@ -153,12 +154,12 @@ function closeAll() {
   GlobalRef.s_FunEntry.Change2Home();
 }
 
-/** The server's "2.47" says that it has told the player everything. */
+/** "2.47" ends the login. */
 function watchEntry(bus: DrawHandler) {
   const { execute } = bus;
   bus.execute = (notice) => {
     execute.call(bus, notice);
-    // The player before may still have been on his way back.
+    // It may still be that of the previous player.
     isIn ||= notice.name === '2.47' && !!whoPlays();
   };
 }

@@ -1,25 +1,25 @@
-/** What a player does and sees in a game that runs without a screen. */
+/** Simulates a player in the headless game. */
 
 import { vi } from 'vitest';
 import { type Node, type Point, Pointer, stage } from '#engine';
 import { findNode, reach } from '../tools/shot/nodes';
-import { PATIENCE } from './steady';
+import { TIMEOUT_MS } from './steady';
 
-/** A finger that rests for so long, in ms, no longer flings what it holds. */
-const REST = 100;
+/** Time for which the finger must rest to avoid inertia, in ms. */
+const REST_MS = 100;
 
 const finger = new Pointer(stage);
 
-/** Lets frames pass until something is so. */
+/** Runs frames until a condition is true. */
 export function until(isSo: () => unknown, ms = 20) {
-  return patiently(async () => {
+  return retry(async () => {
     stage.step(ms);
     if (!(await isSo())) throw new Error(`it never comes true: ${isSo}`);
   });
 }
 
-/** Tries again until nothing is thrown. What fails for good names the line of the test that waited for it. */
-async function patiently(attempt: () => void | Promise<void>) {
+/** Retries until nothing is thrown. After the timeout, the error refers to the line of the test. */
+async function retry(attempt: () => void | Promise<void>) {
   const { stack = '' } = new Error('waited here');
   const from = stack.split('\n').filter((line) => !line.includes('tests/player.ts'));
   let why: unknown;
@@ -31,50 +31,53 @@ async function patiently(attempt: () => void | Promise<void>) {
       throw error;
     }
   };
-  await vi.waitFor(tryIt, { timeout: PATIENCE, interval: 2 }).catch(() => {
+  await vi.waitFor(tryIt, { timeout: TIMEOUT_MS, interval: 2 }).catch(() => {
     const error = why as Error;
     error.stack = from.join('\n').replace('waited here', () => error.message);
     throw error;
   });
 }
 
-/** Lets game time pass. */
+/** Advances game time. */
 export function wait(ms: number) {
   for (let passed = 0; passed < ms; passed += 20) stage.step(20);
 }
 
-/** What is on the stage under a name or with a text; `findNode` tells more of it. */
+/** Finds a node by name or text; see `findNode`. */
 export const find = findNode;
 
-/** Taps a node, by its name or text, as soon as a finger can reach it. */
+/** Taps a node by name or text, as soon as it can be reached. */
 export async function tap(target: string) {
   tapAt(await placeOf(target));
 }
 
-/** Taps a place of the screen, whatever lies there. */
+/** Taps a position on the screen. */
 export function tapAt(at: Point) {
   finger.down(at.x, at.y);
   finger.up();
   stage.step(20);
 }
 
-/** Pulls what lies there, and rests before letting go, so that nothing glides on. */
+/** Drags from a position, and pauses before releasing to avoid inertia. */
 export async function drag(from: Point, dx: number, dy = 0) {
   finger.down(from.x, from.y);
   for (let step = 1; step <= 10; step++) {
     finger.move(from.x + (dx * step) / 10, from.y + (dy * step) / 10);
     stage.step(20);
   }
-  await new Promise((resolve) => setTimeout(resolve, REST));
+  await new Promise((resolve) => setTimeout(resolve, REST_MS));
   finger.up();
   stage.step(20);
 }
 
-/** Where a node lies as soon as it has come to rest there. Tests that count taps give these to `tapAt`: a bad line adds none. */
+/**
+ * Returns the position of a node once it has stopped moving. Tests that count taps pass it to
+ * `tapAt`, which isn't repeated on a flaky network.
+ */
 export async function placeOf(target: string) {
   let found = reach(target);
   let last: Point | undefined;
-  await patiently(() => {
+  await retry(() => {
     stage.step(20);
     found = reach(target);
     if ('why' in found) throw new Error(found.why);
@@ -85,7 +88,7 @@ export async function placeOf(target: string) {
   return (found as { at: Point }).at;
 }
 
-/** All that can be read on a node, in drawing order. */
+/** Returns all visible texts of a node in drawing order. */
 export function textsOn(node: Node): string[] {
   if (!node.visible) return [];
   const { text, texts } = node as { text?: unknown; texts?: string[] };
@@ -93,13 +96,13 @@ export function textsOn(node: Node): string[] {
   return [...own, ...node.children.flatMap(textsOn)];
 }
 
-/** What can be read on a node, as soon as it is there. */
+/** Returns the text of a node, as soon as it exists. */
 export async function read(target: string): Promise<string> {
   await until(() => find(target));
   return textsOn(find(target)!).join(' ');
 }
 
-/** What dialogs and toasts say. */
+/** Texts of dialogs and toasts. */
 export const said = () => textsOn(find('alert')!).join('\n');
 
 export async function createRole(name: string) {

@@ -1,6 +1,6 @@
 /**
- * Loads the whole game at once. Imports alone load one file after the other, and each is asked of another process: half of
- * the time of such a test went by in waiting.
+ * Loads all modules of the game concurrently. Otherwise imports run one after another, each with a
+ * request to another process, which doubles the duration of a test.
  */
 
 const all = import.meta.glob([

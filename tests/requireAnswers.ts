@@ -1,6 +1,6 @@
 /**
- * Sees to it that each request gets an answer that `messages.ts` names: until then the client drops second taps, so a button
- * would be dead for some seconds.
+ * Fails tests in which a request gets no answer named in `messages.ts`. The client drops repeated
+ * requests until then, so a button would be dead for some seconds.
  */
 
 import { afterAll, afterEach, expect } from 'vitest';
@@ -13,28 +13,28 @@ import { Connection } from '../server/core/connection';
 import { Features, nameOf } from '../server/core/features';
 import type { Player } from '../server/feature';
 
-/** What each line was asked for last, as its client keeps it. */
-const asked = new WeakMap<Connection, { underWay: PendingRequests; player: Player }>();
+/** The last request of each connection, tracked like in the client. */
+const asked = new WeakMap<Connection, { pending: PendingRequests; player: Player }>();
 const unanswered = new Set<string>();
 const { answer } = Features.prototype;
 const { flush } = Connection.prototype;
 
 Features.prototype.answer = function (player, request) {
-  const underWay = new PendingRequests({ losses: 0 });
-  underWay.begin(request.code, request.body);
-  if (player.connection) asked.set(player.connection, { underWay, player });
-  // By then all has been told.
-  setImmediate(() => underWay.isPending(1) && unanswered.add(nameOf(request)));
+  const pending = new PendingRequests({ losses: 0 });
+  pending.begin(request.code, request.body);
+  if (player.connection) asked.set(player.connection, { pending, player });
+  // By then all messages have been sent.
+  setImmediate(() => pending.isPending(1) && unanswered.add(nameOf(request)));
   answer.call(this, player, request);
 };
 
 Connection.prototype.flush = function () {
-  const { underWay, player } = asked.get(this) ?? {};
+  const { pending, player } = asked.get(this) ?? {};
   for (const frame of player ? this.said : []) {
     const reader = new FrameReader();
     reader.add(frame);
     const { code, body } = reader.next()!;
-    underWay!.answered(code, code === '2.6' ? resultIn(body, player!) : {});
+    pending!.answered(code, code === '2.6' ? resultIn(body, player!) : {});
   }
   flush.call(this);
 };

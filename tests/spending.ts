@@ -1,5 +1,6 @@
 /**
- * What a player has fewer of than a moment ago, as tables write it. One line at the end of a test sees that all was paid:
+ * Returns what a player has spent, in the format of tables. One line at the end of a test checks
+ * the whole price:
  *
  *   const spent = spending(ann);
  *   await tap('btnUpgrade');

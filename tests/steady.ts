@@ -1,6 +1,7 @@
 /**
- * Lets tests say the same on each day: their world begins on a Wednesday morning in the middle of a month, and luck repeats.
- * Who tests midnight, a Sunday or a month's end says so, in a clock of China, before the server starts:
+ * Makes tests deterministic: time starts on a Wednesday morning in mid-month, and random numbers
+ * are seeded. Tests of midnight, a Sunday or the end of a month set the time in China before
+ * starting the server:
  *
  *   itIs('2026-07-31 23:30');
  */
@@ -10,17 +11,17 @@ import { chanceFrom } from '../server/fight/chance';
 import { drawFrom } from '../tools/luck';
 import { counted } from './draws';
 
-/** The moment at which a test file begins; from then on time passes as ever. */
+/** Sets the time at which a test file starts; it then passes normally. */
 export function itIs(moment: string) {
   const start = Date.parse(`${moment.replace(' ', 'T')}+08:00`) - performance.now();
   Date.now = () => Math.floor(start + performance.now());
 }
 
 /**
- * Each test has its own luck, whichever others run before it; client and server don't take each other's. A second try has
- * another one: with the same its player would choose the name that the first has taken.
+ * Seeds the random numbers by the test's name, separately for client and server. A retry has a
+ * different seed, as the same one would generate a player name that is already taken.
  */
-export function drawAnew(retries = 0) {
+export function seedRandom(retries = 0) {
   let seed = retries;
   for (const letter of expect.getState().currentTestName ?? '')
     seed = Math.imul(seed, 31) + letter.codePointAt(0)!;
@@ -28,12 +29,12 @@ export function drawAnew(retries = 0) {
   drawFrom(counted(chanceFrom(seed)));
 }
 
-/** How long to wait for what doesn't come, in ms: machines may have much else to do. */
-export const PATIENCE = 60_000;
+/** Timeout for conditions in ms, generous because machines may be busy. */
+export const TIMEOUT_MS = 60_000;
 const { waitFor, waitUntil } = vi;
-vi.waitFor = (attempt, options = PATIENCE) => waitFor(attempt, options);
-vi.waitUntil = (isSo, options = PATIENCE) => waitUntil(isSo, options);
+vi.waitFor = (attempt, options = TIMEOUT_MS) => waitFor(attempt, options);
+vi.waitUntil = (isSo, options = TIMEOUT_MS) => waitUntil(isSo, options);
 
 itIs('2026-07-15 10:00');
-drawAnew();
-beforeEach(({ task }) => drawAnew(task.result?.retryCount));
+seedRandom();
+beforeEach(({ task }) => seedRandom(task.result?.retryCount));

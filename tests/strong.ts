@@ -1,4 +1,4 @@
-/** Somebody with five strong heroes in his main line-up, for tests that have to win. */
+/** Logs in a player with five strong heroes in the main line-up, for tests that have to win. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { placedIn } from '../server/player/lineUps';

@@ -1,7 +1,7 @@
 /**
- * Sees to it that nothing a player has put into a thing is lost without a word: whatever a request takes from all that he
- * raises one by one has to stand in `src/enmu/cmn/usingUp.ts`, and whatever it puts into one of them for goods has to be
- * counted in `src/logic/entity/invested.ts`.
+ * Fails tests in which invested resources are lost without a warning. Whatever a request removes of
+ * items that players upgrade individually must be listed in `src/enmu/cmn/usingUp.ts`, and whatever
+ * is invested in them must be counted in `src/logic/entity/invested.ts`.
  */
 
 import { afterAll, afterEach, expect } from 'vitest';
@@ -22,16 +22,19 @@ import { wealth } from '../server/player/wealth';
 
 const EQUIPMENT = 1;
 
-/** A hero's level is that of the player, what he wears is looked at by itself, and who is linked or assists can't go. */
+/**
+ * Fields to ignore: the level is that of the player, equipment is checked separately, and linked or
+ * assisting heroes can't be used up.
+ */
 const APART = {
   ...{ lev: 0, nLinkOid: 0, assistfightinfo: null },
   ...{ amulets: [], fates: [], cube: [], lsitms: [] },
 };
 
-/** What can be tried again and again shows only once. */
+/** Requests that can be repeated, where only the first one changes what is counted. */
 const REPEATED = ['3.87', '3.168'];
 
-/** All that he raises, in his bags and on his heroes, by object ids. */
+/** Returns everything that the player upgrades, from bags and heroes, by unique id. */
 function thingsOf(player: Player): Record<Kind, (readonly [id: unknown, thing: object])[]> {
   const { all } = heroes(player);
   const worn = all.flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));
@@ -42,21 +45,21 @@ function thingsOf(player: Player): Record<Kind, (readonly [id: unknown, thing: o
   const ownCubes = [...cubes(player).bag, ...all.flatMap((hero) => hero.cube ?? [])];
   const ownOrnaments = [...ornaments(player).bag, ...all.flatMap((hero) => hero.lsitms ?? [])];
   return {
-    // Always in the same order.
+    // In a fixed order of fields.
     heroes: all.map((one) => [one.cardonlyid, { ...APART, ...one, ...APART }]),
     pieces: pieces.map((one) => [one.i64ItemID, one]),
     amulets: ownAmulets.map((one) => [one.onlyid, one]),
     fates: ownFates.map((one) => [one.onlyId, one]),
-    // An empty place on a hero has the number 0.
+    // Empty slots have the id 0.
     cubes: ownCubes.filter(({ oid }) => oid).map((one) => [one.oid, one]),
     ornaments: ownOrnaments.map((one) => [one.onlyid, one]),
   };
 }
 
-/** What was seen last of each player, until anything of him changes: most requests only ask. */
+/** The last state of each player, until their data changes. Most requests are only queries. */
 const seen = new WeakMap<Player, ReturnType<typeof lookAt>>();
 
-/** The same as texts, by kind and id, and how many he has of all else. */
+/** Returns the same as JSON, by kind and id, and the amounts of everything else. */
 function lookAt(player: Player) {
   return player.world.look(() => {
     const things = new Map<string, string>();
@@ -71,7 +74,10 @@ function lookAt(player: Player) {
 
 const kindOf = (key: string) => key.split(' ')[0] as Kind;
 
-/** Whether something was put into it of which `invested.ts` knows nothing. A better quality shows in its colour. */
+/**
+ * Whether something was invested that `invested.ts` doesn't count. A higher quality is visible by
+ * its colour.
+ */
 function hidesGain(kind: Kind, request: Request, before: string, now: string): boolean {
   const [old, own] = [before, now].map((text) => JSON.parse(text));
   const qualityOf = ({ dwBaseID, baseid }: typeof own) =>

@@ -1,6 +1,7 @@
 /**
- * The stage with its layers, the built scenes and tables, and stand-ins for all managers: for what no server can bring
- * about, such as windows that open in any order. All else is played, with `play.ts`.
+ * The stage with its layers, built scenes and tables, and stand-ins for all managers, for
+ * situations that no server can cause, such as windows opening in any order. Everything else uses
+ * `play.ts`.
  */
 
 import { readFileSync } from 'node:fs';
@@ -40,7 +41,8 @@ new TableParser().parse(readFileSync('build/world/template/sgTabs'));
 
 await load('res/atlas/ui/baseImg.json');
 
-// Pictures may still be on their way when the last test ends. Measurements open windows, too, and have no such end.
+// Pictures may still be loading after the last test. Benchmarks use this module, too, and have no
+// such hook.
 if (process.env.VITEST) afterAll(() => vi.waitUntil(() => !loader.isBusy, { timeout: 60_000 }));
 
 async function load(atlas: string) {
@@ -55,12 +57,12 @@ async function load(atlas: string) {
   }
 }
 
-/** Lets views load, slide in and fade out. */
+/** Runs frames while views load and open or close. */
 export function wait(ms = 300) {
   for (let passed = 0; passed <= ms; passed += 20) stage.step(20);
 }
 
-/** Taps a node, if a finger can reach it. */
+/** Taps a node if it can be reached. */
 export function tap(node: Node) {
   for (let at: Node | null = node; at; at = at.parent) {
     if (!at.visible || !at.mouseEnabled || !at.displayed) return;

@@ -1,4 +1,4 @@
-/** Lets the server's luck repeat: whatever it draws comes from the chance that it is given. */
+/** Makes the server's random numbers reproducible by taking them from a given generator. */
 
 import crypto from 'node:crypto';
 import { syncBuiltinESMExports } from 'node:module';

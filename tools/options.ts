@@ -1,6 +1,6 @@
 /**
- * What a command was called with. Whoever asks for `--help`, or calls it in another way, is shown the comment at the top of
- * its file.
+ * Parses command line options. For `--help` and invalid options, prints the comment at the top of
+ * the tool's file.
  */
 
 import { readFileSync, statSync } from 'node:fs';

@@ -1,4 +1,4 @@
-/** What is clipped shows the same pixels, whatever lies around it or in it. */
+/** Clipped nodes show the same pixels, whatever is around or inside them. */
 
 import { beforeAll, describe, expect, test } from 'vitest';
 import { findChromium } from '../../tools/shot/browser';

@@ -1,4 +1,7 @@
-/** In the page of a test: draws white squares of 100 pixels, clipped in several ways, and tells where there is white. */
+/**
+ * Runs in the page of a test: draws white squares of 100 pixels with different clips, and returns
+ * the white area.
+ */
 
 import { Box, type Node, Shape, stage } from '#engine';
 
@@ -48,12 +51,12 @@ function show<Any extends Node>(node: Any): Any {
   return node;
 }
 
-/** From the middle of the case to the left, top, right and bottom end of its white, and how many pixels are white. */
+/** Returns the bounds of the white area relative to the node, and the number of white pixels. */
 export function whiteOf(name: string): number[] {
   stage.still = undefined;
   for (const child of stage.children) child.visible = false;
   const node = show(cases[name]!());
-  // What comes behind it is whole.
+  // The next node must not be clipped.
   const next = stage.addChild(square().pos(0, 0));
   stage.step(0);
   const white = pixels();

@@ -1,4 +1,4 @@
-/** Colours on the screen are those of the files, or what a node's looks make of them. */
+/** Colours on the screen match the files, or the filters of a node. */
 
 import { beforeAll, describe, expect, test } from 'vitest';
 import { findChromium } from '../../tools/shot/browser';

@@ -1,4 +1,6 @@
-/** In the page of a test: draws a square in changed colours, and tells which one it has on the screen. */
+/**
+ * Runs in the page of a test: draws a square with filters, and returns its colour on the screen.
+ */
 
 import { Box, brightness, type Node, Shape, stage } from '#engine';
 
@@ -28,7 +30,7 @@ const cases: Record<string, () => Node> = {
   },
 };
 
-/** Red, green and blue, on white. */
+/** Red, green and blue, on a white background. */
 export function colorOf(name: string): number[] {
   for (const child of stage.children) child.visible = false;
   const ground = stage.addChild(square('#ffffff'));

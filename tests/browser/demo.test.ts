@@ -1,4 +1,4 @@
-/** Plays with the demo page as a player would, in a real browser. */
+/** Uses the demo page like a player, in a real browser. */
 
 import { beforeAll, describe, expect, test } from 'vitest';
 import { findChromium } from '../../tools/shot/browser';
@@ -24,12 +24,12 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
 
   const openPage = (title: string) => screen.tap(`item${PAGES.indexOf(title)}`);
 
-  test('shows all its pages without a complaint', async () => {
+  test('shows all its pages without errors', async () => {
     for (const page of PAGES) await openPage(page);
     expect(screen.errors).toEqual([]);
   });
 
-  test('a slider follows the finger, and fields take what they allow', async () => {
+  test('a slider follows the finger, and text fields restrict their input', async () => {
     await openPage('控件');
     await screen.drag('sliderCount', 60, 0);
     const value = await screen.read('sliderCount', 'value');
@@ -44,7 +44,7 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     expect(await screen.read('inputAmount', 'text')).toBe('12');
   });
 
-  test('a finger that leaves a field takes along the word that the keyboard still composes', async () => {
+  test('a tap outside a field accepts the word that is still being composed', async () => {
     await openPage('控件');
     const tool = await screen.page.context().newCDPSession(screen.page);
     await screen.tap('inputAmount');
@@ -56,12 +56,12 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     await tool.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   });
 
-  test('a list is scrolled by a drag and selects by a tap', async () => {
+  test('a list scrolls when dragged and selects when tapped', async () => {
     await openPage('列表');
     await screen.drag('listItem', 0, -100);
     expect(await screen.readAtRest('listItem', 'scrollBar.value')).toBeGreaterThan(100);
     expect(await screen.read('listItem', 'selectedIndex')).toBe(-1);
-    // The middle may lie between two rows, and the first tap on a list that still glides only stops it.
+    // The centre may be between two rows, and a tap on a moving list only stops it.
     const tapped = async () => {
       await screen.drag('listItem', 0, -40);
       await screen.readAtRest('listItem', 'scrollBar.value');
@@ -71,7 +71,7 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     await expect.poll(tapped, { timeout: 60_000 }).toBeGreaterThan(0);
   });
 
-  test('a picture is dragged within its bounds', async () => {
+  test('a picture can be dragged within its bounds', async () => {
     await openPage('图片');
     await screen.drag('imgHero', 0, -300);
     expect(await screen.readAtRest('imgHero', 'y')).toBe(786);

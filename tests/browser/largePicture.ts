@@ -1,13 +1,13 @@
-/** In the page of a test: shows a picture that goes to the graphics card in several portions. */
+/** Runs in the page of a test: shows a picture that is uploaded to the GPU in several chunks. */
 
 import { Image, loader, stage } from '#engine';
 
 const PICTURE = 'ui/bgs/city_near.webp';
 const COLUMN = 100;
-/** Of its 2000 x 856 pixels the first portion has 525 rows. */
+/** The picture has 2000 x 856 pixels, and the first chunk 525 rows. */
 const ROWS = [300, 520, 530, 850];
 
-/** The colours of some places in it, on the screen and in its file. */
+/** Returns the colours of some pixels on the screen and in the file. */
 export async function colors(): Promise<{ shown: number[][]; drawn: number[][] }> {
   for (const child of stage.children) child.visible = false;
   const image = stage.addChild(new Image(PICTURE));

@@ -1,18 +1,18 @@
-/** Stands in for the hosts of mini-games: a phone with a notch, a folder for files, and what lies over the game. */
+/** Fake mini-game host: a phone with a notch, file storage and native overlays. */
 
 import type { MiniGameHost } from '#logic/plat/miniGame';
 
 export class HostStandIn {
   readonly calls: [operation: string, options?: any][] = [];
-  /** Operations that fail, and those that this host doesn't have. */
+  /** Methods that fail, and those that are missing. */
   broken: string[] = [];
   missing: string[] = [];
-  /** The files that the host keeps for the game. */
+  /** Files stored by the host. */
   readonly files = new Set<string>();
-  /** Whom it tells of what, such as "onShow". */
+  /** Event listeners by method, such as "onShow". */
   readonly listeners: Record<string, (...args: any[]) => void> = {};
 
-  /** Also stands for the videos, buttons and folders that it hands out. */
+  /** Also used for the videos, buttons and file managers that it returns. */
   readonly host = new Proxy({} as MiniGameHost, {
     get: (_, name) => {
       if (this.missing.includes(String(name))) return undefined;

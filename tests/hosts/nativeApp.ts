@@ -1,4 +1,4 @@
-/** Stands in for the publisher's Android app: keeps what its class is called for, and logs in. */
+/** Fake of the publisher's Android app: records calls, and logs in. */
 
 import type { NativeBridge, NativeClasses } from '#logic/plat/nativeApp';
 import { logIn, pay } from './publisher';
@@ -7,7 +7,7 @@ export class AppStandIn implements NativeClasses, NativeBridge {
   readonly calls: [method: string, ...argument: any[]][] = [];
   constructor(private readonly account: string) {}
 
-  /** What it answers to a login, if not a good one. */
+  /** Response to a login, instead of a valid one. */
   answer: string | undefined;
 
   create(name: string): NativeBridge {

@@ -1,8 +1,11 @@
-/** What the publisher's SDK and his app have behind them: accounts, and payments of which the game server hears. */
+/**
+ * The publisher's services behind SDK and app: accounts, and payments that are reported to the game
+ * server.
+ */
 
 import { gameArgs } from '#utils/gameArgs';
 
-/** A signed login, as both hand it to the game. */
+/** Returns a signed login. */
 export async function logIn(account: string) {
   const answer = await fetch(`${gameArgs.get('cp_pfAPIHost')}/loginParam.php?account=${account}`);
   const {
@@ -13,7 +16,7 @@ export async function logIn(account: string) {
   return { openId, ts: time, sign, gameId: 'game', cid: 7, publishName: '测试出版社' };
 }
 
-/** Takes the money for an order. */
+/** Pays an order. */
 export async function pay(order: object) {
   const body = JSON.stringify(order);
   await fetch(`${gameArgs.get('testAPIPath')}/PayCallback.php`, { method: 'POST', body });

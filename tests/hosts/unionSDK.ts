@@ -1,4 +1,4 @@
-/** Stands in for the publisher's union SDK: keeps what it is asked, and answers as the game relies on it. */
+/** Fake of the publisher's SDK: records requests, and returns the expected responses. */
 
 import type { UnionSDK } from '#logic/plat/PlatformTavroH5';
 import { logIn, pay } from './publisher';
@@ -12,7 +12,7 @@ export class UnionStandIn {
 
   constructor(private readonly account: string) {}
 
-  /** What it answers to each operation; by default nothing but that it was done. */
+  /** Responses by operation; by default only success. */
   readonly answers: Record<string, Answer> = {
     init: () => ({ publishName: '测试出版社', unionPacketCode: 'union' }),
     login: () => logIn(this.account),
@@ -25,7 +25,7 @@ export class UnionStandIn {
 
   readonly sdk: UnionSDK = new Proxy({}, { get: (_, name) => this.operation(String(name)) });
 
-  /** What an operation was asked, each time. */
+  /** The data of each call of an operation. */
   asked(operation: string): any[] {
     return this.calls.filter(([name]) => name === operation).map(([, data]) => data);
   }

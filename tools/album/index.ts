@@ -19,7 +19,7 @@ const { values, positionals } = readOptions({
   allowPositionals: true,
   options: {
     size: { type: 'string', multiple: true, default: ['360x640', '390x844', '820x1180'] },
-    /** Accounts that begin with "test" have everything open. */
+    /** Accounts that start with "test" have everything unlocked. */
     as: { type: 'string', default: 'testalbum' },
     level: { type: 'string' },
     day: { type: 'string' },
@@ -66,7 +66,7 @@ for (const [at, size] of values.size.entries()) {
 }
 await Promise.all([browser.close(), game.close()]);
 
-/** A picture of a screen, if it opens by itself. */
+/** Takes a picture of a screen, or returns undefined if it can't be opened directly. */
 async function look(name: string, isTwice: boolean): Promise<string | undefined> {
   try {
     const first = await open(name);
@@ -78,7 +78,7 @@ async function look(name: string, isTwice: boolean): Promise<string | undefined>
     return png;
   } catch (error) {
     tell(name, `${error}`.split('\n')[0]!);
-    // Some panels load the page anew.
+    // Some panels reload the page.
     await visit.ask('leave').catch(() => visit.begin(game.address, PLAYER));
     return undefined;
   }
@@ -90,7 +90,7 @@ async function open(name: string): Promise<string[] | undefined> {
   visit.errors.length = 0;
   await visit.ask('open', name);
   await visit.ask('settle');
-  // Things that were won come one after the other.
+  // Rewards are shown one after another.
   await visit.ask('wait', 1200);
   await visit.ask('settle');
   for (const error of visit.errors) tell(name, error.split('\n')[0]!);
@@ -106,7 +106,7 @@ function tell(name: string, what: string) {
 }
 
 async function paste(file: string, pictures: { name: string; png: string }[]) {
-  // Beside the game a screen that lies on its side stays dark, and isn't in the picture.
+  // Screens are dark at the sides on wide windows; the picture excludes this.
   const first = await loadImage(Buffer.from(pictures[0]!.png, 'base64'));
   const height = Math.round((WIDTH * first.height) / first.width);
   const rows = Math.ceil(pictures.length / COLUMNS);

@@ -1,4 +1,7 @@
-/** What the album does inside of the running game: knows all screens, closes them, and reads what they say. */
+/**
+ * The part of the album tool that runs in the game: lists all screens, closes them, and reads their
+ * texts.
+ */
 
 import type { Node, View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -10,13 +13,13 @@ import { StageMgr } from '#render/StageMgr';
 import { TipsCmn } from '#render/tips/TipsCmn';
 import { allIn } from '../shot/nodes';
 
-/** What is always there, such as the way to the chat. */
+/** Panels that are always open, such as the chat button. */
 let rest: View[] = [];
 
-/** The view of fights shows nothing without one. */
+/** The view of fights is empty without a fight. */
 const FIGHT = 'zhandou';
 
-/** Popups that have something to show, and the managers that show something, by their fields. */
+/** Returns all popups with sample data, and the fields of all managers that have a view. */
 export function screens(): string[] {
   rest = panelsOn();
   const fields = Object.entries(managers).flatMap(([field, name]) => {
@@ -40,7 +43,7 @@ const panelsOn = () =>
 export const isSomethingOpen = () =>
   panelsOn().some((panel) => panel.visible && panel.name && !rest.includes(panel));
 
-/** Back to the city; some panels open the one from which they came. */
+/** Returns to the city. Repeated, as some panels reopen the previous one when closed. */
 export function leave() {
   for (let round = 0; round < 5; round++) {
     for (const view of panelsOn()) StageMgr.GetMe().GetLayCfg(view)?.cmder?.TurnOff();
@@ -48,7 +51,7 @@ export function leave() {
   GlobalRef.s_FunEntry.Change2Home();
 }
 
-/** All that can be read on the panels, but for what a clock changes. */
+/** Returns all visible texts of the panels, except those that contain a time. */
 export function words(): string[] {
   const isText = (node: Node) => typeof (node as { text?: unknown }).text === 'string';
   const texts = panelsOn().flatMap((panel) => allIn(panel, isText));

@@ -1,4 +1,7 @@
-/** Puts small files that nearly every visit needs into one: each would be a request, which takes longer than its bytes. */
+/**
+ * Bundles small files that almost every visit needs, as separate requests would take longer than
+ * the download.
+ */
 
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -19,30 +22,30 @@ const FOLDERS = [
   'ui',
 ];
 const WANTED = [
-  // What the program has to know.
+  // Required by the program.
   /^protobuf\//,
   /^template\/(nameTable|bannedWords)$/,
   /^res\/atlas\/ui\/(baseImg|chuangjue|guide|heroList|signs|zhandou|zhujieperson)\.json$/,
-  // Who is new chooses a figure.
+  // Character creation.
   /^avatar\/190250\/.*sk$/,
   /^effect\/11014\//,
-  // The money that everybody has from the first day on, and the frame of heads.
+  // The currencies that everyone has from the start, and the frame of portraits.
   /^icon\/(sicon_(70100[123]|701011|6000(03|04|08|72))|img_head_di)\.png$/,
   /^ui\/bgs\/img_tankuang\.png$/,
-  // The leader, and what shines in the city: newcomers see the first of its chests.
+  // The leader, and effects in the city for newcomers.
   /^avatar\/190[12]\//,
   /^effect\/(11072|11075|1109[67])\//,
-  // The first people whom newcomers meet there.
+  // The first characters that newcomers meet there.
   /^avatar\/(1016|1026)\//,
-  // Taps, windows and gains.
+  // Taps, windows and rewards.
   /^sound\/ravo_(dianji|kaiguan|huode)\.mp3$/,
-  // The hunt, in which new players begin: whom they meet, blows and their numbers, what they win.
+  // The first hunt: opponents, hit effects, damage numbers, rewards.
   /^avatar\/(1052|1903)\//,
   /^effect\/(11002|11007|11020|11042|11210)\//,
   /^bitmapFont\/(damage\.|(gold|green)\.fnt)/,
   /^icon\/(icon_(207011|207012|701002)|head1_1016|head1_1902|head_1057)\.png$/,
 ];
-/** These are packed already. */
+/** Already compressed formats. */
 const PACKED = /\.(png|webp|sk|mp3)$/;
 const TARGET = join(WORLD, START_BUNDLE);
 
@@ -59,7 +62,7 @@ export const bundle: Step = {
       [readFileSync(join(WORLD, path)), { level: PACKED.test(path) ? 0 : 9 }],
     ]);
     mkdirSync(join(TARGET, '..'), { recursive: true });
-    // The same files make the same bundle, whenever that is.
+    // A fixed date, so that the same files produce the same bundle.
     writeFileSync(TARGET, zipSync(Object.fromEntries(files) as never, { mtime: '1990-01-01' }));
   },
 };

@@ -1,4 +1,4 @@
-/** Writes the types of the class registry: which class lies behind which name. */
+/** Generates the types of the class registry. */
 
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
@@ -6,7 +6,7 @@ import { filesIn } from './files.ts';
 import { type Step, TYPES } from './step.ts';
 
 const TARGET = `${TYPES}/classes.ts`;
-/** The folders that `src/allClasses.ts` takes in. */
+/** The folders included by `src/allClasses.ts`. */
 const FOLDERS = ['frame', 'logic', 'utils', 'customUI', 'tbMod', 'render'].map(
   (name) => `src/${name}`,
 );
@@ -20,7 +20,7 @@ interface Found {
   path: string;
 }
 
-/** Every class that has its file's name. */
+/** Returns every class named after its file. */
 export function findClasses(): Found[] {
   return FOLDERS.flatMap((folder) => filesIn(folder, /(?<!\.test)\.ts$/)).flatMap((file) => {
     const short = basename(file, '.ts');

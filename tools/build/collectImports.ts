@@ -1,20 +1,23 @@
-/** Follows the imports of modules. */
+/** Collects the imports of modules recursively. */
 
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-/** The names by which `package.json` lets modules import each other: "#render/*" is "./src/render/*.ts". */
+/** Import aliases from `package.json`: "#render/*" is "./src/render/*.ts". */
 const names = Object.entries<string>(JSON.parse(readFileSync('package.json', 'utf8')).imports).map(
   ([name, path]) => ({ start: name.replace('*', ''), isFolder: name.endsWith('*'), path }),
 );
 
-/** The modules with all that they import by their places and, with `byName`, by such names; not what only types need. */
+/**
+ * Returns the modules with all their relative imports and, with `byName`, also aliased ones.
+ * Excludes type imports.
+ */
 export function collectImports(files: readonly string[], byName = false): Set<string> {
   const found = new Set<string>();
   const visit = (file: string) => {
     if (found.has(file)) return;
     found.add(file);
-    // What isn't there yet counts as soon as it comes.
+    // Missing files are included, so that creating them counts as a change.
     if (!isFile(file)) return;
     const imports = readFileSync(file, 'utf8').matchAll(
       /^(?:import|export)(?! type)(?:[^'";]* from)? '([^']+)'/gm,

@@ -1,4 +1,7 @@
-/** Draws the pictures and the bitmap fonts: what has a recipe in `assets/art/`, and all else that the sources name. */
+/**
+ * Draws the pictures and bitmap fonts that have a recipe in `assets/art/` or are named in the
+ * sources.
+ */
 
 import { dirname } from 'node:path';
 import type { Picture } from '#art';
@@ -9,18 +12,18 @@ import { packAtlas } from '../art/atlas';
 import { makeFont } from '../art/font';
 import { fontTexts } from '../art/names';
 import { fileOf, svgOf } from '../art/press';
-import { bring, type Work } from './works';
+import { makeAll, type Work } from './works';
 
-/** Pictures of these folders stay files of their own; those of all others are packed. */
+/** Folders whose pictures are separate files; all others are packed into atlases. */
 const LOOSE = /^(icon|map\/\w+|ui\/(bgs|baseUI|common|portraits))$/;
-/** Whatever decides how a drawing becomes a file. */
+/** Modules and packages that affect how drawings are rendered. */
 const PRESS = [
   ...['press', 'pages', 'atlas', 'font', 'marks', 'paint'].map((name) => `tools/art/${name}.ts`),
   ...['@resvg/resvg-js', '@napi-rs/canvas'].map((name) => `node_modules/${name}/package.json`),
 ];
 
 export async function drawPictures() {
-  await bring('pictures', PRESS, [...pictureWorks(await allPictures()), ...fontWorks()]);
+  await makeAll('pictures', PRESS, [...pictureWorks(await allPictures()), ...fontWorks()]);
 }
 
 function pictureWorks(pictures: Map<string, Picture>): Work[] {
@@ -44,7 +47,7 @@ function pictureWorks(pictures: Map<string, Picture>): Work[] {
   return works;
 }
 
-/** Each font has the signs that its recipe lists and those that the scenes write with it. */
+/** Each font contains the characters of its recipe and those used in scenes. */
 function fontWorks(): Work[] {
   const texts = fontTexts();
   return Object.entries(fonts).map(([font, look]) => {

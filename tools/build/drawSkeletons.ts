@@ -1,17 +1,19 @@
-/** Draws figures and effects, each as a skeleton file with its texture; what has not changed is left as it is. */
+/**
+ * Draws figures and effects, each as a skeleton file with its texture. Unchanged ones are cached.
+ */
 
 import { basename } from 'node:path';
 import { cast, type Member } from '../motion/cast';
 import { pack } from '../motion/pack';
-import { bring, type Work } from './works';
+import { makeAll, type Work } from './works';
 
-/** Whatever decides how a drawing becomes a file. */
+/** Modules and packages that affect how drawings are rendered. */
 const PRESS = [
   ...['pack', 'mesh', 'palette'].map((name) => `tools/motion/${name}.ts`),
   ...['@resvg/resvg-js', '@napi-rs/canvas'].map((name) => `node_modules/${name}/package.json`),
 ];
 
-export const drawSkeletons = () => bring('skeletons', PRESS, cast().map(workOf));
+export const drawSkeletons = () => makeAll('skeletons', PRESS, cast().map(workOf));
 
 function workOf({ folder, source, skeleton, density, quality }: Member): Work {
   return {

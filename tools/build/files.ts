@@ -1,10 +1,10 @@
-/** The files of a step: which there are, and what tells that they have changed. */
+/** File helpers of the build: listing, hashing and writing. */
 
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-/** All below a folder in the order of their names, whatever the file system's; a file is alone. */
+/** Returns all files in a folder, sorted by name; for a file, only the file itself. */
 export function filesIn(path: string, wanted = /$/): string[] {
   if (!existsSync(path)) return [];
   if (!statSync(path).isDirectory()) return [path];
@@ -14,14 +14,14 @@ export function filesIn(path: string, wanted = /$/): string[] {
     .sort();
 }
 
-/** Another one as soon as a byte of the parts is another one. */
+/** Hashes the concatenated parts. */
 export function hashOf(...parts: (string | Uint8Array)[]): string {
   const hash = createHash('sha1');
   for (const part of parts) hash.update(part);
   return hash.digest('hex');
 }
 
-/** Leaves a file alone that says this already, so that nothing is made anew for it. */
+/** Writes a file unless it already has this content, so that dependent steps aren't triggered. */
 export function writeNew(file: string, text: string) {
   if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
   mkdirSync(dirname(file), { recursive: true });

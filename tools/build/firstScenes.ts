@@ -1,6 +1,6 @@
 /**
- * Parts the scenes: those that the first classes show come at the start, all others after it. What the first
- * ones write with the brush is kept for the step that cuts the fonts.
+ * Splits the scenes into those needed by the first classes and deferred ones, and collects the
+ * characters that the first ones use in the brush font.
  */
 
 import { readFileSync } from 'node:fs';
@@ -13,15 +13,15 @@ import { type Step, WORLD } from './step.ts';
 
 const ALL = `${WORLD}/uiCfg/ui.json`;
 const FIRST = `${WORLD}/uiCfg/first.json`;
-/** A scene a line, so that each can be read by itself. */
+/** One scene per line, so that they can be parsed lazily. */
 const LATER = `${WORLD}/${DEFERRED_SCENES}`;
 const LIST = 'src/firstClasses.ts';
-/** What the player sees until his first hunt has begun. */
+/** Scenes that the player sees before the first hunt. */
 const AT_ONCE = /^(denglu|guide|jiesuan|talk|task$|yindaoqipao|zhandou|zhujiemian)/;
-/** All that the first scenes write with the brush. */
+/** Characters that the first scenes use in the brush font. */
 export const FIRST_SIGNS = 'build/stamps/firstSigns.txt';
 
-/** The files that the patterns of a list take in, without those after a "!". */
+/** Returns the files matched by the glob patterns in a source text, except those with a "!". */
 export function listed(list: string): string[] {
   const [wanted, unwanted] = ['', '!'].map((mark) => {
     const patterns = [...list.matchAll(new RegExp(`'${mark}\\./([^']+)\\.ts'`, 'g'))];
@@ -53,7 +53,7 @@ function run() {
   writeNew(FIRST_SIGNS, first.map(([, scene]) => written(scene)).join(''));
 }
 
-/** A node whose class comes later would stay what its tag says. */
+/** Reports scenes whose classes would be loaded too late: such nodes would keep their base type. */
 function checkClasses(first: [string, Scene][], reached: Set<string>) {
   const late = new Map<string, string>();
   for (const { name, short, path } of findClasses()) {
@@ -67,7 +67,7 @@ function checkClasses(first: [string, Scene][], reached: Set<string>) {
   }
 }
 
-/** What a tree writes with the brush. */
+/** Returns all text that a scene shows in the brush font. */
 function written({ props = {}, child = [] }: SceneNode): string {
   const own = props.font === 'brush' ? `${props.text ?? ''}${props.label ?? ''}` : '';
   return own + child.map(written).join('');

@@ -1,4 +1,7 @@
-/** Cuts the open Chinese fonts down: the one for texts to what the game writes and players may type, the brush to its titles. */
+/**
+ * Subsets the Chinese fonts: the text font to the characters used by the game and likely input, the
+ * brush font to titles.
+ */
 
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -6,7 +9,7 @@ import subsetFont from 'subset-font';
 import { filesIn } from './files';
 import { FIRST_SIGNS } from './firstScenes';
 import { type Step, WORLD } from './step';
-import { bring } from './works';
+import { makeAll } from './works';
 
 const SOURCES = ['assets', 'server', 'src'];
 const SELF = 'tools/build/font.ts';
@@ -14,20 +17,23 @@ const PUNCTUATION =
   '，。、；：？！…—～·“”‘’（）《》〈〉【】「」『』〔〕￥％＋－×÷＝°•●○★☆■□▲△▼▽◆◇→←↑↓√';
 
 interface Cut {
-  /** The whole font. */
+  /** The complete font. */
   from: string;
-  /** Browsers take the packed form, which is half as large; the hosts of mini-games only know the plain one. */
+  /**
+   * Browsers use the compressed format, which is half as large; mini-game hosts only support the
+   * other one.
+   */
   forms: Record<string, 'woff2' | 'sfnt'>;
-  /** Files and folders with the texts that are written in it, and what else is. */
+  /** Files and folders with texts in this font, and additional characters. */
   texts: string[];
   more: string;
-  /** A file with signs that another cut has. */
+  /** A file with characters to exclude, as another subset has them. */
   without?: string;
 }
 
 const cuts: Cut[] = [
   {
-    // A little stronger than the regular cut, which is too thin on paper; texts thicken it for bold.
+    // Medium weight, as the regular one is too thin on paper; bold text is thickened when rendered.
     from: 'node_modules/@expo-google-fonts/noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf',
     forms: { 'veltrin.woff2': 'woff2', 'veltrin.ttf': 'sfnt' },
     texts: SOURCES,
@@ -67,12 +73,12 @@ const cuts: Cut[] = [
   },
 ];
 
-/** Letters are drawn one by one, so of the font's features only the distances between them are of use. */
+/** Characters are rendered one by one, so only kerning is useful. */
 const OPTIONS = { keepFeatures: ['kern'], noLayoutClosure: true };
 
 async function run() {
-  // Packing takes seconds, and few changes of the sources bring a new character.
-  await bring('font', [SELF, ...cuts.map(({ from }) => from)], cuts.map(workOf));
+  // Cached, because subsetting takes seconds and source changes rarely add characters.
+  await makeAll('font', [SELF, ...cuts.map(({ from }) => from)], cuts.map(workOf));
 }
 
 function workOf({ from, forms, texts, more, without }: Cut) {
@@ -100,7 +106,7 @@ function ascii() {
   return String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 }
 
-/** The 3,755 characters of everyday use: the first level of the Chinese standard, bytes B0A1 to D7F9. */
+/** The 3,755 most common characters: level 1 of GB 2312, bytes B0A1 to D7F9. */
 export function commonChinese(): string {
   const bytes: number[] = [];
   for (let row = 0xb0; row <= 0xd7; row++) {

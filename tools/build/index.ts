@@ -1,4 +1,4 @@
-/** Makes everything in `build/` from its sources, step by step, leaving out what is up to date. */
+/** Builds everything in `build/`, skipping steps that are up to date. */
 
 import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,7 +8,7 @@ import { steps } from './steps';
 
 const STAMPS = 'build/stamps';
 
-/** Changes whenever an input's name, size or time of change does. */
+/** Changes whenever the name, size or modification time of an input does. */
 function stampOf(step: Step): string {
   const lines = step.inputs
     .flatMap((input) => filesIn(input))
@@ -32,7 +32,7 @@ for (const step of steps) {
   try {
     await step.run();
   } catch (error) {
-    // What is wrong with the sources is told in words alone, what is wrong in a step with its place.
+    // Errors in the sources are shown without a stack trace, errors in the build with one.
     const isTold = (error as Error).constructor === Error;
     console.error(isTold ? (error as Error).message : error);
     process.exit(1);

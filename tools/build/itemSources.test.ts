@@ -4,7 +4,7 @@ import { checkItemSources } from './itemSources';
 
 const LOTUS = '207014';
 
-/** What is sold and asked for, with one thing that names some ways. */
+/** Tables with an item that is sold and required, and lists the given sources. */
 function built(ways: string) {
   const table = (name: string, titles: string[], ...rows: string[][]): Table => ({
     name,
@@ -34,7 +34,7 @@ function built(ways: string) {
     ]);
 }
 
-test('the build names what is asked for and comes from nowhere, and ways on which it is not, and shops that are left out', () => {
+test('reports required items without a source, wrong sources, and missing shops', () => {
   expect(built('118')).not.toThrow();
   expect(built('0')).toThrow('suijicontrol_cp, 道具消耗, has 207014 十愿仙莲');
   expect(built('118_35')).toThrow('names the way "在神秘商店购买", but shenmishop_cp');

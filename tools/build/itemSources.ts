@@ -1,4 +1,7 @@
-/** Refuses things that come from nowhere: what any table asks for or gives has to name the ways to it, and lie on them. */
+/**
+ * Validates the sources of items: each item that a table requires or gives must list where players
+ * get it, and these places must have it.
+ */
 
 import type { Cells, Table } from '#logic/tables/bundle';
 
@@ -8,15 +11,18 @@ const PIECES = 'suipian_cp';
 const RESOURCES = 'ziyuanmeiju_cp';
 const SHOPS = 'shangcheng_cp';
 const MONEY = '货币类型';
-/** Says of a thing that nobody can have it. */
+/** Marks items that can't be obtained. */
 const NEVER = '0';
 
-/** Goods as costs and rewards write them: "480021_50|1_2000". */
+/** Items in costs and rewards: "480021_50|1_2000". */
 const GOODS = /(?<=^|\|)\d{6}(?=_\d+(?:$|\|))/g;
-/** Below these stand heroes, by their templates. */
+/** Columns that contain heroes by template id, not items. */
 const HEROES = /英雄池|^cardCost|^突破消耗$/;
 
-/** Ways to whatever a table lists; where things come in other ways besides, it tells only of heroes. */
+/**
+ * Sources whose items are listed in a table. In the second group, tables are complete only for
+ * heroes.
+ */
 const LISTS: Readonly<Record<number, string>> = {
   8: 'richangins_cp_utf8',
   34: 'endlessfight_cp',
@@ -37,8 +43,8 @@ const LISTS_OF_HEROES: Readonly<Record<number, string>> = {
 };
 
 /**
- * Ways to the shops of the mall, by type, and by number for those that take points. They always have their goods, so each
- * of these names them. Other shops sell a thing once, to whoever has come far enough.
+ * Sources that are shops of the mall, by type, and for points shops also by number. They always
+ * offer their goods, so items must list them. Other shops sell items once and with conditions.
  */
 const WAYS_TO_SHOPS: Readonly<Record<string, number>> = {
   2: 129,
@@ -77,7 +83,7 @@ export function checkItemSources(tables: readonly Table[]) {
   const pieces = recordsOf(byName.get(PIECES)!);
   const faults = recordsOf(byName.get(ITEMS)!).flatMap((item) => {
     const { 物品编号: id = '', 物品名称_su8: name, 卡片id: hero, 获取途径: named = '' } = item;
-    // Heroes come in pieces, too.
+    // Heroes can also be obtained as fragments.
     const parts = pieces.filter(({ 获得道具: whole }) => whole === `${hero}_1`);
     const ids = [id, ...parts.map(({ 碎片ID: piece }) => piece!)];
     const used = usedIn.get(id);
@@ -105,7 +111,7 @@ export function checkItemSources(tables: readonly Table[]) {
   if (faults.length) throw new Error(`Things that come from nowhere:\n${faults.join('\n')}`);
 }
 
-/** For each thing a column in which it is asked for or given. */
+/** Returns for each item a column that requires or gives it. */
 function usesIn(tables: readonly Table[]): Map<string, string> {
   const uses = new Map<string, string>();
   for (const { name, titles, rows } of tables) {
@@ -120,7 +126,7 @@ function usesIn(tables: readonly Table[]): Map<string, string> {
   return uses;
 }
 
-/** What the shops of the mall always have, by the ways to them. */
+/** Returns the permanent goods of the mall's shops by source. */
 function soldOn(shops: Table): Map<number, Set<string>> {
   const sold = new Map(Object.values(WAYS_TO_SHOPS).map((way) => [way, new Set<string>()]));
   for (const row of recordsOf(shops)) {
@@ -134,7 +140,7 @@ function soldOn(shops: Table): Map<number, Set<string>> {
 const mentions = ({ rows }: Table, id: string): boolean =>
   [...rows.values()].flat().some((row) => row.some((cell) => cell.split(/[|_]/).includes(id)));
 
-/** The rows of a table by the titles of their columns. */
+/** Returns the rows of a table as objects with the column titles as keys. */
 export function recordsOf({ titles, rows }: Table): Record<string, string>[] {
   const record = (row: Cells) => Object.fromEntries(titles.map((title, at) => [title, row[at]!]));
   return [...rows.values()].flat().map(record);

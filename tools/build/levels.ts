@@ -1,4 +1,4 @@
-/** Refuses levels of skills that promise the same as the one before. */
+/** Rejects skill levels with the same description as the previous level. */
 
 import type { Table } from '#logic/tables/bundle';
 

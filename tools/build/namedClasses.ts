@@ -1,6 +1,6 @@
 /**
- * Lets the packed game name each class for the registry. The lists in the sources ask for whole modules: that keeps all that
- * they export, and a browser compiles a function for each when the game begins.
+ * Replaces the glob imports of the class lists with an import for each class. Glob imports keep all
+ * exports of a module, and browsers would compile these at startup.
  */
 
 import type { Plugin } from 'vite';
@@ -17,7 +17,7 @@ export function namedClasses(): Plugin {
   };
 }
 
-/** The same list, with an import for each class. A module without one may still do something by itself. */
+/** Generates the list. Modules without a class are imported for their side effects. */
 function nameAll(files: string[]): string {
   const classes = new Map(findClasses().map(({ path, short }) => [`${path}.ts`, short]));
   const imports: string[] = [];

@@ -1,6 +1,6 @@
 /**
- * Lists the pictures that code and scenes name, and what scenes write in bitmap fonts: only something new among them
- * leads to a look at all pictures.
+ * Lists the pictures named in code and scenes, and the characters used in bitmap fonts, so that
+ * pictures are only checked if this list changes.
  */
 
 import { fontTexts, picturesInCode, picturesInScenes, SCENES } from '../art/names';

@@ -1,4 +1,4 @@
-/** The pictures and the bitmap fonts. */
+/** Build step for pictures and bitmap fonts. */
 
 import { join } from 'node:path';
 import { CELLS } from '../tables/cells';
@@ -20,6 +20,6 @@ export const pictures: Step = {
     ...['baseImg', 'heroList', 'signs'].map((name) => join(WORLD, `res/atlas/ui/${name}.json`)),
     join(WORLD, 'bitmapFont'),
   ],
-  // What draws takes longer to load than all other steps together.
+  // Imported lazily, as the drawing modules take longer to load than all other steps.
   run: async () => (await import('./drawPictures')).drawPictures(),
 };

@@ -1,4 +1,4 @@
-/** Hands the schemas of all messages to the client, and writes the types of their bodies. */
+/** Copies the schemas of all messages for the client, and generates the types of their bodies. */
 
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { type Field, parse, Root, Type } from 'protobufjs';
@@ -29,7 +29,7 @@ export const protobuf: Step = {
   },
 };
 
-/** `switch (notice.name) { case '2.6': notice.body.dwRet` stands on this file. */
+/** Generates the types, which allow `switch (notice.name) { case '2.6': notice.body.dwRet`. */
 function describe(root: Root): string {
   return `/** The bodies of all messages, written by the build from ${SOURCES}. */
 
@@ -66,7 +66,7 @@ function bodyOf(type: Type): string {
   return `${comment(type.comment)}export interface ${nameOf(type)} {\n${fields.join('')}}\n`;
 }
 
-/** A type inside another is named after both. */
+/** Nested types are named after both. */
 function nameOf(type: Type): string {
   return type.parent instanceof Type ? `${nameOf(type.parent)}_${type.name}` : type.name;
 }

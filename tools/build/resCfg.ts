@@ -1,4 +1,4 @@
-/** Gives everything that the client loads a version, by which browsers tell what has changed. */
+/** Assigns a version to every file that the client loads, used for browser caching. */
 
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -9,9 +9,9 @@ import { type Step, WORLD } from './step.ts';
 
 const FOLDER = join(WORLD, 'resCfg');
 const TARGET = join(FOLDER, 'resCfg');
-/** The same for the page, by path. */
+/** The same versions for the page, by path. */
 export const VERSIONS = 'build/stamps/versions.json';
-/** Below these a whole folder has one version: "avatar/1001". */
+/** Folders that share one version: "avatar/1001". */
 const SHARED = /^((?:avatar|effect|skill|map)\/[^/]+)\//;
 
 function run() {
@@ -32,10 +32,12 @@ function run() {
   writeFileSync(VERSIONS, JSON.stringify(Object.fromEntries(versions)));
 }
 
-/** A whole number above 0: the client leaves 0 out. */
+/** A positive integer, as the client omits 0. */
 const versionOf = (hash: Buffer) => hash.readUInt32LE() >>> 1 || 1;
 
-/** A remark, then the length of the list and the list itself; the numbers are little-endian. */
+/**
+ * Format: a comment, then the length of the list and the list itself, with little-endian numbers.
+ */
 function pack(versions: [path: string, version: number][]): Buffer {
   const remark = Buffer.from('resCfg');
   const list = versions.map(

@@ -1,11 +1,11 @@
-/** Results that are taken from the last time as long as all files behind them say the same. */
+/** Caches build results until one of their source files changes. */
 
 import { existsSync, readFileSync } from 'node:fs';
 import { collectImports } from './collectImports';
 import { filesIn, hashOf, writeNew } from './files';
 
 interface Entry<Result> {
-  /** The files behind it. */
+  /** The source files. */
   files: string[];
   hash: string;
   result: Result;
@@ -17,14 +17,17 @@ export class ResultCache<Result> {
   private readonly now: Record<string, Entry<Result>> = {};
   private readonly shared: string;
 
-  /** `shared`: files and folders on which every result depends. */
+  /** `shared`: files and folders on which all results depend. */
   constructor(name: string, shared: readonly string[]) {
     this.place = `build/stamps/${name}.kept.json`;
     this.last = existsSync(this.place) ? JSON.parse(readFileSync(this.place, 'utf8')) : {};
     this.shared = this.hashOf(shared.flatMap((path) => filesIn(path)));
   }
 
-  /** What `make` has made of a file, of those that it imports, and of those that it names itself. */
+  /**
+   * Returns the cached result for a file, or calls `make`. It depends on the file, its imports, and
+   * the files in `from`.
+   */
   async get(file: string, make: () => Promise<{ result: Result; from: string[] }>) {
     const last = this.last[file];
     if (last && last.hash === this.hashOf(last.files, this.shared)) {
@@ -37,7 +40,7 @@ export class ResultCache<Result> {
     return result;
   }
 
-  /** Forgets what wasn't asked for. */
+  /** Saves the cache, without unused entries. */
   save() {
     writeNew(this.place, JSON.stringify(this.now));
   }

@@ -1,4 +1,4 @@
-/** Turns the scene files into the one that the client loads, and writes the types of the views. */
+/** Compiles the scene files to the format of the client, and generates the types of their views. */
 
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, resolve } from 'node:path';
@@ -15,22 +15,22 @@ import { type Step, TYPES, WORLD } from './step';
 const SOURCES = 'assets/scenes';
 const TARGET = `${WORLD}/uiCfg/ui.json`;
 const VIEWS = `${TYPES}/views.ts`;
-/** Scenes that are shown before that file is loaded; the program has them in itself. */
+/** Scenes that are shown before the scene file is loaded, and therefore part of the program. */
 const EARLY = `${TYPES}/early.ts`;
 const EARLY_FOLDER = 'preUI/';
-/** What several scenes share, and the module by which they take it. */
+/** Components shared by scenes, and the module that exports them. */
 const SHELF = `${SOURCES}/pieces`;
 const PIECES = `${TYPES}/pieces.ts`;
-/** Buttons that change their look in the game take it from here, too. */
+/** Also imported by scenes, for buttons that change their style. */
 const LOOKS = 'src/customUI/buttonLooks.ts';
-/** A change of these concerns all scenes. */
+/** Changes of these files affect all scenes. */
 const SHARED = [SHELF, LOOKS, 'tools/scene', 'tools/build/scenes.ts'];
 
 async function run() {
   const scenes = new Map<string, Compiled>();
-  const kept = new ResultCache<Compiled | null>('scenes', SHARED);
-  await keepGrids();
-  /** The first scene in which each was met. */
+  const cache = new ResultCache<Compiled | null>('scenes', SHARED);
+  await cacheGrids();
+  /** Error messages with the first scene in which they occurred. */
   const errors = new Map<string, string>();
   const pieces = filesIn(SHELF, /\.tsx?$/);
   writeNew(PIECES, pieces.map(exportOf).join(''));
@@ -38,16 +38,16 @@ async function run() {
     if (file.startsWith(SHELF)) continue;
     const name = file.slice(SOURCES.length + 1, -'.tsx'.length);
     try {
-      const compiled = await kept.get(file, () => compileFile(file));
+      const compiled = await cache.get(file, () => compileFile(file));
       if (compiled) scenes.set(name, compiled);
     } catch (error) {
       const message = error instanceof SceneError ? error.message : `${file}: ${error}`;
       if (!errors.has(message)) errors.set(message, file);
     }
   }
-  kept.save();
+  cache.save();
   const trees = treesOf(scenes);
-  // A scene that is wrong stays as it was, so that the others can be looked at all the same.
+  // Scenes with errors keep their last version, so that others can still be viewed.
   writeNew(TARGET, JSON.stringify(errors.size ? { ...lastTrees(), ...trees } : trees));
   if (errors.size) {
     for (const [message, file] of errors) {
@@ -62,7 +62,7 @@ async function run() {
 
 async function compileFile(file: string): Promise<{ result: Compiled | null; from: string[] }> {
   const { default: root } = await load<Element | undefined>(file);
-  // Parts of a large scene have files of their own, and show nothing by themselves.
+  // Modules without a default export are parts of other scenes.
   if (!root) return { result: null, from: [] };
   const skins = JSON.stringify(root).matchAll(/"skin":"ui\/(\w+)\//g);
   const from = [...new Set([...skins].map(([, folder]) => gridsOf(folder!)))];
@@ -81,18 +81,22 @@ const treesOf = (scenes: Map<string, Compiled>, folder = '') =>
     [...scenes].flatMap(([name, { scene }]) => (name.startsWith(folder) ? [[name, scene]] : [])),
   );
 
-// ---- what the recipes know of the pictures ---------------------------------------------------------
+// ---- picture properties
+// ----------------------------------------------------------------------------
 
 const ART = 'assets/art';
-/** What they know for each folder of pictures: so scenes needn't load all that draws, and follow only from this. */
+/**
+ * Cached properties of the pictures in a folder, so that scenes depend on these files and don't
+ * load the drawing modules.
+ */
 const gridsOf = (folder: string) => `build/stamps/grids/${folder}.json`;
 
 type Grids = Record<string, Pick<Picture, 'grid' | 'parts'>>;
 
-async function keepGrids() {
-  const kept = new ResultCache<Grids>('grids', [...brushes(), CELLS, 'tools/build/scenes.ts']);
+async function cacheGrids() {
+  const cache = new ResultCache<Grids>('grids', [...brushes(), CELLS, 'tools/build/scenes.ts']);
   for (const file of filesIn(ART, /\.ts$/).filter((file) => dirname(file) === ART)) {
-    const grids = await kept.get(file, async () => {
+    const grids = await cache.get(file, async () => {
       const { default: recipes = {} } = await load<Recipes | undefined>(file);
       const known = Object.entries(recipes).map(([name, { grid, parts }]) => [
         name,
@@ -102,10 +106,10 @@ async function keepGrids() {
     });
     writeNew(gridsOf(basename(file, '.ts')), JSON.stringify(grids));
   }
-  kept.save();
+  cache.save();
 }
 
-/** The files that tell how pictures stretch, not those of people, places and things. */
+/** Modules that define how pictures stretch, without those for characters, places and objects. */
 function brushes() {
   const files = readdirSync('tools/art', { withFileTypes: true }).filter((entry) => entry.isFile());
   return files.map(({ name }) => `tools/art/${name}`);
@@ -123,7 +127,8 @@ function pictureOf(path: string) {
   return known[name] ?? known[name.replace(/\.png$/, '')];
 }
 
-// ---- types -----------------------------------------------------------------------------------------
+// ---- types
+// -----------------------------------------------------------------------------------------
 
 function describe(scenes: Map<string, Compiled>): string {
   const names = [...scenes.keys()];
@@ -142,14 +147,14 @@ ${[...scenes].map(([name, { scene }]) => `  '${name}': {${cellsIn(scene).join(''
 `;
 }
 
-/** The cell of each list that has a template. */
+/** Returns the type of each list's cell. */
 function cellsIn({ type, props = {}, child = [] }: SceneNode): string[] {
   const [template] = child;
   const isList = type === 'List' && props.var && template;
   return isList ? [` ${props.var}: ${partType(template)};`] : child.flatMap(cellsIn);
 }
 
-/** A control, with those in it that have names. */
+/** The type of a control including its named children. */
 function partType({ type: kind, props = {}, child = [] }: SceneNode): string {
   if (kind === 'List' && child.length) return shownIn({ type: kind, props, child })!;
   const own = typeOf({ name: '', kind, runtime: props.runtime as string | undefined });
@@ -170,7 +175,7 @@ function interfaceOf(name: string, { scene, fields }: Compiled): string {
 
 const nodesIn = (node: SceneNode): SceneNode[] => [node, ...(node.child ?? []).flatMap(nodesIn)];
 
-/** The type of what shows data: a list with that of its rows, or a box with that of its `dataSource`. */
+/** The type of a control that displays data: lists by their rows, boxes by their `dataSource`. */
 function shownIn(node: SceneNode): string | undefined {
   const { type: kind, props = {}, child: [template] = [] } = node;
   const runtime = props.runtime as string | undefined;
@@ -185,10 +190,10 @@ function shownIn(node: SceneNode): string | undefined {
   return `${typeOf({ name: '', kind, runtime })} & { set dataSource(data: ${dataOf(node)} | null | undefined) }`;
 }
 
-/** Hand values on to their children, by the names of these. */
+/** Controls that pass data on to their children by name. */
 const BOXES = new Set(['Box', 'HBox', 'VBox']);
 
-/** What a node can be given to show: what its class says, else values for its parts. */
+/** The type of a node's data: that of its class, or else values for its children. */
 function dataOf({ type: kind, props = {}, child = [] }: SceneNode, named = namesIn(child)): string {
   if (!BOXES.has(kind)) return 'any';
   if (!props.runtime) return named;

@@ -1,4 +1,4 @@
-/** The skeletons of figures and effects. */
+/** Build step for the skeletons of figures and effects. */
 
 import { join } from 'node:path';
 import { CELLS } from '../tables/cells';

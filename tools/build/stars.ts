@@ -1,20 +1,20 @@
-/** Refuses tables that end before heroes do: where something is looked up by stars, every star that can be reached has its row. */
+/** Rejects tables without rows for all stars that heroes can reach. */
 
 import type { Table } from '#logic/tables/bundle';
 import { recordsOf } from './itemSources';
 
 const HEROES = 'cards_cp';
-/** Heroes from this aptitude on never go back. */
+/** Heroes with at least this aptitude can't be reverted. */
 const SUPERB = 120;
 
 type Hero = Record<'family' | 'star' | 'aptitude' | 'camp', number>;
 
 interface Lookup {
   table: string;
-  /** Column of the star, and of the hero's family where each has its own rows. */
+  /** Column of the stars, and of the hero's family if the rows depend on it. */
   star: string;
   family?: string;
-  /** Who is looked up there, if not all heroes. */
+  /** Heroes that are looked up in the table; by default all. */
   asks?: (hero: Hero) => boolean;
 }
 
@@ -22,7 +22,7 @@ const LOOKUPS: readonly Lookup[] = [
   { table: 'danyao_cp', star: '英雄星级' },
   { table: 'fujiangxingji_cp', star: 'star', family: 'id' },
   { table: 'herograde_cp', star: '进阶所需星数' },
-  // Leaders, who have no camp, never go back either.
+  // Leaders have no camp, and can't be reverted either.
   {
     table: 'hd_herohuitui_cp',
     star: '星数',
@@ -33,10 +33,10 @@ const LOOKUPS: readonly Lookup[] = [
 export function checkStars(tables: readonly Table[]) {
   const rowsOf = (name: string) => recordsOf(tables.find((table) => table.name === name)!);
   const heroes = rowsOf(HEROES).map((row) => ({
-    family: Number(row['英雄标识']),
-    star: Number(row['星级']),
-    aptitude: Number(row['武将资质']),
-    camp: Number(row['阵营']),
+    family: Number(row.英雄标识),
+    star: Number(row.星级),
+    aptitude: Number(row.武将资质),
+    camp: Number(row.阵营),
   }));
   const faults = LOOKUPS.flatMap(({ table, star, family, asks = () => true }) => {
     const rows = rowsOf(table).map((row) => ({

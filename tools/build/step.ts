@@ -1,15 +1,15 @@
-/** What a build step is, and where it writes. */
+/** Interface and output folders of build steps. */
 
-/** The files that the client loads, under the paths by which it asks for them. */
+/** Files loaded by the client, with the same paths as in the client. */
 export const WORLD = 'build/world';
-/** Types that follow from the sources: scenes, tables, protocol, classes. */
+/** Types generated from the sources: scenes, tables, protocol, classes. */
 export const TYPES = 'build/types';
 
 export interface Step {
   name: string;
-  /** Files and folders from which the step makes its result; it runs again only when one of them changed. */
+  /** Input files and folders; the step runs only if one of them has changed. */
   inputs: string[];
-  /** Files and folders that the step writes; it runs again when one is missing. */
+  /** Output files and folders; the step also runs if one of them is missing. */
   outputs: string[];
   run(): void | Promise<void>;
 }

@@ -1,4 +1,4 @@
-/** The build's steps in their order: a step may read what those before it wrote. */
+/** All build steps in order; steps may read the output of earlier ones. */
 
 import { bundle } from './bundle';
 import { classes } from './classes';

@@ -1,4 +1,4 @@
-/** Packs the tables into the files that the client loads. */
+/** Packs the tables into the files loaded by the client. */
 
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { ALL_TABLES, DEFERRED_TABLES, FIRST_TABLES } from '#logic/loader/resTypes';
@@ -16,16 +16,16 @@ import { checkStars } from './stars';
 import { type Step, WORLD } from './step';
 
 const SOURCES = 'assets/tables';
-/** Modules that the recipes of tables share. */
+/** Modules shared by generated tables. */
 const MODULES = ['assets/balance', 'assets/activities'];
 const TARGET = `${WORLD}/template`;
-/** Loaded before all others, in a file of its own. */
+/** Loaded before all others, as a separate file. */
 const NAMES = 'thename_cp_utf8';
 /**
- * Large tables whose rows are only looked up one by one, with the last key that a new player needs until his first hunt has
- * begun: he can win some stages before the others are there.
+ * Large tables that are loaded in two parts, with the last key of the first part. It covers some
+ * stages, so that new players can play while the rest is loading.
  */
-const LAST_AT_ONCE: Record<string, number> = {
+const LAST_FIRST_KEYS: Record<string, number> = {
   fightfuben_cp: 1040,
   shuaguai_cp: 1040,
   guaiwu_cp: 1_000_409,
@@ -33,7 +33,7 @@ const LAST_AT_ONCE: Record<string, number> = {
   tiantibots_cp_utf8: 0,
   paiweisai_bot_cp_utf8: 0,
 };
-/** One word a line. */
+/** One word per line. */
 const BANNED = 'bannedWords.txt';
 
 export const tables: Step = {
@@ -63,21 +63,21 @@ export const tables: Step = {
     write(FIRST_TABLES, others.map(beginning));
     write(
       DEFERRED_TABLES,
-      others.filter(({ name }) => name in LAST_AT_ONCE),
+      others.filter(({ name }) => name in LAST_FIRST_KEYS),
     );
     writeFileSync(`${TARGET}/bannedWords`, readFileSync(`${SOURCES}/${BANNED}`));
     writeNew(CELLS, JSON.stringify(cellsOf(all)));
   },
 };
 
-/** What a new player gets of a table. */
+/** Returns the first part of a table. */
 function beginning(table: Table): Table {
-  const last = LAST_AT_ONCE[table.name] ?? Number.POSITIVE_INFINITY;
+  const last = LAST_FIRST_KEYS[table.name] ?? Number.POSITIVE_INFINITY;
   const isFirst = (key: Key) => typeof key === 'string' || key <= last;
   return { ...table, rows: new Map([...table.rows].filter(([key]) => isFirst(key))) };
 }
 
-/** Every table by its name: those without a source are empty, so that lookups answer. */
+/** Returns all tables by name. Those without a source are empty, so that lookups don't fail. */
 function readAll(): Table[] {
   const empty = Object.values(TableNames).map(
     (name): Table => ({ name, titles: [], rows: new Map() }),

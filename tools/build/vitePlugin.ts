@@ -1,4 +1,4 @@
-/** Lets servers for development make the world anew when its sources change, and show it at once. */
+/** Vite plugins for development: rebuild assets when their sources change, and reload the page. */
 
 import { spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
@@ -7,10 +7,13 @@ import type { Plugin } from 'vite';
 import { VERSIONS } from './resCfg.ts';
 
 const SOURCES = /\/(assets|tools)\/.*\.(tsx?|csv|proto|txt)$/;
-/** Editors often save several files in one go, in ms. */
+/** Editors often save several files at once, so wait for the last one, in ms. */
 const GATHER = 50;
 
-/** The page asks for pictures under the addresses that the game has for them, so that they are loaded once. */
+/**
+ * Adds versions to picture addresses in the page, so that the game finds them in the browser's
+ * cache.
+ */
 export function versioned(): Plugin {
   return {
     name: 'versioned',
@@ -21,7 +24,7 @@ export function versioned(): Plugin {
   };
 }
 
-/** The page brings its looks along: while a file of their own stalls, it would stay white. */
+/** Inlines the style sheet, as the page would stay white while a separate file is loading. */
 export function styled(): Plugin {
   return {
     name: 'styled',
@@ -35,7 +38,7 @@ export function styled(): Plugin {
   };
 }
 
-/** Tells the page where its second script lies. */
+/** Adds the address of the second script to the page. */
 export function secondScript(): Plugin {
   return {
     name: 'secondScript',
@@ -49,7 +52,7 @@ export function secondScript(): Plugin {
   };
 }
 
-/** Serves the world as it is now: Vite by itself knows only the files that were there when it began. */
+/** Serves new asset files, too: Vite only knows those that existed when it started. */
 export function freshWorld(): Plugin {
   return {
     name: 'freshWorld',

@@ -1,6 +1,7 @@
 /**
- * Files that take long to make, such as pictures and sounds. Each is made once on this machine: all worktrees share a
- * folder, `CARD_BATTLE_CACHE` or one in the user's own cache, in which it lies under the hash of all that it follows from.
+ * Caches files that take long to generate, such as pictures and sounds. Each is generated once per
+ * machine: all worktrees share a folder, `CARD_BATTLE_CACHE` or one in the user's cache, in which
+ * files are stored by the hash of their inputs.
  */
 
 import {
@@ -24,29 +25,32 @@ const {
   XDG_CACHE_HOME = join(homedir(), '.cache'),
   CARD_BATTLE_CACHE: SHARED = join(XDG_CACHE_HOME, 'card-battle-client'),
 } = process.env;
-/** What nobody has asked for in so many days goes. */
-const KEPT_DAYS = 7;
+/** Days after which unused entries are deleted. */
+const MAX_AGE_DAYS = 7;
 const DAY = 24 * 3600 * 1000;
 
-/** By their paths below the world. */
+/** File contents by path. */
 export type Files = Map<string, Uint8Array | string>;
 
-/** Files that are made together. */
+/** Files that are generated together. */
 export interface Work {
   name: string;
-  /** All from which they follow, but for the tools that make them. */
+  /** All inputs except the tools that generate them. */
   source: unknown;
   make(): Files | Promise<Files>;
 }
 
-type Made = Record<string, { hash: string; files: string[] }>;
+type Results = Record<string, { hash: string; files: string[] }>;
 
-/** Brings the works of a step into the world, and removes those that are no more. `tools`: files that decide how they turn out. */
-export async function bring(step: string, tools: readonly string[], works: readonly Work[]) {
+/**
+ * Generates the files of a step, and deletes obsolete ones. `tools`: source files that affect the
+ * result.
+ */
+export async function makeAll(step: string, tools: readonly string[], works: readonly Work[]) {
   const list = `build/stamps/${step}.made.json`;
-  const before: Made = existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : {};
+  const before: Results = existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : {};
   const toolHash = hashOf(...tools.map((file) => readFileSync(file)));
-  const now: Made = {};
+  const now: Results = {};
   let isNew = false;
   const one = async ({ name, source, make }: Work) => {
     const hash = hashOf(toolHash, JSON.stringify([name, source]));
@@ -78,7 +82,7 @@ export async function bring(step: string, tools: readonly string[], works: reado
   if (isNew) prune();
 }
 
-const filesOf = (made: Made) => Object.values(made).flatMap(({ files }) => files);
+const filesOf = (made: Results) => Object.values(made).flatMap(({ files }) => files);
 
 const placeOf = (hash: string) => join(SHARED, `${hash}.zip`);
 
@@ -89,12 +93,12 @@ function find(hash: string): Files | undefined {
     utimesSync(place, new Date(), new Date());
     return files;
   } catch {
-    // Not there, or removed by another build just now.
+    // Missing, or just deleted by another build.
     return undefined;
   }
 }
 
-/** Others may write the same at the same time: each file appears as a whole. */
+/** Writes atomically, as other builds may write the same file. */
 function keep(hash: string, files: Files) {
   const bytes = [...files].map(([name, content]): [string, Uint8Array] => [
     name,
@@ -115,6 +119,6 @@ function prune() {
   for (const name of readdirSync(SHARED)) {
     const file = join(SHARED, name);
     const age = Date.now() - (statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? Date.now());
-    if (age > KEPT_DAYS * DAY) rmSync(file, { force: true });
+    if (age > MAX_AGE_DAYS * DAY) rmSync(file, { force: true });
   }
 }

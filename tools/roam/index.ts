@@ -16,14 +16,14 @@ import type { Problem } from './roam';
 
 const { values } = readOptions({
   options: {
-    /** Game time; it takes about a tenth of that. */
+    /** Game time in minutes; the run takes about a tenth of that. */
     minutes: { type: 'string', default: '60' },
-    /** Begins with what new players have; else all is open to him. */
+    /** Starts with the resources of a new player; by default everything is unlocked. */
     poor: { type: 'boolean', default: false },
     seed: { type: 'string', default: '1' },
     level: { type: 'string' },
     day: { type: 'string' },
-    /** Accounts that begin with "test" have everything open. */
+    /** Accounts that start with "test" have everything unlocked. */
     as: { type: 'string' },
   },
 });
@@ -31,14 +31,17 @@ const { values } = readOptions({
 const PICTURES = 'build/shots';
 const ACTIONS = 100;
 const MINUTE = 60_000;
-/** Memory is measured so often. What it grows by after the first third, in MB an hour, tells of a leak. */
+/**
+ * Interval of memory measurements, and growth in MB per hour after the first third that indicates a
+ * leak.
+ */
 const MEASURE_EVERY = 5 * MINUTE;
 const LEAK = 20;
-/** What a node of a panel takes, in MB. Panels are kept, so new ones are no leak. */
+/** Memory of a panel's node in MB. Panels are cached, so new ones aren't a leak. */
 const NODE = 0.001;
 
 const until = Number(values.minutes) * MINUTE;
-// Several can play at a time.
+// Separate folders allow several runs at a time.
 const folder = `build/roam${process.pid}`;
 const game = new Game(folder);
 const known = new Map<string, number>();
@@ -76,13 +79,13 @@ rmSync(folder, { recursive: true });
 async function begin() {
   const as = values.as ?? `${values.poor ? 'new' : 'test'}${Date.now().toString(36)}`;
   const { poor: bare, level, day } = values;
-  // The page that is left may be loading itself anew.
+  // Retried, as the previous page may be reloading itself.
   const enter = () =>
     visit.begin(game.address, { as, bare, ...(level && { level }), ...(day && { day }) });
   await enter().catch(enter);
 }
 
-/** Some buttons load the page anew, as a player's would. */
+/** Some buttons reload the page, so start again. */
 async function leftPage(error: Error): Promise<undefined> {
   const isLeft = /context was destroyed|navigation|hands/.test(error.message);
   if (!isLeft) throw error;
@@ -106,7 +109,7 @@ async function tell({ text, trace, isEnd }: Problem) {
 }
 
 async function measure(nodes: number) {
-  // The renderer lets go of what was taken away when it draws a minute later.
+  // The renderer frees unused textures when it draws after a minute.
   for (let i = 0; i < 4; i++) {
     await visit.ask('wait', MINUTE / 2);
     await visit.ask('draw');

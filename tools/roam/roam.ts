@@ -1,4 +1,7 @@
-/** Plays at random inside of the running game, knowing no screen by name: taps, long presses, drags, the back key. */
+/**
+ * Plays randomly in the running game without knowing its screens: taps, long presses, drags, the
+ * back key.
+ */
 
 import { loader, type Node, type Point, Pointer, stage, type View } from '#engine';
 import type { BodyOf } from '#frame/Notice';
@@ -13,42 +16,45 @@ import { pathOf } from '../shot/nodes';
 import { Trail } from './targets';
 
 export interface Report {
-  /** Game time that has passed, in ms. */
+  /** Elapsed game time in ms. */
   passed: number;
   problems: Problem[];
-  /** The screens and panels that were seen. */
+  /** Screens and panels that were open. */
   seen: string[];
-  /** The screens that nobody has opened from the city yet. */
+  /** Screens that haven't been opened from the city yet. */
   left: string[];
-  /** What was asked of the server: "3.2", or "2.7/30" for the common request. */
+  /** Requests sent: "3.2", or "2.7/30" for the generic request. */
   asked: string[];
-  /** Of how many nodes the panels consist that have been opened so far: they are kept for the next time. */
+  /** Number of nodes in all panels created so far, which are cached. */
   nodes: number;
 }
 
 export interface Problem {
   text: string;
-  /** What was done before it, the last thing last. */
+  /** The last actions before it. */
   trace: string[];
-  /** There was no way out: the game has to begin anew. */
+  /** There was no way out, so the game must be restarted. */
   isEnd?: boolean;
 }
 
-/** Who finds no way out in so many actions, and so much game time, is stuck. */
+/**
+ * Number of actions and game time in ms without leaving a screen after which the player counts as
+ * stuck.
+ */
 const LOST_AFTER = 200;
 const LOST_MS = 120_000;
-/** So many things are done on a screen before one looks for another. */
+/** Number of actions before opening another screen. */
 const STAY = 40;
 const BAR_MS = 2000;
 const TRACE = 30;
 const DRAW_EVERY = 10;
 const STEP = 50;
-/** Leaves the server time to answer, in real ms. */
-const PAUSE = 8;
-/** The second of two quick taps comes so much later. */
+/** Real time in ms for the server to answer. */
+const SERVER_PAUSE_MS = 8;
+/** Interval between the taps of a double tap. */
 const TWICE_MS = 100;
 const FIELD = 'input, textarea';
-/** Numbers of `GameAction`. */
+/** Highest number in `GameAction`. */
 const WAYS = 300;
 const finger = new Pointer(stage);
 const problems: Problem[] = [];
@@ -56,14 +62,14 @@ const trace: string[] = [];
 const trail = new Trail();
 const seen = new Set<string>();
 const asked: string[] = [];
-/** Screens that nobody has opened yet. */
-let doors: string[] = [];
+/** Screens that haven't been opened yet. */
+let unvisited: string[] = [];
 let passed = 0;
 let sinceVisit = 0;
-/** Since when the city has been open without its bar. */
+/** Time since which the city has been open without its bottom bar. */
 let barlessSince = 0;
 let random: () => number;
-/** Since when the same panels are open, and what was done before. */
+/** The open panels, with the time since they opened and the actions before. */
 let place = { panels: '', actions: 0, ms: 0, cameBy: [] as string[] };
 
 export async function roam(seed: number, actions: number): Promise<Report> {
@@ -81,7 +87,7 @@ export async function roam(seed: number, actions: number): Promise<Report> {
     passed,
     problems: problems.splice(0),
     seen: [...seen],
-    left: [...doors],
+    left: [...unvisited],
     asked: asked.splice(0),
     nodes: withAllBelow(StageMgr.GetMe().views).size,
   };
@@ -94,18 +100,19 @@ function withAllBelow(nodes: Iterable<Node>, found = new Set<Node>()): Set<Node>
 
 async function pass(ms: number) {
   for (let left = ms; left > 0; left -= STEP) {
-    // Game time would run away from what the server and the disk have to do.
-    await passFrame(STEP, clock.isWaiting || loader.isBusy ? PAUSE : 0);
+    // Otherwise game time would run ahead of server and disk.
+    await passFrame(STEP, clock.isWaiting || loader.isBusy ? SERVER_PAUSE_MS : 0);
     passed += STEP;
     place.ms += STEP;
   }
 }
 
-// ---- what is done --------------------------------------------------------------------------------
+// ---- actions
+// -------------------------------------------------------------------------------------
 
-type Deed = () => void | Promise<void>;
+type Action = () => void | Promise<void>;
 
-/** Each says what it does before it does it, so that errors know what led to them. */
+/** Logs an action before it is executed, so that errors can be traced to it. */
 function will(deed: string) {
   trace.push(deed);
   if (trace.length > TRACE) trace.shift();
@@ -116,7 +123,7 @@ function press({ x, y }: Point, time?: number) {
   finger.up();
 }
 
-const tap: Deed = () => {
+const tap: Action = () => {
   const { node, at } = trail.target(random);
   will(`tap ${pathOf(node)}`);
   const panels = panelNames();
@@ -124,36 +131,38 @@ const tap: Deed = () => {
   if (panelNames().length < panels.length) trail.left();
 };
 
-const tapAnywhere: Deed = () => {
+const tapAnywhere: Action = () => {
   const at = { x: random() * stage.width, y: random() * stage.height };
   will(`tap ${Math.round(at.x)},${Math.round(at.y)}`);
   press(at);
 };
 
-const tapTwice: Deed = () => {
+const tapTwice: Action = () => {
   const { node, at } = trail.target(random);
   will(`tap twice ${pathOf(node)}`);
-  // Where the first tap has opened something the second one is still meant for what was there.
+  // The second tap goes to the same place, even if the first one has opened something there.
   const now = performance.now();
   press(at, now);
   press(at, now + TWICE_MS);
 };
 
-/** Few find all ways by chance. Who is stuck has to find one himself. */
+/**
+ * Random taps rarely find all screens, so some are opened directly, unless the player may be stuck.
+ */
 function wantsToGoOn(): boolean {
   sinceVisit++;
-  if (!doors.length) return false;
+  if (!unvisited.length) return false;
   if (!isSomethingOpen()) return random() < 0.5;
   return sinceVisit > STAY && place.actions < STAY / 2;
 }
 
-/** To a screen where nobody has been yet. */
-const visit: Deed = async () => {
+/** Opens a screen that hasn't been visited yet. */
+const visit: Action = async () => {
   sinceVisit = 0;
   leave();
   await pass(300);
-  const name = pick(doors);
-  doors = doors.filter((door) => door !== name);
+  const name = pick(unvisited);
+  unvisited = unvisited.filter((door) => door !== name);
   const before = problems.length;
   will(`open ${name}`);
   const [, way] = /^way (\d+)$/.exec(name) ?? [];
@@ -161,14 +170,14 @@ const visit: Deed = async () => {
     if (way) GameAction.doAction(Number(way));
     else openScreen(name);
   } catch (error) {
-    hear(error);
+    reportProblem(error);
   }
   await pass(1000);
-  // What has opened by halves would only lead to more errors.
+  // A screen that failed to open completely would only cause more errors.
   if (problems.length > before) leave();
 };
 
-const hold: Deed = async () => {
+const hold: Action = async () => {
   const { node, at } = trail.target(random);
   will(`hold ${pathOf(node)}`);
   finger.down(at.x, at.y);
@@ -176,7 +185,7 @@ const hold: Deed = async () => {
   finger.up();
 };
 
-const drag: Deed = async () => {
+const drag: Action = async () => {
   const { node, at } = trail.target(random);
   const [dx, dy] = [(random() - 0.5) * 800, (random() - 0.5) * 800];
   will(`drag ${pathOf(node)} ${Math.round(dx)},${Math.round(dy)}`);
@@ -188,13 +197,13 @@ const drag: Deed = async () => {
   finger.up();
 };
 
-const goBack: Deed = () => {
+const goBack: Action = () => {
   will('back');
   window.dispatchEvent(new KeyboardEvent('keydown', { code: 'Escape', key: 'Escape' }));
 };
 
-/** Panels are also closed by the program, in any order. Who finds no way out must find it himself. */
-const closeAny: Deed = () => {
+/** Panels can also be closed by the game, in any order. Not used when the player may be stuck. */
+const closeAny: Action = () => {
   const panels = openPanels();
   if (!panels.length || place.actions > 5) return tap();
   const panel = pick(panels);
@@ -202,7 +211,7 @@ const closeAny: Deed = () => {
   StageMgr.GetMe().GetLayCfg(panel)?.cmder?.TurnOff();
 };
 
-const type: Deed = () => {
+const type: Action = () => {
   const field = document.querySelector<HTMLInputElement>(FIELD);
   if (!field) return tap();
   field.value = pick(['', '1', '999999999999', '-5', '安若晴', '<b>&amp;', ' ']);
@@ -211,12 +220,13 @@ const type: Deed = () => {
   field.blur();
 };
 
-const deeds: Deed[] = [
+const deeds: Action[] = [
   ...[tap, tap, tap, tap, tap, tap, tap, tap, tapTwice, hold, drag, type],
   ...[tapAnywhere, tapAnywhere, goBack, closeAny],
 ];
 
-// ---- what comes of it ----------------------------------------------------------------------------
+// ---- checks
+// --------------------------------------------------------------------------------------
 
 const shownIn = (...layers: Node[]) =>
   layers.flatMap(
@@ -235,7 +245,10 @@ function look() {
   place.actions++;
 }
 
-/** The city has its bar, or there is no way to anything; both need a moment to come. */
+/**
+ * The city must have its bottom bar, without which nothing can be reached. Both need a moment to
+ * appear.
+ */
 function missesBar(): boolean {
   const { s_HDEntry: city, s_FunEntry: bar } = GlobalRef;
   const misses = city.isOpen && !isSomethingOpen() && !bar.isOpen && !bar.isComing;
@@ -257,7 +270,7 @@ function isLost(): boolean {
 
 const allDoors = () => [...screens(), ...Array.from({ length: WAYS }, (_, at) => `way ${at + 1}`)];
 
-function hear(message: unknown) {
+function reportProblem(message: unknown) {
   const error = message instanceof Error ? message : new Error(String(message));
   problems.push({ text: error.stack ?? error.message, trace: [...trace] });
 }
@@ -266,10 +279,10 @@ let isListening = false;
 function listen() {
   if (isListening) return;
   isListening = true;
-  doors = allDoors();
+  unvisited = allDoors();
   const log = Logger.getMe();
-  Object.assign(log, { error: hear, fatal: hear });
-  console.error = (...parts: unknown[]) => hear(parts.map(String).join(' '));
+  Object.assign(log, { error: reportProblem, fatal: reportProblem });
+  console.error = (...parts: unknown[]) => reportProblem(parts.map(String).join(' '));
   const { net } = RenderMgr;
   const { checkSendSes2Srv } = net;
   net.checkSendSes2Srv = (code, body, asker) => {
@@ -278,11 +291,12 @@ function listen() {
   };
 }
 
-// ---- chance --------------------------------------------------------------------------------------
+// ---- random numbers
+// ------------------------------------------------------------------------------
 
 const pick = <Any>(all: readonly Any[]): Any => all[Math.floor(random() * all.length)]!;
 
-/** The same numbers for the same seed. */
+/** A seeded generator. */
 function randomFrom(seed: number): () => number {
   let state = seed >>> 0;
   return () => {

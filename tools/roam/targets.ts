@@ -1,4 +1,4 @@
-/** What is worth a tap: first what nobody has tried on this way yet. */
+/** Selects tap targets: those that were used least often come first. */
 
 import { type Node, type Point, stage } from '#engine';
 import { allIn, nodeAt, pathOf } from '../shot/nodes';
@@ -8,12 +8,12 @@ export interface Target {
   at: Point;
 }
 
-/** Among so many things chance finds the best one. */
+/** Number of random candidates per choice. */
 const CHOICE = 20;
-/** Whoever looks around leaves when he has tapped all else so often. */
+/** Buttons that close a panel are used only after the others were tapped this many times. */
 const BEFORE_LEAVING = 4;
 
-/** Fields to write in and tabs lead on as well. */
+/** Includes text fields and tabs. */
 const isButton = ({ name }: Node) => /btn|input|^item\d/i.test(name);
 const isOnScreen = ({ x, y }: Point) => x > 0 && y > 0 && x < stage.width && y < stage.height;
 const targetIn = (node: Node, across: number, down: number): Target => ({
@@ -21,20 +21,20 @@ const targetIn = (node: Node, across: number, down: number): Target => ({
   at: node.localToGlobal({ x: across * node.width, y: down * node.height }),
 });
 
-/** Remembers what was tapped, and what came of it. */
+/** Records taps and their results. */
 export class Trail {
   private readonly taps = new Map<string, number>();
-  /** Names of what only closes a panel. */
+  /** Names of buttons that close panels. */
   private readonly exits = new Set<string>();
-  /** What led to each of the open panels: a question means something else after another button. */
+  /** The tap that opened each panel, as the same question can have different meanings. */
   private readonly ways = new Map<string, string>();
   private last = '';
   private lastNode: Node = stage;
 
-  /** Of some things that a finger reaches, the one that promises most. */
+  /** Returns the best of several random targets. */
   target(random: () => number): Target {
     const all = allIn(stage, ({ name, width, height }) => !!name && width > 0 && height > 0);
-    // Most of what can be seen does nothing.
+    // Most nodes have no function, so half of the candidates are buttons.
     const buttons = all.filter(isButton);
     const some = Array.from({ length: CHOICE }, (_, place) => {
       const from = place % 2 && buttons.length ? buttons : all;
@@ -49,12 +49,12 @@ export class Trail {
     return best;
   }
 
-  /** The last target has closed something. */
+  /** Called when the last tap has closed a panel. */
   left() {
     this.exits.add(this.lastNode.name);
   }
 
-  /** Which panels are open now. */
+  /** Called with the names of all open panels. */
   saw(panels: readonly string[]) {
     for (const panel of this.ways.keys()) if (!panels.includes(panel)) this.ways.delete(panel);
     for (const panel of panels) if (!this.ways.has(panel)) this.ways.set(panel, this.last);
@@ -71,7 +71,7 @@ export class Trail {
   private nameOf(node: Node): string {
     const path = pathOf(node);
     const [, panel = ''] = path.split('/');
-    // Only the last step counts, or every way would be new for ever.
+    // Only the last step, or every path would count as new.
     const [way = ''] = (this.ways.get(panel) ?? '').split(' < ');
     return `${path} < ${way}`;
   }

@@ -9,7 +9,7 @@ const compiled = (scene: unknown) =>
 
 const Named = ({ name }: { name: string }) => <box var={name} />;
 
-test('tags become nodes, and what is called var becomes a field', () => {
+test('tags become nodes, and `var` becomes a field', () => {
   const { scene, fields } = compiled(
     <view>
       <image skin="ui/a/window.png" width={200} />
@@ -36,7 +36,7 @@ test('tags become nodes, and what is called var becomes a field', () => {
   ]);
 });
 
-test('a value is arrived at on the course that stands with it', () => {
+test('the easing of a keyframe applies to the section before it', () => {
   const { scene, fields } = compiled(
     <view>
       <box ani1={{ x: { 0: 10, 8: [90, 'backOut'] } }} />

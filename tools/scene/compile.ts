@@ -1,4 +1,7 @@
-/** Turns the elements of a scene file into the tree that the client builds, and lists the fields that its view gets. */
+/**
+ * Compiles a scene file to the tree from which the client creates the view, and lists the view's
+ * fields.
+ */
 
 import { relative } from 'node:path';
 import type { Picture } from '#art';
@@ -7,16 +10,16 @@ import type { Course } from './elements';
 import type { Element } from './jsx-dev-runtime';
 
 const FRAME_RATE = 24;
-/** Plays on at the end from the beginning, unless it is played once. */
+/** Loops unless played once. */
 const LOOPING = 2;
 
-/** Smaller texts can't be read on phones. */
-const LEAST_TEXT = 22;
+/** Minimum font size that is legible on phones. */
+const MIN_FONT_SIZE = 22;
 
-/** How the picture of a path stretches and how many states it holds, if a recipe draws it. */
+/** Returns how a picture stretches and how many states it contains, if it has a recipe. */
 export type Pictures = (path: string) => Pick<Picture, 'grid' | 'parts'> | undefined;
 
-/** A field of the view: what stands in it, by kind and class. */
+/** A field of the view with the type of its node. */
 export interface Field {
   name: string;
   kind: string;
@@ -28,7 +31,7 @@ export interface Compiled {
   fields: Field[];
 }
 
-/** What is wrong in a scene, and where. */
+/** An error in a scene, with its position. */
 export class SceneError extends Error {
   constructor({ source }: Element, text: string) {
     const place = source ? `${relative('.', source.fileName)}:${source.lineNumber}: ` : '';
@@ -80,11 +83,11 @@ class Compiler {
       this.addField(element, type, isInCell);
       props.name ??= props.var;
     }
-    const size = (props.fontSize ?? props.labelSize ?? LEAST_TEXT) as number;
-    if (size < LEAST_TEXT) {
-      throw new SceneError(element, `a text of ${size} pixels: ${LEAST_TEXT} are the least`);
+    const size = (props.fontSize ?? props.labelSize ?? MIN_FONT_SIZE) as number;
+    if (size < MIN_FONT_SIZE) {
+      throw new SceneError(element, `a text of ${size} pixels: ${MIN_FONT_SIZE} are the least`);
     }
-    this.dress(type, props);
+    this.addPictureProps(type, props);
     const child = this.childrenOf(element, isInCell);
     return { type, props, compId, ...(child.length && { child }) };
   }
@@ -110,7 +113,7 @@ class Compiler {
     }
     if (this.fields.has(name)) {
       const line = this.lines.get(name);
-      // Two from the same piece come from the same line.
+      // If both come from the same component, they have the same line.
       const where = line === element.source?.lineNumber ? '' : `, in line ${line}`;
       throw new SceneError(element, `var "${name}" is there already${where}`);
     }
@@ -118,8 +121,8 @@ class Compiler {
     this.lines.set(name, element.source?.lineNumber);
   }
 
-  /** Adds what the picture's recipe knows: how it stretches, and how many states it holds. */
-  private dress(type: string, props: Record<string, unknown>) {
+  /** Adds properties from the picture's recipe: nine-slice margins and number of states. */
+  private addPictureProps(type: string, props: Record<string, unknown>) {
     if (typeof props.skin !== 'string' || !props.skin) return;
     this.skins.add(props.skin);
     const picture = this.pictures(props.skin);
@@ -146,12 +149,14 @@ class Compiler {
 
 const BUTTONS = new Set(['Button', 'ScaleButton', 'CheckBox', 'Radio']);
 
-/** Tags are called as their classes, with a small letter first. */
+/** Tags are class names with a lower-case first letter. */
 function kindOf(tag: string): string {
   return tag === 'html' ? 'HTMLDivElement' : tag[0]!.toUpperCase() + tag.slice(1);
 }
 
-/** A scene says how a value is arrived at; a stored key says how its own value goes on. */
+/**
+ * In scenes, the easing belongs to the target value; in the compiled format, to the previous one.
+ */
 function keysOf(property: string, course: Course): Keyframe[] {
   const frames = Object.entries(course).map(([index, key]) => {
     const [value, ease] = Array.isArray(key) ? key : [key, 'linearNone'];

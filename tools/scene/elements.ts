@@ -1,4 +1,4 @@
-/** The tags of scenes and their properties, which are those of the classes behind them. */
+/** The tags of scenes, whose properties are derived from the classes behind them. */
 
 import type { Controls, Ease, View } from '#engine';
 import type { Control } from '#views';
@@ -14,10 +14,10 @@ type IsWritable<T, Key extends keyof T> = Same<
   { -readonly [K in Key]: T[K] }
 >;
 
-/** What only the running game sets. */
+/** Properties that can only be set at run time. */
 type Internal = 'destroyed' | 'displayed' | 'dataSource' | 'selectedItem' | 'state';
 
-/** Every property of a class that is a plain value. */
+/** All writable properties of a class with primitive values. */
 export type PropsOf<T> = {
   [Key in Exclude<keyof T, Internal> as T[Key] extends Plain | undefined
     ? IsWritable<T, Key> extends true
@@ -26,22 +26,25 @@ export type PropsOf<T> = {
     : never]?: T[Key];
 };
 
-/** Values by frame, 24 of them a second: `{ 0: 600, 8: [540, 'backOut'] }` comes to 540 on that course. */
+/**
+ * Values by frame at 24 frames per second: `{ 0: 600, 8: [540, 'backOut'] }` reaches 540 with that
+ * easing.
+ */
 export type Course = Record<number, Plain | [value: number, ease: keyof typeof Ease]>;
 
 export interface Common {
-  /** Field of the view in which the program finds the node. */
+  /** Field of the view for this node. */
   var?: string;
-  /** Full name of the program's own class for the node, such as "render.runtime.runtime.RTNav". */
+  /** Full name of the game's own class for the node, such as "render.runtime.runtime.RTNav". */
   runtime?: string;
-  /** A timeline of the view in which the node moves: `ani1={{ alpha: { 0: 0, 6: 1 } }}`. */
+  /** A timeline that animates the node: `ani1={{ alpha: { 0: 0, 6: 1 } }}`. */
   [timeline: `ani${number}`]: Record<string, Course>;
   children?: Child;
 }
 
 export type Tag<T> = PropsOf<T> & Common;
 
-/** A tag is called as its class, with a small letter first. */
+/** Tags are class names with a lower-case first letter. */
 export interface Elements {
   view: Tag<View>;
   box: Tag<Controls['Box']>;
@@ -49,14 +52,14 @@ export interface Elements {
   vBox: Tag<Controls['VBox']>;
   panel: Tag<Controls['Panel']>;
   viewStack: Tag<Controls['ViewStack']>;
-  /** Its one child is the template of the cells. */
+  /** Its only child is the template of the cells. */
   list: Tag<Controls['List']>;
   tab: Tag<Controls['Tab']>;
   radioGroup: Tag<Controls['RadioGroup']>;
   radio: Tag<Controls['Radio']>;
   checkBox: Tag<Controls['CheckBox']>;
   button: Tag<Controls['Button']>;
-  /** Shrinks while it is pressed; nearly every button of the game. */
+  /** Shrinks while pressed; used for almost all buttons. */
   scaleButton: Tag<Control<'ScaleButton'>>;
   progressBar: Tag<Controls['ProgressBar']>;
   hSlider: Tag<Controls['HSlider']>;
@@ -68,6 +71,6 @@ export interface Elements {
   bmpFontLabel: Tag<Control<'BmpFontLabel'>>;
   textInput: Tag<Controls['TextInput']>;
   textArea: Tag<Controls['TextArea']>;
-  /** Attaches a script to the tag around it; its fields, such as `_effID`, arrive as texts. */
+  /** Attaches a script to the parent tag; its fields, such as `_effID`, are strings. */
   script: Common & { runtime: string } & { [field: `_${string}`]: Plain };
 }

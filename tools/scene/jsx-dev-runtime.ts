@@ -1,8 +1,11 @@
-/** What the tags of scene files become: `<box x={10}/>` is an element, `<Title text="背包"/>` whatever the piece gives. */
+/**
+ * JSX runtime of scene files: `<box x={10}/>` creates an element, `<Title text="背包"/>` calls a
+ * component.
+ */
 
 import type { Elements } from './elements';
 
-/** Where a tag stands. */
+/** Position of a tag. */
 export interface Source {
   fileName: string;
   lineNumber: number;
@@ -12,11 +15,11 @@ export interface Element {
   tag: string;
   props: Record<string, unknown>;
   children: Element[];
-  /** The place in the scene from which the element came, also when a piece made it. */
+  /** Position in the scene, also for elements created by a component. */
   source: Source | undefined;
 }
 
-/** What stands between tags: elements, lists of them, or nothing. */
+/** Content of a tag: elements, nested lists, or nothing. */
 export type Child = Element | readonly Child[] | null | undefined | false;
 
 type Piece = (props: Record<string, unknown>) => Child;

@@ -1,3 +1,3 @@
-/** Type checkers ask for this module by name. */
+/** Required by type checkers. */
 
 export * from './jsx-dev-runtime';

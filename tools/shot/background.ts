@@ -1,4 +1,7 @@
-/** Keeps a camera open for the next picture, and ends when none is asked for any more or its browser has died. */
+/**
+ * Background process that keeps browser and game open between pictures. Ends after a timeout or
+ * when the browser crashes.
+ */
 
 import { existsSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
@@ -13,7 +16,7 @@ const camera = Camera.open(end);
 const server = createServer(async (request, response) => {
   idle.refresh();
   try {
-    // Orders name the edition for which they are: one that has changed since needs a new process.
+    // Requests contain the version of the tool; if it has changed, a new process is needed.
     const isOld = request.url !== `/${EDITION}`;
     if (isOld) {
       response.writeHead(410).end('{}', end);

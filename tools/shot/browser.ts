@@ -1,4 +1,4 @@
-/** A Chromium without a window that can draw WebGL, for pictures and tests. */
+/** Headless Chromium with WebGL, for pictures and tests. */
 
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -6,7 +6,7 @@ import { type Browser, chromium } from 'playwright-core';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome'];
 
-/** The browser that CHROMIUM names, else the first on the PATH. */
+/** Returns the browser in CHROMIUM, or the first one on the PATH. */
 export function findChromium(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const found = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)));

@@ -1,4 +1,4 @@
-/** Takes the pictures, in a browser and from servers that stay open in between. */
+/** Takes the pictures. Browser and servers stay open between requests. */
 
 import type { Browser } from 'playwright-core';
 import { applySourceMaps } from '../../server/core/applySourceMaps';
@@ -20,36 +20,36 @@ export interface Order extends Size {
   /** Values for the scene's fields. */
   data?: unknown;
   player: Player;
-  /** In whose window: several can play together on the one server. */
+  /** Name of the window: several players can use the same server. */
   window: string;
   steps: Step[];
 }
 
 export interface Shot {
   pictures: Picture[];
-  /** What the page complained about. */
+  /** Errors on the page. */
   errors: string[];
-  /** Why it couldn't go on; the last picture shows where. */
+  /** Why a step failed; the last picture shows the screen at that moment. */
   stuck?: string;
 }
 
 export class Camera {
   private readonly game = new Game('build/shot');
   private site: Promise<Site> | undefined;
-  /** The game as the last order left it, in each window. */
+  /** The current page of each window. */
   private readonly visits = new Map<string, Visit>();
   private last: Promise<unknown> = Promise.resolve();
 
   private constructor(private readonly browser: Browser) {}
 
-  /** `onDeath`: the browser has ended, and nothing can be shown any more. */
+  /** `onDeath` is called when the browser has crashed. */
   static async open(onDeath: () => void): Promise<Camera> {
     const browser = await openBrowser();
     browser.once('disconnected', onDeath);
     return new Camera(browser);
   }
 
-  /** One after the other, so that they see what the one before has done. */
+  /** Requests run one after another, so that each sees the results of the previous one. */
   take(order: Order): Promise<Shot> {
     const { what } = order;
     const shoot = () =>
@@ -93,7 +93,7 @@ export class Camera {
     return { pictures: visit.pictures, errors, stuck };
   }
 
-  /** The page of a window that has as many pixels; only a new one could have others. */
+  /** Returns the page of a window if its pixel density matches, which can't be changed later. */
   private async pageOf(window: string, { density }: Size): Promise<Visit | undefined> {
     const visit = this.visits.get(window);
     if (!visit || visit.density === density) return visit;
@@ -104,7 +104,7 @@ export class Camera {
   private async openVisit(window: string, density?: number): Promise<Visit> {
     const visit = await Visit.open(this.browser, density);
     this.visits.set(window, visit);
-    // A page that has crashed never answers again.
+    // A crashed page never responds again.
     visit.page.once('crash', () => this.browser.close());
     return visit;
   }
@@ -132,6 +132,6 @@ export class Camera {
   }
 }
 
-/** Without the places in our own code. */
+/** Removes the stack trace. */
 const messageOf = (error: unknown) =>
   `${error}`.replace(/^(Error: |page.evaluate: )+|\n +at .*/g, '');

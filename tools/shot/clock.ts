@@ -1,16 +1,17 @@
 /**
- * Takes the game's time into our hands, before its page runs: frames come only when they are asked for. A game between
- * two pictures costs nothing, its motions take no longer than their frames, and a busy machine shows them at their time.
+ * Replaces the clock of the page before the game starts, so that frames only run on request. The
+ * game uses no CPU between pictures, animations advance exactly, and the load of the machine
+ * doesn't matter.
  */
 
 export interface Clock {
-  /** Lets so much time pass as one frame. */
+  /** Runs one frame of this duration. */
   pass(ms: number): void;
-  /** Whether the server has been asked something and may still answer. */
+  /** Whether an answer from the server may still be pending. */
   readonly isWaiting: boolean;
 }
 
-/** Runs in the page; it must not use anything from outside. */
+/** Executed in the page, so it can't use anything from outside. */
 export function takeClock() {
   let now = performance.now();
   let frames: FrameRequestCallback[] = [];
@@ -19,7 +20,7 @@ export function takeClock() {
   window.requestAnimationFrame = (frame) => frames.push(frame);
 
   const patience = 400;
-  // A page that has asked for several things gets one answer after the other.
+  // Several requests are answered one after another.
   const pause = 60;
   let waitsUntil = 0;
   window.WebSocket = class extends WebSocket {

@@ -1,4 +1,4 @@
-/** The game's frames, one at a time. */
+/** Runs single frames of the game. */
 
 import { stage } from '#engine';
 import type { Clock } from './clock';
@@ -13,12 +13,12 @@ export function drawFrame() {
 
 const channel = new MessageChannel();
 
-/** One frame, and then what the page has to do besides. */
+/** Runs one frame, then lets the page process other tasks. */
 export async function passFrame(ms: number, pause = 0) {
   clock.pass(ms);
   await new Promise((resolve) => {
     if (pause) return setTimeout(resolve, pause);
-    // Timers make even those wait who only let others go first.
+    // Not `setTimeout`, which browsers delay by several ms.
     channel.port1.onmessage = resolve;
     channel.port2.postMessage(undefined);
   });

@@ -1,4 +1,4 @@
-/** The running game for pictures: keeps its page and its server as new as their sources. */
+/** The running game for pictures. Rebuilds page and server when their sources have changed. */
 
 import { type ChildProcess, execFile, fork } from 'node:child_process';
 import { once } from 'node:events';
@@ -7,7 +7,7 @@ import { promisify } from 'node:util';
 import { build } from 'vite';
 import { filesIn } from '../build/files';
 
-/** What the game's files are made of, and what its page and its server read besides. */
+/** Sources of the assets, the page and the server. */
 const WORLD = ['assets', 'tools', 'src/logic/tables', 'src/logic/net', 'src/enmu'];
 const PAGE_SOURCES = ['src', 'index.html', 'page.css', 'tools/shot', 'build/types'];
 const SERVER_SOURCES = [
@@ -15,29 +15,29 @@ const SERVER_SOURCES = [
   ...['assets/tables', 'assets/balance', 'assets/protobuf'],
 ];
 
-/** Lines of a stack that tell nothing of the fault, and what the page has told already. */
+/** Stack lines that don't help, and errors that the page has already reported. */
 const NOT_HERE =
   /^$|^client:|^Node\.js|^ +at .*(node:|node_modules|server\/(core|feature\.|startServer)|tools\/shot|Promise\.all)/;
 
 export class Game {
   address = '';
-  /** What was wrong with the files when they were last made. */
+  /** Errors of the last build. */
   private faults: string[] = [];
   private readonly stamps = new Map<string, string>();
   private server: ChildProcess | undefined;
   private complaints = '';
 
-  /** The folder gets the page and the players: two games at a time need two. */
+  /** `folder` contains the page and the players; simultaneous games need separate ones. */
   constructor(private readonly folder: string) {}
 
-  /** Brings all up to date, and tells what is wrong in scenes, tables and pictures. */
+  /** Brings everything up to date, and returns errors in scenes, tables and pictures. */
   async refresh(): Promise<string[]> {
     const make = async () => {
       this.faults = await makeWorld();
     };
     await this.whenChanged('world', WORLD, make);
     await Promise.all([
-      // Only the font and some types follow from the rest of the program.
+      // Only the font and some types depend on the rest of the program.
       this.whenChanged('program', ['src'], make),
       this.whenChanged('page', PAGE_SOURCES, () => makePage(this.folder)),
       this.whenChanged('server', SERVER_SOURCES, () => this.startServer()),
@@ -45,7 +45,7 @@ export class Game {
     return this.faults;
   }
 
-  /** What the server has complained about since this was last asked, with the places in its features. */
+  /** Returns the server's errors since the last call, with their positions in features. */
   takeComplaints(): string[] {
     const lines = this.complaints.split('\n').filter((line) => !NOT_HERE.test(line));
     this.complaints = '';
@@ -87,13 +87,13 @@ export class Game {
   }
 }
 
-/** Another one as soon as a file came, went or was written. */
+/** Changes when a file is added, removed or written. */
 function stampOf(sources: string[]): string {
   const files = sources.flatMap((source) => filesIn(source, /(?<!\.test)\.\w+$/));
   return files.map((file) => `${file} ${statSync(file).mtimeMs}`).join('\n');
 }
 
-/** Makes scenes, tables and pictures, and tells what is wrong in them. */
+/** Builds scenes, tables and pictures, and returns errors. */
 export function makeWorld(): Promise<string[]> {
   return promisify(execFile)('node_modules/.bin/tsx', ['tools/build/index.ts']).then(
     () => [],
@@ -101,7 +101,7 @@ export function makeWorld(): Promise<string[]> {
   );
 }
 
-/** The page as players get it, with our hands in it. */
+/** Builds the page as for players, with the script of this tool. */
 async function makePage(folder: string) {
   await build({
     configFile: false,

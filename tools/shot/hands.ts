@@ -1,4 +1,6 @@
-/** What the shot tool does inside of the running game: lets its time pass, finds what is to be tapped, opens panels. */
+/**
+ * The part of the tool that runs in the game: advances its time, finds nodes to tap, opens panels.
+ */
 
 import { classOf, ifThere } from '#classes';
 import { loader, type Point, stage } from '#engine';
@@ -13,56 +15,60 @@ import { roam } from '../roam/roam';
 import { clock, drawFrame, passFrame } from './frames';
 import { namesIn, reach } from './nodes';
 
-/** How long what follows a tap may take: an answer of the server, a panel sliding in, in ms. */
+/** Time in ms after which the game counts as settled, and duration of opening animations. */
 const MOTION = 600;
 const ENTRANCE = 300;
 const STEP = 40;
-/** Leaves time for what is being loaded, in real ms. */
+/** Real time in ms per frame while something is loading. */
 const PAUSE = 8;
-/** Then the picture is taken as it is. */
-const MOST_TRIES = 100;
-/** How long to wait for what doesn't come, in real ms. */
-const PATIENCE = 8000;
-const START = 40_000;
-const SIGN_OF_LIFE = 15_000;
-/** Width of a film's sheet. */
+/** Number of attempts after which the picture is taken anyway. */
+const MAX_ATTEMPTS = 100;
+/** Timeouts for nodes and for starting the game, in real ms. */
+const NODE_TIMEOUT_MS = 8000;
+const START_TIMEOUT_MS = 40_000;
+const HEARTBEAT_MS = 15_000;
+/** Width of a film sheet. */
 const SHEET = 1440;
 
-/** The last frame of a film, or the one before it. */
+/** The last frame of a film that was drawn. */
 let seen: ImageBitmap | undefined;
 
 export const hands = {
   /** Waits until the player is in the city and can tap. */
   async enter() {
-    await until(isIn, START, () => `the city doesn't open; there are: ${namesIn(stage)}`);
+    await until(
+      isIn,
+      START_TIMEOUT_MS,
+      () => `the city doesn't open; there are: ${namesIn(stage)}`,
+    );
     await hands.settle();
-    // What his gifts have achieved would lie over every picture.
+    // Achievements of the initial gifts would cover every picture.
     while (GlobalRef.s_cjTS.isOpen) await hands.wait(MOTION);
   },
 
-  /** Lets what has begun come to its end: motions, loads, answers. */
+  /** Waits until animations, loading and requests have finished. */
   async settle() {
     for (let calm = 0; calm < MOTION; ) {
       const isBusy = loader.isBusy || clock.isWaiting;
       await passFrame(STEP, isBusy ? PAUSE : 0);
-      // What comes in late still has to move to its place.
+      // Content that has just loaded still needs its opening animation.
       calm = isBusy ? Math.min(calm, MOTION - ENTRANCE) : calm + STEP;
     }
   },
 
-  /** Lets game time pass. */
+  /** Advances game time. */
   async wait(ms: number) {
     for (let left = ms; left > 0; left -= STEP) await passFrame(Math.min(left, STEP));
   },
 
-  /** Where on the page a node lies, as soon as a finger reaches it. */
+  /** Returns the position of a node on the page, as soon as it can be tapped. */
   async placeOf(target: string): Promise<Point> {
     let found = reach(target);
     const isThere = () => {
       found = reach(target);
       return 'at' in found;
     };
-    await until(isThere, PATIENCE, () => ('why' in found ? found.why : ''));
+    await until(isThere, NODE_TIMEOUT_MS, () => ('why' in found ? found.why : ''));
     const { at } = found as { at: Point };
     const { x, y, width } = stage.canvas!.getBoundingClientRect();
     const scale = width / stage.width;
@@ -70,8 +76,8 @@ export const hands = {
   },
 
   /**
-   * Opens the panel of a manager, or makes another call of it: `"Open(3)"`. A call may also begin elsewhere:
-   * `"GlobalRef.s_Bag.TurnOn(2)"`. Popups have samples of what to show.
+   * Opens the panel of a manager, or calls another method: `"Open(3)"`. Any other expression works,
+   * too: `"GlobalRef.s_Bag.TurnOn(2)"`. Popups have sample data.
    */
   open(name: string, call?: string) {
     if (!call && samples[name]) return void samples[name]();
@@ -86,24 +92,29 @@ export const hands = {
     evaluate(`owner.${action}`, owner);
   },
 
-  /** Runs an expression that may use GlobalRef, classOf, stage and the player's record, and gives its value as text. */
+  /**
+   * Evaluates an expression that may use GlobalRef, classOf, stage and the player's record, and
+   * returns the value as a string.
+   */
   call: (code: string) => String(evaluate(code)),
 
-  /** Plays at random for so many actions. */
   roam,
 
-  // For the album of all screens.
+  // Used by the album tool.
   screens,
   leave,
   isSomethingOpen,
   words,
 
-  /** Draws the game as it is now, and gives the picture's address if it is all that the page shows. */
+  /**
+   * Draws the game and returns the picture as a data URL, or undefined if the page shows DOM
+   * elements, too.
+   */
   async draw(): Promise<string | undefined> {
     const { drawn } = stage;
     drawFrame();
-    // While something loads the player keeps the last picture, which can't be read again: it would be black.
-    for (let tries = 0; stage.drawn === drawn && tries < MOST_TRIES; tries++) {
+    // While something is loading, the last frame stays on the screen, but the canvas can't be read.
+    for (let tries = 0; stage.drawn === drawn && tries < MAX_ATTEMPTS; tries++) {
       await passFrame(STEP, PAUSE);
       drawFrame();
     }
@@ -111,14 +122,14 @@ export const hands = {
     return isAll ? stage.canvas!.toDataURL() : undefined;
   },
 
-  /** One frame as the player sees it: one that isn't drawn leaves him the last. */
+  /** Stores the current frame. If it isn't drawn, the player still sees the previous one. */
   async look() {
     const { drawn } = stage;
     drawFrame();
     if (stage.drawn > drawn) seen = await createImageBitmap(stage.canvas!);
   },
 
-  /** A sheet of pictures, so many ms of game time apart, as a PNG's address. */
+  /** Returns a sheet of frames, `every` ms of game time apart, as a data URL. */
   async film(count: number, every: number): Promise<string> {
     const canvas = stage.canvas!;
     const columns = Math.round(Math.sqrt(count * 2.7));
@@ -144,24 +155,24 @@ export const hands = {
 };
 Object.assign(window, { hands });
 stage.isDrawn = false;
-// Each frame that is asked for counts, however soon it follows the last one.
+// Each requested frame must be drawn, regardless of the interval.
 stage.frameRate = Number.POSITIVE_INFINITY;
-// The log writes errors like all else.
+// The game's log normally hides errors.
 const log = Logger.getMe();
 Object.assign(log, { error: console.error, fatal: console.error });
-// The server gives up those of whom it hears nothing.
-setInterval(() => clock.pass(1), SIGN_OF_LIFE);
+// Keeps the connection alive, as the server closes silent ones.
+setInterval(() => clock.pass(1), HEARTBEAT_MS);
 
-/** Whom the tutorial takes by the hand doesn't see the city at first. */
+/** During the tutorial, the player doesn't see the city at first. */
 const isIn = () => DrawHandler.getMe().isComplete && (isInCity() || !!GlobalRef.s_YinDao?.NowGuide);
 const isInCity = () =>
   GlobalRef.s_FunEntry?.isOpen &&
   GlobalData.data?.SvrSecs &&
   RenderMgr.m_Lowest.mouseEnabled &&
-  // The picture of the start lies over it for a moment longer.
+  // The splash screen covers it for a moment longer.
   !RenderMgr.MgrShows.getGameStage().isCovered;
 
-/** What expressions may use. */
+/** Names available in expressions. */
 const names = {
   GlobalRef,
   classOf,
@@ -176,7 +187,7 @@ function evaluate(code: string, owner?: unknown): unknown {
   return new Function(...Object.keys(known), `return ${code}`)(...Object.values(known));
 }
 
-/** Lets the game run at its own pace until something is so. */
+/** Runs the game in real time until a condition is true. */
 async function until(isSo: () => unknown, patience: number, complaint: () => string) {
   const end = Date.now() + patience;
   for (let last = Date.now(); !isSo(); ) {

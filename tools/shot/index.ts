@@ -21,7 +21,7 @@ import type { Order, Shot } from './camera';
 import type { Player, Step } from './play';
 import { EDITION, SOCKET } from './socket';
 
-/** Pictures that nobody has given another place. */
+/** Default folder for pictures. */
 const PICTURES = 'build/shots';
 
 const one = { type: 'string' } as const;
@@ -90,7 +90,7 @@ async function take(what: Order['what']) {
   if (stuck) throw new Error(stuck);
 }
 
-/** What is to be done, as it stands on the command line. */
+/** Returns the steps in the order of the command line. */
 function stepsInOrder(): Step[] {
   const actions = new Set('tap hold drag type key wait call turn shot film'.split(' '));
   return tokens.flatMap((token) =>
@@ -109,7 +109,7 @@ function fail(error: Error) {
   process.exitCode = 1;
 }
 
-/** Asks the background process, which is started when there is none of this edition. */
+/** Sends a request to the background process, and starts it if there is none of this version. */
 async function ask(order: Order): Promise<Shot> {
   for (let tries = 0; ; tries++) {
     const shot = await send(`/${EDITION}`, order);
@@ -120,7 +120,9 @@ async function ask(order: Order): Promise<Shot> {
   }
 }
 
-/** Nothing when nobody is there, or one that has just ended because it was too old. */
+/**
+ * Resolves to undefined if there is no process, or if it has just ended because it was outdated.
+ */
 function send(path: string, order?: Order): Promise<Shot | undefined> {
   return new Promise((resolve, reject) => {
     const sent = request({ socketPath: SOCKET, path, method: 'POST' }, async (response) => {

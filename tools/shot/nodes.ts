@@ -1,14 +1,15 @@
-/** Finds nodes on the stage as somebody who looks at it names them. */
+/** Finds nodes on the stage by names or visible texts. */
 
 import { type Node, type Point, stage } from '#engine';
 import { hitTest, isInside } from '../../src/engine/input/hitTest';
 
 /**
- * A node by its name or the text that it shows; "panel/btnGo" lies within another one, and of several "btnGo:2" is the
- * second as one reads. Without a number it is the one on top, of those that aren't scrolled out of sight.
+ * Finds a node by its name or text. "panel/btnGo" is nested in another node, and "btnGo:2" is the
+ * second one in reading order. Without a number it is the topmost one that isn't scrolled out of
+ * the viewport.
  */
 export function findNode(target: string): Node | undefined {
-  // Names of scenes can have a "/" of their own.
+  // Scene names can contain a "/".
   const whole = allIn(stage, ({ name }) => name === target).at(-1);
   if (whole) return whole;
   return target.split('/').reduce<Node | undefined>((within, part) => {
@@ -21,7 +22,7 @@ export function findNode(target: string): Node | undefined {
   }, stage);
 }
 
-/** The list or panel in which it lies outside of what can be seen. */
+/** Returns the list or panel that clips the node away. */
 function cutBy(node: Node): Node | undefined {
   const middle = middleOf(node);
   for (let around = node.parent; around; around = around.parent) {
@@ -34,7 +35,7 @@ function middleOf(node: Node): Point {
   return node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
 }
 
-/** Where a finger reaches a node, or why it doesn't. */
+/** Returns the position at which a node can be tapped, or the reason why it can't. */
 export function reach(target: string): { at: Point } | { why: string } {
   const node = findNode(target);
   if (!node) return { why: `no "${target}" on the stage; there are: ${namesIn(stage)}` };
@@ -48,30 +49,30 @@ export function reach(target: string): { at: Point } | { why: string } {
   return { at: middleOf(node) };
 }
 
-/** What a finger hits at a place. */
+/** Returns the node that a tap hits. */
 export const nodeAt = (at: Point) => hitTest(stage, at);
 
 function coverOf(node: Node): Node | undefined {
   const hit = nodeAt(middleOf(node));
   const isAround = (one: Node | undefined, other: Node | undefined): boolean =>
     !!other && (one === other || isAround(one, other.parent ?? undefined));
-  // A text or picture is tapped through the control around it, or through its neighbours there.
+  // Texts and pictures are tapped through the control around them.
   const whole = node.isPassive && node.parent ? node.parent : node;
   return isAround(whole, hit) || isAround(hit, node) ? undefined : hit;
 }
 
-/** The node's names from the stage on. */
+/** The names of a node and its ancestors. */
 export function pathOf(node: Node): string {
   const name = node.name || node.constructor.name;
   return node.parent && node.parent !== stage ? `${pathOf(node.parent)}/${name}` : name;
 }
 
-/** The names of all that can be seen, for complaints. */
+/** The names of all visible nodes, for error messages. */
 export function namesIn(node: Node): string {
   return [...new Set(allIn(node, ({ name }) => !!name).map(({ name }) => name))].join(' ');
 }
 
-/** Visible nodes, what lies on top last. */
+/** Visible nodes in drawing order. */
 export function allIn(node: Node, isWanted: (node: Node) => boolean): Node[] {
   const found = node.children
     .filter((child) => child.visible && child.alpha > 0)
@@ -79,7 +80,7 @@ export function allIn(node: Node, isWanted: (node: Node) => boolean): Node[] {
   return found;
 }
 
-/** Buttons are known by their labels. */
+/** Buttons can be found by their captions. */
 function textOf(node: Node): string {
   const { text, label } = node as { text?: unknown; label?: unknown };
   return [text, label].filter((one) => typeof one === 'string').join();

@@ -1,12 +1,12 @@
-/** What the shot tool does inside of the page: waits until all is there, and finds what is to be tapped. */
+/** The part of the tool that runs in scene and demo pages. */
 
 import { loader, mainTimer, type Node, stage } from '#engine';
 import { findNode, namesIn } from './nodes';
 
-/** Frames without a load after which a screen counts as complete. */
+/** Number of frames without loading after which a page counts as complete. */
 const QUIET = 4;
 
-/** Resolves when nothing is being loaded any more. */
+/** Resolves when nothing is loading any more. */
 export async function settled() {
   for (let quiet = 0; quiet < QUIET; quiet++) {
     const { frame } = mainTimer;
@@ -21,7 +21,7 @@ export function nodeOf(name: string): Node {
   return node;
 }
 
-/** Where on the page its middle lies. */
+/** Position of a node's centre on the page. */
 export function placeOf(name: string): { x: number; y: number } {
   const node = nodeOf(name);
   const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });

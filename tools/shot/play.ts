@@ -1,4 +1,4 @@
-/** Opens the running game in the browser and does there what one is asked for, taking pictures on the way. */
+/** Opens the running game in the browser, executes steps, and takes pictures. */
 
 import { randomInt } from 'node:crypto';
 import type { Browser, Page } from 'playwright-core';
@@ -7,29 +7,29 @@ import type { hands } from './hands';
 import { watch } from './screen';
 
 export interface Player {
-  /** His account; without one it is a new player each time. */
+  /** Account; by default a new player each time. */
   as?: string;
   level?: string;
-  /** The server's day, from 1 on. */
+  /** Day since the server opened, starting at 1. */
   day?: string;
-  /** He has come to this task of the main quest, and seen the tutorials until then: "1014". */
+  /** Current main quest, with the tutorials before it completed: "1014". */
   quest?: string;
   /** "207012_10|1_5000". */
   goods?: string;
   /** "100105,100205". */
   heroes?: string;
-  /** Begins with as little as players do. */
+  /** Starts with the resources of a new player. */
   bare?: boolean;
-  /** Lets the tutorial take him by the hand; he begins with as little. */
+  /** Starts the tutorial, with the resources of a new player. */
   tutorial?: boolean;
 }
 
-/** What is done, in order: `['tap', 'btnBag']`, `['shot', 'bag']`. */
+/** Steps in order: `['tap', 'btnBag']`, `['shot', 'bag']`. */
 export type Step = [action: keyof typeof actions, value: string];
 
 export interface Picture {
   name: string;
-  /** A PNG in base64. */
+  /** PNG as base64. */
   png: string;
 }
 
@@ -37,7 +37,7 @@ const LONG_PRESS = 1500;
 /** In real ms. */
 const TURN = 300;
 
-/** Somebody who has never been here, with a name that looks like one. */
+/** Generates a plausible name for a new player. */
 function newName(): string {
   const syllables = [...'云风月星雪霜竹兰松鹤清安若晴远岚青舟明溪'];
   return Array.from({ length: 4 }, () => syllables[randomInt(syllables.length)]).join('');
@@ -72,25 +72,25 @@ const actions = {
     await visit.ask('call', code);
     await visit.settle();
   },
-  /** "1024x768": the tablet is laid on its side. */
+  /** "1024x768": rotates the device. */
   turn: async (visit: Visit, size: string) => {
     const [width = 0, height = 0] = size.split('x').map(Number);
     const { page } = visit;
     await page.setViewportSize({ width, height });
-    // The page hears of it a moment later.
+    // The page is notified with a delay.
     await page.waitForTimeout(TURN);
     await visit.settle();
   },
   shot: (visit: Visit, name: string) => visit.take(name),
-  /** "12x80": so many frames, so many ms apart. */
+  /** "12x80": number of frames, and interval in ms. */
   film: (visit: Visit, value: string) => visit.film(value),
 };
 
 export class Visit {
   pictures: Picture[] = [];
-  /** What the page complained about. */
+  /** Errors on the page. */
   readonly errors: string[];
-  /** What comes then: a film begins with the tap before it, so that nothing settles. */
+  /** The following step: a film starts with the tap before it, so that tap must not wait. */
   private next: Step | undefined;
 
   private constructor(
@@ -102,13 +102,13 @@ export class Visit {
 
   static async open(browser: Browser, density = 1): Promise<Visit> {
     const page = await browser.newPage({ deviceScaleFactor: density });
-    // Functions that go into the page bring along calls that give them their names.
+    // Required by functions that are compiled by esbuild and executed in the page.
     await page.addInitScript('globalThis.__name = (named) => named');
     await page.addInitScript(takeClock);
     return new Visit(page, density);
   }
 
-  /** Comes into the city as a player who has what he was given. */
+  /** Logs in as a player with the given resources. */
   async begin(address: string, player: Player) {
     const { as: account = newName(), tutorial, bare = tutorial, ...gifts } = player;
     await fetch(`${address}switches`, { method: 'POST', body: `gifts=${!bare}` });
@@ -120,7 +120,7 @@ export class Visit {
     await this.ask('enter');
   }
 
-  /** Opens a panel, by the call that the first step makes if it is one. */
+  /** Opens a panel; if the first step is a call, it replaces `TurnOn`. */
   async open(manager: string, steps: Step[]) {
     const [action, call] = steps[0] ?? [];
     if (action === 'call') steps.shift();
@@ -136,7 +136,7 @@ export class Visit {
     }
   }
 
-  /** Calls one of the hands in the page. */
+  /** Calls a function of `hands` in the page. */
   async ask<Name extends keyof typeof hands>(
     name: Name,
     ...args: Parameters<(typeof hands)[Name]>
@@ -175,7 +175,7 @@ export class Visit {
 
   async take(name: string) {
     const address = await this.ask('draw');
-    // What the page itself lays over the canvas is in its own picture alone, which takes longer.
+    // DOM elements are only in a screenshot of the page, which takes longer.
     const png = address?.split(',')[1] ?? (await this.page.screenshot()).toString('base64');
     this.pictures.push({ name, png });
   }

@@ -1,24 +1,24 @@
-/** A page in the browser as a player has it before them: taps, drags and types on what is named on the stage. */
+/** Controls a page in the browser like a player: taps, drags and types on named nodes. */
 
 import type { Browser, Page } from 'playwright-core';
 
-/** How long a page may take to begin on a busy machine, and how long a tap's motions take, in ms. */
+/** Timeout for loading a page on a busy machine, and duration of animations after a tap, in ms. */
 const START = 60_000;
 const MOTION = 500;
-/** What has not moved for so long has come to rest, in ms. */
+/** Interval for checking whether a value has stopped changing, in ms. */
 const PAUSE = 200;
 
-/** So many lines of an error are shown. */
+/** Maximum number of lines shown for an error. */
 const CALLS = 6;
 
 export interface Size {
   width: number;
   height: number;
-  /** How many of the screen's own pixels each of these has across; phones have two or three. */
+  /** Device pixels per CSS pixel; phones have two or three. */
   density?: number;
 }
 
-/** Collects what a page complains about, what it could not load, and what it would have opened if it were built. */
+/** Collects errors of a page, including failed requests. */
 export function watch(page: Page): string[] {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
@@ -33,11 +33,11 @@ export function watch(page: Page): string[] {
   return errors;
 }
 
-/** An error with the calls that led to it. */
+/** Shortens the stack trace. */
 const inShort = (text: string) => text.split('\n').slice(0, CALLS).join('\n');
 
 export class Screen {
-  /** What the page complains about, and what it could not load. */
+  /** Errors on the page, including failed requests. */
   readonly errors: string[];
 
   private constructor(readonly page: Page) {
@@ -48,7 +48,7 @@ export class Screen {
     return new Screen(await browser.newPage({ viewport, deviceScaleFactor: density }));
   }
 
-  /** Opens an address and waits until the script of its page has run through. */
+  /** Opens an address and waits until the page's script has finished. */
   async go(address: string, script?: string) {
     this.page.setDefaultTimeout(START);
     await this.page.goto(address);
@@ -57,12 +57,12 @@ export class Screen {
     await this.settle();
   }
 
-  /** Waits until nothing is being loaded any more. */
+  /** Waits until nothing is loading any more. */
   settle(): Promise<void> {
     return this.inPage('settled()');
   }
 
-  /** Taps the node of that name, or a place given as "x,y", and waits for what follows. */
+  /** Taps a node by name, or a position given as "x,y", and waits for the result. */
   async tap(target: string) {
     const { x, y } = await this.placeOf(target);
     await this.page.mouse.click(x, y);
@@ -70,7 +70,7 @@ export class Screen {
     await this.settle();
   }
 
-  /** Presses on a node and pulls it by some pixels. */
+  /** Drags a node by some pixels. */
   async drag(target: string, dx: number, dy: number) {
     const { x, y } = await this.placeOf(target);
     await this.page.mouse.move(x, y);
@@ -79,19 +79,19 @@ export class Screen {
     await this.page.mouse.up();
   }
 
-  /** What a property of the named node holds: `read('labCount', 'text')`. */
+  /** Returns a property of a node: `read('labCount', 'text')`. */
   read(name: string, property: string): Promise<any> {
     return this.inPage(`nodeOf('${name}').${property}`);
   }
 
-  /** The same, once it has stopped changing. */
+  /** The same, once the value has stopped changing. */
   async readAtRest(name: string, property: string): Promise<any> {
     for (let last: unknown; ; ) {
       const value = await this.read(name, property);
       if (value === last) return value;
       last = value;
       await this.page.waitForTimeout(PAUSE);
-      await this.settle(); // On a slow machine no frame may have passed since.
+      await this.settle(); // On a slow machine, no frame may have run since.
     }
   }
 

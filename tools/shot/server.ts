@@ -1,4 +1,4 @@
-/** Serves the game that the pictures are taken of, in a process that is started anew when its code changes. */
+/** Game server for pictures, in a separate process that is restarted when its code changes. */
 
 import { rmSync } from 'node:fs';
 import { createServer } from 'node:http';
@@ -7,7 +7,7 @@ import sirv from 'sirv';
 import { openGame } from '../../server/startServer';
 
 const [folder] = process.argv.slice(2);
-// The last server of this folder has ended, however that was: its number may be another process's by now.
+// The previous server of this folder has ended, but its process id may have been reused.
 rmSync(`${folder}/players/server.pid`, { force: true });
 const game = await openGame({ data: `${folder}/players` });
 const world = sirv('build/world', { dev: true });

@@ -1,22 +1,22 @@
-/** Serves the pages from their sources as they are now, without watching files. */
+/** Serves pages from their current sources without watching files. */
 
 import { statSync } from 'node:fs';
 import { createServer, type ViteDevServer } from 'vite';
 
-/** These change with every file that comes or goes. */
+/** Modules that depend on the list of files. */
 const LISTS = /(demo\/classes|src\/allClasses)\.ts$/;
 
-/** Addresses of what needs no making. */
+/** Addresses that don't depend on the build. */
 const SOURCE = /^\/(@|src|demo|tools|node_modules|build|index|page)/;
 
 export class Site {
-  /** Files of the world are served when this is done. */
+  /** Requests for built files wait for this. */
   made: Promise<unknown> = Promise.resolve();
   private freshAt = Date.now();
 
   private constructor(private readonly server: ViteDevServer) {}
 
-  /** With the game server, the game can be played on it. */
+  /** With `withGame`, includes the game server. */
   static async open(withGame = false): Promise<Site> {
     const site: Site = new Site(
       await createServer({
@@ -40,12 +40,12 @@ export class Site {
     return site;
   }
 
-  /** Address of a page: `site.at('demo/scene.html')`. */
+  /** Returns the address of a page: `site.at('demo/scene.html')`. */
   at(path: string): string {
     return this.server.resolvedUrls!.local[0] + path;
   }
 
-  /** Reads again what has changed since the last time, and which files there are. */
+  /** Invalidates modules that have changed since the last call. */
   refresh() {
     const { moduleGraph } = this.server.environments.client;
     const since = this.freshAt;

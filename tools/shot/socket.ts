@@ -1,4 +1,4 @@
-/** Where the background process of this work tree is reached, and which edition of the tool it runs. */
+/** Socket of the background process for this worktree, and version of the tool. */
 
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';

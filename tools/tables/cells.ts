@@ -1,26 +1,26 @@
 /**
- * What the tables say of pictures, figures and sounds. The build keeps these cells apart from all others, so that
- * nothing is drawn or played anew when a price changes.
+ * Table cells that name pictures, figures and sounds, stored separately so that changes of other
+ * cells, such as prices, don't cause assets to be rendered again.
  */
 
 import { readFileSync } from 'node:fs';
 import type { Table } from '#logic/tables/bundle';
 
-/** Where the step `tables` writes them. */
+/** Written by the step `tables`. */
 export const CELLS = 'build/stamps/cells.json';
 
-/** Titles of the columns that name something to draw or to play. */
+/** Titles of columns that name an asset. */
 const NAMING =
   /图标|飘字|特写|头像|立绘|称号|气泡|资源|模型|特效|音乐|音效|语音|icon$|^head$|^技能名称$/i;
-/** What else of a row tells how that looks. */
+/** Other columns that affect its appearance. */
 const TELLING = /品质$|名|^name$|^技能(id|效果)$|^类型描述$/;
-/** Any cell may hold the whole path of a picture. */
+/** Any cell may contain the path of a picture. */
 const PATH = /\b(ui\/\w+|icon)\/[\w$+-]+\.(png|jpg)/;
 
 export interface Cell {
   title: string;
   text: string;
-  /** What else the row says of it, by its titles. */
+  /** Other cells of the row that describe the asset, by title. */
   row: Record<string, string>;
 }
 
@@ -50,7 +50,7 @@ export function cellsOf(tables: readonly Table[]): Kept {
 
 let kept: Kept | undefined;
 
-/** Every filled cell below a title that fits. */
+/** Returns all non-empty cells in matching columns. */
 export function cellsUnder(titles: RegExp): Cell[] {
   kept ??= JSON.parse(readFileSync(CELLS, 'utf8')) as Kept;
   if (!kept.titles.some((title) => titles.test(title))) {

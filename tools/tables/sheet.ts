@@ -1,4 +1,4 @@
-/** Reads the sources of tables, each once a run: lists of rows, and recipes that work them out. */
+/** Reads sources of tables, both CSV files and generating scripts, once per run. */
 
 import { readFileSync, statSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -7,11 +7,11 @@ import { require as load } from 'tsx/cjs/api';
 
 export interface Sheet {
   titles: string[];
-  /** Each row's cells by their titles. */
+  /** Cells of each row by title. */
   rows: Record<string, string>[];
 }
 
-/** The endings of both kinds. */
+/** Extensions of both types. */
 export const SOURCE = /\.(csv|ts)$/;
 
 const read = new Map<string, { changed: number; sheet: Sheet }>();

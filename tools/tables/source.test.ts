@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { TblFate, TplQuanju } from '#logic/tables/declared/index';
 import { readTable } from './source';
 
-/** A folder with a table's sources. */
+/** Creates a folder with the sources of a table. */
 function sources(table: string, files: Record<string, string>): string {
   const folder = mkdtempSync(join(tmpdir(), 'tables-'));
   mkdirSync(join(folder, table));
@@ -13,7 +13,7 @@ function sources(table: string, files: Record<string, string>): string {
   return folder;
 }
 
-test('the files of a table make one, whatever columns they have', () => {
+test('the files of a table are merged, even with different columns', () => {
   const folder = sources('fate_base_cp', {
     'b.csv': '等级,运势id,运势名称\n2,5,乙\n',
     'a.csv': '运势id,等级\n5,1\n7,1\n',
@@ -23,7 +23,7 @@ test('the files of a table make one, whatever columns they have', () => {
   expect(rows.get(5)!.map((cells) => cells[titles.indexOf('运势名称')])).toEqual(['', '乙']);
 });
 
-test('a recipe stands beside lists', () => {
+test('a script can complement CSV files', () => {
   const folder = sources('fate_base_cp', {
     'a.csv': '运势id,等级\n5,1\n',
     'b.ts': `export default [1, 2].map((lev) => ({ 运势id: 7, 等级: lev, 运势名称: lev > 1 ? '乙' : undefined }));`,

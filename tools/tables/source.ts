@@ -1,4 +1,7 @@
-/** Reads a table's source: `<table>.csv`, or a folder of such files and of recipes, each with a share of the rows. */
+/**
+ * Reads the source of a table: `<table>.csv`, or a folder of CSV files and generating scripts that
+ * each contain some of the rows.
+ */
 
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,7 +11,10 @@ import { readSheet, SOURCE } from './sheet';
 
 type Declaration = (typeof declared)[keyof typeof declared];
 
-/** The table with all its declared columns, whichever of them the source has; without a source it is empty. */
+/**
+ * Returns the table with all declared columns, even if the source lacks some. Empty without a
+ * source.
+ */
 export function readTable(folder: string, name: string, { titles, idsOf }: Declaration): Table {
   const rows = new Map<Key, Cells[]>();
   const found = new Map<string, string>();

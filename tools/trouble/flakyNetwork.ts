@@ -1,8 +1,9 @@
 /**
- * Puts tests that play the game on a bad line. Whatever a tap asks of the server is refused at first, then left unanswered,
- * and when it is done at last, the line is lost. The player taps again each time, as people do; then the test goes on, and
- * what it expects tells whether anything was paid twice.
- * When the line is lost in the place of the answer, what the game shows then must be what the server has.
+ * Runs game tests on a flaky network. Each request caused by a tap is first refused, then left
+ * unanswered, and when it is finally processed, the connection is lost. The player repeats the tap
+ * each time. Then the test continues, and its expectations show whether anything was paid twice. If
+ * the connection is lost before the answer, the game must show the same state as the server
+ * afterwards.
  */
 
 import { vi } from 'vitest';
@@ -19,27 +20,30 @@ import { findNode, reach } from '../shot/nodes';
 import { note, readNotes, UNHEARD } from './notes';
 import { staleOf } from './stale';
 
-/** A refusal is read for a moment; who hears nothing taps again after the next sign of life; what is done is just heard. In ms. */
+/**
+ * Delays before the next attempt, in ms: to read a refusal, for the next pong after a missing
+ * answer, and after success.
+ */
 const PAUSES = [300, 5500, 150];
-/** Game time in which something that was tapped must be to be seen again. */
+/** Game time in ms within which a tapped node must be visible again. */
 const SOON = 400;
-/** Questions that cost much stay deaf until they have been read, in ms. */
+/** Buttons of expensive questions are disabled for some seconds, in ms. */
 const READING = 6000;
-/** After the server's last word the game still rests for a moment. */
-const CALM = 1500;
-/** So many taps may lead to a button that has gone. */
+/** Time without messages after which the game is considered idle, in ms. */
+const IDLE_MS = 1500;
+/** Numbers of earlier taps to repeat if a button has disappeared. */
 const WAYS_BACK = [2, 3, 4, 6, 8];
-/** Real ms that a request takes to the server. */
-const WAY = 400;
+/** Real time for a request to reach the server, in ms. */
+const REQUEST_MS = 400;
 
-/** Fields in which requests say of which kind they are. */
+/** Fields that contain the kind of a request. */
 const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
 
 /**
- * Nobody taps for them again: they ask for what the server tells by itself when it changes, say what was seen, which the next
- * login brings back, or begin a pause whatever comes of them. Each time that they are asked they fail in the next way.
+ * Requests that players don't repeat: the server sends the result automatically, the next login
+ * restores it, or it doesn't matter. They fail in a different way each time they occur.
  */
-const IN_PASSING = [
+const NEVER_REPEATED = [
   '2.7/20',
   '2.34',
   '2.147',
@@ -54,13 +58,13 @@ const IN_PASSING = [
   '31.214:9',
 ];
 
-/** Requests that have had their trouble. */
+/** Requests that have already failed in all ways. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
 
 interface Step {
   target: string;
   panel: MgrCmn | undefined;
-  /** What it has opened. */
+  /** The panel that it opened. */
   opens?: MgrCmn | undefined;
 }
 interface Failure {
@@ -68,30 +72,33 @@ interface Failure {
   /** How often it has failed by now. */
   times: number;
   player: Player;
-  /** On which it was asked for. */
+  /** The connection on which it was sent. */
   line: Player['connection'];
 }
 
-/** What has just failed. */
+/** The last failure. */
 let failure: Failure | undefined;
-/** The request that has its trouble now: what else is asked with it goes well. */
+/** The request that is currently failing; others sent at the same time succeed. */
 let troubled: string | undefined;
 const times = new Map<string, number>();
 let isTapping = false;
 let sent = 0;
 const taps: Step[] = [];
-/** What the last tap has been answered with. */
+/** Messages after the last tap. */
 let words = '';
-/** Small goods that it has brought flew to the purse before the line was lost, or when it was back: they have landed since. */
+/**
+ * Rewards flew to the resource bar before the connection was lost or after it was restored, and
+ * have disappeared since.
+ */
 let hasFlown = false;
 
 const { answer } = Features.prototype;
 Features.prototype.answer = function (player, request) {
   const name = kindOf(request);
   sent = 0;
-  // Of several that are sent at once only the first fails.
+  // Of several simultaneous requests, only the first one fails.
   const isOther = troubled && troubled !== name;
-  // Some tests cut the line themselves, and then nobody would come back.
+  // Some tests cut the connection themselves, and nobody would reconnect.
   const isCut = player.world.switches.cut.length > 0;
   const isCalm = !isTapping || failure || done.has(name) || isOther || isCut;
   if (isCalm) return answer.call(this, player, request);
@@ -104,18 +111,20 @@ Features.prototype.answer = function (player, request) {
   if (time < 2) return;
   done.add(name);
   answer.call(this, player, request);
-  // What it has to say goes out afterwards.
+  // Its messages are sent afterwards.
   if (UNHEARD in process.env) line?.socket.terminate();
 };
 
-/** Many requests are of several kinds, each with an end of its own: "16.24:4" fails apart from "16.24:1". */
+/**
+ * Requests of different kinds have separate answers, so "16.24:4" fails independently of "16.24:1".
+ */
 function kindOf(request: Request): string {
   const body: Partial<Record<string, unknown>> = request.body ?? {};
   const field = KINDS.find((one) => body[one] !== undefined);
   return field ? `${nameOf(request)}:${body[field]}` : nameOf(request);
 }
 
-/** The panel that was asked for last. */
+/** The panel that was opened last. */
 let opening: MgrCmn | undefined;
 const { TurnOn } = MgrCmn.prototype;
 MgrCmn.prototype.TurnOn = function (opener) {
@@ -124,7 +133,7 @@ MgrCmn.prototype.TurnOn = function (opener) {
   return opens;
 };
 
-/** Orders and the like that a service hasn't answered yet. */
+/** Pending requests to web services, such as orders. */
 let orders = 0;
 const { fetch } = globalThis;
 globalThis.fetch = async (...request) => {
@@ -134,8 +143,8 @@ globalThis.fetch = async (...request) => {
     const answer = await fetch(...request);
     return new Response(await answer.text(), answer);
   } finally {
-    // The game reads it first.
-    setTimeout(() => orders--, WAY / 10);
+    // The game must read the response first.
+    setTimeout(() => orders--, REQUEST_MS / 10);
   }
 };
 
@@ -151,8 +160,8 @@ vi.mock(import('../../tests/player'), async (original) => {
   const tap = async (target: string) => {
     await player.until(() => mustReach(target));
     taps.push({ target, panel: panelOf(findNode(target)) });
-    // What a panel has asked for when it opened isn't this tap's.
-    await heard();
+    // Requests sent when a panel opens don't belong to this tap.
+    await requestsReceived();
     isTapping = true;
     words = '';
     hasFlown = false;
@@ -160,7 +169,7 @@ vi.mock(import('../../tests/player'), async (original) => {
     await player.tap(target);
     await opened();
     taps.at(-1)!.opens = opening;
-    await heard();
+    await requestsReceived();
     while (failure) await goOn(failure);
     isTapping = false;
     troubled = undefined;
@@ -172,27 +181,27 @@ vi.mock(import('../../tests/player'), async (original) => {
     if (line) await delivered(line);
     await pass(PAUSES[times - 1]!);
     if (times === PAUSES.length) return loseLine(trouble);
-    if (IN_PASSING.includes(request) || (await again())) return;
+    if (NEVER_REPEATED.includes(request) || (await again())) return;
     done.add(request);
     const steps = taps.slice(-4).map(({ target }) => target);
     note({ request, fault: `not asked again after ${steps.join(' > ')}` });
   }
 
   async function loseLine({ request, player: whose, line }: Failure) {
-    // The answer may open a window, perhaps after an order.
+    // The answer may open a window, possibly after an order.
     await ordered();
     await opened();
     words = player.said();
     hasFlown = !!findNode('gain');
     const windows = openWindows().map((panel) => ({ panel, data: dataOf(panel) }));
-    // What the game asks for when it comes in again isn't the tap's.
+    // Requests during the reconnect don't belong to the tap.
     isTapping = false;
     line?.socket.close();
     await player.until(() => whose.connection && whose.connection !== line, 5);
     await delivered(whose.connection!);
-    await pass(CALM);
-    // Windows have closed with the line; the test goes on where it was.
-    // But a fight that has begun goes on, and they would hide it.
+    await pass(IDLE_MS);
+    // Windows are closed when the connection is lost, but the test continues with them. If a fight
+    // has started, they would cover it.
     const closed = isFighting() ? [] : windows.filter(({ panel }) => !panel.isOpen);
     for (const { panel, data } of closed) reopen(panel, data);
     const stale = UNHEARD in process.env ? staleOf(whose) : [];
@@ -200,30 +209,30 @@ vi.mock(import('../../tests/player'), async (original) => {
   }
 
   /**
-   * Does again what has led to the request: the last tap, once more where it only stops something, all that was done in its
-   * window, or what led there.
+   * Repeats what led to the request: the last tap, twice if it only stops something, then all taps
+   * in its window, then earlier ones.
    */
   async function again(): Promise<boolean> {
     const { panel, opens } = taps.at(-1)!;
-    // What the tap has opened opens anew.
+    // What the tap has opened must open again.
     if (opens !== panel) opens?.TurnOff();
     const inWindow =
       taps.length - 1 - taps.findLastIndex(({ panel }) => panel !== taps.at(-1)!.panel);
     for (const back of [1, 1, inWindow, ...WAYS_BACK]) {
       for (const step of taps.slice(-back)) {
         if (!(await isThere(step))) break;
-        // Some ask when they close.
+        // Some send requests when closing.
         if (failure) return true;
         const found = reach(step.target);
         if ('at' in found) player.tapAt(found.at);
-        await heard();
+        await requestsReceived();
         if (failure) return true;
         await pass(SOON);
       }
     }
     return false;
   }
-  /** What was said before the line was lost, too: it has gone with the time that this took. */
+  /** Includes messages shown before the connection was lost, which have disappeared by now. */
   const said = () => [words, player.said()].filter(Boolean).join('\n');
   return { ...player, tap, said };
 });
@@ -233,15 +242,15 @@ vi.mock(import('../../tests/gains'), async (original) => {
   return { seeGains: async () => void (hasFlown || (await seeGains())) };
 });
 
-/** A panel that has closed opens again; one that lies above it closes. */
+/** Reopens a closed panel, or closes another one that covers it. */
 async function isThere({ target, panel }: Step): Promise<boolean> {
   for (let i = 0; i < 3 && !reachable(target); i++) {
-    // What isn't there at all may come with the tap before it.
+    // A missing node may appear after the previous tap.
     if (panel?.isOpen && findNode(target)) StageMgr.GetMe().CloseLayInStack();
     else if (panel && !panel.isOpen) reopen(panel);
-    await comesTrue(SOON, () => reachable(target));
+    await becomesTrue(SOON, () => reachable(target));
   }
-  await comesTrue(READING, () => !isDeaf(findNode(target)));
+  await becomesTrue(READING, () => !isDeaf(findNode(target)));
   return reachable(target);
 }
 
@@ -249,7 +258,7 @@ const isDeaf = (node: Node | undefined) => !!(node as { disabled?: boolean } | u
 
 const isFighting = () => !!ifThere(GlobalRef.s_HandleFight)?.CurFightLay;
 
-/** The oldest first. */
+/** In the order of opening. */
 function openWindows(): MgrCmn[] {
   const configs = StageMgr.GetMe()
     .getAllOpenedNomarlLay()
@@ -258,7 +267,7 @@ function openWindows(): MgrCmn[] {
   return configs.flatMap(({ cmder }) => (cmder?.isOpen ? cmder : []));
 }
 
-/** What a popup shows; some forget it when they close. */
+/** The data of a popup, as some clear it when closing. */
 const dataOf = (panel: MgrCmn) => (panel instanceof TipsCmn ? panel.m_Data : undefined);
 
 function reopen(panel: MgrCmn, data = dataOf(panel)) {
@@ -266,7 +275,7 @@ function reopen(panel: MgrCmn, data = dataOf(panel)) {
     if (panel instanceof TipsCmn) panel.m_Data = data;
     panel.TurnOn();
   } catch {
-    // What it has shown is gone.
+    // Its data no longer exists.
   }
 }
 
@@ -276,36 +285,36 @@ function panelOf(node: Node | undefined): MgrCmn | undefined {
 }
 
 const reachable = (target: string) => 'at' in reach(target);
-/** The same, where the test has to go on; what fails says what lies over it. */
+/** Throws if the node can't be tapped, with the reason. */
 function mustReach(target: string): true {
   const found = reach(target);
   if ('why' in found) throw new Error(found.why);
   return true;
 }
 
-/** Lets a panel load that a tap opens: it may ask as well. */
+/** Waits until the panel opened by a tap has loaded, as it may send requests, too. */
 async function opened() {
-  for (const end = Date.now() + WAY; opening && !opening.isOpen && Date.now() < end; ) {
+  for (const end = Date.now() + REQUEST_MS; opening && !opening.isOpen && Date.now() < end; ) {
     stage.step(1);
     await rest();
   }
 }
 
-/** Lets services answer. */
+/** Waits for responses of web services. */
 async function ordered() {
-  for (const end = Date.now() + WAY; orders && Date.now() < end; ) {
+  for (const end = Date.now() + REQUEST_MS; orders && Date.now() < end; ) {
     stage.step(1);
     await rest();
   }
 }
 
-/** Lets the server hear what was sent. */
-async function heard() {
-  for (const end = Date.now() + WAY; sent && !failure && Date.now() < end; ) await rest();
+/** Waits until the server has received all requests. */
+async function requestsReceived() {
+  for (const end = Date.now() + REQUEST_MS; sent && !failure && Date.now() < end; ) await rest();
   sent = 0;
 }
 
-/** Whatever the server has sent has reached the game: only what comes after it is answered to this. */
+/** Waits until the game has received everything the server has sent so far. */
 async function delivered({ socket, deliveryAck: echo }: NonNullable<Player['connection']>) {
   if (socket.readyState !== socket.OPEN) return;
   await new Promise<void>((resolve) => {
@@ -315,9 +324,9 @@ async function delivered({ socket, deliveryAck: echo }: NonNullable<Player['conn
 }
 
 async function pass(ms: number) {
-  await comesTrue(ms, () => false);
+  await becomesTrue(ms, () => false);
 }
-async function comesTrue(ms: number, isSo: () => boolean): Promise<boolean> {
+async function becomesTrue(ms: number, isSo: () => boolean): Promise<boolean> {
   for (let passed = 0; passed < ms; passed += 50) {
     if (isSo()) return true;
     stage.step(50);

@@ -1,11 +1,12 @@
 /**
- * Plays all tests of the game on a bad line: each request that a tap sends is refused once, left unanswered once, and
- * followed by a lost line once. Tells which never came that far, which couldn't be asked again, and how tests ended otherwise
- * than on a good line: often as they count requests or taps, sometimes as something was paid twice.
+ * Runs all game tests on a flaky network: each request caused by a tap is refused once, left
+ * unanswered once, and followed by a lost connection once. Reports requests that were never sent,
+ * those that couldn't be repeated, and tests with a different result: often because they count
+ * requests or taps, sometimes because something was paid twice.
  *
  *   npm run trouble
  *   npm run trouble -- src/render/maids     only these tests
- *   npm run trouble -- --unheard            the line is lost in the place of the answer; tells what is shown wrong after it
+ *   npm run trouble -- --unheard            loses the connection before the answer; reports what is shown wrong afterwards
  */
 
 import { execFile } from 'node:child_process';
@@ -16,7 +17,7 @@ import { loadFeatures } from '../../server/core/features';
 import { filesIn } from '../build/files';
 import { forgetNotes, readNotes, UNHEARD } from './notes';
 
-/** What a request's trouble keeps a test from is played in the next round. */
+/** If a failing request ends a test early, the rest is covered in the next round. */
 const ROUNDS = 4;
 
 const { values, positionals: folders } = parseArgs({
@@ -30,10 +31,10 @@ const texts = new Map(
 );
 
 forgetNotes();
-/** The first line of what tests have failed with. */
+/** First line of each test's error message. */
 const failures = new Map<string, string>();
 let files = [...texts].flatMap(([file, text]) =>
-  // Some bring a bad line of their own.
+  // Excludes tests that simulate network errors themselves.
   /tests\/play'/.test(text) && !/badLine|lostFights/.test(file) ? file : [],
 );
 if (folders.length) files = files.filter((file) => folders.some((one) => file.startsWith(one)));
@@ -55,7 +56,7 @@ async function playAll() {
     [...options, '--outputFile', RESULTS, ...files],
     { maxBuffer: Number.POSITIVE_INFINITY },
   );
-  // Tests that a lost line cuts short fail.
+  // Fails if any test fails, which is expected.
   await play.catch(() => {});
 }
 
@@ -65,7 +66,7 @@ interface Played {
   assertionResults: { fullName: string; failureMessages?: string[] }[];
 }
 
-/** The files whose tests have failed; keeps why they did. */
+/** Returns the files with failed tests, and stores the reasons. */
 function failed(): string[] {
   const { testResults }: { testResults: Played[] } = JSON.parse(readFileSync(RESULTS, 'utf8'));
   for (const { name, assertionResults } of testResults) {
@@ -94,12 +95,12 @@ async function tell() {
     console.log(`never troubled, as no test taps for them: ${unplayed.join(' ')}`);
   }
   for (const [name, fault] of faults) console.log(`${name}: ${fault}`);
-  // The tests that failed waited for what was lost.
+  // Failed tests were waiting for lost answers.
   if (values.unheard) return;
   for (const [test, why] of failures) console.log(`otherwise: ${test}\n  ${why}`);
 }
 
-/** The code of a request stands in the program wherever it is sent; the list of all messages doesn't count. */
+/** Whether the client contains the request's code, apart from the list of all messages. */
 function isSent(name: string): boolean {
   if (name.startsWith('2.7/')) return true;
   return [...texts].some(

@@ -1,14 +1,14 @@
-/** What the tests on a bad line find, kept in a file that all of them share. */
+/** Results of the tests on a flaky network, in a file shared by all test processes. */
 
 import { appendFileSync, existsSync, readFileSync, rmSync } from 'node:fs';
 
-/** When it is set in the environment, what a request has brought is lost with the line. */
+/** If this environment variable is set, answers are lost with the connection. */
 export const UNHEARD = 'TROUBLE_UNHEARD';
-/** Both kinds of a bad line may be played at the same time. */
+/** Both modes can run at the same time. */
 const notes = () => `build/${UNHEARD in process.env ? 'unheard' : 'trouble'}.txt`;
 
 export interface Note {
-  /** It has failed in every way, unless there is a fault. */
+  /** Has failed in all ways, unless there is a fault. */
   request: string;
   fault?: string;
 }

@@ -1,4 +1,4 @@
-/** Finds what the game still takes for the player's when the line is back, though the server knows better. */
+/** Compares the player's data in the client with that of the server after a reconnect. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -56,7 +56,7 @@ export function staleOf(player: Player): string[] {
     ...compare('cube', each(cubeBag.byId.keys()), each(cubes(player).bag.map(({ oid }) => oid))),
     ...compare(
       'power of hero',
-      // Others are shown without what only a line-up brings.
+      // Other heroes are shown without bonuses of the line-up.
       fighting.map(({ OId, Cp }) => [OId, Math.round(Cp)]),
       fighting.map(({ OId }) => [OId, powerOf(player, heroOf(player, OId)!)]),
     ),

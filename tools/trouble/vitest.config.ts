@@ -1,7 +1,8 @@
 import { defineConfig, mergeConfig } from 'vitest/config';
 import normal from '../../vitest.config.ts';
 
-// Only the game's tests are played, and without `tests/requireAnswers.ts`: here requests stay without an answer.
+// Only game tests, and without `tests/requireAnswers.ts`, as requests are deliberately left
+// unanswered.
 const { projects, ...test } = normal.test!;
 
 export default mergeConfig(
