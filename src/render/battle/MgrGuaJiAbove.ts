@@ -23,7 +23,6 @@ import { EffUtils } from '../eff/EffUtils';
 import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
-import { Patience } from '../Patience';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
@@ -48,7 +47,7 @@ const CLAIMABLE = '11020';
 export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
   private itemid = 0;
   private hasGiftHero = false;
-  private readonly heroPatience = new Patience();
+  private isHeroRefused = false;
   private energy = 0;
 
   constructor() {
@@ -203,19 +202,23 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     this.hasGiftHero = prizegift;
   }
   private chkFreeCard() {
-    if (this.hasGiftHero) return;
-    if (campaign.won >= GIFT_HERO_STAGE) this.heroPatience.begin();
-    this.send2svr('2.161', { querygot: true });
+    if (!this.hasGiftHero) this.send2svr('2.161', { querygot: true });
   }
-  /** The next stage waits for the hero, as people there speak to him. */
-  get isHeroComing(): boolean {
-    return this.heroPatience.isWaiting;
+  /** Whether the next stage has to wait until the hero has introduced himself, as people there speak to him. */
+  awaitsHero(): boolean {
+    if (campaign.won !== GIFT_HERO_STAGE) return false;
+    const isComing = !this.hasGiftHero && !this.isHeroRefused;
+    // The first request may have been lost with the connection.
+    if (isComing) this.chkFreeCard();
+    return isComing || GlobalRef.s_YinDao.isDue(INTRODUCES_HIMSELF);
   }
   private get giftHero(): EntityCard {
     return CardUtils.getNewCard(GlobalID.getVal(GlobalID.EGF_GIFTCARD_Y));
   }
   /** First he says where he comes from; players without tutorials only see him. */
   private heroJoined({ dwRet }: OperResult) {
+    // Before that stage a refusal only means that it is too early.
+    this.isHeroRefused = !!dwRet && campaign.won >= GIFT_HERO_STAGE;
     if (dwRet) return;
     TipMsg.message(LT(JOINS, [this.giftHero.Name]));
     if (!GlobalRef.s_YinDao.AddGuide(INTRODUCES_HIMSELF)) this.celebrateHero();

@@ -117,6 +117,10 @@ export class MgrGuide extends MgrCmn {
     mainTimer.onceFrame(this, this.RunTimeGuide);
     this.keepLooking();
   }
+  /** Whether the tutorial that begins with this step is running or next. */
+  isDue(first: number): boolean {
+    return [this.now, ...this.queue].some((one) => one?.guideID === first);
+  }
   private keepLooking() {
     if (!mainTimer.has(this, this.look)) mainTimer.loop(LOOK_MS, this, this.look);
     TipBB.getMe().visible = false;

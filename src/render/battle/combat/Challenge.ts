@@ -97,7 +97,7 @@ export class Challenge {
   /** Whether the fight was asked for, or comes when somebody on the road has spoken. */
   request(): boolean {
     const talk = LayGuideTalk.getMe();
-    const isTalkDue = talk.isComing || talk.isOpen || GlobalRef.s_Fight5.isHeroComing;
+    const isTalkDue = talk.isComing || talk.isOpen || GlobalRef.s_Fight5.awaitsHero();
     if (this.patience.isWaiting || isTalkDue || !this.canFight()) return false;
     if (campaign.isFinished) {
       TipMsg.messageLocal(100468);
