@@ -95,6 +95,28 @@ const DAY_HOURS = 24;
 const LOWEST = 10;
 const levelAfter = (days: number) => Math.max(LOWEST, Math.round(levelOn(days)));
 
+/** Teams of partners who go well together, as players choose them. The test of even fights measures them. */
+const TEAMS = [
+  '诸葛 青龙 王者 雪女',
+  '玄机 金甲 烈阳 幽冥',
+  '斗魁 追风 雷震 白泽',
+  '天机 铁山 幽冥 炎姬',
+  '诸葛 虎贲 烈阳 赤狐',
+  '悟空 青龙 云瑶 白泽',
+  '玄机 斗魁 酒仙 追风',
+  '王者 雷震 金甲 诸葛',
+  '天机 竹隐 王者 白泽',
+  '斗魁 玄机 雪女 鬼面',
+  '悟空 铁山 炎姬 雪女',
+].map((names) => names.split(' '));
+
+/** The heroes who fight beside the leader of a resident. */
+export function partnersOf(resident: Player): number[] {
+  const place = [...lives.keys()].indexOf(fullName(resident));
+  const names = TEAMS[(place * 3) % TEAMS.length]!;
+  return names.map((name) => GetLB('cards_cp').where({ name })[0]!.sign);
+}
+
 const HEROES = 9;
 /** The one whom everybody beats has fewer, and plainer ones. */
 const FEW = 3;
@@ -184,9 +206,10 @@ function addResident(world: World, zone: number, name: string): Player {
   const isEasy = name === EASY_RIVAL;
   role(player).level = levelAfter(daysPlayed(player));
   const rows = heroesWith(isEasy ? PLAIN_STARS : FAR);
+  const partners = isEasy ? [] : partnersOf(player);
   for (let i = 0; i < (isEasy ? FEW : HEROES); i++) {
     const { id, sign } = rows[(seed + i * 7) % rows.length]!;
-    const template = isEasy ? id : withStars(sign, FAMOUS);
+    const template = isEasy ? id : withStars(partners[i] ?? sign, FAMOUS);
     Object.assign(addHero(player, template), { lev: role(player).level });
   }
   dressUp(player, seed);

@@ -4,16 +4,16 @@
  */
 
 import { powerOn } from '#balance';
-import { AttrKind } from '#enmu/AttrKind';
 import { role } from '../core/accounts';
 import type { Feature, Player } from '../feature';
 import { outfit } from '../player/equipment';
 import { familyOf, heroes, withStars } from '../player/heroes';
 import { accompany, onlyAssists, placedIn } from '../player/lineUps';
-import { daysPlayed, EASY_RIVAL, isResident } from '../residents';
+import { partnersOf } from '../residents';
 import { assistsFor } from './assists';
 import { shineUpTo } from './crystal';
 import { lordFor } from './raiseLords';
+import { master } from './uniqueSkills';
 
 /** From which day on their heroes have how many stars, the leader first, and wear which four pieces. */
 const STARS: readonly (readonly [from: number, stars: readonly number[]])[] = [
@@ -32,22 +32,21 @@ const PIECES: readonly (readonly [from: number, first: number])[] = [
   [12, 300_401],
   [40, 300_701],
 ];
+/** From which day on they know how many unique skills, and how far these are strengthened. */
+const SKILLS = [20001, 20006, 20008, 20002];
+const LEARNED: readonly (readonly [
+  from: number,
+  known: readonly [count: number, level: number],
+])[] = [
+  [0, [0, 0]],
+  [12, [1, 3]],
+  [16, [2, 4]],
+  [20, [3, 5]],
+  [28, [4, 6]],
+];
 /** From their second day on a lord and so many helpers come along. */
 const ACCOMPANIED = 2;
 const HELPERS = 3;
-
-/**
- * Players choose who goes well together, and raise much that fights more than its power says. In a duel residents have so
- * many ten-thousandths more instead, and more with each day until that one.
- */
-const IN_DUELS = { first: 1000, each: 140, until: 30 };
-const RAISED = [AttrKind.ATAT_HpPer, AttrKind.ATAT_AttPer, AttrKind.ATAT_DefPer];
-
-function duelGains(resident: Player) {
-  const { first, each, until } = IN_DUELS;
-  const value = first + each * Math.min(until, daysPlayed(resident));
-  return RAISED.map((type) => ({ type, value }));
-}
 
 const after = <What>(steps: readonly (readonly [number, What])[], days: number) =>
   steps.findLast(([from]) => from <= days)![1];
@@ -61,9 +60,12 @@ function raise(resident: Player, days: number) {
   const others = heroes(resident).all.filter(
     (hero) => !placed.includes(hero) && !onlyAssists(hero),
   );
+  const [leader] = placed.map(familyOf);
+  const families = [leader, ...partnersOf(resident)];
   for (const [at, hero] of [...placed, ...others].entries()) {
     const star = stars[at] ?? stars.at(-1)!;
-    Object.assign(hero, { cardid: withStars(familyOf(hero), star), lev: level, insqua: star });
+    const cardid = withStars(families[at] ?? familyOf(hero), star);
+    Object.assign(hero, { cardid, lev: level, insqua: star });
     if (at < stars.length) outfit(resident, hero.cardonlyid, pieces, Math.floor(level / 2));
   }
 }
@@ -71,13 +73,10 @@ function raise(resident: Player, days: number) {
 export const feature: Feature = {
   ages(resident, days) {
     raise(resident, days);
+    const [skills, level] = after(LEARNED, days);
+    master(resident, SKILLS.slice(0, skills), level);
     if (days < ACCOMPANIED) accompany(resident, 0, []);
     else accompany(resident, lordFor(resident), assistsFor(resident, HELPERS));
     shineUpTo(resident, powerOn(days));
   },
-
-  grown: (player, _hero, isDuel) =>
-    isDuel && isResident(player) && role(player).name !== EASY_RIVAL
-      ? { gains: duelGains(player) }
-      : {},
 };

@@ -93,6 +93,15 @@ function wear(player: Player, id: number, skill: number, pos: number) {
   hero.juexue = skill ? [...others, { skillid: skill, pos }] : others;
 }
 
+/** Teaches skills to a resident, whose heroes wear as many as they have places for. */
+export function master(resident: Player, skills: readonly number[], itemcount: number) {
+  library(resident).learned = skills.map((itemid) => ({ itemid, itemcount }));
+  for (const hero of heroes(resident).all) {
+    const worn = skills.filter((_, pos) => hasPlace(hero, pos));
+    hero.juexue = worn.map((skillid, pos) => ({ skillid, pos }));
+  }
+}
+
 export const feature: Feature = {
   newTester(player) {
     give(player, '480011_300');
