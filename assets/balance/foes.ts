@@ -1,96 +1,130 @@
 /** Who stands on the other side: how each monster looks, to which camp he belongs, and his row in `guaiwu_cp`. */
 
+import { interpolate } from '#utils/interpolate';
 import { type Kind, monster } from './strength';
+
+/**
+ * What a kind of monster is known for: so many times the rate of its level in an attribute, or a passive skill. Each gives
+ * some attribute of heroes its worth: accuracy, block piercing, control and the resistance against it, and armour.
+ */
+const TRAITS = {
+  dodges: { attr: 19, times: 1 },
+  blocks: { attr: 26, times: 2 },
+  pierces: { attr: 16, times: 2.5 },
+  resists: { attr: 25, times: 2.5 },
+  freezes: { skill: 30006 },
+  poisons: { skill: 30007 },
+} as const;
+type Trait = keyof typeof TRAITS;
+
+/** The rate by the monster's level. The first chapter's monsters have none yet. */
+const RATES = [
+  [9, 0.05],
+  [50, 0.11],
+  [110, 0.18],
+  [180, 0.22],
+  [300, 0.26],
+] as const;
+const FIRST_LEVEL = RATES[0][0];
+/** From which level on a passive skill has its second and third level. */
+const SKILL_LEVELS = [FIRST_LEVEL, 60, 140];
+/** All other attributes are lower by this share of the rate, so that fights stay as hard. */
+const PRICE = 0.15;
 
 interface Look {
   /** The number of his figure, which is also that of his head. */
   figure: number;
   camp: number;
+  trait: Trait;
 }
-const look = (figure: number, camp: number): Look => ({ figure, camp });
+const look = (figure: number, camp: number, trait: Trait = 'resists'): Look => ({
+  figure,
+  camp,
+  trait,
+});
 
 const [NEON, LEGEND, STREET, NIGHT, DAY] = [1, 2, 3, 4, 5];
 
 /** Common ones, by the last character of their names. */
 const COMMON: Record<string, Look> = {
-  卒: look(1050, LEGEND),
-  贼: look(1051, NEON),
-  狼: look(1052, NIGHT),
+  卒: look(1050, LEGEND, 'blocks'),
+  贼: look(1051, NEON, 'dodges'),
+  狼: look(1052, NIGHT, 'pierces'),
   猪: look(1053, STREET),
   骨: look(1054, NIGHT),
-  灵: look(1055, DAY),
-  菇: look(1056, DAY),
-  岩: look(1058, LEGEND),
+  灵: look(1055, DAY, 'freezes'),
+  菇: look(1056, DAY, 'poisons'),
+  岩: look(1058, LEGEND, 'blocks'),
 };
 
 /** All others by their names. */
 const KNOWN: Record<string, Look> = {
   // The campaign's
   熊力: look(1057, STREET),
-  菌婆: look(2008, STREET),
-  假山君: look(2002, LEGEND),
-  蛟王: look(1060, NEON),
+  菌婆: look(2008, STREET, 'poisons'),
+  假山君: look(2002, LEGEND, 'blocks'),
+  蛟王: look(1060, NEON, 'pierces'),
   蠹翁: look(2003, LEGEND),
-  火魔: look(1059, DAY),
-  镜君: look(2004, NIGHT),
-  骨帅: look(2005, LEGEND),
-  霜牙: look(2006, NIGHT),
-  无名: look(2000, NIGHT),
-  空斗篷: look(2007, NIGHT),
-  心魔: look(2000, NIGHT),
+  火魔: look(1059, DAY, 'pierces'),
+  镜君: look(2004, NIGHT, 'dodges'),
+  骨帅: look(2005, LEGEND, 'blocks'),
+  霜牙: look(2006, NIGHT, 'freezes'),
+  无名: look(2000, NIGHT, 'dodges'),
+  空斗篷: look(2007, NIGHT, 'dodges'),
+  心魔: look(2000, NIGHT, 'dodges'),
   骷髅: look(1054, NIGHT),
   留客翁: look(1061, STREET),
   // The guilds'
-  山魈: look(2011, STREET),
-  旱魃: look(2012, DAY),
-  穷奇: look(2013, NIGHT),
-  肥遗: look(2014, LEGEND),
+  山魈: look(2011, STREET, 'dodges'),
+  旱魃: look(2012, DAY, 'pierces'),
+  穷奇: look(2013, NIGHT, 'pierces'),
+  肥遗: look(2014, LEGEND, 'poisons'),
   // Bosses for all, and those with a price on their heads
-  吞灯饕餮: look(2021, LEGEND),
-  覆海相柳: look(2022, NEON),
+  吞灯饕餮: look(2021, LEGEND, 'pierces'),
+  覆海相柳: look(2022, NEON, 'poisons'),
   夜啼九婴: look(2023, NIGHT),
-  搬山力士: look(2024, STREET),
-  偷月贼王: look(2025, NIGHT),
+  搬山力士: look(2024, STREET, 'blocks'),
+  偷月贼王: look(2025, NIGHT, 'dodges'),
   假财神: look(2026, STREET),
-  百面客: look(2027, NEON),
+  百面客: look(2027, NEON, 'dodges'),
   催眠先生: look(2028, NIGHT),
-  金蟾老爷: look(2030, STREET),
-  斗魁: look(1071, LEGEND),
-  铜锣大王: look(2029, STREET),
+  金蟾老爷: look(2030, STREET, 'poisons'),
+  斗魁: look(1071, LEGEND, 'pierces'),
+  铜锣大王: look(2029, STREET, 'blocks'),
   // The towers' guardians
   敲钟人: look(2031, DAY),
   扫塔僧: look(2032, DAY),
-  纸将军: look(2033, LEGEND),
-  独眼门神: look(2034, LEGEND),
-  油锅师傅: look(2035, STREET),
-  汤婆: look(2036, STREET),
+  纸将军: look(2033, LEGEND, 'dodges'),
+  独眼门神: look(2034, LEGEND, 'blocks'),
+  油锅师傅: look(2035, STREET, 'pierces'),
+  汤婆: look(2036, STREET, 'poisons'),
   铁勺判官: look(2037, NIGHT),
   火候先生: look(2038, DAY),
-  鬼面: look(1029, NIGHT),
-  鹤仙: look(1028, DAY),
-  雷震: look(1022, NEON),
-  金甲: look(1032, DAY),
+  鬼面: look(1029, NIGHT, 'dodges'),
+  鹤仙: look(1028, DAY, 'dodges'),
+  雷震: look(1022, NEON, 'pierces'),
+  金甲: look(1032, DAY, 'blocks'),
   天机: look(1047, LEGEND),
   // Citizens who wait at the end of the campaign's later chapters
-  蛙将: look(1041, STREET),
+  蛙将: look(1041, STREET, 'dodges'),
   猪刚: look(1035, STREET),
-  雪女: look(1021, NIGHT),
-  酒仙: look(1042, LEGEND),
+  雪女: look(1021, NIGHT, 'freezes'),
+  酒仙: look(1042, LEGEND, 'dodges'),
   牛烈: look(1009, STREET),
   诸葛: look(1030, LEGEND),
-  悟空: look(1016, DAY),
+  悟空: look(1016, DAY, 'dodges'),
   墨客: look(1014, LEGEND),
-  龟相: look(1037, NEON),
-  幽冥: look(1026, NIGHT),
-  药婆: look(1024, DAY),
+  龟相: look(1037, NEON, 'blocks'),
+  幽冥: look(1026, NIGHT, 'pierces'),
+  药婆: look(1024, DAY, 'poisons'),
   竹隐: look(1023, DAY),
-  石魁: look(1012, NEON),
+  石魁: look(1012, NEON, 'blocks'),
   月兔: look(1027, NIGHT),
-  黑旋: look(1048, STREET),
+  黑旋: look(1048, STREET, 'pierces'),
   白泽: look(1013, DAY),
   判官: look(1020, NIGHT),
-  烈阳: look(1039, DAY),
-  赤狐: look(1046, STREET),
+  烈阳: look(1039, DAY, 'pierces'),
+  赤狐: look(1046, STREET, 'dodges'),
   王者: look(1006, LEGEND),
   老汤: look(2000, NIGHT),
 };
@@ -103,7 +137,7 @@ function lookOf(name: string): Look {
 
 /** What a kind is called, its job, what it casts, its stars, and the colour of its frame where that tells of the kind. */
 const BOSS = { 定位: '首领', 职业: 1, 怪物技能: '30004_1', 星级: 5 };
-const KINDS: Record<Kind, object> = {
+const KINDS: Record<Kind, { 怪物技能: string; [column: string]: string | number }> = {
   tank: { 定位: '坦克', 职业: 0, 怪物技能: '30002_1', 星级: 3 },
   fighter: { 定位: '伤害', 职业: 1, 怪物技能: '30001_1', 星级: 3 },
   mage: { 定位: '群攻', 职业: 2, 怪物技能: '30003_1', 星级: 3 },
@@ -124,10 +158,35 @@ export interface Foe {
   life?: number | undefined;
 }
 
+/** The attributes and skills of his traits. Bosses also resist control, whoever they are. */
+function traitsOf({ level, kind }: Foe, own: Trait) {
+  const isBoss = !TEAM.some((one) => one === kind);
+  const traits =
+    level < FIRST_LEVEL ? [] : [...new Set([own, ...(isBoss ? ['resists' as const] : [])])];
+  const rate = interpolate(RATES, level);
+  const skillLevel = SKILL_LEVELS.filter((from) => level >= from).length;
+  const attrs = traits.map((name) => {
+    const trait = TRAITS[name];
+    return 'attr' in trait ? `|${trait.attr}_${Math.round(10_000 * rate * trait.times)}` : '';
+  });
+  const skills = traits.map((name) => {
+    const trait = TRAITS[name];
+    return 'skill' in trait ? `|${trait.skill}_${skillLevel}` : '';
+  });
+  return {
+    attrs: attrs.join(''),
+    skills: skills.join(''),
+    share: traits.length ? 1 - PRICE * rate : 1,
+  };
+}
+
 /** A row of `guaiwu_cp`. */
-export function foeRow(id: number, { name, level, kind, force = 1, life }: Foe) {
-  const { figure, camp } = lookOf(name);
-  const { attrs, cp } = monster(level, force, kind, life);
+export function foeRow(id: number, foe: Foe) {
+  const { name, level, kind, force = 1, life } = foe;
+  const { figure, camp, trait } = lookOf(name);
+  const { attrs, skills, share } = traitsOf(foe, trait);
+  const { cp } = monster(level, force, kind, life);
+  const weaker = monster(level, force * share, kind, life && Math.round(life * share));
   const shown = Math.round(level);
   return {
     怪物ID: id,
@@ -140,7 +199,8 @@ export function foeRow(id: number, { name, level, kind, force = 1, life }: Foe) 
     战斗模型: figure,
     展示模型: `${figure}50`,
     ...KINDS[kind],
-    怪物属性: attrs,
+    怪物技能: KINDS[kind].怪物技能 + skills,
+    怪物属性: weaker.attrs + attrs,
     资质: 0,
   };
 }

@@ -18,10 +18,11 @@ import { fight, type Outcome } from './fight';
 import { Change, Effect } from './record';
 import { skillAt } from './skills';
 import { changeOf, Status, stops, WHOLE_FIGHT } from './statuses';
-import { type Assist, type Fighter, monstersOf, type Team } from './teams';
+import { type Assist, type Fighter, monster, monstersOf, type Team } from './teams';
 import { ASIDE } from './unit';
 
 const ROUNDS = 15;
+const sum = (values: readonly number[]) => values.reduce((all, one) => all + one, 0);
 const FRONT = [0, 3, 4, 5, 6];
 
 beforeAll(openTables);
@@ -502,4 +503,26 @@ test('a whole team casts its rage skills in the first round now and then, and is
     }
     for (const times of Object.values(seen)) expect(times / SEEDS).toBeCloseTo(chance, 1);
   }
+});
+
+test.each([
+  ['accuracy', AttrKind.ATAT_MinZhong, '贼'],
+  ['block piercing', AttrKind.ATAT_BlockThrough, '岩'],
+  ['armour', AttrKind.ATAT_DefChuanTou, '狼'],
+  ['control', AttrKind.ATAT_Control, '骨'],
+  ['resistance against control', AttrKind.ATAT_DefControl, '灵'],
+])('%s helps against the monsters that ask for it', (_, attr, kind) => {
+  const foe = CmnTable.GetLBList('guaiwu_cp').find(
+    ({ level, name }) => level > 100 && name.endsWith(kind),
+  )!;
+  const foes = { fighters: FRONT.map((place) => monster(foe.id, place)) };
+  const lead = (extra: string) => {
+    const heroes = team([100108, 102108, 103008, 104608, 101308], 150, extra);
+    const scores = Array.from({ length: 60 }, (_, seed) => {
+      const [own, its] = fight([heroes, foes], ROUNDS, seed).left;
+      return sum(own) - sum(its);
+    });
+    return sum(scores) / scores.length;
+  };
+  expect(lead(`${attr}_8000`)).toBeGreaterThan(lead('') + 0.05);
 });
